@@ -1,0 +1,36 @@
+import 'tsx/cjs';
+import type { ExpoConfig } from 'expo/config';
+import { readBuildSettings } from './settings';
+
+const settings = readBuildSettings(process.env);
+
+const config: ExpoConfig = {
+  name: settings.appName,
+  slug: 'workspace-app',
+  scheme: settings.urlScheme,
+  version: '1.0.0',
+  orientation: 'default',
+  userInterfaceStyle: 'automatic',
+  platforms: ['android', 'ios', 'web'],
+  ios: {
+    bundleIdentifier: settings.appId,
+    buildNumber: '1',
+    supportsTablet: true,
+    associatedDomains: settings.associatedDomains.map((domain) => `applinks:${domain}`),
+  },
+  android: {
+    package: settings.appId,
+    versionCode: 1,
+    intentFilters: settings.associatedDomains.map((host) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      category: ['BROWSABLE', 'DEFAULT'],
+      data: { scheme: 'https', host },
+    })),
+  },
+  web: { bundler: 'metro', output: 'single' },
+  experiments: { reactCompiler: true },
+  extra: { settings },
+};
+
+export default config;

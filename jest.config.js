@@ -1,0 +1,27 @@
+/** Packages that ship untranspiled code, which Jest has to transform like the project's own. */
+const untranspiled = [
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  '@react-native-firebase',
+  'expo',
+  '@expo',
+  '@react-navigation',
+  '@sentry/react-native',
+  '@shopify/flash-list',
+  'react-intl',
+  '@formatjs',
+  'intl-messageformat',
+];
+
+module.exports = {
+  preset: 'jest-expo',
+  moduleNameMapper: {
+    '^@/platform/buildSettings$': '<rootDir>/src/platform/buildSettings/forTests.ts',
+    '^@/(.*)$': '<rootDir>/src/$1',
+  },
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/dist/'],
+  transformIgnorePatterns: [
+    `/node_modules/(?!(${untranspiled.join('|')}))`,
+    '/node_modules/react-native-reanimated/plugin/',
+  ],
+};

@@ -1,0 +1,76 @@
+/**
+ * The build settings: fixed for the life of a build, read from the environment, checked here once.
+ * Every setting has a value that works against the stand-in server of `server/`.
+ */
+export interface BuildSettings {
+  /** The operator network that this build serves. */
+  networkId: string;
+  appName: string;
+  /** The identifier of the app in both stores. */
+  appId: string;
+  /** The app's own URL scheme, without "://". */
+  urlScheme: string;
+  /** Web hosts whose links open the app. */
+  associatedDomains: string[];
+  /** Colour of the in-app browser's controls. */
+  colorHumanAccent: string;
+  /** The seed from which all colours of the app are derived. */
+  colorMaterialSource: string;
+  /** Base addresses; without them the app speaks to the machine that it was loaded from. */
+  apiAddress?: string;
+  webSocketAddress?: string;
+  websiteAddress?: string;
+  /** Address of a network's own pages, with `{subdomain}` in the network's place. */
+  hostedWebAddress?: string;
+  /** Outside services: without a value they are not started. */
+  crashReportDsn?: string;
+  analyticsKey?: string;
+  intercomAppId?: string;
+  intercomAndroidKey?: string;
+  intercomIosKey?: string;
+}
+
+type Environment = Record<string, string | undefined>;
+
+/** A released build speaks only to encrypted addresses, and names each of them. */
+export function readBuildSettings(environment: Environment): BuildSettings {
+  const isRelease = environment.APP_RELEASE === '1';
+  const text = (name: string) => environment[name]?.trim() || undefined;
+
+  const color = (name: string, fallback: string) => {
+    const value = text(name) ?? fallback;
+    if (!/^#[0-9a-f]{6}$/i.test(value)) throw new Error(`${name} must be a colour like #1a73e8, not "${value}".`);
+    return value;
+  };
+
+  const address = (name: string, secureScheme: 'https:' | 'wss:', plainScheme: 'http:' | 'ws:') => {
+    const value = text(name);
+    if (!value) {
+      if (isRelease) throw new Error(`${name} must be set for a released build.`);
+      return undefined;
+    }
+    const scheme = value.slice(0, value.indexOf(':') + 1);
+    if (scheme !== secureScheme && (isRelease || scheme !== plainScheme))
+      throw new Error(`${name} must begin with ${secureScheme}//, not "${value}".`);
+    return value.replace(/\/+$/, '');
+  };
+
+  return {
+    networkId: text('NETWORK_ID') ?? 'network-1',
+    appName: text('APP_NAME') ?? 'Harbor Workspaces',
+    appId: text('APP_ID') ?? 'app.workspace.demo',
+    urlScheme: text('URL_SCHEME') ?? 'workspace',
+    associatedDomains: (text('ASSOCIATED_DOMAINS') ?? '').split(',').flatMap((domain) => domain.trim() || []),
+    colorHumanAccent: color('COLOR_HUMAN_ACCENT', '#00658f'),
+    colorMaterialSource: color('COLOR_MATERIAL_SOURCE', '#00658f'),
+    apiAddress: address('API_ADDRESS', 'https:', 'http:'),
+    webSocketAddress: address('WEB_SOCKET_ADDRESS', 'wss:', 'ws:'),
+    websiteAddress: address('WEBSITE_ADDRESS', 'https:', 'http:'),
+    hostedWebAddress: address('HOSTED_WEB_ADDRESS', 'https:', 'http:'),
+    crashReportDsn: text('CRASH_REPORT_DSN'),
+    analyticsKey: text('ANALYTICS_KEY'),
+    intercomAppId: text('INTERCOM_APP_ID'),
+    intercomAndroidKey: text('INTERCOM_ANDROID_KEY'),
+    intercomIosKey: text('INTERCOM_IOS_KEY'),
+  };
+}

@@ -1,0 +1,4 @@
+import { readBuildSettings } from '../../../settings';
+
+/** Tests run with the settings of a build for the stand-in server. */
+export const buildSettings = readBuildSettings({});
