@@ -1,0 +1,16 @@
+import { buildSettings } from '@/platform/buildSettings';
+import { serverOrigin } from '@/platform/serverOrigin';
+
+/** Prefix of every REST path. */
+export const urlApi = `${buildSettings.apiAddress ?? serverOrigin}/api`;
+
+/** Prefix of the chat socket and the room-display socket. */
+export const urlWs = buildSettings.webSocketAddress ?? serverOrigin.replace(/^http/, 'ws');
+
+/** Prefix of the web pages that the app opens with a one-time token. */
+export const urlWebsite = buildSettings.websiteAddress ?? serverOrigin;
+
+/** The origin of a network's own pages: the payment pages among them. */
+export function getHostedWebAddress(subdomain: string): string {
+  return (buildSettings.hostedWebAddress ?? serverOrigin).replace('{subdomain}', subdomain);
+}

@@ -1,0 +1,29 @@
+import type { RequestOptions } from './fetchApi';
+import { type QueryValue, query } from './path';
+
+export interface ApiRequest {
+  path: string;
+  options?: RequestOptions;
+}
+
+/**
+ * Reads. Filters without a value are left out; a text is the server's own `searchQueryNext`,
+ * which goes back to it unchanged.
+ */
+export function get(path: string, filters: Record<string, QueryValue> | string = {}): ApiRequest {
+  return { path: path + (typeof filters === 'string' ? `?${filters}` : query(filters)) };
+}
+
+export const post = withBody('POST');
+export const put = withBody('PUT');
+export const patch = withBody('PATCH');
+export const del = withBody('DELETE');
+
+function withBody(method: RequestOptions['method']) {
+  return (path: string, body?: object): ApiRequest => ({
+    path,
+    options: body
+      ? { method, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) }
+      : { method },
+  });
+}

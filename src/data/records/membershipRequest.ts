@@ -1,0 +1,14 @@
+import type { Company } from './company';
+import type { User } from './user';
+
+/** Somebody's wish to join a location or a company, or a company's invitation. */
+export interface MembershipRequest {
+  id: string;
+  organizationRef: string;
+  companyRef?: string | null;
+  userRef: string;
+  comment?: string;
+  createDate?: string;
+  user?: User;
+  company?: Company;
+}

@@ -1,0 +1,90 @@
+import type { AltCurrency } from './altCurrency';
+import type { Media } from './media';
+
+type Weekday = 'Sunday' | 'Monday' | 'Tuesday' | 'Wednesday' | 'Thursday' | 'Friday' | 'Saturday';
+
+/** The areas of a location that can be switched off, and those that are shown to some viewers only. */
+type Switches = {
+  [Area in
+    | 'roomBooking'
+    | 'deskBooking'
+    | 'stream'
+    | 'events'
+    | 'services'
+    | 'benefits'
+    | 'visitors'
+    | 'support'
+    | 'chargeCard'
+    | 'tax' as `${Area}Enabled`]?: boolean;
+};
+type Visibilities = {
+  [Area in
+    | 'information'
+    | 'rooms'
+    | 'desks'
+    | 'membership'
+    | 'community'
+    | 'stream'
+    | 'events'
+    | 'services'
+    | 'benefits'
+    | 'visitors'
+    | 'support'
+    | 'kisiAccess' as `${Area}VisibilityType`]?: string;
+};
+type ConnectionStates = {
+  [Service in
+    | 'archilogic'
+    | 'ezeep'
+    | 'fondy'
+    | 'google'
+    | 'iw'
+    | 'kakaopay'
+    | 'kisi'
+    | 'mailchimp'
+    | 'mercadopago'
+    | 'paybox'
+    | 'paypal'
+    | 'paystack'
+    | 'quickbooksOnline'
+    | 'saltoKS'
+    | 'stripe'
+    | 'tap'
+    | 'wayforpay'
+    | 'xero' as `${Service}ConnectionStatus`]?: string;
+};
+type OpenDays = { [Day in Weekday as `roomBooking${Day}Enabled` | `roomBookingPublic${Day}Enabled`]?: boolean };
+
+/** A location of the network. */
+export interface Organization extends Switches, Visibilities, ConnectionStates, OpenDays {
+  id: string;
+  title: string;
+  address?: string;
+  description?: string;
+  descriptionLocale?: string;
+  media?: Media[];
+  phoneNumber?: string;
+  email?: string;
+  link?: string;
+  wifiSSID?: string;
+  wifiPassword?: string;
+  policyDetails?: string;
+  timezoneId: string;
+  currencyCode: string;
+  altCurrencies?: AltCurrency[];
+  taxIsInclusive?: boolean;
+  taxRate?: number;
+  /** The location offers plans to newcomers. */
+  planSelfSignupAvailable?: boolean;
+  roomBookingFromTime?: string;
+  roomBookingUntilTime?: string;
+  roomBookingPublicScheduleEnabled?: boolean;
+  roomBookingPublicFromTime?: string;
+  roomBookingPublicUntilTime?: string;
+  /** Month and day of each closed day, as "12-25". */
+  closedDays?: string[];
+  closedDaysPublic?: string[];
+  ezeepSyncStatus?: string;
+  mailchimpSyncStatus?: string;
+  archilogicPublishableAccessToken?: string;
+}

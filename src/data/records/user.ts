@@ -1,0 +1,20 @@
+/** A person as other users see them. */
+export interface User {
+  id: string;
+  name?: string;
+  surname?: string;
+  about?: string;
+  email?: string;
+  phoneNumber?: string;
+  photoKey?: string | null;
+  photoUrl?: string;
+  /** The viewer may not see this person. */
+  restricted?: boolean;
+  /** Set once the account was deleted. */
+  deleteDate?: string;
+  createDate?: string;
+  profileInBookingsVisibility?: string;
+  emailVisibilityType?: string;
+  phoneNumberVisibilityType?: string;
+  bookingTitleVisibilityType?: string;
+}

@@ -1,0 +1,90 @@
+import type { ActionDefinition, StoreAction } from './actions';
+import { defineAction } from './actions';
+
+/** The stored state is back; `payload` holds it by slice, or nothing when there was none. */
+export const STORE_RESTORE = defineAction<{ payload?: Record<string, object | undefined> }>('STORE_RESTORE');
+
+/** The stored state was removed from the device. */
+export const STORE_PURGE = defineAction('STORE_PURGE');
+
+/** The signed-in user went away, or another one came. */
+export const SETTINGS_USER_REF_RESET = defineAction('SETTINGS_USER_REF_RESET');
+
+/** Somebody signed in where nobody was. */
+export const SETTINGS_USER_REF_LOGGED_IN = defineAction('SETTINGS_USER_REF_LOGGED_IN');
+
+type Handler<State> = (state: State, action: never) => Partial<State> | undefined;
+
+/** Names what a slice does on one or several actions: it returns the fields that change. */
+type On<State> = <Fields extends object>(
+  definitions: ActionDefinition<Fields> | ActionDefinition<Fields>[],
+  handle: (state: State, action: { type: string } & Fields) => Partial<State> | undefined,
+) => void;
+
+export interface Slice<State extends object> {
+  (state: State | undefined, action: StoreAction): State;
+  getInitialState: (values?: Partial<State>) => State;
+  /** What of the state outlives the app, in the form in which it is stored. */
+  getStoredState: (state: State) => Partial<State>;
+}
+
+export interface SliceOptions<State> {
+  /** The name under which the store holds and keeps the slice. */
+  name: string;
+  initial: State;
+  /** The actions that empty the slice. */
+  emptiedBy?: ActionDefinition<object>[];
+  /** Fields that a restart forgets. */
+  transient?: (keyof State)[];
+  /** Fields that are stored in another form than they are held in. */
+  storeAs?: { [Field in keyof State]?: (value: State[Field]) => State[Field] };
+  on?: (on: On<State>) => void;
+}
+
+/** One part of the store: its fields, what changes them, and what of them is kept on the device. */
+export function defineSlice<State extends object>({
+  name,
+  initial,
+  emptiedBy = [SETTINGS_USER_REF_RESET, STORE_PURGE],
+  transient = [],
+  storeAs = {},
+  on,
+}: SliceOptions<State>): Slice<State> {
+  const handlers = new Map<string, Handler<State>>();
+  on?.((definitions, handle) => {
+    for (const { type } of [definitions].flat()) handlers.set(type, handle as Handler<State>);
+  });
+  for (const { type } of emptiedBy) handlers.set(type, () => initial);
+
+  const getInitialState = (values: Partial<State> = {}): State => ({ ...initial, ...withoutAbsent(values) });
+
+  const getStoredState = (state: State): Partial<State> => {
+    const stored: Partial<State> = {};
+    for (const field in state) {
+      if (state[field] === undefined || transient.includes(field)) continue;
+      stored[field] = storeAs[field]?.(state[field]) ?? state[field];
+    }
+    return stored;
+  };
+
+  const reduce = (state: State = initial, action: StoreAction): State => {
+    if (action.type === STORE_RESTORE.type)
+      return getInitialState((action.payload as Record<string, Partial<State>> | undefined)?.[name]);
+    const changes = handlers.get(action.type)?.(state, action as never);
+    return changes ? withChanges(state, changes) : state;
+  };
+
+  return Object.assign(reduce, { getInitialState, getStoredState });
+}
+
+/** The state itself when no field changed. */
+function withChanges<State extends object>(state: State, changes: Partial<State>): State {
+  for (const field in changes) if (changes[field] !== state[field]) return { ...state, ...changes };
+  return state;
+}
+
+function withoutAbsent<State extends object>(values: Partial<State>): Partial<State> {
+  return Object.fromEntries(
+    Object.entries(values).filter(([, value]) => value !== undefined && value !== null),
+  ) as Partial<State>;
+}
