@@ -1,0 +1,24 @@
+export const VISIBILITY_TYPE_ADMINS = 'admins';
+/** Only the titles of a member's bookings can be limited to the own company. */
+export const VISIBILITY_TYPE_COMPANY = 'company';
+export const VISIBILITY_TYPE_MEMBERS = 'members';
+export const VISIBILITY_TYPE_NETWORK_MEMBERS = 'networkMembers';
+export const VISIBILITY_TYPE_PUBLIC = 'public';
+
+/** Who may see a feature or a record of a location, in the order in which pickers list the choices. */
+export const VISIBILITY_TYPES_ARRAY = [
+  VISIBILITY_TYPE_ADMINS,
+  VISIBILITY_TYPE_MEMBERS,
+  VISIBILITY_TYPE_NETWORK_MEMBERS,
+  VISIBILITY_TYPE_PUBLIC,
+] as const;
+
+export const VISIBILITY_TYPES_ARRAY_WITH_COMPANY = [
+  VISIBILITY_TYPE_ADMINS,
+  VISIBILITY_TYPE_COMPANY,
+  VISIBILITY_TYPE_MEMBERS,
+  VISIBILITY_TYPE_NETWORK_MEMBERS,
+  VISIBILITY_TYPE_PUBLIC,
+] as const;
+
+export type VisibilityType = (typeof VISIBILITY_TYPES_ARRAY_WITH_COMPANY)[number];
