@@ -1,5 +1,5 @@
-import type { ActionDefinition, StoreAction } from './actions';
-import { defineAction } from './actions';
+import type { ActionDefinition, StoreAction } from './defineAction';
+import { defineAction } from './defineAction';
 
 /** The stored state is back; `payload` holds it by slice, or nothing when there was none. */
 export const STORE_RESTORE = defineAction<{ payload?: Record<string, object | undefined> }>('STORE_RESTORE');
@@ -16,10 +16,15 @@ export const SETTINGS_USER_REF_LOGGED_IN = defineAction('SETTINGS_USER_REF_LOGGE
 type Handler<State> = (state: State, action: never) => Partial<State> | undefined;
 
 /** Names what a slice does on one or several actions: it returns the fields that change. */
-type On<State> = <Fields extends object>(
-  definitions: ActionDefinition<Fields> | ActionDefinition<Fields>[],
-  handle: (state: State, action: { type: string } & Fields) => Partial<State> | undefined,
+type On<State> = <Action extends { type: string }>(
+  definitions: DefinitionOf<Action> | DefinitionOf<Action>[],
+  handle: (state: State, action: Action) => Partial<State> | undefined,
 ) => void;
+
+interface DefinitionOf<Action> {
+  (...fields: never[]): Action;
+  readonly type: string;
+}
 
 export interface Slice<State extends object> {
   (state: State | undefined, action: StoreAction): State;

@@ -16,7 +16,7 @@ export function itemUpdateIfNotDeepEqualReducer<Item extends Identified>(
   if (!item) return items;
   const index = items.findIndex(({ id }) => id === item.id);
   if (index < 0) return [...items, item];
-  return isDeepEqual(items[index], item) ? items : replaceAt(items, index, item);
+  return isDeepEqual(items[index], item) ? items : items.map((stored) => (stored.id === item.id ? item : stored));
 }
 
 /** Takes a fetched list in place of the stored records, but for those that `keep` names as outside of the question. */
@@ -65,23 +65,18 @@ export function itemsFilterReducer<Item>(items: Item[], keep: (item: Item) => bo
   return items.every(keep) ? items : items.filter(keep);
 }
 
-/** Overwrites some fields of the record with this id; without such a record nothing changes. */
-export function itemMergeReducer<Item extends Identified>(
+/** Puts a changed copy in the place of the record with this id; without such a record nothing changes. */
+export function itemChangeReducer<Item extends Identified>(
   items: Item[],
   id: Item['id'],
-  fields: Partial<Item> | ((item: Item) => Partial<Item>),
+  change: (item: Item) => Item,
 ): Item[] {
-  const index = items.findIndex((item) => item.id === id);
-  const item = items[index];
+  const item = items.find((stored) => stored.id === id);
   if (!item) return items;
-  const merged = { ...item, ...(typeof fields === 'function' ? fields(item) : fields) };
-  return isDeepEqual(item, merged) ? items : replaceAt(items, index, merged);
+  const changed = change(item);
+  return isDeepEqual(item, changed) ? items : items.map((stored) => (stored === item ? changed : stored));
 }
 
 function isSameList<Item>(items: Item[], others: Item[]): boolean {
   return items.length === others.length && items.every((item, index) => item === others[index]);
-}
-
-function replaceAt<Item>(items: Item[], place: number, item: Item): Item[] {
-  return items.map((stored, index) => (index === place ? item : stored));
 }

@@ -1,0 +1,36 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
+import { buildSettings } from '@/platform/buildSettings';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+
+/** Nothing of the app draws without the record of the network that it serves. */
+export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNode }) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const hasNetwork = useAppSelector((state) => Boolean(state.networkReducers.network));
+  const [isLoading, setIsLoading] = useState(true);
+
+  const load = () => {
+    setIsLoading(true);
+    // A failure shows by itself: there is no record then, or an older one that serves as well.
+    dispatch(fetchNetworkGet({ networkId: buildSettings.networkId }))
+      .catch(() => undefined)
+      .finally(() => setIsLoading(false));
+  };
+  useEffect(load, []);
+
+  if (hasNetwork) return children;
+  if (isLoading) return <PageBodyLoading />;
+  return (
+    <PageBodyError
+      text={intl.formatMessage({
+        id: 'components-page-error-no-app-config-text',
+        defaultMessage: 'Could not start the app. Check your internet connection and try again.',
+      })}
+      onRetry={load}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { useStore } from 'react-redux';
+import { EXCEPTION_DEPRECATED_APP_VERSION } from '@/data/api/exceptions';
+import { plainCallDone } from '@/data/api/plainCall';
+import { get } from '@/data/api/requests';
+import { selectNetwork } from '@/data/selectors/network';
+import type { AppStore } from '@/data/store/createStore';
+import { subscribeAppState } from '@/platform/appState';
+import { device } from '@/platform/device';
+import { PageOutdated } from '../pages/PageOutdated';
+
+/** Replaces the app for good once the server says that this build is too old for it. */
+export function MiddlewareVersionValidationNative({ children }: { children: ReactNode }) {
+  const store = useStore() as AppStore;
+  const [isOutdated, setIsOutdated] = useState(false);
+
+  useEffect(() => {
+    const check = async () => {
+      const networkRef = selectNetwork(store.getState()).id;
+      try {
+        await plainCallDone(get('/mobile/v1.0/version', { versionCode: device.buildNumber, networkRef }));
+      } catch (error) {
+        // Whatever else goes wrong says nothing about the version.
+        if ((error as { type?: string }).type === EXCEPTION_DEPRECATED_APP_VERSION) setIsOutdated(true);
+      }
+    };
+    check();
+    return subscribeAppState((appState) => {
+      if (appState === 'active') check();
+    });
+  }, [store]);
+
+  return isOutdated ? <PageOutdated /> : children;
+}

@@ -1,0 +1,36 @@
+import { useIntl } from 'react-intl';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { usePersistor } from '../providers/PersistorProvider';
+import { useOpenAppInStore } from '../useOpenAppInStore';
+
+/** Stands in for a screen that could not be drawn. Its button also starts over with an empty store. */
+export function PageErrorBoundaryNative({ resetError }: { resetError: () => void }) {
+  const intl = useIntl();
+  const persistor = usePersistor();
+  const openAppInStore = useOpenAppInStore();
+
+  const update = async () => {
+    openAppInStore();
+    await persistor?.purge();
+    resetError();
+  };
+
+  return (
+    <PageBodyError
+      text={intl.formatMessage({
+        id: 'page-error-crash-description-mobile',
+        defaultMessage: 'The issue could be fixed already. Try updating the app.',
+      })}
+      button={
+        <ButtonBigWrapper>
+          <ButtonBigPrimary
+            label={intl.formatMessage({ id: 'page-error-crash-action-mobile', defaultMessage: 'Update' })}
+            onTap={update}
+          />
+        </ButtonBigWrapper>
+      }
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { useIntl } from 'react-intl';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { useOpenAppInStore } from '../useOpenAppInStore';
+
+/** What is left of the app when the server no longer serves this build. */
+export function PageOutdated() {
+  const intl = useIntl();
+  const openAppInStore = useOpenAppInStore();
+  return (
+    <PageBodyNoData
+      title={intl.formatMessage({
+        id: 'suite-page-organization-version-outdated-title',
+        defaultMessage: 'Your app is outdated',
+      })}
+      text={intl.formatMessage({
+        id: 'suite-page-organization-version-outdated-title-desc',
+        defaultMessage: 'Update the app to restore a full access to the location.',
+      })}
+      button={
+        <ButtonBigWrapper>
+          <ButtonBigPrimary
+            label={intl.formatMessage({
+              id: 'suite-page-organization-version-outdated-button-update',
+              defaultMessage: 'Update',
+            })}
+            onTap={openAppInStore}
+          />
+        </ButtonBigWrapper>
+      }
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { getErrorWithFields } from './apiError';
+import { fetchApi } from './fetchApi';
+import type { ApiRequest } from './requests';
+
+export function send({ path, options }: ApiRequest): Promise<Response> {
+  return fetchApi(path, options);
+}
+
+/** The error that a refusal's body describes; a body that is no JSON raises its own failure. */
+export async function getRefusal(response: Response) {
+  return getErrorWithFields(await response.json());
+}
+
+/** A call whose answer stays with the caller: the store is not told, not even that the session ended. */
+export async function plainCall<Answer>(request: ApiRequest): Promise<Answer> {
+  return (await sendPlain(request)).json();
+}
+
+/** A plain call that reads nothing from a success. */
+export async function plainCallDone(request: ApiRequest): Promise<void> {
+  await sendPlain(request);
+}
+
+async function sendPlain(request: ApiRequest): Promise<Response> {
+  const response = await send(request);
+  if (!response.ok) throw await getRefusal(response);
+  return response;
+}

@@ -1,0 +1,15 @@
+import useSWR, { type SWRConfiguration } from 'swr';
+import type { ApiError } from './apiError';
+import { fetchApi } from './fetchApi';
+import { getRefusal } from './plainCall';
+
+export async function fetcher(path: string) {
+  const response = await fetchApi(path);
+  if (!response.ok) throw Object.assign(await getRefusal(response), { status: response.status });
+  return response.json();
+}
+
+/** A cached read for screens that keep nothing in the store; `mutate` reads anew. */
+export function useFetch<Answer>(path: string, options?: SWRConfiguration) {
+  return useSWR<Answer, ApiError>(path, fetcher, options);
+}

@@ -1,0 +1,21 @@
+import type { Settings } from '@/data/records/settings';
+import type { User } from '@/data/records/user';
+import { defineAction, defineAnswer, defineDone } from '../defineAction';
+
+/** The server no longer knows the session. */
+export const FETCH_FAILURE_UNAUTHORIZED = defineAction('FETCH_FAILURE_UNAUTHORIZED');
+export const FETCH_ACCOUNT_LOGOUT_SUCCESS = defineDone('FETCH_ACCOUNT_LOGOUT_SUCCESS');
+
+export const FETCH_SETTINGS_GET_SUCCESS = defineAnswer<Settings>('FETCH_SETTINGS_GET_SUCCESS');
+export const FETCH_SETTINGS_EMAIL_CREATE_SUCCESS = defineAnswer<{ email: string }, { success: true }>(
+  'FETCH_SETTINGS_EMAIL_CREATE_SUCCESS',
+);
+export const FETCH_SETTINGS_PRIVACY_CONSENT_SUCCESS = defineAnswer<{ privacyConsentDate: string }>(
+  'FETCH_SETTINGS_PRIVACY_CONSENT_SUCCESS',
+);
+export const FETCH_SETTINGS_TERMS_CONSENT_SUCCESS = defineAnswer<{ termsConsentDate: string }>(
+  'FETCH_SETTINGS_TERMS_CONSENT_SUCCESS',
+);
+export const FETCH_SETTINGS_USER_UPDATE_SUCCESS = defineAnswer<{ user: User }>('FETCH_SETTINGS_USER_UPDATE_SUCCESS');
+/** The onboarding wizard came to its end. */
+export const SETTINGS_ONBOARDING_SUCCESS = defineAction('SETTINGS_ONBOARDING_SUCCESS');

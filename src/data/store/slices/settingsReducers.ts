@@ -1,0 +1,50 @@
+import { isDeepEqual } from '@/data/helpers/deepEqual';
+import type { Settings } from '@/data/records/settings';
+import {
+  FETCH_ACCOUNT_LOGOUT_SUCCESS,
+  FETCH_FAILURE_UNAUTHORIZED,
+  FETCH_SETTINGS_EMAIL_CREATE_SUCCESS,
+  FETCH_SETTINGS_GET_SUCCESS,
+  FETCH_SETTINGS_PRIVACY_CONSENT_SUCCESS,
+  FETCH_SETTINGS_TERMS_CONSENT_SUCCESS,
+  FETCH_SETTINGS_USER_UPDATE_SUCCESS,
+  SETTINGS_ONBOARDING_SUCCESS,
+} from '../actions/session';
+import { FETCH_USER_DELETE_SUCCESS } from '../actions/users';
+import { defineSlice, STORE_PURGE } from '../defineSlice';
+
+interface State {
+  settings: Settings;
+  /** Both consents are given, as of the last fetch or the end of the wizard; absent until then. */
+  onboardingSuccess?: boolean;
+}
+
+const hasConsents = ({ privacyConsentDate, termsConsentDate }: Settings) =>
+  Boolean(privacyConsentDate && termsConsentDate);
+
+/** Its emptying is what makes the root reducer empty everything else that belongs to the user. */
+export const settingsReducers = defineSlice<State>({
+  name: 'settingsReducers',
+  initial: { settings: {} },
+  emptiedBy: [FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_FAILURE_UNAUTHORIZED, FETCH_USER_DELETE_SUCCESS, STORE_PURGE],
+  transient: ['onboardingSuccess'],
+  on: (on) => {
+    on(FETCH_SETTINGS_GET_SUCCESS, (state, { payload }) => ({
+      settings: isDeepEqual(state.settings, payload) ? state.settings : payload,
+      onboardingSuccess: hasConsents(payload),
+    }));
+    on(SETTINGS_ONBOARDING_SUCCESS, ({ settings }) => ({ onboardingSuccess: hasConsents(settings) }));
+    on(FETCH_SETTINGS_EMAIL_CREATE_SUCCESS, ({ settings }, { payload: { email } }) => ({
+      settings: { ...settings, email },
+    }));
+    on(FETCH_SETTINGS_PRIVACY_CONSENT_SUCCESS, ({ settings }, { payload: { privacyConsentDate } }) => ({
+      settings: { ...settings, privacyConsentDate },
+    }));
+    on(FETCH_SETTINGS_TERMS_CONSENT_SUCCESS, ({ settings }, { payload: { termsConsentDate } }) => ({
+      settings: { ...settings, termsConsentDate },
+    }));
+    on(FETCH_SETTINGS_USER_UPDATE_SUCCESS, ({ settings }, { payload: { user } }) => ({
+      settings: { ...settings, user },
+    }));
+  },
+});

@@ -1,0 +1,25 @@
+import { createContext, type ReactNode, useContext, useState } from 'react';
+
+/** What the text area that has the focus offers to the accessory bar above the keyboard. */
+export interface KeyboardAccessoryValues {
+  isActive?: boolean;
+  selection?: { start: number; end: number };
+  onChange?: (text: string) => void;
+  onMediaCameraUpload?: () => void;
+  onMediaLibraryUpload?: () => void;
+}
+
+interface KeyboardAccessory extends KeyboardAccessoryValues {
+  setValues: (values: KeyboardAccessoryValues) => void;
+}
+
+const KeyboardAccessoryContext = createContext<KeyboardAccessory>({ setValues: () => undefined });
+
+export const useKeyboardAccessory = () => useContext(KeyboardAccessoryContext);
+
+export function KeyboardAccessoryProvider({ children }: { children: ReactNode }) {
+  const [accessory, setAccessory] = useState<KeyboardAccessory>(() => ({
+    setValues: (values) => setAccessory((current) => ({ ...current, ...values })),
+  }));
+  return <KeyboardAccessoryContext value={accessory}>{children}</KeyboardAccessoryContext>;
+}
