@@ -1,0 +1,46 @@
+import { matchPath } from './matchPath';
+import { type PagePattern, TABS, type TabName } from './pages';
+
+export interface PageAddress {
+  tab: TabName;
+  page: PagePattern;
+  parameters: Record<string, string>;
+}
+
+/** Splits a link; a fragment is dropped. */
+export function parsePath(href: string): { pathname: string; search: string } {
+  const [address = ''] = (href || '/').split('#');
+  const start = address.indexOf('?');
+  if (start === -1) return { pathname: address, search: '' };
+  const search = address.slice(start);
+  return { pathname: address.slice(0, start), search: search === '?' ? '' : search };
+}
+
+/** The page that a link names, with the parameters of its path and its query, or nothing. */
+export function findPage(href: string): PageAddress | undefined {
+  const { pathname, search } = parsePath(href);
+  const filters = Object.fromEntries(new URLSearchParams(search));
+  const home = pathname.replace(/\/$/, '').toLowerCase();
+
+  for (const tab of Object.keys(TABS) as TabName[]) {
+    if (home === TABS[tab].home) return { tab, page: TABS[tab].home, parameters: filters };
+    for (const page of TABS[tab].patterns) {
+      const parameters = matchPath(pathname, page);
+      if (parameters) return { tab, page, parameters: { ...decodeValues(parameters), ...filters } };
+    }
+  }
+  return undefined;
+}
+
+function decodeValues(parameters: Record<string, string>): Record<string, string> {
+  return Object.fromEntries(Object.entries(parameters).map(([name, value]) => [name, decode(value)]));
+}
+
+/** A lone "%" is no escape: such a value is taken as it stands. */
+function decode(value: string): string {
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    return value;
+  }
+}

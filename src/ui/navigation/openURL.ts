@@ -1,0 +1,48 @@
+import { buildSettings } from '@/platform/buildSettings';
+import { linkRoot } from '@/platform/links';
+import { openInAppBrowser, openWithSystem } from '@/platform/opener';
+
+/** Links come from what people write: no other scheme may start another app. */
+const SAFE_SCHEME = /^(https?|mailto|tel):/i;
+const WEB_ADDRESS = /^https?:\/\/[^\s/?#]+\.\p{L}[\p{L}\d-]+(:\d+)?([/?#]|$)/iu;
+
+/** Opens a web address over the app, and mail addresses and phone numbers in the app of the phone that handles them. */
+export async function openURLEmbedded(url: string): Promise<void> {
+  try {
+    if (WEB_ADDRESS.test(url)) await openInAppBrowser(encodeAddress(url));
+    else if (SAFE_SCHEME.test(url)) await openWithSystem(url);
+  } catch {
+    // Nothing on the phone opens it: the tap stays without effect.
+  }
+}
+
+/** Web links to the app's own pages open in the app, all others like `openURLEmbedded`. */
+export async function openURLInAppOrEmbedded(url: string): Promise<void> {
+  const [, path = ''] = /^https?:\/\/[^/]*\/(.*)$/i.exec(url) ?? [];
+  if (!path.startsWith('suite') || !buildSettings.associatedDomains.includes(getDomainFromUrl(url)))
+    return openURLEmbedded(url);
+  try {
+    await openWithSystem(linkRoot + path);
+  } catch {
+    // As above.
+  }
+}
+
+export function getDomainFromUrl(url: string): string {
+  const [domain = ''] = url
+    .replace(/^https?:\/\//i, '')
+    .replace(/^www\./i, '')
+    .split('/');
+  return domain;
+}
+
+/** Makes a web address of a host name as people write it; what has a scheme stays as it is. */
+export function prependHttp(text: string): string {
+  const [beginning = ''] = text.split('.');
+  return beginning.includes('://') || SAFE_SCHEME.test(text) ? text : `http://${text}`;
+}
+
+/** Escapes what an address may not hold and leaves the escapes that it has: signed addresses break otherwise. */
+function encodeAddress(url: string): string {
+  return encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
+}
