@@ -1,0 +1,23 @@
+import { Platform, StyleSheet, type TextStyle } from 'react-native';
+
+/** Android has the medium weight as a family of its own; the other systems have it as a weight of their font. */
+const regular: TextStyle = Platform.select({ android: { fontFamily: 'sans-serif' }, default: { fontWeight: '400' } });
+const medium: TextStyle = Platform.select({
+  android: { fontFamily: 'sans-serif-medium' },
+  default: { fontWeight: '500' },
+});
+
+/** The type scale. Styles carry no colour: whoever uses one takes the colour from the theme. */
+export const fontMaterialStyles = StyleSheet.create({
+  textAppearanceDisplayMedium: { ...regular, fontSize: 45, lineHeight: 52, letterSpacing: 0 },
+  textAppearanceHeadlineLarge: { ...regular, fontSize: 32, lineHeight: 40, letterSpacing: 0 },
+  textAppearanceHeadlineSmall: { ...regular, fontSize: 24, lineHeight: 32, letterSpacing: 0 },
+  textAppearanceTitleLarge: { ...regular, fontSize: 22, lineHeight: 28, letterSpacing: 0 },
+  textAppearanceTitleMedium: { ...medium, fontSize: 16, lineHeight: 24, letterSpacing: 0.15 },
+  textAppearanceTitleSmall: { ...medium, fontSize: 14, lineHeight: 20, letterSpacing: 0.15 },
+  textAppearanceLabelLarge: { ...medium, fontSize: 14, lineHeight: 20, letterSpacing: 0.15 },
+  textAppearanceLabelSmall: { ...regular, fontSize: 11, lineHeight: 16, letterSpacing: 0.5 },
+  textAppearanceBodyLarge: { ...regular, fontSize: 16, lineHeight: 24, letterSpacing: 0.15 },
+  textAppearanceBodyMedium: { ...regular, fontSize: 14, lineHeight: 20, letterSpacing: 0.25 },
+  textAppearanceBodySmall: { ...regular, fontSize: 12, lineHeight: 16, letterSpacing: 0.4 },
+});

@@ -1,0 +1,71 @@
+import { hexFromArgb } from '@material/material-color-utilities';
+import type { ColorSchemeName } from 'react-native';
+import { buildSettings } from '@/platform/buildSettings';
+import { getDynamicScheme } from './getDynamicScheme';
+import { getRippleColor } from './getRippleColor';
+
+const roles = [
+  'background',
+  'onBackground',
+  'error',
+  'onError',
+  'errorContainer',
+  'onErrorContainer',
+  'outline',
+  'primary',
+  'onPrimary',
+  'primaryContainer',
+  'onPrimaryContainer',
+  'secondaryContainer',
+  'onSecondaryContainer',
+  'surface',
+  'onSurface',
+  'surfaceContainerLow',
+  'surfaceVariant',
+  'onSurfaceVariant',
+] as const;
+
+type Role = (typeof roles)[number];
+
+export interface ThemeNative extends Record<Role, string> {
+  outline12: string;
+  primary5: string;
+  onSurface12: string;
+  onSurface38: string;
+  surfaceVariant38: string;
+  rippleOnBackground: string;
+  ripplePrimary: string;
+  rippleOnPrimaryContainer: string;
+  rippleOnSurface: string;
+}
+
+export const argbToHexWithOpacity5 = (color: string) => `${color}0D`.toUpperCase();
+export const argbToHexWithOpacity12 = (color: string) => `${color}1F`.toUpperCase();
+export const argbToHexWithOpacity38 = (color: string) => `${color}61`.toUpperCase();
+
+function buildTheme(isDark: boolean): ThemeNative {
+  const scheme = getDynamicScheme(buildSettings.colorMaterialSource, isDark);
+  const colors = Object.fromEntries(roles.map((role) => [role, hexFromArgb(scheme[role])])) as Record<Role, string>;
+  return {
+    ...colors,
+    outline12: argbToHexWithOpacity12(colors.outline),
+    primary5: argbToHexWithOpacity5(colors.primary),
+    onSurface12: argbToHexWithOpacity12(colors.onSurface),
+    onSurface38: argbToHexWithOpacity38(colors.onSurface),
+    surfaceVariant38: argbToHexWithOpacity38(colors.surfaceVariant),
+    rippleOnBackground: getRippleColor(colors.onBackground),
+    ripplePrimary: getRippleColor(colors.primary),
+    rippleOnPrimaryContainer: getRippleColor(colors.onPrimaryContainer),
+    rippleOnSurface: getRippleColor(colors.onSurface),
+  };
+}
+
+const themes = new Map<boolean, ThemeNative>();
+
+/** The same record for every call with the same scheme, so that what is derived from it can be kept. */
+export function getThemeDefaultByScheme(scheme: ColorSchemeName | null | undefined): ThemeNative {
+  const isDark = scheme === 'dark';
+  const theme = themes.get(isDark) ?? buildTheme(isDark);
+  themes.set(isDark, theme);
+  return theme;
+}
