@@ -1,0 +1,6 @@
+export interface BenefitCategory {
+  id: string;
+  organizationRef: string;
+  title: string;
+  createDate?: string;
+}

@@ -1,0 +1,34 @@
+import type { BillItem } from './billItem';
+import type { Transaction } from './transaction';
+
+/** An invoice of a company or a member. Without a finalise date it is a draft. */
+export interface Bill {
+  id: string;
+  title: string;
+  organizationRef: string;
+  companyRef?: string | null;
+  membershipRef?: string | null;
+  createDate?: string;
+  currencyCode: string;
+  amount: number;
+  amountWithUpcomingItems: number;
+  /** What the server will add when the invoice is issued. */
+  upcomingItems: BillItem[];
+  /** Set when the invoice is issued in another currency of the location. */
+  altCurrencyCode?: string;
+  altAmount?: number;
+  finalizeDate?: string | null;
+  voidDate?: string | null;
+  endDate?: string | null;
+  timezoneId?: string;
+  /** The one that collects the charges of the current period. */
+  isActive?: boolean;
+  isPrepaid?: boolean;
+  isAutoFinalizeEnabled?: boolean;
+  isAutoChargeAvailable?: boolean;
+  autoChargeFailed?: boolean;
+  paymentMethod?: { mask?: string; label?: string };
+  paymentType?: string;
+  transaction?: Transaction;
+  pdfUrl?: string;
+}

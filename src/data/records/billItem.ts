@@ -1,0 +1,62 @@
+import type { Company } from './company';
+import type { DeskBooking } from './deskBooking';
+import type { EventUser } from './eventUser';
+import type { Product, ProductOption } from './product';
+import type { RoomBooking } from './roomBooking';
+import type { User } from './user';
+
+export const BILL_ITEM_TYPE_CREDITS = 'BILL_ITEM_TYPE_CREDITS';
+export const BILL_ITEM_TYPE_CUSTOM = 'BILL_ITEM_TYPE_CUSTOM';
+export const BILL_ITEM_TYPE_DESK_BOOKING = 'BILL_ITEM_TYPE_DESK_BOOKING';
+export const BILL_ITEM_TYPE_EVENT_USER = 'BILL_ITEM_TYPE_EVENT_USER';
+export const BILL_ITEM_TYPE_PLAN = 'BILL_ITEM_TYPE_PLAN';
+export const BILL_ITEM_TYPE_PLAN_ADDON = 'BILL_ITEM_TYPE_PLAN_ADDON';
+export const BILL_ITEM_TYPE_ROOM_BOOKING = 'BOOKING_PAYMENT_INVOICE';
+export const BILL_ITEM_TYPE_SERVICE_APPLICATION = 'BILL_ITEM_TYPE_SERVICE_APPLICATION';
+
+/** One line of an invoice. Of the records that it can bill, only the one that its type names is there. */
+export interface BillItem {
+  /** Absent while the line is only to come. */
+  id?: string;
+  billRef?: string;
+  organizationRef?: string;
+  type?: string;
+  /** These three are what a custom line was written with. */
+  description?: string;
+  amount?: number;
+  quantity?: number;
+  /** In percent. */
+  taxRate?: number;
+  taxIsInclusive?: boolean;
+  taxAmount?: number;
+  /** The line's total, tax included. */
+  grossAmount: number;
+  currencyCode: string;
+  altCurrencyCode?: string;
+  altGrossAmount?: number;
+  altTaxAmount?: number;
+  createDate?: string;
+  userCreatedBy?: User;
+  membershipRefCreatedBy?: string;
+  company?: Pick<Company, 'title'>;
+  custom?: { title: string; unitAmount: number; quantity: number };
+  creditOption?: { amount: number };
+  deskBooking?: Partial<DeskBooking>;
+  eventUser?: Partial<EventUser>;
+  /** Here a room booking names its times as a desk booking does. */
+  roomBooking?: Partial<RoomBooking> & { startDate?: string; endDate?: string };
+  order?: {
+    product?: Partial<Product>;
+    productOption?: Partial<ProductOption>;
+    quantity: number;
+    deleteDate?: string | null;
+  };
+  plan?: BilledPeriod;
+  planAddon?: BilledPeriod;
+}
+
+interface BilledPeriod {
+  title?: string;
+  startDate?: string;
+  endDate?: string;
+}

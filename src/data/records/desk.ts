@@ -1,0 +1,40 @@
+import type { Company } from './company';
+import type { Organization } from './organization';
+import type { VisibilityType } from './visibility';
+
+export const DESK_TYPE_HOT_DESK = 'hotDesk';
+export const DESK_TYPE_DEDICATED_DESK = 'dedicatedDesk';
+export const DESK_TYPE_OFFICE = 'office';
+
+export type DeskType = typeof DESK_TYPE_HOT_DESK | typeof DESK_TYPE_DEDICATED_DESK | typeof DESK_TYPE_OFFICE;
+
+/** A bookable desk or office. Prices are for one seat and day. */
+export interface Desk {
+  id: string;
+  organizationRef: string;
+  title: string;
+  description?: string;
+  /** Language of the description. */
+  locale?: string;
+  type: DeskType;
+  seats: number;
+  visibilityType: VisibilityType;
+  companies?: Pick<Company, 'id' | 'title' | 'createDate'>[];
+  isCreditsEnabled?: boolean;
+  creditsPrice?: number;
+  /** What the viewer pays, worked out by the server. */
+  creditsPriceDiscounted?: number;
+  isMoneyEnabled?: boolean;
+  moneyPrice?: number;
+  moneyPriceDiscounted?: number;
+  isDayPassesEnabled?: boolean;
+  imageKey?: string | null;
+  imageUrl?: string;
+  /** The small picture that the rows of bookings show. */
+  coverUrl?: string;
+  kisiGroupRef?: number | null;
+  saltoksAccessGroupRef?: string | null;
+  createDate?: string;
+  /** On the copy inside a booking. */
+  organization?: Pick<Organization, 'title' | 'timezoneId'>;
+}

@@ -1,0 +1,22 @@
+import type { BillItem } from './billItem';
+import type { Product, ProductOption } from './product';
+import type { Transaction } from './transaction';
+import type { User } from './user';
+
+/** Somebody's order in the shop; the server calls it a service application. A cancelled one keeps its record. */
+export interface Order {
+  id: string;
+  organizationRef: string;
+  membershipRef?: string;
+  userRef?: string;
+  user?: User;
+  service?: Partial<Product>;
+  serviceOption?: Partial<ProductOption>;
+  quantity: number;
+  comment?: string;
+  paymentType?: string;
+  transaction?: Transaction;
+  billItem?: BillItem;
+  createDate: string;
+  deleteDate?: string | null;
+}

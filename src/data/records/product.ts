@@ -1,0 +1,45 @@
+import type { VisibilityType } from './visibility';
+
+/** Members can order. */
+export const SERVICE_APPLICATION_TYPE_BY_PURCHASE = 'SERVICE_APPLICATION_TYPE_BY_PURCHASE';
+export const SERVICE_APPLICATION_TYPE_NONE = 'SERVICE_APPLICATION_TYPE_NONE';
+
+/** Something that a location's shop sells; the server calls it a service. */
+export interface Product {
+  id: string;
+  organizationRef: string;
+  serviceCategoryRef: string;
+  title: string;
+  description?: string;
+  /** Language of the texts. */
+  locale?: string;
+  coverUrl?: string;
+  imageKey?: string | null;
+  isFeatured?: boolean;
+  visibilityType: VisibilityType;
+  applicationType: typeof SERVICE_APPLICATION_TYPE_BY_PURCHASE | typeof SERVICE_APPLICATION_TYPE_NONE;
+  confirmationEmailEnabled?: boolean;
+  templateEmail?: string | null;
+  options: ProductOption[];
+  createDate?: string;
+  updateDate?: string;
+}
+
+/** A priced choice of a product. */
+export interface ProductOption {
+  id: string;
+  title: string;
+  description?: string;
+  isAvailable?: boolean;
+  isMoneyEnabled?: boolean;
+  priceMoney?: number;
+  /** What the viewer pays, worked out by the server. */
+  moneyPriceDiscounted?: number;
+  isCreditsEnabled?: boolean;
+  priceCredits?: number;
+  creditsPriceDiscounted?: number;
+  customTaxEnabled?: boolean;
+  /** In percent. */
+  customTaxRate?: number;
+  createDate?: string;
+}

@@ -1,0 +1,6 @@
+export interface ProductCategory {
+  id: string;
+  organizationRef: string;
+  title: string;
+  createDate?: string;
+}

@@ -1,0 +1,26 @@
+import type { Company } from './company';
+import type { Membership } from './membership';
+import type { Organization } from './organization';
+
+type MoneyStatus = 'APPROVED' | 'CANCELED' | 'FAILED' | 'PENDING' | 'PROCESSING';
+
+/** What a booking, ticket, order or invoice cost, as that record carries it. Spent credits and day passes are negative. */
+export interface Transaction {
+  money?: {
+    id?: string;
+    amount: number;
+    currencyCode: string;
+    status: MoneyStatus;
+    paymentType?: string;
+    paymentMethodLabel?: string;
+    item?: { amount: number; taxIsInclusive?: boolean; taxRate?: number };
+    /** Only while a payment at a gateway is unfinished. */
+    payment?: { requestId: string; url?: string };
+  };
+  credits?: {
+    amount: number;
+    company?: Pick<Company, 'title'> & { organization?: Pick<Organization, 'title'> };
+    membership?: Partial<Membership> & { organization?: Pick<Organization, 'title'> };
+  };
+  dayPasses?: { amount: number; company?: Pick<Company, 'title'> };
+}
