@@ -1,3 +1,5 @@
+import type { Company } from './company';
+import type { Payer } from './payer';
 import type { Subscription } from './subscription';
 import type { User } from './user';
 
@@ -8,18 +10,20 @@ export const MEMBER_NETWORK_ROLE_TYPE = 'MEMBER_NETWORK_ROLE_TYPE';
 
 export type RoleType = typeof ADMIN_ROLE_TYPE | typeof MEMBER_ROLE_TYPE | typeof MEMBER_NETWORK_ROLE_TYPE;
 
+export const USER_COMPANY_MANAGER = 'USER_TEAM_ADMIN';
+export const USER_COMPANY_MEMBER = 'USER_TEAM_MEMBER';
+
 /** A user's tie to a location, with role, company, balances and the plan they are on. */
-export interface Membership extends Subscription {
+export interface Membership extends Payer, Subscription {
   id: string | number;
   type: 'member' | 'nonmember';
   userRef: string;
   user?: User;
   organizationRef: string;
   companyRef?: string | null;
+  company?: Partial<Company>;
+  companyPermission?: typeof USER_COMPANY_MANAGER | typeof USER_COMPANY_MEMBER;
   roleType?: RoleType;
   isSupportManager?: boolean;
-  billAutoChargeFailed?: boolean;
   createDate?: string;
-  creditBalance?: number;
-  dayPassBalance?: number;
 }

@@ -10,5 +10,7 @@ export interface MembershipRequest {
   comment?: string;
   createDate?: string;
   user?: User;
-  company?: Company;
+  /** The person themself, or the company's member who invited them. */
+  userCreator?: User;
+  company?: Partial<Company>;
 }

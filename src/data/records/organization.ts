@@ -14,6 +14,11 @@ type Switches = {
     | 'benefits'
     | 'visitors'
     | 'support'
+    | 'credits'
+    | 'creditsDiscount'
+    | 'dayPasses'
+    | 'visitorsCheckOut'
+    | 'visitorsLeaveContacts'
     | 'chargeCard'
     | 'tax' as `${Area}Enabled`]?: boolean;
 };
@@ -30,7 +35,11 @@ type Visibilities = {
     | 'benefits'
     | 'visitors'
     | 'support'
+    | 'streamComments'
     | 'kisiAccess' as `${Area}VisibilityType`]?: string;
+} & {
+  /** Who may write posts, and comments on them. */
+  [Area in 'streamPost' | 'streamComment' as `${Area}PermissionType`]?: string;
 };
 type ConnectionStates = {
   [Service in
@@ -58,7 +67,10 @@ type OpenDays = { [Day in Weekday as `roomBooking${Day}Enabled` | `roomBookingPu
 /** A location of the network. */
 export interface Organization extends Switches, Visibilities, ConnectionStates, OpenDays {
   id: string;
+  networkRef?: string;
   title: string;
+  /** The language of the location. */
+  locale?: string;
   address?: string;
   description?: string;
   descriptionLocale?: string;
@@ -73,7 +85,17 @@ export interface Organization extends Switches, Visibilities, ConnectionStates, 
   currencyCode: string;
   altCurrencies?: AltCurrency[];
   taxIsInclusive?: boolean;
+  /** In percent. */
   taxRate?: number;
+  billingAddress?: string;
+  bankDetails?: string;
+  billDueDays?: number;
+  billingCycleAnchor?: 'any' | 'day';
+  /** How far ahead members may book. */
+  roomBookingPeriod?: string;
+  deskBookingPeriod?: string;
+  roomBookForFree?: string;
+  printersIntegrationType?: string;
   /** The location offers plans to newcomers. */
   planSelfSignupAvailable?: boolean;
   roomBookingFromTime?: string;

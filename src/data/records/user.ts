@@ -10,6 +10,9 @@ export interface User {
   photoUrl?: string;
   /** The viewer may not see this person. */
   restricted?: boolean;
+  /** The viewer blocked this person. */
+  blocked?: boolean;
+  company?: { title: string };
   /** Set once the account was deleted. */
   deleteDate?: string;
   createDate?: string;

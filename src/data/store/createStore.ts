@@ -1,17 +1,14 @@
-import { configureStore, type StoreEnhancer } from '@reduxjs/toolkit';
+import { applyMiddleware, compose, legacy_createStore, type StoreEnhancer } from 'redux';
+import { type ThunkDispatch, thunk } from 'redux-thunk';
 import type { StoreAction } from './defineAction';
-import { rootReducer } from './rootReducer';
+import { type RootState, rootReducer } from './rootReducer';
+
+export type AppDispatch = ThunkDispatch<RootState, undefined, StoreAction>;
 
 /** The app's only memory; made once at start. */
 export function createStore(enhancers: StoreEnhancer[] = []) {
-  return configureStore({
-    reducer: (state: ReturnType<typeof rootReducer> | undefined, action) => rootReducer(state, action as StoreAction),
-    // Walking through all records at every action costs a development build more than it ever found:
-    // reducers are plain functions and records come from JSON.
-    middleware: (getDefaultMiddleware) => getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }),
-    enhancers: (getDefaultEnhancers) => getDefaultEnhancers().concat(enhancers),
-  });
+  const withThunks: StoreEnhancer<{ dispatch: AppDispatch }> = applyMiddleware(thunk);
+  return legacy_createStore(rootReducer, undefined, compose(withThunks, ...enhancers) as typeof withThunks);
 }
 
 export type AppStore = ReturnType<typeof createStore>;
-export type AppDispatch = AppStore['dispatch'];

@@ -59,7 +59,7 @@ export function defineSlice<State extends object>({
   on?.((definitions, handle) => {
     for (const { type } of [definitions].flat()) handlers.set(type, handle as Handler<State>);
   });
-  for (const { type } of emptiedBy) handlers.set(type, () => initial);
+  const emptyingTypes = new Set(emptiedBy.map(({ type }) => type));
 
   const getInitialState = (values: Partial<State> = {}): State => ({ ...initial, ...withoutAbsent(values) });
 
@@ -75,6 +75,7 @@ export function defineSlice<State extends object>({
   const reduce = (state: State = initial, action: StoreAction): State => {
     if (action.type === STORE_RESTORE.type)
       return getInitialState((action.payload as Record<string, Partial<State>> | undefined)?.[name]);
+    if (emptyingTypes.has(action.type)) return initial;
     const changes = handlers.get(action.type)?.(state, action as never);
     return changes ? withChanges(state, changes) : state;
   };

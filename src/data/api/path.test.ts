@@ -1,0 +1,18 @@
+import { path } from './path';
+import { get } from './requests';
+
+test('every value stays one segment of the path', () => {
+  expect(path`/rooms/v1.0/${'a/../b?c#d%'}/bookings/${7}`).toBe('/rooms/v1.0/a%2F..%2Fb%3Fc%23d%25/bookings/7');
+  for (const value of ['', '.', '..', undefined as unknown as string])
+    expect(() => path`/rooms/v1.0/${value}`).toThrow(TypeError);
+});
+
+test('filters without a value are left out, and the server’s own query goes back unchanged', () => {
+  expect(get('/rooms/v1.0', { organizationRef: 'a&b=c', userRef: undefined, 'startDate[lt]': 0 }).path).toBe(
+    '/rooms/v1.0?organizationRef=a%26b%3Dc&startDate%5Blt%5D=0',
+  );
+  expect(get('/rooms/v1.0', {}).path).toBe('/rooms/v1.0');
+  expect(get('/rooms/v1.0', 'after=%2Fx+y&order=startDate:desc').path).toBe(
+    '/rooms/v1.0?after=%2Fx+y&order=startDate:desc',
+  );
+});

@@ -1,0 +1,85 @@
+import type { FormatDateOptions, FormatRelativeTimeOptions, IntlShape } from 'react-intl';
+import { isClock24Hour } from '@/platform/clock';
+import type { Instant } from './timeZones';
+import { getDateObjectFromInTimezone, getTimestamp, isYearToday } from './timeZones';
+
+/** What of a date is shown. The time follows the clock that the device is set to, not the language. */
+export const getDateConfig = (timeZone?: string): FormatDateOptions => ({
+  timeZone,
+  year: 'numeric',
+  month: 'short',
+  day: 'numeric',
+});
+
+export const getDateWithMonthLongConfig = (timeZone?: string): FormatDateOptions => ({
+  ...getDateConfig(timeZone),
+  month: 'long',
+});
+
+export const getTimeConfig = (timeZone?: string): FormatDateOptions => ({
+  timeZone,
+  hour: 'numeric',
+  minute: 'numeric',
+  hourCycle: isClock24Hour() ? 'h23' : 'h12',
+});
+
+export const getDateTimeConfig = (timeZone?: string): FormatDateOptions => ({
+  ...getDateConfig(timeZone),
+  ...getTimeConfig(timeZone),
+});
+
+export const getDateTimeLongConfig = (): FormatDateOptions => ({ ...getDateWithMonthLongConfig(), ...getTimeConfig() });
+
+/** A date or time in a zone. The zone is named where the reader's own clock would show something else. */
+export function formatDate(intl: IntlShape, date: Instant, options: FormatDateOptions): string {
+  const text = intl.formatDate(date, options);
+  if (text === intl.formatDate(date, { ...options, timeZone: undefined })) return text;
+  return intl.formatDate(date, { ...options, timeZoneName: 'short' });
+}
+
+export const formatTime = formatDate;
+
+/** "Today", in the reader's language. */
+export function formatToday({ intl }: { intl: IntlShape }): string {
+  const word = intl.formatRelativeTime(0, 'day', { numeric: 'auto' });
+  return word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+}
+
+type RelativeUnit = 'second' | 'minute' | 'hour' | 'day' | 'week' | 'month' | 'year';
+
+const unitsByLength: [unit: RelativeUnit, length: number, below: number][] = [
+  ['second', 1000, 45],
+  ['minute', 60_000, 45],
+  ['hour', 3_600_000, 22],
+  ['day', 86_400_000, 5],
+];
+
+/** The unit in which people would tell how far a date is from another. Beyond days they count on the calendar. */
+export function selectUnit(from: Instant, to: Instant): { unit: RelativeUnit; value: number } {
+  const difference = getTimestamp(to) - getTimestamp(from);
+  for (const [unit, length, below] of unitsByLength)
+    if (Math.abs(difference / length) < below) return { unit, value: Math.round(difference / length) };
+
+  const [start, end] = [getDateObjectFromInTimezone({ date: from }), getDateObjectFromInTimezone({ date: to })];
+  if (end.year !== start.year) return { unit: 'year', value: end.year - start.year };
+  if (end.month !== start.month) return { unit: 'month', value: end.month - start.month };
+  return { unit: 'week', value: Math.round(difference / (7 * 86_400_000)) };
+}
+
+/** "3 hours ago", "tomorrow". */
+export function formatDateTimeRelative(
+  intl: IntlShape,
+  date: Instant,
+  options: FormatRelativeTimeOptions = {},
+): string {
+  const { unit, value } = selectUnit(Date.now(), date);
+  return intl.formatRelativeTime(value, unit, { ...options, numeric: 'auto' });
+}
+
+/** How long ago or ahead a near date is; any other by its name. */
+export function formatTimeRelativeOrDate(intl: IntlShape, date: Instant): string {
+  const { unit } = selectUnit(Date.now(), date);
+  if (unit !== 'week' && unit !== 'month' && unit !== 'year') return formatDateTimeRelative(intl, date);
+  const options = getDateWithMonthLongConfig();
+  return intl.formatDate(date, isYearToday({ date }) ? { ...options, year: undefined } : options);
+}

@@ -1,0 +1,134 @@
+import type { DateObject, DateTimeObject } from './dates';
+import { addDays, getDateQuerystring, getDateTimeObjectFromUtc, getUtcFromDateObject } from './dates';
+
+/** A point in time: milliseconds, as the app reckons with, or the server's ISO 8601 text. */
+export type Instant = number | string | Date;
+
+export const getTimestamp = (date: Instant) => new Date(date).getTime();
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+type OffsetReader = (timestamp: number) => number;
+
+const readDeviceOffset: OffsetReader = (timestamp) => -new Date(timestamp).getTimezoneOffset();
+
+const offsetReaders = new Map<string, OffsetReader>();
+
+/**
+ * Formatting an instant is the only way to learn a zone's offset, and it is slow where calendars draw hundreds
+ * of bookings. An offset that is the same at both ends of a day holds all day, so that it is looked up once.
+ */
+function createOffsetReader(timezoneId: string): OffsetReader {
+  const formatter = new Intl.DateTimeFormat('en-US', {
+    timeZone: timezoneId,
+    hourCycle: 'h23',
+    year: 'numeric',
+    month: 'numeric',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: 'numeric',
+    second: 'numeric',
+  });
+  const offsetsAtMidnight = new Map<number, number>();
+
+  const read: OffsetReader = (timestamp) => {
+    const fields = formatter.format(timestamp).split(/\D+/).map(Number);
+    const [month, day, year, hour, minute, second] = fields as [number, number, number, number, number, number];
+    // Some engines write midnight as 24:00.
+    const wallClock = Date.UTC(year, month - 1, day, hour % 24, minute, second);
+    return (wallClock - Math.floor(timestamp / 1000) * 1000) / MINUTE;
+  };
+
+  const readAtMidnight = (day: number) => {
+    const offset = offsetsAtMidnight.get(day) ?? read(day * DAY);
+    offsetsAtMidnight.set(day, offset);
+    return offset;
+  };
+
+  return (timestamp) => {
+    const day = Math.floor(timestamp / DAY);
+    const offset = readAtMidnight(day);
+    return offset === readAtMidnight(day + 1) ? offset : read(timestamp);
+  };
+}
+
+function getOffsetReader(timezoneId?: string): OffsetReader {
+  if (!timezoneId) return readDeviceOffset;
+  const reader = offsetReaders.get(timezoneId) ?? createOffsetReader(timezoneId);
+  offsetReaders.set(timezoneId, reader);
+  return reader;
+}
+
+/** Without a zone, here and in all that follows, the device's own is meant. */
+interface ZonedInstant {
+  date: Instant;
+  timezoneId?: string;
+}
+
+/** How many minutes the zone's clocks are ahead of UTC at an instant. */
+export const getTimezoneOffset = ({ date, timezoneId }: ZonedInstant) =>
+  getOffsetReader(timezoneId)(getTimestamp(date));
+
+/** What the zone's clocks show at an instant. */
+export const getDateTimeObjectInTimezone = ({ date, timezoneId }: ZonedInstant) =>
+  getDateTimeObjectFromUtc(getTimestamp(date) + getTimezoneOffset({ date, timezoneId }) * MINUTE);
+
+/** The calendar day that it is in the zone at an instant. */
+export function getDateObjectFromInTimezone(instant: ZonedInstant): DateObject {
+  const { year, month, day } = getDateTimeObjectInTimezone(instant);
+  return { year, month, day };
+}
+
+/**
+ * The instant at which the zone's clocks show these fields. Of a time that comes twice when clocks are set back,
+ * it is the first; a time that is skipped when they are set forward lands as much later as they skip.
+ */
+export function getDateFromDateObject({
+  date,
+  timezoneId,
+}: {
+  date: DateObject | DateTimeObject;
+  timezoneId?: string;
+}): number {
+  const readOffset = getOffsetReader(timezoneId);
+  const wallClock = getUtcFromDateObject(date);
+  const offsetBefore = readOffset(wallClock - DAY);
+  const offsetAfter = readOffset(wallClock + DAY);
+  const first = wallClock - offsetBefore * MINUTE;
+  const second = wallClock - offsetAfter * MINUTE;
+  return readOffset(first) === offsetBefore || readOffset(second) !== offsetAfter ? first : second;
+}
+
+interface ZonedDay {
+  dateObject: DateObject;
+  timezoneId?: string;
+}
+
+export const getDateStartInTimezone = ({ dateObject, timezoneId }: ZonedDay) =>
+  getDateFromDateObject({ date: { ...dateObject, hour: 0, minute: 0 }, timezoneId });
+
+/** The start of the next day. */
+export const getDateEndInTimezone = ({ dateObject, timezoneId }: ZonedDay) =>
+  getDateStartInTimezone({ dateObject: addDays(dateObject, 1), timezoneId });
+
+/** Whether two instants fall on the same day in the zone. */
+export function isDatesEqual({
+  dateLeft,
+  dateRight,
+  timezoneId,
+}: {
+  dateLeft: Instant;
+  dateRight: Instant;
+  timezoneId?: string;
+}): boolean {
+  const getDay = (date: Instant) => getDateQuerystring(getDateObjectFromInTimezone({ date, timezoneId }));
+  return getDay(dateLeft) === getDay(dateRight);
+}
+
+export const isDateToday = ({ date, timezoneId }: ZonedInstant) =>
+  isDatesEqual({ dateLeft: date, dateRight: Date.now(), timezoneId });
+
+export const isYearToday = ({ date, timezoneId }: ZonedInstant) =>
+  getDateObjectFromInTimezone({ date, timezoneId }).year ===
+  getDateObjectFromInTimezone({ date: Date.now(), timezoneId }).year;

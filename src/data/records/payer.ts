@@ -1,0 +1,25 @@
+import type { AltCurrency } from './altCurrency';
+
+/** What a company and a member have in common as the ones who pay. */
+export interface Payer {
+  billingAddress?: string;
+  /** Invoices are issued by themselves when their period ends. */
+  billAutoFinalize?: boolean;
+  /** Issued invoices are charged by themselves. */
+  billAutoPay?: boolean;
+  billAutoChargeFailed?: boolean;
+  billBalanceTotal?: number;
+  billBalanceToPay?: number;
+  /** The currency of the location into which invoices are converted. */
+  altCurrencyRef?: string | null;
+  altCurrency?: AltCurrency;
+  paymentMethod?: { mask?: string };
+  creditsBalance?: number;
+  /** The part that lapses with the plan's current period. */
+  creditsBalanceExpiring?: number;
+  creditsBalancePermanent?: number;
+  dayPassesBalance?: number;
+  dayPassesBalanceExpiring?: number;
+  /** Notes of the administrators. */
+  notes?: string;
+}
