@@ -1,0 +1,14 @@
+import { getCalendars } from 'expo-localization';
+import { AppState } from 'react-native';
+import type { IsClock24Hour } from './types';
+
+const readSetting = () => getCalendars()[0].uses24hourClock ?? false;
+
+let isClock24HourNow = readSetting();
+
+/** The setting can only change while another app is in front. */
+AppState.addEventListener('change', () => {
+  isClock24HourNow = readSetting();
+});
+
+export const isClock24Hour: IsClock24Hour = () => isClock24HourNow;
