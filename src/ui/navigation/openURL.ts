@@ -16,6 +16,16 @@ export async function openURLEmbedded(url: string): Promise<void> {
   }
 }
 
+/** Leaves the choice of the app to the system: the browser for a web address, the dialler for a phone number. */
+export async function openURLWithSystem(url: string): Promise<void> {
+  if (!SAFE_SCHEME.test(url)) return;
+  try {
+    await openWithSystem(url.startsWith('tel:') ? getPhoneNumberUrl(url) : url);
+  } catch {
+    // As above.
+  }
+}
+
 /** Web links to the app's own pages open in the app, all others like `openURLEmbedded`. */
 export async function openURLInAppOrEmbedded(url: string): Promise<void> {
   const [, path = ''] = /^https?:\/\/[^/]*\/(.*)$/i.exec(url) ?? [];
@@ -27,6 +37,9 @@ export async function openURLInAppOrEmbedded(url: string): Promise<void> {
     // As above.
   }
 }
+
+/** Diallers take "tel:" addresses without the spaces that people write. */
+export const getPhoneNumberUrl = (address: string) => address.replaceAll(' ', '');
 
 export function getDomainFromUrl(url: string): string {
   const [domain = ''] = url

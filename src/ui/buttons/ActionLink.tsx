@@ -1,0 +1,55 @@
+import { Platform, Text, type TextProps } from 'react-native';
+import { openURLWithSystem } from '@/ui/navigation/openURL';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+export interface ActionLinkProps extends Omit<TextProps, 'onPress' | 'disabled'> {
+  /** Runs first; then the link opens. */
+  onTap?: () => void;
+  href?: string;
+  /** Opens an address that is no page of the app. */
+  hrefOpenMobile?: (href: string) => void;
+  isDisabled?: boolean;
+  styleColor?: string;
+}
+
+/** Tappable text, which may stand inside a longer text. */
+export function ActionLink({
+  onTap,
+  href,
+  hrefOpenMobile = openURLWithSystem,
+  isDisabled = false,
+  style,
+  styleColor,
+  ...textProps
+}: ActionLinkProps) {
+  const theme = useThemeNative();
+  const navigation = useNavigation();
+
+  if (isDisabled) return <Text {...textProps} aria-disabled style={[style, { color: theme.onSurface38 }]} />;
+
+  const follow = () => {
+    onTap?.();
+    if (href) navigation.navigateHref({ href, hrefOpenMobile });
+  };
+
+  return (
+    <Text
+      {...textProps}
+      {...(Platform.OS === 'web' && reactToKeyboard(follow))}
+      role={href ? 'link' : 'button'}
+      onPress={follow}
+      style={[style, { color: styleColor ?? theme.onBackground }]}
+    />
+  );
+}
+
+/** Text takes no part in the browser's keyboard focus by itself. */
+function reactToKeyboard(follow: () => void) {
+  return {
+    tabIndex: 0,
+    onKeyDown: (event: KeyboardEvent) => {
+      if (event.key === 'Enter') follow();
+    },
+  };
+}

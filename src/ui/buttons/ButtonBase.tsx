@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { Touchable } from './Touchable';
+
+export interface ButtonProps extends Omit<ViewProps, 'children'> {
+  label: string;
+  /** Runs first; then the link opens. */
+  onTap?: () => void;
+  href?: string;
+  isDisabled?: boolean;
+  /** Shows the spinner. Taps still count: a button that must not be tapped twice is disabled as well. */
+  isLoading?: boolean;
+}
+
+interface ButtonBaseProps extends ButtonProps {
+  color: string;
+  iconLeftNameAndroid?: MaterialIconName;
+  isRippleInFront?: boolean;
+  /** Room to the left and right, inside the button and around its label and spinner. */
+  paddingHorizontal: number;
+  marginHorizontal: number;
+  style: StyleProp<ViewStyle>;
+}
+
+/** The shape that all kinds of buttons share: one line of centred content in a round-ended, clipping box. */
+export function ButtonBase({
+  label,
+  onTap,
+  href,
+  isDisabled,
+  isLoading,
+  color,
+  iconLeftNameAndroid,
+  isRippleInFront = true,
+  paddingHorizontal,
+  marginHorizontal,
+  style,
+  ...viewProps
+}: ButtonBaseProps) {
+  let mark: ReactNode = null;
+  if (isLoading) mark = <ActivityIndicator size="small" color={color} />;
+  else if (iconLeftNameAndroid) mark = <MaterialIcon name={iconLeftNameAndroid} size={18} color={color} />;
+
+  return (
+    <View {...viewProps} style={style}>
+      <Touchable
+        label={label}
+        color={color}
+        onTap={onTap && (() => onTap())}
+        href={href}
+        isDisabled={isDisabled}
+        isLoading={isLoading}
+        isRippleInFront={isRippleInFront}
+        style={[styles.content, { paddingHorizontal }]}
+      >
+        {mark}
+        <Text numberOfLines={1} style={[styles.label, { color, marginHorizontal }]}>
+          {label}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  label: { ...fontMaterialStyles.textAppearanceLabelLarge, flexShrink: 1 },
+});

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LeftGutter } from '@/ui/rows/LeftGutter';
+
+interface ButtonBigWrapperWithPadding8Props {
+  children: ReactNode;
+  isPaddingLeftAndroid?: boolean;
+}
+
+/** Holds the big button at the foot of a form or of a step. */
+export function ButtonBigWrapperWithPadding8({ children, isPaddingLeftAndroid }: ButtonBigWrapperWithPadding8Props) {
+  return (
+    <View style={styles.container}>
+      {isPaddingLeftAndroid && <LeftGutter />}
+      <View style={styles.button}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flexDirection: 'row', padding: 16 },
+  button: { flexGrow: 1, flexShrink: 1 },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import type { MaterialIconName } from '@/ui/images/MaterialIcon';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { ButtonBase, type ButtonProps } from './ButtonBase';
+
+export interface ButtonContainedProps extends ButtonProps {
+  iconLeftNameAndroid?: MaterialIconName;
+  styleBackgroundColor?: string;
+  styleColor?: string;
+}
+
+export function ButtonContainedAndroid({ styleBackgroundColor, styleColor, style, ...props }: ButtonContainedProps) {
+  const theme = useThemeNative();
+  const backgroundColor = props.isDisabled ? theme.onSurface12 : (styleBackgroundColor ?? theme.primary);
+
+  return (
+    <ButtonBase
+      {...props}
+      color={props.isDisabled ? theme.onSurface38 : (styleColor ?? theme.onPrimary)}
+      paddingHorizontal={16}
+      marginHorizontal={8}
+      style={[style, styles.container, { backgroundColor }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { height: 40, borderRadius: 20, overflow: 'hidden' },
+});

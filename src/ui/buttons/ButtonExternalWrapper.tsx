@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LeftGutter } from '@/ui/rows/LeftGutter';
+
+interface ButtonExternalWrapperProps {
+  children: ReactNode;
+  isPaddingLeftAndroid?: boolean;
+}
+
+/** Holds a button that leaves the page, such as sharing the app or opening a payment provider's page. */
+export function ButtonExternalWrapper({ children, isPaddingLeftAndroid }: ButtonExternalWrapperProps) {
+  return (
+    <View style={styles.container}>
+      {isPaddingLeftAndroid && <LeftGutter />}
+      <View style={styles.button}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flexDirection: 'row', flexWrap: 'wrap', padding: 8 },
+  button: { flexGrow: 1, alignItems: 'flex-start' },
+});

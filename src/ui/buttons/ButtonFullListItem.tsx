@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { ButtonContainedAndroid, type ButtonContainedProps } from './ButtonContainedAndroid';
+import { ButtonFilledTonalAndroid } from './ButtonFilledTonalAndroid';
+import { ButtonOutlinedAndroid } from './ButtonOutlinedAndroid';
+import { ButtonTextAndroid } from './ButtonTextAndroid';
+
+interface ButtonFullListItemProps extends ButtonContainedProps {
+  /** Outlined for secondary and destructive actions, tonal for constructive ones. */
+  typeAndroid?: 'filled-tonal' | 'outlined' | 'text';
+}
+
+const kinds = {
+  'filled-tonal': ButtonFilledTonalAndroid,
+  outlined: ButtonOutlinedAndroid,
+  text: ButtonTextAndroid,
+};
+
+export function ButtonFullListItem({ typeAndroid, ...props }: ButtonFullListItemProps) {
+  const Button = typeAndroid ? kinds[typeAndroid] : ButtonContainedAndroid;
+  return (
+    <View style={styles.container}>
+      <Button {...props} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flexDirection: 'row', flexWrap: 'wrap', padding: 4 },
+});

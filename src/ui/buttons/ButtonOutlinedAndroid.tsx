@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native';
+import type { MaterialIconName } from '@/ui/images/MaterialIcon';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { ButtonBase } from './ButtonBase';
+
+interface ButtonOutlinedProps {
+  label: string;
+  onTap?: () => void;
+  iconLeftNameAndroid?: MaterialIconName;
+  isDisabled?: boolean;
+}
+
+export function ButtonOutlinedAndroid({ label, onTap, iconLeftNameAndroid, isDisabled }: ButtonOutlinedProps) {
+  const theme = useThemeNative();
+  return (
+    <ButtonBase
+      label={label}
+      onTap={onTap}
+      iconLeftNameAndroid={iconLeftNameAndroid}
+      isDisabled={isDisabled}
+      isRippleInFront={false}
+      color={isDisabled ? theme.onSurface38 : theme.primary}
+      paddingHorizontal={15}
+      marginHorizontal={8}
+      style={[styles.container, { borderColor: isDisabled ? theme.outline12 : theme.outline }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { height: 38, borderRadius: 20, borderWidth: 1, overflow: 'hidden' },
+});

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { LeftGutter } from '@/ui/rows/LeftGutter';
+
+interface ButtonsRowColumnProps {
+  children: ReactNode;
+  isPaddingLeftAndroid?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The small action buttons under a section. */
+export function ButtonsRowColumn({ children, isPaddingLeftAndroid, style }: ButtonsRowColumnProps) {
+  return (
+    <View style={[styles.container, style]}>
+      {isPaddingLeftAndroid && <LeftGutter />}
+      <View style={styles.buttons}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flexDirection: 'row', alignItems: 'center' },
+  buttons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 12, paddingVertical: 4 },
+});

@@ -1,0 +1,107 @@
+import { type ReactNode, useRef } from 'react';
+import {
+  type GestureResponderEvent,
+  Platform,
+  Pressable,
+  type PressableProps,
+  type PressableStateCallbackType,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { getColorWithOpacity } from '@/ui/theme/getColorWithOpacity';
+import { getRippleColor } from '@/ui/theme/getRippleColor';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+export interface TouchableProps
+  extends Omit<PressableProps, 'aria-label' | 'accessibilityLabel' | 'children' | 'disabled' | 'onPress' | 'style'> {
+  /** What screen readers say. */
+  label: string;
+  /** Runs first; then the link opens. */
+  onTap?: (event: GestureResponderEvent) => void;
+  href?: string;
+  /** Colour of the content, in which the touch shows. */
+  color?: string;
+  /** Shows the touch over the content, as on content that would hide it, such as a picture. */
+  isRippleInFront?: boolean;
+  isDisabled?: boolean;
+  /** Tells screen readers that the control is busy; taps still count. */
+  isLoading?: boolean;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * What everything tappable is built on. Give it the padding and the layout, and put its fill and rounded corners on a
+ * clipping box around it: the touch shows as its own background. With neither `onTap` nor `href` it is a plain box.
+ */
+export function Touchable({ href, ...props }: TouchableProps) {
+  if (href) return <TouchableLink {...props} href={href} />;
+  if (props.onTap) return <TouchableBase role="button" {...props} />;
+  return <View style={props.style}>{props.children}</View>;
+}
+
+/** Apart from the rest, as the start pages have buttons but no navigation around them yet. */
+function TouchableLink({ href, onTap, ...props }: TouchableProps & { href: string }) {
+  const navigation = useNavigation();
+  const timeOfLastTap = useRef(Number.NEGATIVE_INFINITY);
+
+  const followLink = (event: GestureResponderEvent) => {
+    onTap?.(event);
+    const isDoubleTap = Date.now() - timeOfLastTap.current < DOUBLE_TAP_MILLISECONDS;
+    timeOfLastTap.current = Date.now();
+    if (!isDoubleTap) navigation.navigateHref({ href });
+  };
+
+  return <TouchableBase role="link" {...props} onTap={followLink} />;
+}
+
+function TouchableBase({
+  label,
+  onTap,
+  color,
+  isRippleInFront = false,
+  isDisabled = false,
+  isLoading = false,
+  style,
+  ...pressableProps
+}: Omit<TouchableProps, 'href'>) {
+  const theme = useThemeNative();
+  const contentColor = color ?? theme.onBackground;
+
+  return (
+    <Pressable
+      {...pressableProps}
+      aria-label={label}
+      aria-busy={isLoading}
+      disabled={isDisabled}
+      onPress={onTap}
+      android_ripple={{ color: getRippleColor(contentColor), foreground: isRippleInFront }}
+      style={(state) => [
+        style,
+        Platform.OS !== 'android' && stateLayer(state, contentColor, isRippleInFront),
+        styles.focusRing,
+      ]}
+    />
+  );
+}
+
+/** Phones and browsers without a ripple of their own tint what is touched or pointed at. */
+function stateLayer(
+  { pressed, hovered }: PressableStateCallbackType & { hovered?: boolean },
+  color: string,
+  isInFront: boolean,
+): ViewStyle | undefined {
+  if (pressed) return { backgroundColor: getColorWithOpacity(color, 0.16), opacity: isInFront ? 0.84 : 1 };
+  if (hovered) return { backgroundColor: getColorWithOpacity(color, 0.08), opacity: isInFront ? 0.92 : 1 };
+  return undefined;
+}
+
+const DOUBLE_TAP_MILLISECONDS = 500;
+
+const styles = StyleSheet.create({
+  /** In the browser the ring of the keyboard focus would be cut off by the clipping box around. */
+  focusRing: { outlineOffset: -2 },
+});

@@ -1,0 +1,12 @@
+import { useIntl } from 'react-intl';
+import { PageBodyError, type PageBodyErrorProps } from './PageBodyError';
+
+export function PageBodyErrorNoPermission(props: Omit<PageBodyErrorProps, 'text'>) {
+  const intl = useIntl();
+  return (
+    <PageBodyError
+      {...props}
+      text={intl.formatMessage({ defaultMessage: "You don't have permission to access this page." })}
+    />
+  );
+}

@@ -1,0 +1,30 @@
+import { useIntl } from 'react-intl';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { PageBodyError } from './PageBodyError';
+
+interface PageBodyErrorNotFoundProps {
+  text: string;
+  /** Leads back to where the missing record would have been found. */
+  onReturnToHomeTap?: () => void;
+  href?: string;
+}
+
+export function PageBodyErrorNotFound({ text, onReturnToHomeTap, href }: PageBodyErrorNotFoundProps) {
+  const intl = useIntl();
+  const label = intl.formatMessage({
+    id: 'components-page-body-error-not-found-action',
+    defaultMessage: 'Return',
+  });
+
+  return (
+    <PageBodyError
+      text={text}
+      button={
+        <ButtonBigWrapper>
+          <ButtonBigPrimary label={label} onTap={onReturnToHomeTap} href={href} />
+        </ButtonBigWrapper>
+      }
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import { ActivityIndicator, Text, View } from 'react-native';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface PageBodyLoadingProps {
+  description?: string;
+  styleColor?: string;
+}
+
+export function PageBodyLoading({ description, styleColor }: PageBodyLoadingProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+
+  return (
+    <View style={styles.container} role="progressbar">
+      <ActivityIndicator size="large" color={styleColor ?? theme.onBackground} />
+      {description && <Text style={styles.description}>{description}</Text>}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center', marginVertical: 8, overflow: 'hidden' },
+  description: {
+    ...fontMaterialStyles.textAppearanceBodyMedium,
+    color: theme.onSurfaceVariant,
+    marginTop: 16,
+    maxWidth: '80%',
+    textAlign: 'center',
+  },
+}));
