@@ -1,15 +1,19 @@
-import { useNavigation as useLibraryNavigation } from '@react-navigation/native';
+import { type ParamListBase, useNavigation as useLibraryNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type LinkRequest, navigateHref } from './navigateHref';
 
-/**
- * The handle of the screen around. Pages open by their link (`navigateHref`), modal screens by name and parameters
- * (`navigate`).
- */
-export function useNavigation() {
-  const navigation = useLibraryNavigation<NativeStackNavigationProp<ReactNavigation.RootParamList>>();
-  return {
-    ...navigation,
-    navigateHref: (request: Omit<LinkRequest, 'navigation'>) => navigateHref({ ...request, navigation }),
-  };
+type ModalParameters = ReactNavigation.RootParamList;
+type Arguments<Parameters> = undefined extends Parameters ? [parameters?: Parameters] : [parameters: Parameters];
+
+export interface Navigation extends Omit<NativeStackNavigationProp<ParamListBase>, 'navigate'> {
+  /** Opens a modal screen. */
+  navigate<Name extends keyof ModalParameters>(name: Name, ...parameters: Arguments<ModalParameters[Name]>): void;
+  /** Opens a page by its link: see `pageLink`. */
+  navigateHref(request: Omit<LinkRequest, 'navigation'>): void;
+}
+
+/** The handle of the screen around. */
+export function useNavigation(): Navigation {
+  const navigation = useLibraryNavigation<NativeStackNavigationProp<ParamListBase>>();
+  return { ...navigation, navigateHref: (request) => navigateHref({ ...request, navigation }) };
 }

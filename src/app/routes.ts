@@ -1,0 +1,76 @@
+import * as account from '@/features/account/routes';
+import * as analytics from '@/features/analytics/routes';
+import * as benefits from '@/features/benefits/routes';
+import * as chats from '@/features/chats/routes';
+import * as community from '@/features/community/routes';
+import * as desks from '@/features/desks/routes';
+import * as events from '@/features/events/routes';
+import * as feed from '@/features/feed/routes';
+import * as integrations from '@/features/integrations/routes';
+import * as invoices from '@/features/invoices/routes';
+import * as locations from '@/features/locations/routes';
+import * as membership from '@/features/membership/routes';
+import * as notifications from '@/features/notifications/routes';
+import * as payments from '@/features/payments/routes';
+import * as plans from '@/features/plans/routes';
+import * as rooms from '@/features/rooms/routes';
+import * as session from '@/features/session/routes';
+import * as settings from '@/features/settings/routes';
+import * as shop from '@/features/shop/routes';
+import * as support from '@/features/support/routes';
+import * as visitors from '@/features/visitors/routes';
+import * as kit from '@/ui/navigation/modals';
+import type { PagePattern } from '@/ui/navigation/pages';
+import type { PageProps, ParametersOf, Screen } from '@/ui/navigation/screen';
+
+/** Every page has its screen: a pattern without one does not compile. */
+export const pages: { [Pattern in PagePattern]: Screen<PageProps<Pattern>> } = {
+  ...account.pages,
+  ...analytics.pages,
+  ...benefits.pages,
+  ...chats.pages,
+  ...community.pages,
+  ...desks.pages,
+  ...events.pages,
+  ...feed.pages,
+  ...integrations.pages,
+  ...invoices.pages,
+  ...locations.pages,
+  ...membership.pages,
+  ...notifications.pages,
+  ...rooms.pages,
+  ...settings.pages,
+  ...shop.pages,
+  ...support.pages,
+  ...visitors.pages,
+};
+
+/** The modal screens that open above the tabs. */
+export const modals = {
+  ...kit.modals,
+  ...analytics.modals,
+  ...benefits.modals,
+  ...community.modals,
+  ...desks.modals,
+  ...events.modals,
+  ...feed.modals,
+  ...integrations.modals,
+  ...invoices.modals,
+  ...locations.modals,
+  ...payments.modals,
+  ...plans.modals,
+  ...rooms.modals,
+  ...session.modals,
+  ...settings.modals,
+  ...shop.modals,
+  ...support.modals,
+  ...visitors.modals,
+};
+
+type Modals = ParametersOf<typeof modals & typeof account.tabModals & typeof notifications.tabModals>;
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends Modals {}
+  }
+}

@@ -1,0 +1,17 @@
+import { placeholder } from '@/ui/navigation/placeholder';
+
+export const pages = {
+  '/suite/notifications': placeholder('PageNotificationsMain', { headerLargeTitleEnabled: true }),
+  '/suite/notifications/settings': placeholder('PageNotificationsSettings'),
+};
+
+/** Modal screens above the pages of this tab only: they stay open when the session ends. */
+export const tabModals = {
+  ModalAccountNotificationsBenefits: placeholder('ModalAccountNotificationsBenefits'),
+  ModalAccountNotificationsCreditOptions: placeholder('ModalAccountNotificationsCreditOptions'),
+  ModalAccountNotificationsDesks: placeholder('ModalAccountNotificationsDesks'),
+  ModalAccountNotificationsEvents: placeholder('ModalAccountNotificationsEvents'),
+  ModalAccountNotificationsInvoices: placeholder('ModalAccountNotificationsInvoices'),
+  ModalAccountNotificationsRooms: placeholder('ModalAccountNotificationsRooms'),
+  ModalAccountNotificationsShop: placeholder('ModalAccountNotificationsShop'),
+};

@@ -1,0 +1,18 @@
+import { placeholder } from '@/ui/navigation/placeholder';
+
+export const pages = {
+  '/suite/organizations/:organizationId/rooms/booking/:bookingId': placeholder('PageOrganizationRoomBookingDetails'),
+  '/suite/organizations/:organizationId/rooms/:roomId': placeholder('PageOrganizationRoomCalendar', {}),
+  '/suite/organizations/:organizationId/rooms': placeholder('PageOrganizationRoomsMain', {}),
+};
+
+export const modals = {
+  ModalOrganizationRoomBookingCreate: placeholder('ModalOrganizationRoomBookingCreate'),
+  ModalOrganizationRoomBookingEdit: placeholder('ModalOrganizationRoomBookingEdit'),
+  ModalOrganizationRoomCreate: placeholder('ModalOrganizationRoomCreate'),
+  ModalOrganizationRoomDetails: placeholder('ModalOrganizationRoomDetails'),
+  ModalOrganizationRoomEdit: placeholder('ModalOrganizationRoomEdit'),
+  ModalOrganizationSchedule: placeholder('ModalOrganizationSchedule'),
+  ModalOrganizationSettingsRoomsScheduleDefault: placeholder('ModalOrganizationSettingsRoomsScheduleDefault'),
+  ModalOrganizationSettingsRoomsSchedulePublic: placeholder('ModalOrganizationSettingsRoomsSchedulePublic'),
+};

@@ -1,0 +1,6 @@
+import { placeholder } from '@/ui/navigation/placeholder';
+
+export const modals = {
+  ModalApplicationWelcome: placeholder('ModalApplicationWelcome', { gestureEnabled: false }),
+  ModalAuthPopup: placeholder('ModalAuthPopup', {}),
+};

@@ -1,0 +1,22 @@
+import { placeholder } from '@/ui/navigation/placeholder';
+
+export const pages = {
+  '/suite/organizations/:organizationId/settings/benefits': placeholder('PageOrganizationSettingsBenefits'),
+  '/suite/organizations/:organizationId/settings/community': placeholder('PageOrganizationSettingsCommunity'),
+  '/suite/organizations/:organizationId/settings/credits': placeholder('PageOrganizationSettingsCredits'),
+  '/suite/organizations/:organizationId/settings/desks': placeholder('PageOrganizationSettingsDesks'),
+  '/suite/organizations/:organizationId/settings/events': placeholder('PageOrganizationSettingsEvents'),
+  '/suite/organizations/:organizationId/settings/general': placeholder('PageOrganizationSettingsGeneral'),
+  '/suite/organizations/:organizationId/settings/plans': placeholder('PageOrganizationSettingsPlans'),
+  '/suite/organizations/:organizationId/settings/rooms': placeholder('PageOrganizationSettingsRooms'),
+  '/suite/organizations/:organizationId/settings/shop': placeholder('PageOrganizationSettingsShop'),
+  '/suite/organizations/:organizationId/settings/feed': placeholder('PageOrganizationSettingsFeed'),
+  '/suite/organizations/:organizationId/settings/support': placeholder('PageOrganizationSettingsSupport'),
+  '/suite/organizations/:organizationId/settings/visitors': placeholder('PageOrganizationSettingsVisitors'),
+  '/suite/organizations/:organizationId/settings': placeholder('PageOrganizationSettingsMain'),
+};
+
+export const modals = {
+  ModalOrganizationAlternativeCurrencyAdd: placeholder('ModalOrganizationAlternativeCurrencyAdd'),
+  ModalOrganizationAlternativeCurrencyEdit: placeholder('ModalOrganizationAlternativeCurrencyEdit'),
+};

@@ -1,0 +1,38 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { type FunctionComponent, lazy } from 'react';
+import type { PagePattern, PathParameters } from './pages';
+import { screenOptionsSettings } from './screenOptions';
+
+/** What a page draws from: the parameters of its path, and the filters that it reads from a link's query. */
+export interface PageProps<Pattern extends PagePattern, Filter extends string = never> {
+  route: { params: PathParameters<Pattern> & Partial<Record<Filter, string>> };
+}
+
+/** What a modal screen draws from: the parameters that `navigate` hands over. */
+export interface ModalProps<Parameters extends object | undefined = undefined> {
+  route: { params: Parameters };
+}
+
+/** A line of a feature's `routes.ts`. */
+export interface Screen<Props = ModalProps<object | undefined>> {
+  component: FunctionComponent<Props>;
+  options: NativeStackNavigationOptions;
+}
+
+/** A screen whose code is loaded when it is first shown. */
+export function screen<Props>(
+  // "void" keeps the type checker from reading the screen's body, which may open this very screen again.
+  load: () => Promise<{ default: (props: Props) => void }>,
+  options: NativeStackNavigationOptions = screenOptionsSettings,
+): Screen<Props> {
+  return { component: lazy(load as () => Promise<{ default: FunctionComponent<Props> }>), options };
+}
+
+/** The parameters that each of the modal screens takes, by their names. */
+export type ParametersOf<Screens> = {
+  [Name in keyof Screens]: Screens[Name] extends Screen<infer Props>
+    ? Props extends ModalProps<infer Parameters>
+      ? Parameters
+      : undefined
+    : never;
+};

@@ -1,0 +1,26 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Platform, PlatformColor } from 'react-native';
+import type { ThemeNative } from '@/ui/theme/themeNative';
+
+/** The system's own background behind a large title; only iOS has large titles. */
+function largeHeaderBackground(name: 'systemBackgroundColor' | 'systemGroupedBackground') {
+  return Platform.OS === 'ios' ? { backgroundColor: PlatformColor(name) as unknown as string } : undefined;
+}
+
+/** The options of every stack as a whole. */
+export function getScreenOptions(theme: ThemeNative): NativeStackNavigationOptions {
+  return {
+    headerBlurEffect: 'prominent',
+    headerLargeStyle: largeHeaderBackground('systemBackgroundColor'),
+    headerLargeTitleShadowVisible: false,
+    headerShadowVisible: false,
+    headerTintColor: theme.onSurface,
+    headerTransparent: false,
+    title: '',
+  };
+}
+
+/** Added for the screens that are made of grouped lists. */
+export const screenOptionsSettings: NativeStackNavigationOptions = {
+  headerLargeStyle: largeHeaderBackground('systemGroupedBackground'),
+};
