@@ -1,0 +1,38 @@
+import {
+  addDays,
+  addMonths,
+  addYears,
+  getDateObject,
+  getDateObjectFromQuerystring,
+  getDateQuerystring,
+  getDateTimeObject,
+  isDateQuerystringValid,
+  subtractMonths,
+} from './dates';
+
+test('a day in a link reads back', () => {
+  expect(getDateQuerystring({ year: 2024 })).toBe('2024-01-01');
+  expect(getDateObjectFromQuerystring('2024-03-09')).toEqual(getDateObject(2024, 2, 9));
+});
+
+test.each([
+  ['2024-03-09', true],
+  ['2024-13-45', true],
+  ['275759-01-01', true],
+  ['275760-09-13', false],
+  ['999999999-01-01', false],
+  ['2024-01', false],
+  ['yesterday', false],
+  ['', false],
+  [20240309, false],
+  [undefined, false],
+])('a link with the date %p: %p', (value, isValid) => {
+  expect(isDateQuerystringValid(value)).toBe(isValid);
+});
+
+test('days move on the calendar, and keep their time', () => {
+  expect(addDays(getDateTimeObject(2024, 2, 30, 9, 15), 7)).toEqual(getDateTimeObject(2024, 3, 6, 9, 15));
+  expect(addMonths(getDateObject(2024, 10, 30), 3)).toEqual(getDateObject(2025, 1, 28));
+  expect(subtractMonths(getDateObject(2024, 2, 31), 1)).toEqual(getDateObject(2024, 1, 29));
+  expect(addYears(getDateObject(2024, 1, 29), 1)).toEqual(getDateObject(2025, 1, 28));
+});

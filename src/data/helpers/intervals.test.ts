@@ -1,0 +1,67 @@
+import { createIntl } from 'react-intl';
+import { isClock24Hour } from '@/platform/clock';
+import { formatTimeRelativeOrDate, selectUnit } from './dateFormats';
+import { placeDeviceIn } from './deviceZoneForTests';
+import { getInterval, getRelativeInterval, isIntervalInInterval } from './intervals';
+
+jest.mock('@/platform/clock', () => ({ isClock24Hour: jest.fn(() => false) }));
+
+const now = Date.parse('2024-05-15T10:00:00Z');
+const [MINUTE, HOUR, DAY] = [60_000, 3_600_000, 86_400_000];
+
+/** Texts with plain blanks, whichever the locale data prefers. */
+const plain = (text: string) => text.replace(/\s/g, ' ');
+
+placeDeviceIn('UTC');
+beforeEach(() => jest.useFakeTimers({ now }));
+
+describe('the time of a booking', () => {
+  test.each([
+    ['one day', '2024-05-20T09:00Z', '2024-05-20T11:00Z', 'UTC', 'May 20, 9:00 AM – 11:00 AM'],
+    ['two days', '2024-05-20T09:00Z', '2024-05-21T11:00Z', 'UTC', 'May 20, 9:00 AM – May 21, 11:00 AM'],
+    ['another year', '2023-12-31T09:00Z', '2024-01-01T11:00Z', 'UTC', 'Dec 31, 2023, 9:00 AM – Jan 1, 11:00 AM'],
+    ['another zone', '2024-05-20T09:00Z', '2024-05-20T11:00Z', 'Asia/Kolkata', 'May 20, 2:30 PM – 4:30 PM GMT+5:30'],
+    ['the same clock', '2024-05-20T09:00Z', '2024-05-20T11:00Z', 'Africa/Abidjan', 'May 20, 9:00 AM – 11:00 AM'],
+    ['now', '2024-05-15T09:00Z', '2024-05-15T11:00Z', 'UTC', 'Now until 11:00 AM'],
+    ['today', '2024-05-15T10:00Z', '2024-05-15T11:00Z', 'UTC', 'Today, 10:00 AM – 11:00 AM'],
+    ['today until tomorrow', '2024-05-15T12:00Z', '2024-05-16T09:00Z', 'UTC', 'Today, 12:00 PM – May 16, 9:00 AM'],
+  ])('%s', (_, startDate, endDate, timezoneId, text) => {
+    const intl = createIntl({ locale: 'en' });
+    expect(plain(getRelativeInterval({ startDate, endDate, timezoneId, intl }))).toBe(text);
+  });
+
+  test('a device set to 24 hours shows them in every language, midnight as 0', () => {
+    jest.mocked(isClock24Hour).mockReturnValue(true);
+    const dates = { startDate: '2024-05-20T00:00Z', endDate: '2024-05-20T13:30Z', timezoneId: 'UTC' };
+    expect(getInterval({ ...dates, intl: createIntl({ locale: 'en' }) })).toBe('May 20, 00:00 – 13:30');
+    jest.mocked(isClock24Hour).mockReturnValue(false);
+    expect(plain(getInterval({ ...dates, intl: createIntl({ locale: 'de' }) }))).toBe('20. Mai, 12:00 AM – 1:30 PM');
+  });
+});
+
+test('bookings that only touch do not overlap', () => {
+  expect(isIntervalInInterval(0, 10, 10, 20)).toBe(false);
+  expect(isIntervalInInterval(0, 10, 9, 20)).toBe(true);
+});
+
+test.each([
+  [44_000, 'second', 44],
+  [45_000, 'minute', 1],
+  [-2.5 * MINUTE, 'minute', -2],
+  [21 * HOUR, 'hour', 21],
+  [22 * HOUR, 'day', 1],
+  [5 * DAY - HOUR, 'day', 5],
+  [14 * DAY, 'week', 2],
+  [20 * DAY, 'month', 1],
+  [-200 * DAY, 'year', -1],
+])('%d ms from now is told in the unit "%s"', (difference, unit, value) => {
+  expect(selectUnit(now, now + difference)).toEqual({ unit, value });
+});
+
+test('near dates are told by their distance, others by their name', () => {
+  const intl = createIntl({ locale: 'en' });
+  const texts = [-DAY, 4 * DAY, 5 * DAY, -365 * DAY].map((difference) =>
+    formatTimeRelativeOrDate(intl, now + difference),
+  );
+  expect(texts).toEqual(['yesterday', 'in 4 days', 'May 20', 'May 16, 2023']);
+});
