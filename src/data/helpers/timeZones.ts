@@ -105,8 +105,8 @@ interface ZonedDay {
   timezoneId?: string;
 }
 
-export const getDateStartInTimezone = ({ dateObject, timezoneId }: ZonedDay) =>
-  getDateFromDateObject({ date: { ...dateObject, hour: 0, minute: 0 }, timezoneId });
+export const getDateStartInTimezone = ({ dateObject: { year, month, day }, timezoneId }: ZonedDay) =>
+  getDateFromDateObject({ date: { year, month, day }, timezoneId });
 
 /** The start of the next day. */
 export const getDateEndInTimezone = ({ dateObject, timezoneId }: ZonedDay) =>
