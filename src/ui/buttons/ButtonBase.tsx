@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { Touchable } from './Touchable';
+import { TouchableRipple } from './TouchableRipple';
 
 export interface ButtonProps extends Omit<ViewProps, 'children'> {
   label: string;
@@ -53,8 +53,8 @@ export function ButtonBase({
 
   return (
     <View {...viewProps} style={style}>
-      <Touchable
-        label={label}
+      <TouchableRipple
+        label={null}
         color={color}
         onTap={onTap && (() => onTap())}
         href={href}
@@ -67,7 +67,7 @@ export function ButtonBase({
         <Text numberOfLines={1} style={[styles.label, { color, marginHorizontal }]}>
           {label}
         </Text>
-      </Touchable>
+      </TouchableRipple>
     </View>
   );
 }

@@ -15,10 +15,10 @@ import { getColorWithOpacity } from '@/ui/theme/getColorWithOpacity';
 import { getRippleColor } from '@/ui/theme/getRippleColor';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
-export interface TouchableProps
+export interface TouchableRippleProps
   extends Omit<PressableProps, 'aria-label' | 'accessibilityLabel' | 'children' | 'disabled' | 'onPress' | 'style'> {
-  /** What screen readers say. */
-  label: string;
+  /** What screen readers say; null where the texts inside say it all. */
+  label: string | null;
   /** Runs first; then the link opens. */
   onTap?: (event: GestureResponderEvent) => void;
   href?: string;
@@ -26,6 +26,8 @@ export interface TouchableProps
   color?: string;
   /** Shows the touch over the content, as on content that would hide it, such as a picture. */
   isRippleInFront?: boolean;
+  /** Reacts to touch without showing it. */
+  isRippleHidden?: boolean;
   isDisabled?: boolean;
   /** Tells screen readers that the control is busy; taps still count. */
   isLoading?: boolean;
@@ -37,14 +39,14 @@ export interface TouchableProps
  * What everything tappable is built on. Give it the padding and the layout, and put its fill and rounded corners on a
  * clipping box around it: the touch shows as its own background. With neither `onTap` nor `href` it is a plain box.
  */
-export function Touchable({ href, ...props }: TouchableProps) {
-  if (href) return <TouchableLink {...props} href={href} />;
-  if (props.onTap) return <TouchableBase role="button" {...props} />;
+export function TouchableRipple({ href, ...props }: TouchableRippleProps) {
+  if (href) return <TouchableRippleLink {...props} href={href} />;
+  if (props.onTap) return <TouchableRippleBase role="button" {...props} />;
   return <View style={props.style}>{props.children}</View>;
 }
 
 /** Apart from the rest, as the start pages have buttons but no navigation around them yet. */
-function TouchableLink({ href, onTap, ...props }: TouchableProps & { href: string }) {
+function TouchableRippleLink({ href, onTap, ...props }: TouchableRippleProps & { href: string }) {
   const navigation = useNavigation();
   const timeOfLastTap = useRef(Number.NEGATIVE_INFINITY);
 
@@ -55,35 +57,33 @@ function TouchableLink({ href, onTap, ...props }: TouchableProps & { href: strin
     if (!isDoubleTap) navigation.navigateHref({ href });
   };
 
-  return <TouchableBase role="link" {...props} onTap={followLink} />;
+  return <TouchableRippleBase role="link" {...props} onTap={followLink} />;
 }
 
-function TouchableBase({
+function TouchableRippleBase({
   label,
   onTap,
   color,
   isRippleInFront = false,
+  isRippleHidden = false,
   isDisabled = false,
   isLoading = false,
   style,
   ...pressableProps
-}: Omit<TouchableProps, 'href'>) {
+}: Omit<TouchableRippleProps, 'href'>) {
   const theme = useThemeNative();
   const contentColor = color ?? theme.onBackground;
+  const hasStateLayer = Platform.OS !== 'android' && !isRippleHidden;
 
   return (
     <Pressable
       {...pressableProps}
-      aria-label={label}
+      aria-label={label ?? undefined}
       aria-busy={isLoading}
       disabled={isDisabled}
       onPress={onTap}
-      android_ripple={{ color: getRippleColor(contentColor), foreground: isRippleInFront }}
-      style={(state) => [
-        style,
-        Platform.OS !== 'android' && stateLayer(state, contentColor, isRippleInFront),
-        styles.focusRing,
-      ]}
+      android_ripple={isRippleHidden ? null : { color: getRippleColor(contentColor), foreground: isRippleInFront }}
+      style={(state) => [style, hasStateLayer && stateLayer(state, contentColor, isRippleInFront), styles.focusRing]}
     />
   );
 }

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, type GestureResponderEvent, StyleSheet, View, type ViewProps } from 'react-native';
+import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { ACTION_ICON_SIZE_ANDROID } from './actionIconSizes';
+import { TouchableRipple } from './TouchableRipple';
+
+interface IconDrawing {
+  color: string;
+  name: MaterialIconName;
+  size: number;
+}
+
+export interface ActionIconProps extends Omit<ViewProps, 'children'> {
+  /** What screen readers say. */
+  label: string;
+  iconNameAndroid: MaterialIconName;
+  color?: string;
+  size?: number;
+  stylePadding?: number;
+  /** Runs first; then the link opens. */
+  onTap?: (event: GestureResponderEvent) => void;
+  href?: string;
+  isDisabled?: boolean;
+  /** Shows a spinner, which takes no taps, in place of the icon. */
+  isLoading?: boolean;
+  renderIcon?: (icon: IconDrawing) => ReactNode;
+}
+
+/** A tappable icon in a round field. */
+export function ActionIconAndroid({
+  label,
+  iconNameAndroid,
+  color,
+  size = ACTION_ICON_SIZE_ANDROID,
+  stylePadding = 8,
+  onTap,
+  href,
+  isDisabled = false,
+  isLoading = false,
+  renderIcon = (icon) => <MaterialIcon {...icon} />,
+  style,
+  ...viewProps
+}: ActionIconProps) {
+  const theme = useThemeNative();
+  const iconColor = color ?? theme.onBackground;
+  const side = size + 2 * stylePadding;
+
+  return (
+    <View {...viewProps} style={[styles.circle, style, { height: side, width: side, borderRadius: side / 2 }]}>
+      <TouchableRipple
+        label={label}
+        color={iconColor}
+        onTap={onTap}
+        href={href}
+        isDisabled={isDisabled || isLoading}
+        isLoading={isLoading}
+        style={styles.content}
+      >
+        {isLoading ? (
+          <ActivityIndicator size="small" color={iconColor} />
+        ) : (
+          renderIcon({ color: isDisabled ? theme.onSurface38 : iconColor, name: iconNameAndroid, size })
+        )}
+      </TouchableRipple>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: { flexShrink: 0, overflow: 'hidden' },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

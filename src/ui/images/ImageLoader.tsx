@@ -1,0 +1,57 @@
+import { Image, type ImageProps, type ImageSource } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { type DimensionValue, type ImageStyle, type StyleProp, View } from 'react-native';
+import placeholderPicture from '@/resources/placeholder-1600x800.png';
+
+export interface ImageLoaderProps extends Omit<ImageProps, 'source' | 'placeholder' | 'contentFit' | 'style'> {
+  /** A web address, a data address, or a source that the image view takes as it is. */
+  url?: string | ImageSource | null;
+  /** Drawn without a `url`. */
+  placeholder?: ImageProps['source'];
+  resizeMode?: 'cover' | 'contain';
+  styleAspectRatio?: number;
+  styleHeight?: number;
+  styleMaxWidth?: number;
+  styleWidth?: DimensionValue;
+  style?: StyleProp<ImageStyle>;
+}
+
+/** Draws a picture that has just arrived from the network with a fade; one that was there already shows at once. */
+export function ImageLoader({
+  url,
+  placeholder = placeholderPicture,
+  resizeMode = 'cover',
+  styleAspectRatio: aspectRatio,
+  styleHeight: height,
+  styleMaxWidth: maxWidth,
+  styleWidth: width = '100%',
+  style,
+  ...imageProps
+}: ImageLoaderProps) {
+  const fadeMilliseconds = useFadeOfSlowPicture(typeof url === 'string' && !url.startsWith('data:image'));
+  const source = url ?? placeholder;
+  const size: ImageStyle = { aspectRatio, height, maxWidth, width };
+
+  if (source === null) return <View style={[size, style]} />;
+  return (
+    <Image
+      {...imageProps}
+      source={source}
+      contentFit={resizeMode}
+      transition={fadeMilliseconds}
+      style={[size, style]}
+    />
+  );
+}
+
+function useFadeOfSlowPicture(isRemote: boolean) {
+  const [fadeMilliseconds, setFadeMilliseconds] = useState(0);
+
+  useEffect(() => {
+    if (!isRemote) return undefined;
+    const timer = setTimeout(() => setFadeMilliseconds(1000), 100);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return fadeMilliseconds;
+}

@@ -1,0 +1,14 @@
+import { View, type ViewProps } from 'react-native';
+import { gridCellWidth } from './gridCellWidth';
+import { getButtonSmallMaxWidth } from './layoutWidths';
+
+interface FlexboxBox4Props extends Omit<ViewProps, 'style'> {
+  /** The page width. */
+  screenWidth: number;
+  styleMaxWidth?: number;
+}
+
+/** A small grid cell: two columns on a phone. Its row is padded by 12 left and right. */
+export function FlexboxBox4({ screenWidth, styleMaxWidth = getButtonSmallMaxWidth(), ...viewProps }: FlexboxBox4Props) {
+  return <View {...viewProps} style={{ width: gridCellWidth(screenWidth, 12, styleMaxWidth) }} />;
+}

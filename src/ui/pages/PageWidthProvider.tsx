@@ -1,0 +1,19 @@
+import { type ComponentType, createContext, type ReactNode, useContext } from 'react';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
+
+const PageWidthContext = createContext(0);
+
+/** Measures how wide the content of a page may be: the window between the notches of a phone held sideways. */
+export function PageWidthProvider({ children }: { children: ReactNode }) {
+  const frame = useSafeAreaFrame();
+  const insets = useSafeAreaInsets();
+  return <PageWidthContext value={frame.width - insets.left - insets.right}>{children}</PageWidthContext>;
+}
+
+export const usePageWidth = () => useContext(PageWidthContext);
+
+export function withPageWidth<Props extends object>(Component: ComponentType<Props & { pageWidth: number }>) {
+  return function WithPageWidth(props: Props) {
+    return <Component {...props} pageWidth={usePageWidth()} />;
+  };
+}

@@ -1,0 +1,108 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { colorWarning } from '@/ui/theme/fixedColors';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { CardViewAndroid } from './CardViewAndroid';
+import { SectionFooterDefault } from './SectionFooterDefault';
+import { SectionFooterError } from './SectionFooterError';
+import { SectionGroupHeader } from './SectionGroupHeader';
+import { SectionLoadingWithHeight } from './SectionLoadingWithHeight';
+import { SECTION_GROUP_CARD_PADDING_HORIZONTAL, SECTION_GROUP_PADDING_HORIZONTAL } from './sectionPaddings';
+
+export interface SectionGroupProps {
+  header?: ReactNode;
+  headerIsLarge?: boolean;
+  /** Starts closed; a tap on the title opens and closes it. */
+  isCollapsible?: boolean;
+  /** Puts the rows on a card. */
+  isCardView?: boolean;
+  isMarginHorizontalSmall?: boolean;
+  /** Shows a spinner above the rows. */
+  isLoading?: boolean;
+  children?: ReactNode;
+  footer?: ReactNode;
+  footerError?: ReactNode;
+  footerWarning?: ReactNode;
+  hideMarginBottom?: boolean;
+  /** Lines title and footers up with rows that have a left icon. */
+  isPaddingLeftAndroid?: boolean;
+}
+
+/** A titled block of rows with footers: what pages are stacked from. */
+export function SectionGroup({
+  header,
+  headerIsLarge,
+  isCollapsible = false,
+  isCardView = false,
+  isMarginHorizontalSmall = false,
+  isLoading = false,
+  children,
+  footer,
+  footerError,
+  footerWarning,
+  hideMarginBottom = false,
+  isPaddingLeftAndroid = true,
+}: SectionGroupProps) {
+  const theme = useThemeNative();
+  const [isCollapsed, setCollapsed] = useState(isCollapsible);
+
+  const cardPadding = SECTION_GROUP_CARD_PADDING_HORIZONTAL / (isMarginHorizontalSmall ? 2 : 1);
+  const padding = {
+    paddingHorizontal: isCardView ? cardPadding : SECTION_GROUP_PADDING_HORIZONTAL,
+    paddingTop: header ? 0 : 4,
+    paddingBottom: hideMarginBottom ? 4 : 16,
+  };
+  const rows = (isLoading || children) && (
+    <>
+      {isLoading && <SectionLoadingWithHeight />}
+      {children}
+    </>
+  );
+
+  return (
+    <View style={padding}>
+      {header && (
+        <SectionGroupHeader
+          label={header}
+          headerIsLarge={headerIsLarge}
+          isPaddingLeftAndroid={isPaddingLeftAndroid}
+          {...(isCollapsible && {
+            onTap: () => setCollapsed(!isCollapsed),
+            isExpanded: !isCollapsed,
+            buttonRight: (
+              <View style={styles.expandIcon}>
+                <MaterialIcon
+                  name={isCollapsed ? 'expand-less' : 'expand-more'}
+                  size={ACTION_ICON_SIZE_ANDROID}
+                  color={theme.onBackground}
+                />
+              </View>
+            ),
+          })}
+        />
+      )}
+      {!isCollapsed && rows && (isCardView ? <CardViewAndroid style={styles.card}>{rows}</CardViewAndroid> : rows)}
+      {!isCollapsed && (footer || footerError || footerWarning) && (
+        <View style={styles.footers}>
+          {footer && <SectionFooterDefault isPaddingLeftAndroid={isPaddingLeftAndroid}>{footer}</SectionFooterDefault>}
+          {footerError && (
+            <SectionFooterError isPaddingLeftAndroid={isPaddingLeftAndroid}>{footerError}</SectionFooterError>
+          )}
+          {footerWarning && (
+            <SectionFooterDefault isPaddingLeftAndroid={isPaddingLeftAndroid} styleColor={colorWarning}>
+              {footerWarning}
+            </SectionFooterDefault>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: 4 },
+  footers: { marginTop: 4 },
+  expandIcon: { padding: 8 },
+});

@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { Text, View, type ViewProps } from 'react-native';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+
+export interface SectionHeaderProps extends Omit<ViewProps, 'children'> {
+  label?: ReactNode;
+  headerIsLarge?: boolean;
+  /** Colour of the small title; the large one keeps its own. */
+  styleColor?: string;
+  /** Right after the title. */
+  labelButtons?: ReactNode;
+  /** At the right end of the row. */
+  buttonRight?: ReactNode;
+  isMarginTop?: boolean;
+  /** Lines the title up with rows that have a left icon. */
+  isPaddingLeftAndroid?: boolean;
+  onTap?: () => void;
+  /** For a title that opens and closes what is under it. */
+  isExpanded?: boolean;
+}
+
+export function SectionHeader({
+  label,
+  headerIsLarge = false,
+  styleColor,
+  labelButtons,
+  buttonRight,
+  isMarginTop = false,
+  isPaddingLeftAndroid = false,
+  onTap,
+  isExpanded,
+  style,
+  ...viewProps
+}: SectionHeaderProps) {
+  const styles = useStyles();
+  const titleStyle = headerIsLarge ? styles.titleLarge : [styles.title, styleColor ? { color: styleColor } : undefined];
+
+  return (
+    <View {...viewProps} style={[isMarginTop && styles.marginTop, style]}>
+      <TouchableRipple
+        label={null}
+        onTap={onTap && (() => onTap())}
+        aria-expanded={isExpanded}
+        isRippleHidden
+        style={styles.row}
+      >
+        {isPaddingLeftAndroid && <LeftGutter />}
+        <View style={styles.titleBox}>
+          <Text role="heading" style={titleStyle}>
+            {label}
+          </Text>
+          {labelButtons}
+        </View>
+        {buttonRight && <View style={styles.buttonRight}>{buttonRight}</View>}
+      </TouchableRipple>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  marginTop: { marginTop: 12 },
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  titleBox: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 4,
+    marginVertical: 8,
+    overflow: 'hidden',
+  },
+  title: {
+    ...fontMaterialStyles.textAppearanceTitleSmall,
+    color: theme.onBackground,
+    flexShrink: 1,
+    marginHorizontal: 4,
+  },
+  titleLarge: {
+    ...fontMaterialStyles.textAppearanceHeadlineSmall,
+    color: theme.onBackground,
+    flexShrink: 1,
+    marginHorizontal: 4,
+  },
+  buttonRight: { flexDirection: 'row', padding: 8 },
+}));

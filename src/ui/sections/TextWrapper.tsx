@@ -1,0 +1,44 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import type { MaterialIconName } from '@/ui/images/MaterialIcon';
+import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
+import { LeftGutter } from '@/ui/rows/LeftGutter';
+
+export interface TextWrapperProps extends ViewProps {
+  iconLeftNameAndroid?: MaterialIconName;
+  /** Lines the text up with rows that have a left icon. */
+  isPaddingLeftAndroid?: boolean;
+}
+
+/** The row that footers and paragraphs of text stand in. */
+export function TextWrapper({
+  children,
+  iconLeftNameAndroid,
+  isPaddingLeftAndroid,
+  style,
+  ...viewProps
+}: TextWrapperProps) {
+  return (
+    <View {...viewProps} style={[styles.container, style]}>
+      {(iconLeftNameAndroid || isPaddingLeftAndroid) && (
+        <LeftGutter>
+          {iconLeftNameAndroid && (
+            <MaterialIconOnSurfaceVariant name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} />
+          )}
+        </LeftGutter>
+      )}
+      <View style={styles.text}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+  },
+  text: { flex: 1, paddingHorizontal: 8 },
+});
