@@ -1,0 +1,28 @@
+/** Builds the browser app into `dist/web`, unless the last build was made from the same sources and settings. */
+import { execFileSync } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { readBuildSettings } from '../settings';
+
+const output = 'dist/web';
+const stamp = 'dist/web-settings.json';
+
+const sources = [
+  ...readdirSync('src', { recursive: true, encoding: 'utf8' }).map((file) => join('src', file)),
+  ...['app.config.ts', 'babel.config.js', 'package-lock.json', 'settings.ts'],
+];
+const settings = JSON.stringify(readBuildSettings(process.env), null, 2);
+
+const isUpToDate =
+  existsSync(stamp) &&
+  readFileSync(stamp, 'utf8') === settings &&
+  sources.every((file) => statSync(file).mtimeMs < statSync(stamp).mtimeMs);
+
+if (!isUpToDate) {
+  console.log('Building the browser app ...');
+  const startTime = new Date();
+  execFileSync('expo', ['export', '--platform', 'web', '--output-dir', output], { stdio: 'inherit' });
+  writeFileSync(stamp, settings);
+  // What was changed while the build ran is not in it.
+  utimesSync(stamp, startTime, startTime);
+}
