@@ -1,0 +1,51 @@
+import type { IntlShape } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
+import { EXCEPTION_FILE_TOO_LARGE, EXCEPTION_KISI_UNAUTHORIZED, EXCEPTION_PAYMENT_FAILED } from '@/data/api/exceptions';
+import { showAlert } from '@/platform/dialogs';
+import { showToast } from '@/platform/toast';
+import { credentialNames, errorTexts } from './errorTexts';
+
+export interface AlertOptions {
+  title?: string;
+  text: string;
+}
+
+/** Failures that another service explains best: the server passes its words on. */
+const explainedByServer: unknown[] = [EXCEPTION_KISI_UNAUTHORIZED, EXCEPTION_PAYMENT_FAILED];
+
+/** The user's text for whatever was thrown; only its `type` counts. */
+export function getErrorMessage(error: unknown, intl: IntlShape): string {
+  const { type = '', message, maxSize } = (error ?? {}) as Partial<ApiError>;
+  if (message && explainedByServer.includes(type)) return message;
+  if (type === EXCEPTION_FILE_TOO_LARGE && maxSize)
+    return intl.formatMessage(
+      { defaultMessage: 'The file is too large. The maximum size is {maxSize}.' },
+      { maxSize: String(maxSize) },
+    );
+
+  const label = credentialNames.get(type);
+  if (label) return intl.formatMessage({ defaultMessage: 'The {label} is not valid.' }, { label });
+
+  const text = errorTexts.get(type);
+  return text
+    ? intl.formatMessage(text)
+    : intl.formatMessage({
+        id: 'suite-alerts-errors-internal-error',
+        defaultMessage: 'Something went wrong. Try again.',
+      });
+}
+
+export function getAlertErrorOptions(error: unknown, intl: IntlShape): AlertOptions {
+  return {
+    title: intl.formatMessage({ id: 'alert-error-title', defaultMessage: 'Error' }),
+    text: getErrorMessage(error, intl),
+  };
+}
+
+export function alertError(options: AlertOptions) {
+  showAlert(options);
+}
+
+export function alertSuccess({ text }: { text: string }) {
+  showToast(text);
+}
