@@ -1,0 +1,66 @@
+import {
+  INTEGRATION_CONNECTION_STATUS_CONNECTED,
+  INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
+} from '@/data/records/integration';
+import { ADMIN_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import {
+  hasMembershipRoleAccessKisiAccess,
+  hasMembershipRoleMembershipAccess,
+  hasMembershipRoleRoomsAccess,
+  hasMembershipVisibilityAccess,
+  hasResourcesAccess,
+} from './access';
+
+const organization: Organization = { id: 'o1', title: 'Harbour', timezoneId: 'UTC', currencyCode: 'EUR' };
+
+test.each([
+  ['public', [true, true, true, true]],
+  ['networkMembers', [true, true, true, false]],
+  ['members', [true, true, false, false]],
+  ['admins', [true, false, false, false]],
+  ['company', [false, false, false, false]],
+  ['everybody', [false, false, false, false]],
+  [undefined, [false, false, false, false]],
+])('administrators, members, members elsewhere and strangers see "%s": %j', (visibility, access) => {
+  const roles = [ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, undefined] as const;
+  expect(roles.map((role) => hasMembershipVisibilityAccess(role, visibility))).toEqual(access);
+});
+
+test('a feature that is off is closed to administrators too', () => {
+  const rooms = { ...organization, roomsVisibilityType: 'members' };
+  expect(hasMembershipRoleRoomsAccess(ADMIN_ROLE_TYPE, { ...rooms, roomBookingEnabled: true })).toBe(true);
+  expect(hasMembershipRoleRoomsAccess(ADMIN_ROLE_TYPE, { ...rooms, roomBookingEnabled: false })).toBe(false);
+  expect(hasMembershipRoleRoomsAccess(ADMIN_ROLE_TYPE, undefined)).toBe(false);
+
+  const doors = { ...organization, kisiAccessVisibilityType: 'public' };
+  const withDoors = (kisiConnectionStatus: string) =>
+    hasMembershipRoleAccessKisiAccess(ADMIN_ROLE_TYPE, { ...doors, kisiConnectionStatus });
+  expect(withDoors(INTEGRATION_CONNECTION_STATUS_CONNECTED)).toBe(true);
+  expect(withDoors(INTEGRATION_CONNECTION_STATUS_INCOMPLETE)).toBe(false);
+});
+
+test('the membership page needs somebody who is signed in', () => {
+  const open = { ...organization, membershipVisibilityType: 'public' };
+  expect(hasMembershipRoleMembershipAccess(undefined, open, 'u1')).toBe(true);
+  expect(hasMembershipRoleMembershipAccess(undefined, open, undefined)).toBe(false);
+});
+
+describe('a room', () => {
+  const ofCompanies = [{ id: 'c1', title: 'Acme' }];
+  const admin = { roleType: ADMIN_ROLE_TYPE };
+  const member = { roleType: MEMBER_ROLE_TYPE, companyRef: 'c1' };
+
+  test.each([
+    ['of another company, to an administrator', admin, 'admins', ofCompanies, true],
+    ['of no company, to a member', member, 'members', [], true],
+    ['of the own company', member, 'members', ofCompanies, true],
+    ['of the own company, but for administrators', member, 'admins', ofCompanies, false],
+    ['of another company', { ...member, companyRef: 'c2' }, 'members', ofCompanies, false],
+    ['of a company, to a member without one', { ...member, companyRef: null }, 'members', ofCompanies, false],
+    ['for everybody, to a stranger', undefined, 'public', undefined, true],
+  ] as const)('%s', (_, membership, visibilityType, companies, isOpen) => {
+    const resource = { visibilityType, companies: companies && [...companies] };
+    expect(hasResourcesAccess({ membership, resource })).toBe(isOpen);
+  });
+});

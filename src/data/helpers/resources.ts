@@ -1,0 +1,56 @@
+import { defineMessages, type IntlShape } from 'react-intl';
+import type { Desk } from '@/data/records/desk';
+import { DESK_TYPE_DEDICATED_DESK, DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE } from '@/data/records/desk';
+import type { Room } from '@/data/records/room';
+import { formatPlural } from './plurals';
+import { getStringToCompare } from './texts';
+
+/** What can be booked at a location. */
+export type Resource = Room | Desk;
+
+/** Where a booking takes place, with the location where the resource carries it. */
+export function displayResourceLocation(resource?: Pick<Resource, 'title' | 'organization'>): string | undefined {
+  return resource?.organization ? `${resource.organization.title}, ${resource.title}` : resource?.title;
+}
+
+type Sortable = Pick<Resource, 'title' | 'createDate'>;
+
+/** By title; of those with the same title the newest comes first. */
+export function compareResourcesByTitle(one: Sortable, other: Sortable): number {
+  return (
+    getStringToCompare(one.title).localeCompare(getStringToCompare(other.title)) ||
+    (other.createDate ?? '').localeCompare(one.createDate ?? '')
+  );
+}
+
+export const getSortedResources = <Item extends Sortable>(resources: Item[]): Item[] =>
+  [...resources].sort(compareResourcesByTitle);
+
+export const DESK_TYPES_ARRAY = [DESK_TYPE_HOT_DESK, DESK_TYPE_DEDICATED_DESK, DESK_TYPE_OFFICE] as const;
+
+export function getDeskTypeLabel(intl: IntlShape, type: string): string | undefined {
+  switch (type) {
+    case DESK_TYPE_HOT_DESK:
+      return intl.formatMessage({ defaultMessage: 'Hot Desk' });
+    case DESK_TYPE_DEDICATED_DESK:
+      return intl.formatMessage({ defaultMessage: 'Dedicated Desk' });
+    case DESK_TYPE_OFFICE:
+      return intl.formatMessage({ defaultMessage: 'Office' });
+  }
+}
+
+export function getDeskTypeDescription(intl: IntlShape, type: string): string | undefined {
+  if (type !== DESK_TYPE_OFFICE) return undefined;
+  return intl.formatMessage({
+    defaultMessage: "Company members can book this desk only if it's assigned to the company.",
+  });
+}
+
+const seatWords = defineMessages({
+  one: { id: 'seat-one', defaultMessage: 'seat' },
+  few: { id: 'seats-few', defaultMessage: 'seats' },
+  other: { id: 'seats-other', defaultMessage: 'seats' },
+});
+
+export const displaySeatsLabel = ({ intl, seats }: { intl: IntlShape; seats: number }) =>
+  `${seats} ${formatPlural(intl, seats, seatWords)}`;

@@ -1,0 +1,21 @@
+import { pageLink } from './pageLink';
+
+/** The page that tells about a person: administrators get their membership, everybody else their profile. */
+export function getCommunityMemberOrProfilePathname({
+  isAdmin,
+  membershipId,
+  organizationId,
+  userId,
+}: {
+  isAdmin: boolean;
+  membershipId?: string | number;
+  organizationId?: string;
+  userId?: string;
+}): string | undefined {
+  if (isAdmin && membershipId && organizationId)
+    return pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+      organizationId,
+      membershipSelectedId: membershipId,
+    });
+  return userId && pageLink('/suite/profile/:userId', { userId });
+}
