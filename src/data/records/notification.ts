@@ -1,0 +1,87 @@
+import type { Company } from './company';
+import type { Membership } from './membership';
+import type { Organization } from './organization';
+import type { User } from './user';
+
+export const NOTIFICATION_TYPE_APPLICATION_CREATED = 'applicationCreated';
+export const NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED = 'companyPlanPurchased';
+export const NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED = 'creditOptionPurchased';
+export const NOTIFICATION_TYPE_DESK_BOOKING_CREATED = 'deskBookingCreated';
+export const NOTIFICATION_TYPE_DESK_BOOKING_DELETED = 'deskBookingDeleted';
+export const NOTIFICATION_TYPE_EVENT_TICKET_CREATED = 'eventTicketCreated';
+export const NOTIFICATION_TYPE_EVENT_TICKET_DELETED = 'eventTicketDeleted';
+export const NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED = 'gcalEventRecurringSyncFailed';
+export const NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED = 'gcalEventSyncFailed';
+export const NOTIFICATION_TYPE_GOOGLE_DISCONNECTED = 'googleDisconnected';
+export const NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED = 'invoicePaymentFailed';
+export const NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED = 'invoicePaymentSucceeded';
+export const NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED = 'mailchimpDisconnected';
+export const NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED = 'membershipPlanPurchased';
+export const NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY = 'membershipRemovedFromCompany';
+export const NOTIFICATION_TYPE_ORDER_CREATED = 'orderCreated';
+export const NOTIFICATION_TYPE_ROOM_BOOKING_CREATED = 'roomBookingCreated';
+export const NOTIFICATION_TYPE_ROOM_BOOKING_DELETED = 'roomBookingDeleted';
+export const NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED = 'roomGcalDisconnected';
+export const NOTIFICATION_TYPE_USER_REPORTED = 'userReported';
+
+interface Identified {
+  id: string;
+}
+interface Titled {
+  title: string;
+}
+interface Invoice extends Identified {
+  amount: number;
+  currencyCode: string;
+  companyRef?: string | null;
+  userRef?: string | null;
+}
+/** An event of the connected Google calendar, not of the location. */
+interface CalendarEvent {
+  htmlLink: string;
+  startDate: string;
+  endDate: string;
+}
+
+/** What a notification of each kind carries beside who acted, where and when. */
+interface NotificationDetails {
+  [NOTIFICATION_TYPE_APPLICATION_CREATED]: { application: Identified; benefit: Titled };
+  [NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED]: { plan: Titled };
+  [NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED]: { creditOption: { amount: number }; transaction: Identified };
+  [NOTIFICATION_TYPE_DESK_BOOKING_CREATED]: { desk: Titled; deskBooking: Identified };
+  [NOTIFICATION_TYPE_DESK_BOOKING_DELETED]: { desk: Titled; deskBooking: Identified };
+  [NOTIFICATION_TYPE_EVENT_TICKET_CREATED]: { event: Titled; eventTicket: Identified };
+  [NOTIFICATION_TYPE_EVENT_TICKET_DELETED]: { event: Titled; eventTicket: Identified };
+  [NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED]: { event: CalendarEvent; room: Titled };
+  [NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED]: { event: CalendarEvent; room: Titled };
+  [NOTIFICATION_TYPE_GOOGLE_DISCONNECTED]: { error: { message: string } };
+  [NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED]: { invoice: Invoice };
+  [NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED]: { invoice: Invoice };
+  [NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED]: { error: { message: string } };
+  [NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED]: { plan: Titled };
+  [NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY]: {
+    membershipRemoved: Pick<Membership, 'id' | 'organizationRef'>;
+    userRemoved: User;
+  };
+  [NOTIFICATION_TYPE_ORDER_CREATED]: { order: Identified; product: Titled; productOption?: Titled };
+  [NOTIFICATION_TYPE_ROOM_BOOKING_CREATED]: { room: Titled; roomBooking: Identified };
+  [NOTIFICATION_TYPE_ROOM_BOOKING_DELETED]: { room: Titled; roomBooking: Identified };
+  [NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED]: { room: Identified & Titled };
+  [NOTIFICATION_TYPE_USER_REPORTED]: { userReported: User };
+}
+
+export type NotificationType = keyof NotificationDetails;
+
+/** Tells an administrator what happened at their location. */
+export type NotificationOf<Type extends NotificationType> = {
+  id: string;
+  type: Type;
+  createDate: string;
+  organization: Pick<Organization, 'id' | 'title'>;
+  /** Who acted: a member, a company, or neither when it was an outside service. */
+  user?: User;
+  membership?: Pick<Membership, 'id' | 'organizationRef'>;
+  company?: Pick<Company, 'id' | 'title' | 'organizationRef'>;
+} & NotificationDetails[Type];
+
+export type Notification = { [Type in NotificationType]: NotificationOf<Type> }[NotificationType];
