@@ -1,5 +1,7 @@
-import type { FastifyInstance, FastifyRequest, HTTPMethods } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from 'fastify';
+import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import type { Account, Data, Session } from './data/data';
+import { readObject } from './records';
 import { Refusal } from './refusal';
 
 type PathParameters<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
@@ -9,23 +11,24 @@ type PathParameters<Path extends string> = Path extends `${string}:${infer Name}
     : unknown;
 
 /** A request as an area sees it. */
-export interface OpenCall<Path extends string = string> {
+export interface OpenCall<Parameters = unknown> {
   data: Data;
-  parameters: PathParameters<Path>;
+  parameters: Parameters;
   query: Record<string, string | undefined>;
   body: Record<string, unknown>;
   session?: Session;
   viewer?: Account;
+  setSessionCookie: (id: string | undefined) => void;
 }
 
 /** The request of somebody who is signed in. */
-export interface Call<Path extends string = string> extends OpenCall<Path> {
+export interface Call<Parameters = unknown> extends OpenCall<Parameters> {
   session: Session;
   viewer: Account;
 }
 
-type AddOpen = <Path extends string>(path: Path, answer: (call: OpenCall<Path>) => unknown) => void;
-type Add = <Path extends string>(path: Path, answer: (call: Call<Path>) => unknown) => void;
+type AddOpen = <Path extends string>(path: Path, answer: (call: OpenCall<PathParameters<Path>>) => unknown) => void;
+type Add = <Path extends string>(path: Path, answer: (call: Call<PathParameters<Path>>) => unknown) => void;
 type Methods<AddRoute> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', AddRoute>;
 
 /** Where an area adds its calls. They are for people who are signed in; those under `open` are for everybody. */
@@ -33,19 +36,24 @@ export type Api = Methods<Add> & { open: Methods<AddOpen> };
 
 export type Area = (api: Api) => void;
 
-export const sessionCookie = 'session';
+const SESSION_COOKIE = 'session';
+const DAY_SECONDS = 24 * 60 * 60;
 
 export function createApi(server: FastifyInstance, data: Data): Api {
   const addOpen =
     (method: HTTPMethods): AddOpen =>
     (url, answer) => {
-      server.route({ method, url, handler: async (request) => (await answer(readCall(request, data))) ?? {} });
+      server.route({
+        method,
+        url,
+        handler: async (request, reply) => (await answer(readCall(request, reply, data))) ?? {},
+      });
     };
   const add =
     (method: HTTPMethods): Add =>
     (path, answer) =>
       addOpen(method)(path, ({ session, viewer, ...call }) => {
-        if (!session || !viewer) throw new Refusal('EXCEPTION_UNAUTHORIZED', 'Sign in first.', 401);
+        if (!session || !viewer) throw new Refusal(EXCEPTION_UNAUTHORIZED, 'Sign in first.', 401);
         return answer({ ...call, session, viewer });
       });
   return { ...withMethods(add), open: withMethods(addOpen) };
@@ -55,14 +63,19 @@ function withMethods<AddRoute>(add: (method: HTTPMethods) => AddRoute): Methods<
   return { get: add('GET'), post: add('POST'), put: add('PUT'), patch: add('PATCH'), delete: add('DELETE') };
 }
 
-function readCall<Path extends string>(request: FastifyRequest, data: Data): OpenCall<Path> {
-  const session = data.sessions.find(({ id }) => id === request.cookies[sessionCookie]);
+function readCall<Parameters>(request: FastifyRequest, reply: FastifyReply, data: Data): OpenCall<Parameters> {
+  const session = data.sessions.find(({ id }) => id === request.cookies[SESSION_COOKIE]);
   return {
     data,
-    parameters: request.params as PathParameters<Path>,
+    parameters: request.params as Parameters,
     query: request.query as OpenCall['query'],
-    body: (request.body ?? {}) as OpenCall['body'],
+    body: readObject(request.body),
     session,
     viewer: data.accounts.find(({ userRef }) => userRef === session?.userRef),
+    setSessionCookie: (id) => {
+      const options = { path: '/', httpOnly: true, sameSite: 'lax' } as const;
+      if (id) reply.setCookie(SESSION_COOKIE, id, { ...options, maxAge: 90 * DAY_SECONDS });
+      else reply.clearCookie(SESSION_COOKIE, options);
+    },
   };
 }

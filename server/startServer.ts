@@ -1,11 +1,16 @@
 import cookie from '@fastify/cookie';
 import cors from '@fastify/cors';
-import createFastify, { type FastifyError } from 'fastify';
+import createFastify, { type FastifyError, type FastifyInstance } from 'fastify';
+import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import { createApi } from './api';
 import { areas } from './areas';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
 import { ownOrigin } from './ownOrigin';
+import { addBrowserApp } from './pages/browserApp';
+import { addOutbox } from './pages/outbox';
+import { addStorage } from './pages/storage';
+import { addWebsite } from './pages/website';
 import { Refusal } from './refusal';
 
 interface Options {
@@ -16,10 +21,37 @@ interface Options {
 
 /** Starts a server with data of its own; several can run side by side. */
 export async function startServer({ port, data = createSampleData() }: Options) {
-  const server = createFastify();
+  const server = createFastify({
+    forceCloseConnections: true,
+    routerOptions: { querystringParser: (text) => Object.fromEntries(new URLSearchParams(text)) },
+  });
 
   await server.register(cookie);
-  // In development the app is served from another port of the same machine.
+  await allowDevelopment(server);
+  server.addHook('onSend', async (request, _reply, payload) =>
+    typeof payload === 'string' ? payload.replaceAll(ownOrigin, `${request.protocol}://${request.host}`) : payload,
+  );
+
+  await server.register(
+    async (scope) => {
+      answerInJson(scope);
+      const api = createApi(scope, data);
+      for (const addArea of areas) addArea(api);
+    },
+    { prefix: '/api' },
+  );
+  await addStorage(server, data);
+  addOutbox(server, data);
+  addWebsite(server, data);
+  await addBrowserApp(server);
+
+  await server.listen({ port, host: '0.0.0.0' });
+  const { port: usedPort } = server.addresses()[0] as { port: number };
+  return { address: `http://localhost:${usedPort}`, data, close: () => server.close() };
+}
+
+/** In development the app is served from another port of the same machine. */
+async function allowDevelopment(server: FastifyInstance) {
   await server.register(cors, {
     delegator: (request, done) => {
       const origin = request.headers.origin;
@@ -27,29 +59,24 @@ export async function startServer({ port, data = createSampleData() }: Options) 
       done(null, { origin: isOwnHost, credentials: true, methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] });
     },
   });
+}
 
-  server.addHook('onSend', async (request, _reply, payload) =>
-    typeof payload === 'string' ? payload.replaceAll(ownOrigin, `${request.protocol}://${request.host}`) : payload,
+function answerInJson(scope: FastifyInstance) {
+  const parseJson = scope.getDefaultJsonParser('error', 'error');
+  // The app names the type of its body also where it sends none.
+  scope.removeContentTypeParser('application/json');
+  scope.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, body, done) =>
+    body ? parseJson(request, body, done) : done(null, undefined),
   );
 
-  server.setErrorHandler((error: FastifyError | Refusal, _request, reply) => {
+  scope.setErrorHandler((error: FastifyError | Refusal, _request, reply) => {
     if (error instanceof Refusal)
       return reply.code(error.status).send({ ...error.details, message: error.message, type: error.type });
     const status = error.statusCode ?? 500;
     if (status >= 500) console.error(error);
-    return reply.code(status).send({ message: error.message, type: 'EXCEPTION_INTERNAL_ERROR' });
+    return reply.code(status).send({ message: error.message, type: EXCEPTION_INTERNAL_ERROR });
   });
-
-  await server.register(
-    async (scope) => {
-      const api = createApi(scope, data);
-      for (const addArea of areas) addArea(api);
-    },
-    { prefix: '/api' },
+  scope.all('/*', (request, reply) =>
+    reply.code(404).send({ message: `There is no ${request.method} ${request.url}.`, type: EXCEPTION_INTERNAL_ERROR }),
   );
-
-  await server.listen({ port, host: '0.0.0.0' });
-  const { port: usedPort } = server.addresses()[0] as { port: number };
-
-  return { address: `http://localhost:${usedPort}`, data, close: () => server.close() };
 }

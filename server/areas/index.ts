@@ -1,6 +1,31 @@
 import type { Area } from '../api';
+import { auth } from './auth';
+import { badges } from './badges';
+import { benefits } from './benefits';
+import { desks } from './desks';
+import { doors } from './doors';
+import { events } from './events';
 import { network } from './network';
+import { organizations } from './organizations';
+import { rooms } from './rooms';
 import { settings } from './settings';
+import { shop } from './shop';
+import { uploads } from './uploads';
+import { widgets } from './widgets';
 
 /** Every area of the API. A new one is a module beside this file and a line here. */
-export const areas: Area[] = [network, settings];
+export const areas: Area[] = [
+  auth,
+  badges,
+  benefits,
+  desks,
+  doors,
+  events,
+  network,
+  organizations,
+  rooms,
+  settings,
+  shop,
+  uploads,
+  widgets,
+];

@@ -1,0 +1,34 @@
+import type { Account, Data } from './data/data';
+import { removeWhere } from './records';
+import { createId } from './secrets';
+
+export const findAccountByEmail = (data: Data, email: string) =>
+  data.accounts.find((account) => account.email === email);
+
+export function findOrCreateAccount(
+  data: Data,
+  email: string,
+  names: { name?: string; surname?: string } = {},
+): Account {
+  const known = findAccountByEmail(data, email);
+  if (known) return known;
+  const id = createId();
+  const account = { userRef: id, email, user: { id, email, createDate: new Date().toISOString(), ...names } };
+  data.accounts.push(account);
+  return account;
+}
+
+/** What others have from or with the person stays, without saying who it was. */
+export function deleteAccount(data: Data, account: Account) {
+  const { userRef } = account;
+  const deleteDate = new Date().toISOString();
+  data.accounts.splice(data.accounts.indexOf(account), 1, {
+    userRef,
+    email: '',
+    user: { id: userRef, createDate: account.user.createDate, deleteDate },
+  });
+  for (const membership of data.memberships) if (membership.userRef === userRef) membership.type = 'nonmember';
+  removeWhere(data.membershipRequests, (request) => request.userRef === userRef);
+  removeWhere(data.badges, (badge) => badge.userRef === userRef);
+  removeWhere(data.sessions, (session) => session.userRef === userRef);
+}

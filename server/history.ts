@@ -1,0 +1,29 @@
+import { allowIf, isAdministrator } from './access';
+import type { Call } from './api';
+
+type OwnedRecord = { organizationRef: string };
+
+/**
+ * The records that a history list asks for: somebody's own, or, for an administrator, those of others at the
+ * locations that they look after.
+ */
+export function filterHistory<R extends OwnedRecord>(call: Call, records: R[], getOwner: (record: R) => unknown): R[] {
+  const { userRef, organizationRef } = call.query;
+  const isOwn = userRef === call.viewer.userRef;
+  const locations = call.data.organizations.filter(
+    ({ id }) => (!organizationRef || id === organizationRef) && (isOwn || isAdministrator(call, id)),
+  );
+  allowIf(isOwn || locations.length > 0);
+
+  const locationIds = new Set(locations.map(({ id }) => id));
+  return records.filter(
+    (record) => locationIds.has(record.organizationRef) && (!userRef || getOwner(record) === userRef),
+  );
+}
+
+/** Latest first, unless the request's order says "asc". */
+export function sortByDate<R>(records: R[], getDate: (record: R) => string | undefined, order = ''): R[] {
+  const direction = order.endsWith(':asc') ? 1 : -1;
+  const getTime = (record: R) => Date.parse(getDate(record) ?? '') || 0;
+  return [...records].sort((left, right) => direction * (getTime(left) - getTime(right)));
+}

@@ -1,0 +1,43 @@
+/** Text that is HTML already, and goes into a page as it is. */
+class Html {
+  constructor(readonly text: string) {}
+}
+
+type Value = Html | Html[] | string | number | false | undefined;
+
+/** Builds HTML; every value is escaped unless it was built here too. */
+export function html(texts: TemplateStringsArray, ...values: Value[]): Html {
+  return new Html(texts.reduce((built, text, index) => built + write(values[index - 1]) + text));
+}
+
+function write(value: Value): string {
+  if (value instanceof Html) return value.text;
+  if (Array.isArray(value)) return value.map(write).join('');
+  if (value === undefined || value === false) return '';
+  return String(value).replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+}
+
+/** A page that reads well on a phone, light or dark. */
+export function writePage(title: string, content: Html, { refreshSeconds }: { refreshSeconds?: number } = {}): string {
+  return html`<!doctype html>
+<html lang="en">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+${refreshSeconds !== undefined && html`<meta http-equiv="refresh" content="${refreshSeconds}">`}
+<title>${title}</title>
+<style>
+:root { color-scheme: light dark; --line: light-dark(#d6dde3, #36424b); --soft: light-dark(#51606b, #a9b7c1); --accent: light-dark(#00658f, #7fd0ff); --card: light-dark(#fff, #182127) }
+body { margin: 0 auto; max-width: 36rem; padding: 1.5rem 1rem 4rem; font: 1rem/1.5 system-ui, sans-serif; background: light-dark(#f4f7f9, #0f1519) }
+h1 { font-size: 1.5rem; line-height: 1.25; margin: 0 0 1rem }
+h2 { font-size: 1rem; margin: 2rem 0 .5rem }
+p { margin: .5rem 0 }
+a { color: var(--accent) }
+small { color: var(--soft) }
+article { background: var(--card); border: 1px solid var(--line); border-radius: 12px; padding: .75rem 1rem; margin: .5rem 0 }
+article strong { display: block }
+.code { font: 600 2rem/1.3 ui-monospace, monospace; letter-spacing: .15em }
+</style>
+<h1>${title}</h1>
+${content}
+</html>`.text;
+}

@@ -1,0 +1,51 @@
+import multipart from '@fastify/multipart';
+import type { FastifyInstance } from 'fastify';
+import type { Data } from '../data/data';
+import { mediaTypes } from '../files';
+import { removeWhere } from '../records';
+
+const MAXIMUM_SIZE = 10 * 1024 * 1024;
+
+/** Takes the files that people upload, and gives them out again. */
+export async function addStorage(server: FastifyInstance, data: Data) {
+  await server.register(multipart, { throwFileSizeLimit: false, limits: { fileSize: MAXIMUM_SIZE, files: 1 } });
+
+  server.post('/storage', async (request, reply) => {
+    const fields: Record<string, unknown> = {};
+    for await (const part of request.parts()) {
+      if (part.type === 'field') {
+        fields[part.fieldname] = part.value;
+        continue;
+      }
+      const target = data.uploads.find(({ key }) => key === fields.key);
+      const content = await part.toBuffer();
+      if (!target || target.signature !== fields.signature || target.endDate <= Date.now())
+        return reply.code(403).type('application/xml').send(writeError('AccessDenied'));
+      if (part.file.truncated)
+        return reply
+          .code(400)
+          .type('application/xml')
+          .send(writeError('EntityTooLarge', `<MaxSizeAllowed>${MAXIMUM_SIZE}</MaxSizeAllowed>`));
+      data.files.set(target.key, { type: target.type, content });
+      removeWhere(data.uploads, (upload) => upload === target);
+      return reply.code(204).send();
+    }
+    return reply.code(400).type('application/xml').send(writeError('InvalidRequest'));
+  });
+
+  server.get<{ Params: { '*': string } }>('/files/*', (request, reply) => {
+    const file = data.files.get(request.params['*']);
+    if (!file) return reply.callNotFound();
+    const isShown = mediaTypes.includes(file.type) || file.type === 'image/svg+xml';
+    return reply
+      .type(file.type)
+      .header('X-Content-Type-Options', 'nosniff')
+      .header('Content-Disposition', isShown ? 'inline' : 'attachment')
+      .header('Cache-Control', 'private, max-age=86400')
+      .send(file.content);
+  });
+}
+
+/** The app reads these errors line by line. */
+const writeError = (code: string, detail = '') =>
+  ['<?xml version="1.0" encoding="UTF-8"?>', '<Error>', `<Code>${code}</Code>`, detail, '</Error>'].join('\n');

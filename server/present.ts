@@ -1,0 +1,174 @@
+import type { BenefitApplication } from '@/data/records/benefitApplication';
+import type { Company } from '@/data/records/company';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import type { EventUser } from '@/data/records/eventUser';
+import type { Membership } from '@/data/records/membership';
+import type { MembershipRequest } from '@/data/records/membershipRequest';
+import type { Order } from '@/data/records/order';
+import type { Organization } from '@/data/records/organization';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import type { User } from '@/data/records/user';
+import type { Visit } from '@/data/records/visit';
+import { type Asking, isAdministrator, isAdmitted, isInCompany } from './access';
+import type { Data } from './data/data';
+import { pickFields } from './records';
+
+/*
+ * Records as the answers carry them: with the records inside that they refer to, and without what the viewer
+ * may not read.
+ */
+
+export function presentUser(asking: Asking, userRef: string | undefined): User | undefined {
+  const { data, viewer } = asking;
+  const user = data.accounts.find((account) => account.userRef === userRef)?.user;
+  if (!user || user.id === viewer?.userRef) return user;
+
+  const locations = data.memberships.filter((each) => each.userRef === userRef).map((each) => each.organizationRef);
+  const mayRead = (visibilityType: string | undefined) =>
+    locations.some((id) => isAdministrator(asking, id) || isAdmitted(asking, visibilityType, id));
+  const { email, phoneNumber, ...open } = user;
+  return {
+    ...open,
+    ...(mayRead(user.emailVisibilityType) && { email }),
+    ...(mayRead(user.phoneNumberVisibilityType) && { phoneNumber }),
+  };
+}
+
+const membershipFieldsForOthers = [
+  'id',
+  'type',
+  'userRef',
+  'organizationRef',
+  'companyRef',
+  'companyPermission',
+  'roleType',
+  'isSupportManager',
+  'createDate',
+] as const satisfies readonly (keyof Membership)[];
+
+export function presentMembership(asking: Asking, membership: Membership): Membership {
+  const isOwn = membership.userRef === asking.viewer?.userRef;
+  const { notes, ...own } = membership;
+  return {
+    ...(isAdministrator(asking, membership.organizationRef)
+      ? membership
+      : isOwn
+        ? own
+        : (pickFields(membership, membershipFieldsForOthers) as Membership)),
+    user: presentUser(asking, membership.userRef),
+    company: pickTitle(asking.data.companies, membership.companyRef),
+  };
+}
+
+export function presentCompany(asking: Asking, company: Company): Company {
+  const { id, organizationRef, title, createDate, deleteDate } = company;
+  const { notes, ...forMembers } = company;
+  const membershipsCount = asking.data.memberships.filter(({ companyRef }) => companyRef === id).length;
+  if (isAdministrator(asking, organizationRef)) return { ...company, membershipsCount };
+  if (isInCompany(asking, id)) return { ...forMembers, membershipsCount };
+  return { id, organizationRef, title, createDate, deleteDate, membershipsCount };
+}
+
+export function presentMembershipRequest(
+  asking: Asking,
+  { userRefCreator, ...request }: Data['membershipRequests'][number],
+): MembershipRequest {
+  return {
+    ...request,
+    user: presentUser(asking, request.userRef),
+    userCreator: presentUser(asking, userRefCreator),
+    company: pickTitle(asking.data.companies, request.companyRef),
+  };
+}
+
+/** The Wi-Fi's password is for people who belong to the network. */
+export function presentOrganization(asking: Asking, organization: Organization): Organization {
+  const { wifiSSID, wifiPassword, bankDetails, ...open } = organization;
+  if (isAdministrator(asking, organization.id)) return organization;
+  return isAdmitted(asking, 'networkMembers', organization.id) ? { ...open, wifiSSID, wifiPassword } : open;
+}
+
+export function presentRoomBooking(asking: Asking, booking: RoomBooking): RoomBooking {
+  const room = asking.data.rooms.find(({ id }) => id === booking.roomRef);
+  return {
+    ...presentOwned(asking, booking),
+    room: room && { ...room, organization: pickPlace(asking.data, room.organizationRef) },
+  };
+}
+
+export function presentDeskBooking(asking: Asking, booking: DeskBooking): DeskBooking {
+  const desk = asking.data.desks.find(({ id }) => id === booking.deskRef);
+  return {
+    ...presentOwned(asking, booking),
+    desk: desk && { ...desk, organization: pickPlace(asking.data, desk.organizationRef) },
+  };
+}
+
+export function presentEventUser(asking: Asking, eventUser: EventUser): EventUser {
+  const event = asking.data.events.find(({ id }) => id === eventUser.eventRef);
+  const user = presentUser(asking, eventUser.userRef);
+  return {
+    ...eventUser,
+    user,
+    userOwner: user,
+    event: event && { ...event, organization: pickPlace(asking.data, event.organizationRef) },
+  };
+}
+
+export function presentOrder(asking: Asking, order: Data['orders'][number]): Order {
+  const service = asking.data.products.find(({ id }) => id === order.serviceRef);
+  return {
+    ...order,
+    user: presentUser(asking, order.userRef),
+    service,
+    serviceOption: service?.options.find(({ id }) => id === order.serviceOptionRef),
+  };
+}
+
+export function presentBenefitApplication(asking: Asking, application: BenefitApplication): BenefitApplication {
+  return {
+    ...application,
+    user: presentUser(asking, application.userRef),
+    benefit: asking.data.benefits.find(({ id }) => id === application.benefitRef),
+  };
+}
+
+export function presentVisit(asking: Asking, visit: Visit): Visit {
+  return {
+    ...visit,
+    userHost: presentUser(asking, visit.userRefHost),
+    organization: asking.data.organizations
+      .filter(({ id }) => id === visit.organizationRef)
+      .map((organization) => presentOrganization(asking, organization))[0],
+  };
+}
+
+/** A booking's note is between the booker and the administrators. */
+function presentOwned<Booking extends RoomBooking | DeskBooking>(asking: Asking, booking: Booking): Booking {
+  const mayReadMemo =
+    booking.userRefOwner === asking.viewer?.userRef || isAdministrator(asking, booking.organizationRef);
+  const { memo, ...open } = booking;
+  return {
+    ...open,
+    ...(mayReadMemo && { memo }),
+    userOwner: presentUser(asking, booking.userRefOwner),
+    membershipRefOwner: getMembershipRef(asking.data, booking),
+  } as Booking;
+}
+
+function getMembershipRef(data: Data, { organizationRef, userRefOwner }: RoomBooking | DeskBooking) {
+  const membership = data.memberships.find(
+    (each) => each.organizationRef === organizationRef && each.userRef === userRefOwner,
+  );
+  return membership && String(membership.id);
+}
+
+function pickPlace(data: Data, organizationRef: string) {
+  const organization = data.organizations.find(({ id }) => id === organizationRef);
+  return organization && { title: organization.title, timezoneId: organization.timezoneId };
+}
+
+function pickTitle(companies: Company[], companyRef: string | null | undefined) {
+  const company = companies.find(({ id }) => id === companyRef);
+  return company && { id: company.id, title: company.title };
+}

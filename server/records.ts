@@ -1,0 +1,24 @@
+import { Refusal } from './refusal';
+
+/** The record with this id; ids in paths are text whatever they are on the record. */
+export function findRecord<R extends { id: string | number }>(records: R[], id: unknown, goneType: string): R {
+  const record = records.find((each) => String(each.id) === String(id));
+  if (!record) throw new Refusal(goneType, 'It does not exist, or not any more.', 404);
+  return record;
+}
+
+export function removeWhere<R>(records: R[], isGone: (record: R) => boolean) {
+  records.splice(0, records.length, ...records.filter((record) => !isGone(record)));
+}
+
+/** Of what a request holds, only the fields that the caller may change. */
+export function pickFields<R extends object>(sent: unknown, names: readonly (keyof R)[]): Partial<R> {
+  const fields = readObject(sent) as Partial<R>;
+  return Object.fromEntries(names.flatMap((name) => (name in fields ? [[name, fields[name]]] : []))) as Partial<R>;
+}
+
+export function readObject(sent: unknown): Record<string, unknown> {
+  return typeof sent === 'object' && sent !== null ? (sent as Record<string, unknown>) : {};
+}
+
+export const readText = (sent: unknown) => (typeof sent === 'string' ? sent : '');

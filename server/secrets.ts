@@ -1,0 +1,61 @@
+import { randomBytes, randomInt, randomUUID } from 'node:crypto';
+import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS, EXCEPTION_CODE_NOT_VALID } from '@/data/api/exceptions';
+import type { Data, TokenPurpose } from './data/data';
+import { removeWhere } from './records';
+import { Refusal } from './refusal';
+
+const MINUTE = 60_000;
+const CODE_LIFE = 10 * MINUTE;
+const CODES_AT_ONCE = 5;
+const TRIES = 5;
+const tokenLives: Record<TokenPurpose, number> = { signIn: 60 * MINUTE, website: MINUTE, socket: MINUTE };
+
+export const createSecret = () => randomBytes(32).toString('base64url');
+export const createId = randomUUID;
+
+/** Whom a code is for: an address that signs in, or the address that a signed-in person wants to change to. */
+interface CodeHolder {
+  email: string;
+  userRef?: string;
+}
+
+export function createCode(data: Data, holder: CodeHolder): string {
+  if (findCodes(data, holder).length >= CODES_AT_ONCE) throw tooManyTries();
+  const code = String(randomInt(1_000_000)).padStart(6, '0');
+  data.codes.push({ ...holder, code, failures: 0, endDate: Date.now() + CODE_LIFE });
+  return code;
+}
+
+/** Only the latest code counts, once, and only for a few tries. */
+export function redeemCode(data: Data, holder: CodeHolder, typed: unknown) {
+  const codes = findCodes(data, holder);
+  const latest = codes.at(-1);
+  if (latest && latest.failures >= TRIES) throw tooManyTries();
+  if (!latest || latest.code !== typed) {
+    if (latest) latest.failures += 1;
+    throw new Refusal(EXCEPTION_CODE_NOT_VALID, 'The code is wrong or too old.');
+  }
+  removeWhere(data.codes, (code) => codes.includes(code));
+}
+
+function findCodes(data: Data, { email, userRef }: CodeHolder) {
+  removeWhere(data.codes, ({ endDate }) => endDate <= Date.now());
+  return data.codes.filter((code) => code.email === email && code.userRef === userRef);
+}
+
+const tooManyTries = () =>
+  new Refusal(EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS, 'Too many tries. Wait ten minutes.', 429);
+
+/** A token speaks once for its subject: a person's id, or the address that signs in. */
+export function createToken(data: Data, purpose: TokenPurpose, subject: string): string {
+  const token = createSecret();
+  data.tokens.push({ token, purpose, subject, endDate: Date.now() + tokenLives[purpose] });
+  return token;
+}
+
+export function redeemToken(data: Data, purpose: TokenPurpose, token: unknown): string | undefined {
+  removeWhere(data.tokens, ({ endDate }) => endDate <= Date.now());
+  const found = data.tokens.find((each) => each.purpose === purpose && each.token === token);
+  removeWhere(data.tokens, (each) => each === found);
+  return found?.subject;
+}
