@@ -18,7 +18,8 @@ interface Call<Args> {
   isOpen?: boolean;
 }
 
-type StoreCall<Args, Result> = (args: Args) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
+/** What a store call gives for its arguments; the store runs it. */
+export type StoreCall<Args, Result> = (args: Args) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
 
 type Success<Payload, Meta> = ReturnType<AnswerDefinition<Payload, Meta>>;
 

@@ -6,9 +6,6 @@ export function PageBodySafeAreaViewColumn({ style, ...props }: SafeAreaViewProp
   return <SafeAreaView {...props} style={[styles.container, style]} />;
 }
 
-/** The same box, for pages with a date bar. */
-export const PageViewColumn100vh = PageBodySafeAreaViewColumn;
-
 const styles = StyleSheet.create({
   container: { flex: 1 },
 });

@@ -1,0 +1,33 @@
+import type { ApiError } from '@/data/api/apiError';
+import type { StoreCall } from '@/data/api/storeCall';
+import { useAppDispatch } from '@/data/store/hooks';
+import { useLatestAnswer } from './useLatestAnswer';
+import { useViewer } from './viewer';
+
+/** How far a page has come with what it shows. */
+export interface Load {
+  /** The first answer is still to come. */
+  isLoading: boolean;
+  /** A later answer is on its way, at the user's wish. */
+  isRefreshing: boolean;
+  error?: ApiError;
+  reload: () => Promise<void>;
+}
+
+/**
+ * Fetches what a page shows into the store: when the page opens, and again for another viewer.
+ * It waits until the viewer's access is known, so that nobody is told of a missing record before the server was asked.
+ */
+export function useLoad<Args>(call: StoreCall<Args, unknown>, args: Args): Load {
+  const dispatch = useAppDispatch();
+  const viewer = useViewer();
+  const { answer, error, isLoading, reload } = useLatestAnswer(
+    async () => {
+      await dispatch(call(args));
+      return true;
+    },
+    viewer && { viewer, args },
+  );
+  const isFirst = !answer && !error;
+  return { isLoading: !viewer || isFirst, isRefreshing: isLoading && !isFirst, error, reload };
+}

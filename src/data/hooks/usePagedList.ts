@@ -1,0 +1,81 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ApiError } from '@/data/api/apiError';
+
+/** One page as the server gives it; `searchQueryNext` is missing or empty on the last. */
+export interface Page<Item> {
+  items: Item[];
+  searchQueryNext?: string | null;
+}
+
+interface State<Item> {
+  items: Item[];
+  searchQueryNext?: string | null;
+  isLoading: boolean;
+  isRefreshing: boolean;
+  error?: ApiError;
+}
+
+export interface PagedList<Item> extends Omit<State<Item>, 'searchQueryNext'> {
+  /** For the end of the list coming into view: asks for the next page, if there is one and none is on its way. */
+  loadNext: () => void;
+  /** Starts over from the first page. */
+  refresh: () => void;
+}
+
+/** A list that the server gives page by page and that lives no longer than its screen. */
+export function usePagedList<Item extends { id: string | number }, Filters>(
+  fetchPage: (filters: Filters, searchQueryNext?: string) => Promise<Page<Item>>,
+  filters: Filters,
+): PagedList<Item> {
+  const [state, setState] = useState<State<Item>>({ items: [], isLoading: true, isRefreshing: false });
+  const latest = useRef(0);
+  const isBusy = useRef(false);
+
+  const load = async (searchQueryNext?: string) => {
+    latest.current += 1;
+    const number = latest.current;
+    isBusy.current = true;
+    const finish = (change: (current: State<Item>) => Partial<State<Item>>) => {
+      if (number !== latest.current) return;
+      isBusy.current = false;
+      setState((current) => ({ ...current, error: undefined, isLoading: false, isRefreshing: false, ...change(current) }));
+    };
+    try {
+      const page = await fetchPage(filters, searchQueryNext);
+      finish(({ items }) => ({
+        items: searchQueryNext ? appendNew(items, page.items) : page.items,
+        searchQueryNext: page.searchQueryNext,
+      }));
+    } catch (error) {
+      finish(() => ({ error: error as ApiError }));
+    }
+  };
+
+  useEffect(() => {
+    setState({ items: [], isLoading: true, isRefreshing: false });
+    load();
+    return () => {
+      latest.current += 1;
+    };
+  }, [JSON.stringify(filters)]);
+
+  const { searchQueryNext, ...shown } = state;
+  return {
+    ...shown,
+    loadNext: () => {
+      if (isBusy.current || !searchQueryNext) return;
+      setState((current) => ({ ...current, isLoading: true }));
+      load(searchQueryNext);
+    },
+    refresh: () => {
+      setState((current) => ({ ...current, isLoading: true, isRefreshing: true }));
+      load();
+    },
+  };
+}
+
+/** A record that moved between two pages while they were read comes twice. */
+function appendNew<Item extends { id: string | number }>(items: Item[], page: Item[]): Item[] {
+  const ids = new Set(items.map(({ id }) => id));
+  return [...items, ...page.filter(({ id }) => !ids.has(id))];
+}

@@ -1,0 +1,51 @@
+import { useEffect, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { UserGoneError } from '@/data/api/storeCall';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+
+export interface Submit<Args extends unknown[]> {
+  /** Runs the work, unless it is still running. */
+  submit: (...args: Args) => Promise<void>;
+  isSubmitting: boolean;
+}
+
+/**
+ * Sends something at the user's wish. Further taps are ignored until it ended, a failure shows as an alert,
+ * and `onSuccess` runs only while the screen is still there to hear of it.
+ */
+export function useSubmit<Args extends unknown[], Result>(
+  work: (...args: Args) => Promise<Result>,
+  onSuccess?: (result: Result) => void,
+): Submit<Args> {
+  const intl = useIntl();
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const isRunning = useRef(false);
+  const isMounted = useIsMounted();
+
+  const submit = async (...args: Args) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsSubmitting(true);
+    try {
+      const result = await work(...args);
+      if (isMounted.current) onSuccess?.(result);
+    } catch (error) {
+      if (!(error instanceof UserGoneError)) alertError(getAlertErrorOptions(error, intl));
+    } finally {
+      isRunning.current = false;
+      setIsSubmitting(false);
+    }
+  };
+  return { submit, isSubmitting };
+}
+
+function useIsMounted() {
+  const isMounted = useRef(true);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+  return isMounted;
+}

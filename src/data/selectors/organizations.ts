@@ -1,0 +1,73 @@
+import { useRoute } from '@react-navigation/native';
+import { createSelector } from 'reselect';
+import { getStringToCompare } from '@/data/helpers/texts';
+import { ADMIN_ROLE_TYPE, type Membership } from '@/data/records/membership';
+import type { MembershipRequest } from '@/data/records/membershipRequest';
+import type { Organization } from '@/data/records/organization';
+import { VISIBILITY_TYPE_NETWORK_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+import { makeSelectMembershipRequestsByUserId, makeSelectMembershipsByUserId } from './memberships';
+
+/** One of the user's locations, with their ties to it. */
+export interface OrganizationMy extends Organization {
+  /** The user is a member somewhere in the network. */
+  isMembershipInNetwork: boolean;
+  membership?: Membership;
+  membershipRequest?: MembershipRequest;
+  /** The user may see the location; false for one that they only asked to join. */
+  organizationIsActive: boolean;
+}
+
+export const selectOrganizations = (state: RootState) => state.organizationsReducers.organizations;
+
+export const selectOrganizationById = (state: RootState, organizationId: string | undefined) =>
+  selectOrganizations(state).find(({ id }) => id === organizationId);
+
+/** The location of the page around. */
+export function useSelectorOrganizationByIdInRoute(): Organization | undefined {
+  const { organizationId } = (useRoute().params ?? {}) as { organizationId?: string };
+  return useAppSelector((state) => selectOrganizationById(state, organizationId));
+}
+
+/** The locations that the user may see or has asked to join: those they administer first, then their own. */
+export const selectOrganizationsMy = createSelector(
+  [makeSelectMembershipsByUserId(), makeSelectMembershipRequestsByUserId(), selectOrganizations],
+  (memberships, membershipRequests, organizations): OrganizationMy[] => {
+    const isMembershipInNetwork = memberships.length > 0;
+    return organizations
+      .map((organization) => {
+        const membership = memberships.find(({ organizationRef }) => organizationRef === organization.id);
+        return {
+          ...organization,
+          isMembershipInNetwork,
+          membership,
+          membershipRequest: membershipRequests.find(({ organizationRef }) => organizationRef === organization.id),
+          organizationIsActive: Boolean(membership) || isVisibleToOthers(organization, isMembershipInNetwork),
+        };
+      })
+      .filter(({ organizationIsActive, membershipRequest }) => organizationIsActive || membershipRequest)
+      .sort((one, other) => getPriority(one) - getPriority(other) || compareOrganizationsByTitle(one, other));
+  },
+);
+
+export const useSelectorOrganizationsMy = () => useAppSelector(selectOrganizationsMy);
+
+function isVisibleToOthers({ informationVisibilityType }: Organization, isMembershipInNetwork: boolean): boolean {
+  return (
+    informationVisibilityType === VISIBILITY_TYPE_PUBLIC ||
+    (isMembershipInNetwork && informationVisibilityType === VISIBILITY_TYPE_NETWORK_MEMBERS)
+  );
+}
+
+function getPriority({ membership, isMembershipInNetwork }: OrganizationMy): number {
+  if (membership) return membership.roleType === ADMIN_ROLE_TYPE ? 1 : 2;
+  return isMembershipInNetwork ? 3 : 4;
+}
+
+export function compareOrganizationsByTitle(one: Organization, other: Organization): number {
+  return getStringToCompare(one.title).localeCompare(getStringToCompare(other.title));
+}
+
+export const getSortedOrganizationsByTitle = (organizations: Organization[]): Organization[] =>
+  [...organizations].sort(compareOrganizationsByTitle);

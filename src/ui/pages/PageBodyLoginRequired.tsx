@@ -1,0 +1,27 @@
+import { useIntl } from 'react-intl';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyNoData } from './PageBodyNoData';
+import type { SectionNoDataProps } from './SectionNoData';
+
+/** What a signed-out person sees of a page that needs a user. */
+export function PageBodyLoginRequired(props: SectionNoDataProps) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  return (
+    <PageBodyNoData
+      title={intl.formatMessage({ defaultMessage: 'Log In Required' })}
+      text={intl.formatMessage({ defaultMessage: 'Please authenticate to access the page.' })}
+      button={
+        <ButtonBigWrapper>
+          <ButtonBigPrimary
+            label={intl.formatMessage({ defaultMessage: 'Log In' })}
+            onTap={() => navigation.navigate('ModalAuthPopup')}
+          />
+        </ButtonBigWrapper>
+      }
+      {...props}
+    />
+  );
+}

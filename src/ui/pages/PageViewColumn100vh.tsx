@@ -1,0 +1,2 @@
+/** The outer box of pages with a date bar. */
+export { PageBodySafeAreaViewColumn as PageViewColumn100vh } from './PageBodySafeAreaViewColumn';
