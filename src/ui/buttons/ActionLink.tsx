@@ -1,7 +1,8 @@
-import { Platform, Text, type TextProps } from 'react-native';
+import { Text, type TextProps } from 'react-native';
 import { openURLWithSystem } from '@/ui/navigation/openURL';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { clickOnKey } from './clickOnKey';
 
 export interface ActionLinkProps extends Omit<TextProps, 'onPress' | 'disabled'> {
   /** Runs first; then the link opens. */
@@ -36,20 +37,10 @@ export function ActionLink({
   return (
     <Text
       {...textProps}
-      {...(Platform.OS === 'web' && reactToKeyboard(follow))}
+      {...clickOnKey('Enter')}
       role={href ? 'link' : 'button'}
       onPress={follow}
       style={[style, { color: styleColor ?? theme.onBackground }]}
     />
   );
-}
-
-/** Text takes no part in the browser's keyboard focus by itself. */
-function reactToKeyboard(follow: () => void) {
-  return {
-    tabIndex: 0,
-    onKeyDown: (event: KeyboardEvent) => {
-      if (event.key === 'Enter') follow();
-    },
-  };
 }

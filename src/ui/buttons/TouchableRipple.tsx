@@ -14,6 +14,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { getColorWithOpacity } from '@/ui/theme/getColorWithOpacity';
 import { getRippleColor } from '@/ui/theme/getRippleColor';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { clickOnKey } from './clickOnKey';
 
 export interface TouchableRippleProps
   extends Omit<PressableProps, 'aria-label' | 'accessibilityLabel' | 'children' | 'disabled' | 'onPress' | 'style'> {
@@ -41,8 +42,12 @@ export interface TouchableRippleProps
  */
 export function TouchableRipple({ href, ...props }: TouchableRippleProps) {
   if (href) return <TouchableRippleLink {...props} href={href} />;
-  if (props.onTap) return <TouchableRippleBase role="button" {...props} />;
-  return <View style={props.style}>{props.children}</View>;
+  if (props.onTap) return <TouchableRippleBase {...props} />;
+  return (
+    <View testID={props.testID} style={props.style}>
+      {props.children}
+    </View>
+  );
 }
 
 /** Apart from the rest, as the start pages have buttons but no navigation around them yet. */
@@ -57,7 +62,7 @@ function TouchableRippleLink({ href, onTap, ...props }: TouchableRippleProps & {
     if (!isDoubleTap) navigation.navigateHref({ href });
   };
 
-  return <TouchableRippleBase role="link" {...props} onTap={followLink} />;
+  return <TouchableRippleBase {...props} onTap={followLink} />;
 }
 
 function TouchableRippleBase({
@@ -68,6 +73,7 @@ function TouchableRippleBase({
   isRippleHidden = false,
   isDisabled = false,
   isLoading = false,
+  role = 'button',
   style,
   ...pressableProps
 }: Omit<TouchableRippleProps, 'href'>) {
@@ -77,7 +83,9 @@ function TouchableRippleBase({
 
   return (
     <Pressable
+      {...(role !== 'button' && clickOnKey(' '))}
       {...pressableProps}
+      role={role}
       aria-label={label ?? undefined}
       aria-busy={isLoading}
       disabled={isDisabled}

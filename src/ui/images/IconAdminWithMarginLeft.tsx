@@ -10,9 +10,6 @@ export function IconAdminWithMarginLeft({ size = 16 }: { size?: number }) {
   );
 }
 
-/** Marks a payment method that only administrators may choose. */
-export const IconAdminOnlyWithMarginLeft = IconAdminWithMarginLeft;
-
 const styles = StyleSheet.create({
   container: { flexShrink: 0, marginLeft: 4 },
 });

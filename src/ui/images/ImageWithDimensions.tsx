@@ -1,0 +1,38 @@
+import { Image, type ImageSource } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+export interface NaturalSize {
+  width: number;
+  height: number;
+}
+
+interface ImageWithDimensionsProps {
+  item: { url?: string | ImageSource };
+  /** Tells the gallery the natural size, for its zoom. */
+  onSize: (size: NaturalSize) => void;
+}
+
+/** A picture on a page of the viewer: all of it, never larger than it is. */
+export function ImageWithDimensions({ item, onSize }: ImageWithDimensionsProps) {
+  const [size, setSize] = useState<NaturalSize>();
+
+  return (
+    <View style={styles.page}>
+      <Image
+        source={item.url}
+        contentFit="contain"
+        onLoad={({ source: { width, height } }) => {
+          setSize({ width, height });
+          onSize({ width, height });
+        }}
+        style={[styles.picture, { maxWidth: size?.width, maxHeight: size?.height, opacity: size ? 1 : 0 }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: '100%', height: '100%' },
+});

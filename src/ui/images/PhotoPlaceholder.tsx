@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { getBackgroundColor, getFirstLetterToUpper } from './initials';
+
+interface PhotoPlaceholderProps extends ViewProps {
+  /** The name to abbreviate. */
+  label?: string;
+  size: number;
+  /** A circle unless given. */
+  styleBorderRadius?: number;
+}
+
+/** The coloured initial of a person or a network without a picture; `children` take the place of the initial. */
+export function PhotoPlaceholder({
+  label = '',
+  size,
+  styleBorderRadius = size / 2,
+  style,
+  children,
+  ...viewProps
+}: PhotoPlaceholderProps) {
+  const backgroundColor = getBackgroundColor({ label }).styleBackgroundColor;
+  const shape = { width: size, height: size, borderRadius: styleBorderRadius };
+
+  return (
+    <View {...viewProps} style={[styles.container, { backgroundColor }, style, shape]}>
+      {children ?? (
+        <Text aria-hidden allowFontScaling={false} style={[styles.initial, { fontSize: (size * 2) / 3 }]}>
+          {getFirstLetterToUpper(label)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    flexShrink: 0,
+    overflow: 'hidden',
+  },
+  initial: { color: '#ffffff' },
+});

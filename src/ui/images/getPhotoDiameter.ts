@@ -1,0 +1,2 @@
+/** The large photo at the head of a profile or a form. */
+export const getPhotoDiameter = () => 120;

@@ -1,0 +1,1 @@
+export { ButtonFullAndroid as ButtonFull, type ButtonFullProps } from './ButtonFullAndroid';

@@ -1,0 +1,18 @@
+import { ButtonFullAndroid, type ButtonFullProps } from './ButtonFullAndroid';
+import { ButtonPhoto } from './ButtonPhoto';
+import { BUTTON_FULL_PHOTO_BIG } from './rowHeights';
+
+export interface ButtonFullWithPhotoProps extends ButtonFullProps {
+  photoUrl?: string;
+}
+
+/** A row with a round photo, or the initial in its place. */
+export function ButtonFullWithPhoto({ photoUrl, ...props }: ButtonFullWithPhotoProps) {
+  return (
+    <ButtonFullAndroid
+      iconLeftSize={BUTTON_FULL_PHOTO_BIG}
+      renderIconLeft={({ size }) => <ButtonPhoto label={props.label} photoUrl={photoUrl} size={size} />}
+      {...props}
+    />
+  );
+}
