@@ -1,0 +1,56 @@
+import { test as base, expect } from '@playwright/test';
+import type { Data } from '../server/data/data';
+import { createSampleData } from '../server/data/sampleData';
+import { startServer } from '../server/startServer';
+
+interface Journey {
+  /** What the journey's own server knows; change it before the app opens. */
+  data: Data;
+  /** Errors in the browser's console fail a journey, except those that are listed here. */
+  expectedErrors: RegExp[];
+  connection: { lose: () => Promise<void>; restore: () => Promise<void> };
+  /** Signs in as a person of the sample data, by the code that comes by mail. */
+  signIn: (email: string) => Promise<void>;
+}
+
+export { expect };
+
+export const test = base.extend<Journey>({
+  data: ({}, use) => use(createSampleData()),
+  expectedErrors: ({}, use) => use([]),
+
+  baseURL: async ({ data }, use) => {
+    const server = await startServer({ port: 0, data });
+    await use(server.address);
+    await server.close();
+  },
+
+  page: async ({ page, expectedErrors }, use) => {
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+    page.on('console', (message) => {
+      if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
+    });
+    await use(page);
+    const unexpected = errors.filter((error) => !expectedErrors.some((pattern) => pattern.test(error)));
+    expect(unexpected, 'errors in the browser').toEqual([]);
+  },
+
+  /** The app's own files still arrive: on a phone they are installed. */
+  connection: ({ page, expectedErrors }, use) =>
+    use({
+      lose: async () => {
+        expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+        await page.route('**/api/**', (route) => route.abort('internetdisconnected'));
+      },
+      restore: () => page.unroute('**/api/**'),
+    }),
+
+  signIn: ({ page, data }, use) =>
+    use(async (email) => {
+      await page.request.post('/api/auth/v1.0/code', { data: { email } });
+      const code = data.mails.find(({ to }) => to === email)?.code;
+      const answer = await page.request.post('/api/auth/v1.0/signin', { data: { email, code } });
+      expect(answer.ok()).toBe(true);
+    }),
+});
