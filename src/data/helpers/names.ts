@@ -1,0 +1,52 @@
+import type { IntlShape } from 'react-intl';
+import type { User } from '@/data/records/user';
+import { isStringTrimmedEmpty } from './texts';
+
+type NamePart = string | null | undefined;
+
+/** Letters of Chinese, Japanese and Korean. */
+const cjk =
+  '[\\u2E80-\\u2EFF\\u3000-\\u30FF\\u3130-\\u318F\\u31C0-\\u9FFF\\uAC00-\\uD7AF\\uF900-\\uFAFF\\uFE30-\\uFE4F\\u{1B000}-\\u{1B0FF}\\u{20000}-\\u{2FA1F}]';
+const startsWithCjk = new RegExp(`^${cjk}`, 'u');
+const endsWithCjk = new RegExp(`${cjk}$`, 'u');
+
+const trim = (part: NamePart) => part?.trim() ?? '';
+
+/** The full name. Chinese, Japanese and Korean ones have the surname first and no space. */
+export function formatName(name: NamePart, surname: NamePart): string {
+  const first = trim(name);
+  const last = trim(surname);
+  if (startsWithCjk.test(last)) return last + first;
+  return [first, last].filter(Boolean).join(endsWithCjk.test(first) ? '' : ' ');
+}
+
+/** Whether both parts are there and are written together. */
+export function isCJKFullName(name: NamePart, surname: NamePart): boolean {
+  const first = trim(name);
+  const last = trim(surname);
+  return first !== '' && last !== '' && (startsWithCjk.test(last) || endsWithCjk.test(first));
+}
+
+/** The name alone, to sort people by; nothing for somebody without one. */
+export function formatUserName(user: User | undefined): string | undefined {
+  return formatName(user?.name, user?.surname) || undefined;
+}
+
+export function getUserFullNameOrDeleted({ intl, user }: { intl: IntlShape; user: User | undefined }): string {
+  if (!user) return intl.formatMessage({ defaultMessage: 'User' });
+  if (user.deleteDate) return intl.formatMessage({ defaultMessage: 'Deleted User' });
+  if (user.restricted) return intl.formatMessage({ defaultMessage: 'Unavailable User' });
+  return formatUserName(user) ?? intl.formatMessage({ id: 'utils-profile-name-default', defaultMessage: 'No Name' });
+}
+
+export function getUserFullNameWithCompanyName({
+  company,
+  ...of
+}: {
+  company: { title?: string } | undefined;
+  intl: IntlShape;
+  user: User | undefined;
+}): string {
+  const name = getUserFullNameOrDeleted(of);
+  return isStringTrimmedEmpty(company?.title) ? name : `${name} (${company?.title?.trim()})`;
+}

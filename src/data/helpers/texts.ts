@@ -1,0 +1,16 @@
+/** A value's text; nothing for an absent one. */
+const getText = (value: unknown) => String(value ?? '');
+
+export function isStringTrimmedEmpty(value: unknown): boolean {
+  return getText(value).trim() === '';
+}
+
+/** Joins the texts of a list; absent members and everything else that is no text are left out. */
+export function join(parts: unknown[], separator = ' '): string {
+  return parts.filter((part) => typeof part === 'string').join(separator);
+}
+
+/** The key by which lists sort a text, with `localeCompare`. */
+export function getStringToCompare(value: unknown): string {
+  return getText(value).trim().toLowerCase();
+}

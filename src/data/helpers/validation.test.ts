@@ -1,0 +1,45 @@
+import { parseNumberFromString } from './numbers';
+import { isPhoneNumberEmptyOrValid } from './phoneNumbers';
+import * as validation from './validation';
+
+test.each([
+  ['1,5', 1.5],
+  [' 2 ', 2],
+  ['-3', -3],
+  ['1e3', 1000],
+  ['', undefined],
+  [' ', undefined],
+  ['12abc', undefined],
+  ['1,000.50', undefined],
+  ['Infinity', undefined],
+  ['1e999', undefined],
+])('"%s" reads as %s', (text, number) => {
+  expect(parseNumberFromString(text)).toBe(number);
+});
+
+test.each([
+  [validation.isPriceValid, ['0', '0,5'], ['-1', '', ' ', 'Infinity']],
+  [validation.isPriceNon0Valid, ['0.01'], ['0', ' ']],
+  [validation.isTaxRateValid, ['0', '120'], ['-1', ' ']],
+  [validation.isNumberNon0Valid, ['-3'], ['0', '']],
+  [validation.isMaxAttendeesValid, ['1000'], ['0', '2.5', '']],
+  [validation.isSeatsValid, ['1', '999'], ['1000', '2.5', '0', '']],
+  [validation.isNumberOfSeatsValid, ['', '  ', '12'], ['0', '2.5', 'abc']],
+  [validation.isEmailFilledAndValid, [' Anna.B+c@Example.co.uk ', 'a@bücher.example'], ['', 'ü@example.com', 'a@b']],
+  [validation.isEmailFilledAndValid, [], ['a..b@c.de', 'a b@c.de', 'a@-c.de', 'a@c..de', 'a@1.2.3.4', 'a@b@c.de']],
+  [validation.isEmailEmptyOrValid, ['', ' ', 'a@c.de'], ['a']],
+  [
+    isPhoneNumberEmptyOrValid,
+    ['', ' ', '+49 30 901820', '+1 (213) 373-4253'],
+    ['030 901820', '+49 1', 'call +12133734253'],
+  ],
+])('%p', (isValid, valid, invalid) => {
+  expect(valid.filter((text) => !isValid(text))).toEqual([]);
+  expect(invalid.filter(isValid)).toEqual([]);
+});
+
+test('a field that was never looked at is valid', () => {
+  expect(validation.isEveryFieldValid({})).toBe(true);
+  expect(validation.isEveryFieldValid({ name: undefined, ...validation.getFieldValidity('phone', true) })).toBe(true);
+  expect(validation.isEveryFieldValid({ name: true, ...validation.getFieldValidity('phone', false) })).toBe(false);
+});

@@ -1,0 +1,58 @@
+import { parseNumberFromString } from './numbers';
+import { isStringTrimmedEmpty } from './texts';
+
+/** What is known of a form's fields. One that was not looked at counts as valid. */
+export type ValidityMap<Field extends string = string> = { [Name in Field]?: boolean };
+
+export function getFieldValidity<Field extends string>(field: Field, validity: boolean): ValidityMap<Field> {
+  return { [field]: validity } as ValidityMap<Field>;
+}
+
+export function isFieldValid(validity: boolean | undefined): boolean {
+  return validity !== false;
+}
+
+export function isEveryFieldValid(validities: ValidityMap): boolean {
+  return Object.values(validities).every(isFieldValid);
+}
+
+type FieldText = string | undefined;
+
+export function isStringFilled(text: FieldText): boolean {
+  return !isStringTrimmedEmpty(text);
+}
+
+/** ASCII before the "@"; a host name of any script behind it. */
+const emailAddress =
+  /^(?=.{1,64}@)[a-z0-9!#$%&'*+/=?^_`{|}~-]+(\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?=.{1,253}$)((?!-)[\p{L}\p{M}\p{N}-]{1,63}(?<!-)\.)+(?![\p{N}-])[\p{L}\p{M}\p{N}-]{2,63}(?<!-)$/u;
+
+export function isEmailFilledAndValid(text: FieldText): boolean {
+  return emailAddress.test(text?.trim().toLowerCase() ?? '');
+}
+
+export function isEmailEmptyOrValid(text: FieldText): boolean {
+  return isStringTrimmedEmpty(text) || isEmailFilledAndValid(text);
+}
+
+/** Reads the number for a check; a text that holds none never passes. */
+const numberPasses = (check: (number: number) => boolean) => (text: FieldText) => {
+  const number = parseNumberFromString(text);
+  return number !== undefined && check(number);
+};
+
+export const isPriceValid = numberPasses((price) => price >= 0);
+export const isPriceNon0Valid = numberPasses((price) => price > 0);
+export const isTaxRateValid = numberPasses((rate) => rate >= 0);
+export const isCurrencyRateValid = numberPasses((rate) => rate > 0);
+export const isNumberNon0Valid = numberPasses((number) => number !== 0);
+export const isMaxAttendeesValid = numberPasses((attendees) => Number.isInteger(attendees) && attendees > 0);
+export const isSeatsValid = numberPasses((seats) => Number.isInteger(seats) && seats >= 1 && seats <= 999);
+
+export function isNumberOfSeatsValid(text: FieldText): boolean {
+  return isStringTrimmedEmpty(text) || isMaxAttendeesValid(text);
+}
+
+/** Takes what a payer has less what the purchase costs. */
+export function isCreditBalanceValid(balance: number): boolean {
+  return balance >= 0;
+}
