@@ -48,8 +48,8 @@ test('the membership page needs somebody who is signed in', () => {
 
 describe('a room', () => {
   const ofCompanies = [{ id: 'c1', title: 'Acme' }];
-  const admin = { roleType: ADMIN_ROLE_TYPE };
-  const member = { roleType: MEMBER_ROLE_TYPE, companyRef: 'c1' };
+  const admin = { roleType: ADMIN_ROLE_TYPE } as const;
+  const member = { roleType: MEMBER_ROLE_TYPE, companyRef: 'c1' } as const;
 
   test.each([
     ['of another company, to an administrator', admin, 'admins', ofCompanies, true],

@@ -1,0 +1,41 @@
+import { addDays, addMonths, addYears, type DateObject, getDateQuerystring } from '@/data/helpers/dates';
+import * as periods from '@/data/records/bookingPeriod';
+
+/** The last day that members may book, counted from a day. Without a period that is the day itself. */
+export function getBookingPeriodAvailabilityLimit({
+  dateStartObject,
+  period,
+}: {
+  dateStartObject: DateObject;
+  period: string | undefined;
+}): DateObject {
+  const dayBefore = addDays(dateStartObject, -1);
+  switch (period) {
+    case periods.BOOKING_PERIOD_ONE_WEEK:
+      return addDays(dayBefore, 7);
+    case periods.BOOKING_PERIOD_TWO_WEEKS:
+      return addDays(dayBefore, 14);
+    case periods.BOOKING_PERIOD_ONE_MONTH:
+      return addMonths(dayBefore, 1);
+    case periods.BOOKING_PERIOD_THREE_MONTHS:
+      return addMonths(dayBefore, 3);
+    case periods.BOOKING_PERIOD_SIX_MONTHS:
+      return addMonths(dayBefore, 6);
+    case periods.BOOKING_PERIOD_ONE_YEAR:
+      return addYears(dayBefore, 1);
+    default:
+      return dateStartObject;
+  }
+}
+
+/** Whether a day lies further ahead than members may book. */
+export function isBookingDateLimitExceed({
+  dateObject,
+  ...window
+}: {
+  dateObject: DateObject;
+  dateStartObject: DateObject;
+  period: string | undefined;
+}): boolean {
+  return getDateQuerystring(dateObject) > getDateQuerystring(getBookingPeriodAvailabilityLimit(window));
+}

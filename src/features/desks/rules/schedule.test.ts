@@ -1,0 +1,87 @@
+import { createIntl } from 'react-intl';
+import { getDateObject } from '@/data/helpers/dates';
+import { MEMBER_NETWORK_ROLE_TYPE } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import {
+  formatScheduleInterval,
+  getScheduleDateFrom,
+  getScheduleDateTo,
+  getScheduleFromTime,
+  getScheduleToTime,
+  isScheduleDateDisabled,
+  isSchedulePublicDateDisabled,
+} from './schedule';
+
+jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
+
+const organization: Organization = {
+  id: 'o1',
+  title: 'Harbour',
+  timezoneId: 'Europe/Berlin',
+  currencyCode: 'EUR',
+  roomBookingFromTime: '8:30:00',
+  roomBookingUntilTime: '24:0:00',
+  roomBookingTuesdayEnabled: true,
+  roomBookingWednesdayEnabled: true,
+  closedDays: ['12-25'],
+  roomBookingPublicScheduleEnabled: true,
+  roomBookingPublicFromTime: '10:0:00',
+  roomBookingPublicUntilTime: '16:0:00',
+  roomBookingPublicWednesdayEnabled: true,
+  closedDaysPublic: ['05-01'],
+};
+const memberElsewhere = { roleType: MEMBER_NETWORK_ROLE_TYPE } as const;
+const [tuesday, wednesday, thursday] = [18, 19, 20].map((day) => getDateObject(2024, 5, day));
+
+test('people without a membership have hours of their own where the location keeps them', () => {
+  const getHours = (viewed: Parameters<typeof getScheduleFromTime>[0]) => [
+    getScheduleFromTime(viewed),
+    getScheduleToTime(viewed),
+  ];
+  const membersHours = [
+    [8, 30],
+    [24, 0],
+  ];
+  expect(getHours({ membership: undefined, organization })).toEqual([
+    [10, 0],
+    [16, 0],
+  ]);
+  expect(getHours({ membership: memberElsewhere, organization })).toEqual(membersHours);
+
+  const withoutPublicSchedule = { ...organization, roomBookingPublicScheduleEnabled: false };
+  expect(getHours({ membership: undefined, organization: withoutPublicSchedule })).toEqual(membersHours);
+
+  const withoutPublicHours = { ...organization, roomBookingPublicFromTime: undefined, roomBookingPublicUntilTime: '' };
+  expect(getHours({ membership: undefined, organization: withoutPublicHours })).toEqual(membersHours);
+
+  const withoutHours = { ...organization, roomBookingFromTime: undefined, roomBookingUntilTime: undefined };
+  expect(getHours({ membership: memberElsewhere, organization: withoutHours })).toEqual([
+    [0, 0],
+    [24, 0],
+  ]);
+});
+
+test('a day opens and closes on the clock of the location', () => {
+  const viewed = { membership: memberElsewhere, organization };
+  const dayOfClockChange = getDateObject(2024, 2, 31);
+  expect(new Date(getScheduleDateFrom(viewed, dayOfClockChange)).toISOString()).toBe('2024-03-31T06:30:00.000Z');
+  expect(new Date(getScheduleDateTo(viewed, dayOfClockChange)).toISOString()).toBe('2024-03-31T22:00:00.000Z');
+});
+
+test.each([
+  ['an open weekday', tuesday, false, true],
+  ['a weekday open to all', wednesday, false, false],
+  ['a closed weekday', thursday, true, true],
+  ['a closed day of the members', getDateObject(2024, 11, 25), true, false],
+  ['a closed day of the public', getDateObject(2024, 4, 1), false, true],
+])('%s', (_, day = getDateObject(0), isClosedToMembers, isClosedToOthers) => {
+  expect(isScheduleDateDisabled(organization, day)).toBe(isClosedToMembers);
+  expect(isSchedulePublicDateDisabled(organization, memberElsewhere, day)).toBe(isClosedToMembers);
+  expect(isSchedulePublicDateDisabled(organization, undefined, day)).toBe(isClosedToOthers);
+});
+
+test('opening hours are written as the device shows times', () => {
+  const intl = createIntl({ locale: 'en' });
+  expect(formatScheduleInterval({ intl, fromTime: [9, 0], toTime: [18, 0] })).toBe('09:00 – 18:00');
+  expect(formatScheduleInterval({ intl, fromTime: [0, 0], toTime: [24, 0] })).toBe('All day');
+});
