@@ -1,0 +1,21 @@
+import { applicationId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import Constants from 'expo-constants';
+import { modelName, osName, osVersion, platformApiLevel } from 'expo-device';
+import { getLocales } from 'expo-localization';
+import { buildSettings } from '@/platform/buildSettings';
+import type { Device } from './types';
+
+const { expoConfig } = Constants;
+
+/** A browser has no installed app: there the build's own configuration tells the version. */
+export const device: Device = {
+  model: modelName ?? '',
+  osName: osName ?? '',
+  osVersion: osVersion ?? '',
+  androidApiLevel: platformApiLevel ?? undefined,
+  appVersion: nativeApplicationVersion ?? expoConfig?.version ?? '',
+  buildNumber: Number(nativeBuildVersion ?? expoConfig?.android?.versionCode ?? 1),
+  appId: applicationId ?? buildSettings.appId,
+  getPreferredLocales: () => getLocales().map((locale) => locale.languageTag),
+  getRegion: () => getLocales()[0].regionCode ?? undefined,
+};

@@ -1,0 +1,62 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useLookColors } from '@/platform/host';
+import { getLook } from '@/platform/host/look';
+import { Overlay } from '@/platform/host/Overlay';
+
+interface DatePickerSheetProps {
+  mode: 'date' | 'time';
+  value: Date;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  onClose: (date?: Date) => void;
+}
+
+/** iOS has pickers, but no dialog to show them in. */
+export function DatePickerSheet({ mode, value, minimumDate, maximumDate, onClose }: DatePickerSheetProps) {
+  const colors = useLookColors();
+  const { locale, texts } = getLook();
+  const [date, setDate] = useState(value);
+
+  return (
+    <Overlay isDimmed onDismiss={() => onClose()}>
+      <View pointerEvents="box-none" style={styles.screen}>
+        <View style={[styles.sheet, { backgroundColor: colors.surface }]}>
+          <DateTimePicker
+            mode={mode}
+            display={mode === 'date' ? 'inline' : 'spinner'}
+            value={date}
+            minimumDate={minimumDate}
+            maximumDate={maximumDate}
+            locale={locale}
+            accentColor={colors.primary}
+            textColor={colors.onSurface}
+            onValueChange={(_event, next) => setDate(next)}
+          />
+          <View style={styles.buttons}>
+            <Button label={texts.cancel} onPress={() => onClose()} />
+            <Button label={texts.ok} onPress={() => onClose(date)} />
+          </View>
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+function Button({ label, onPress }: { label: string; onPress: () => void }) {
+  const colors = useLookColors();
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={styles.button}>
+      <Text style={[styles.label, { color: colors.primary }]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  sheet: { borderRadius: 28, padding: 16, width: 352 },
+  buttons: { flexDirection: 'row', gap: 8, justifyContent: 'flex-end' },
+  button: { justifyContent: 'center', minHeight: 40, paddingHorizontal: 12 },
+  label: { fontSize: 14, fontWeight: '500' },
+});

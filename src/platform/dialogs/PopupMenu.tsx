@@ -1,0 +1,59 @@
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { useLookColors } from '@/platform/host';
+import { Overlay } from '@/platform/host/Overlay';
+import { placeMenu } from './placeMenu';
+import type { MenuAnchor, MenuItem } from './types';
+
+interface PopupMenuProps {
+  anchor: MenuAnchor;
+  items: readonly MenuItem[];
+  onClose: (index?: number) => void;
+}
+
+export function PopupMenu({ anchor, items, onClose }: PopupMenuProps) {
+  const colors = useLookColors();
+  const place = placeMenu(anchor, useWindowDimensions());
+
+  return (
+    <Overlay onDismiss={() => onClose()}>
+      <ScrollView
+        accessibilityRole="menu"
+        style={[styles.menu, { backgroundColor: colors.surface, borderColor: colors.surfaceVariant }, place]}
+        contentContainerStyle={styles.rows}
+      >
+        {items.map(({ label, isDestructive, isDisabled }, index) => (
+          <Pressable
+            key={label}
+            accessibilityRole="menuitem"
+            accessibilityState={{ disabled: isDisabled }}
+            android_ripple={{ color: colors.surfaceVariant }}
+            disabled={isDisabled}
+            onPress={() => onClose(index)}
+            style={[styles.row, isDisabled && styles.disabled]}
+          >
+            <Text style={[styles.label, { color: isDestructive ? colors.error : colors.onSurface }]}>{label}</Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: {
+    borderRadius: 4,
+    borderWidth: StyleSheet.hairlineWidth,
+    elevation: 3,
+    flexGrow: 0,
+    maxWidth: 280,
+    minWidth: 112,
+    position: 'absolute',
+    shadowOffset: { height: 2, width: 0 },
+    shadowOpacity: 0.3,
+    shadowRadius: 4,
+  },
+  rows: { paddingVertical: 8 },
+  row: { justifyContent: 'center', minHeight: 48, paddingHorizontal: 12 },
+  disabled: { opacity: 0.38 },
+  label: { fontSize: 16, lineHeight: 24 },
+});

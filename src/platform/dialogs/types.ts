@@ -1,0 +1,55 @@
+/** A day of the calendar. Months count from 0. */
+export interface CalendarDay {
+  year: number;
+  month: number;
+  day: number;
+}
+
+export interface ClockTime {
+  hour: number;
+  minute: number;
+}
+
+export interface MenuItem {
+  label: string;
+  isDestructive?: boolean;
+  isDisabled?: boolean;
+}
+
+/** The view that a menu opens at: the `currentTarget` of the press, or what a ref holds. */
+export interface MenuAnchor {
+  getBoundingClientRect(): Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
+}
+
+export interface Dialogs {
+  /** One button, which only closes it. */
+  showAlert(options: { title?: string; text?: string; buttonLabel?: string }): void;
+
+  /** Two buttons, and no other way out. A button without a handler only closes it. */
+  showConfirmation(options: {
+    title: string;
+    text?: string;
+    buttonNoLabel: string;
+    buttonYesLabel: string;
+    onButtonNoPress?: () => void;
+    onButtonYesPress?: () => void;
+  }): void;
+
+  /** Gives the id of the chosen item, or nothing when the dialog was put away. */
+  showList<Id extends string>(options: {
+    title?: string;
+    items: readonly { id: Id; label: string }[];
+    negativeLabel?: string;
+  }): Promise<Id | undefined>;
+
+  /** Gives the position of the chosen item, or nothing when the menu was put away. */
+  showMenu(options: { anchor: MenuAnchor; items: readonly MenuItem[] }): Promise<number | undefined>;
+
+  showDateDialog(options: {
+    date: CalendarDay;
+    minimumDate?: CalendarDay;
+    maximumDate?: CalendarDay;
+  }): Promise<CalendarDay | undefined>;
+
+  showTimeDialog(options: { time: ClockTime }): Promise<ClockTime | undefined>;
+}

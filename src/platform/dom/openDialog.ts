@@ -1,0 +1,49 @@
+import { element } from './element';
+import { addStyles } from './styles';
+
+interface DialogOptions<Result> {
+  className: string;
+  style?: Partial<CSSStyleDeclaration>;
+  /** Whether Escape and a click beside the dialog close it. */
+  isCancelable: boolean;
+  draw: (close: (result?: Result) => void) => (Node | string)[];
+}
+
+/**
+ * Opens a dialog above everything else. The browser keeps the focus inside and gives it back afterwards.
+ * Resolves once it is closed: to the result that it was closed with, or to nothing.
+ */
+export function openDialog<Result>({ className, style, isCancelable, draw }: DialogOptions<Result>) {
+  addStyles();
+  return new Promise<Result | undefined>((resolve) => {
+    let result: Result | undefined;
+    const dialog = element('dialog', {
+      className: `platform-dialog ${className}`,
+      onclick: ({ target }) => {
+        if (isCancelable && target === dialog) dialog.close();
+      },
+      onclose: () => {
+        dialog.remove();
+        resolve(result);
+      },
+    });
+    Object.assign(dialog.style, style);
+    // Browsers let a second Escape through unless the dialog is closed by its own buttons only.
+    if (!isCancelable) dialog.setAttribute('closedby', 'none');
+    const close = (value?: Result) => {
+      result = value;
+      dialog.close();
+    };
+    dialog.append(element('div', { className: 'content' }, ...draw(close)));
+    const title = dialog.querySelector('h2');
+    if (title) dialog.ariaLabel = title.textContent;
+    document.body.append(dialog);
+    dialog.showModal();
+  });
+}
+
+/** A text button as dialogs have them along their lower edge. */
+export const textButton = (label: string, onclick: () => void) =>
+  element('button', { type: 'button', className: 'text-button', textContent: label, onclick });
+
+export const actions = (...buttons: HTMLButtonElement[]) => element('div', { className: 'actions' }, ...buttons);

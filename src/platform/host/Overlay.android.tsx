@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { Modal, Pressable, StyleSheet } from 'react-native';
+
+interface OverlayProps {
+  children: ReactNode;
+  /** The back key, or a tap beside the content. */
+  onDismiss: () => void;
+}
+
+export function Overlay({ children, onDismiss }: OverlayProps) {
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onDismiss}>
+      <Pressable accessible={false} onPress={onDismiss} style={StyleSheet.absoluteFill} />
+      {children}
+    </Modal>
+  );
+}

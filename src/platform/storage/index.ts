@@ -1,0 +1,42 @@
+import { getRandomBytes } from 'expo-crypto';
+import * as SecureStore from 'expo-secure-store';
+import { createMMKV, type MMKV } from 'react-native-mmkv';
+import type { KeyValueStorage } from './types';
+
+const KEY_NAME = 'storage-key';
+const KEY_LENGTH = 32;
+
+let opening: Promise<MMKV> | undefined;
+
+/** A failure to open is not kept: the next call tries again. */
+function open(): Promise<MMKV> {
+  opening ??= readKey()
+    .then((encryptionKey) => createMMKV({ id: 'app', encryptionKey, encryptionType: 'AES-256' }))
+    .catch((error) => {
+      opening = undefined;
+      throw error;
+    });
+  return opening;
+}
+
+/** The key never leaves the device's own key store, so that a copied file or backup stays unreadable. */
+async function readKey(): Promise<string> {
+  const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+  const storedKey = await SecureStore.getItemAsync(KEY_NAME, options);
+  if (storedKey) return storedKey;
+  const bytes = Array.from(getRandomBytes(KEY_LENGTH), (byte) => KEY_CHARACTERS[byte % KEY_CHARACTERS.length]);
+  const key = bytes.join('');
+  await SecureStore.setItemAsync(KEY_NAME, key, options);
+  return key;
+}
+
+/** 64 characters, so that every one is equally likely. */
+const KEY_CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
+
+export const storage: KeyValueStorage = {
+  getItem: async (key) => (await open()).getString(key),
+  setItem: async (key, value) => (await open()).set(key, value),
+  removeItem: async (key) => {
+    (await open()).remove(key);
+  },
+};

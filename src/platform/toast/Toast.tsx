@@ -1,0 +1,46 @@
+import { useEffect, useRef } from 'react';
+import { AccessibilityInfo, Animated, StyleSheet, Text, View } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+import { useLookColors } from '@/platform/host';
+
+const FADE = 150;
+const DURATION = 2500;
+
+interface ToastProps {
+  text: string;
+  onEnd: () => void;
+}
+
+export function Toast({ text, onEnd }: ToastProps) {
+  const colors = useLookColors();
+  const opacity = useRef(new Animated.Value(0)).current;
+
+  useEffect(() => {
+    AccessibilityInfo.announceForAccessibility(text);
+    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: FADE, useNativeDriver: true });
+    const animation = Animated.sequence([fade(1), Animated.delay(DURATION), fade(0)]);
+    animation.start(onEnd);
+    return () => animation.stop();
+  }, []);
+
+  return (
+    <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>
+      <View pointerEvents="none" style={styles.screen}>
+        <Animated.View style={[styles.toast, { backgroundColor: colors.onSurface, opacity }]}>
+          <Text style={{ color: colors.surface }}>{text}</Text>
+        </Animated.View>
+      </View>
+    </FullWindowOverlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    padding: 16,
+    paddingBottom: 112,
+  },
+  toast: { borderRadius: 4, maxWidth: 560, paddingHorizontal: 16, paddingVertical: 14 },
+});
