@@ -5,7 +5,9 @@ import {
   getDateObject,
   getDateObjectFromQuerystring,
   getDateQuerystring,
+  getDatesInRange,
   getDateTimeObject,
+  getDaysBetween,
   isDateQuerystringValid,
   subtractMonths,
 } from './dates';
@@ -35,4 +37,11 @@ test('days move on the calendar, and keep their time', () => {
   expect(addMonths(getDateObject(2024, 10, 30), 3)).toEqual(getDateObject(2025, 1, 28));
   expect(subtractMonths(getDateObject(2024, 2, 31), 1)).toEqual(getDateObject(2024, 1, 29));
   expect(addYears(getDateObject(2024, 1, 29), 1)).toEqual(getDateObject(2025, 1, 28));
+});
+
+test('a range of days holds its first and its last', () => {
+  const [first, last] = [getDateObject(2024, 1, 28), getDateObject(2024, 2, 1)];
+  expect(getDatesInRange(first, last).map(getDateQuerystring)).toEqual(['2024-02-28', '2024-02-29', '2024-03-01']);
+  expect(getDatesInRange(last, first)).toEqual([]);
+  expect(getDaysBetween(first, last)).toBe(2);
 });

@@ -81,3 +81,15 @@ function withDay<Day extends DateObject>(date: Day, movedDay: DateObject): Day {
   const { year, month, day } = getDateTimeObjectFromUtc(getUtcFromDateObject(movedDay));
   return { ...date, year, month, day };
 }
+
+/** Every day from the first to the last; none when they are the wrong way round. */
+export function getDatesInRange(first: DateObject, last: DateObject): DateObject[] {
+  const days: DateObject[] = [];
+  const end = getUtcFromDateObject(last);
+  for (let day = first; getUtcFromDateObject(day) <= end; day = addDays(day, 1)) days.push(day);
+  return days;
+}
+
+/** How many days lie from the first to the last; negative when they are the wrong way round. */
+export const getDaysBetween = (first: DateObject, last: DateObject) =>
+  (getUtcFromDateObject(last) - getUtcFromDateObject(first)) / 86_400_000;

@@ -132,3 +132,10 @@ export const isDateToday = ({ date, timezoneId }: ZonedInstant) =>
 export const isYearToday = ({ date, timezoneId }: ZonedInstant) =>
   getDateObjectFromInTimezone({ date, timezoneId }).year ===
   getDateObjectFromInTimezone({ date: Date.now(), timezoneId }).year;
+
+/** An offset from UTC as "+05:30". */
+export function getTimezoneGMTByOffset(minutes: number): string {
+  const padded = (number: number) => String(number).padStart(2, '0');
+  const distance = Math.abs(minutes);
+  return `${minutes < 0 ? '-' : '+'}${padded(Math.floor(distance / 60))}:${padded(distance % 60)}`;
+}

@@ -95,3 +95,7 @@ export function formatScheduleInterval({
 
 const formatTimeUTC = (intl: IntlShape, time: Time) =>
   intl.formatDate(getUtcFromDateObject(getDateTimeObject(1970, 0, 1, ...time)), getTimeConfig('UTC'));
+
+/** A day that closes at midnight is stored with the hour 24. */
+export const convertFromHours00ToHours24 = (hours: number, minutes: number) =>
+  hours === 0 && minutes === 0 ? 24 : hours;

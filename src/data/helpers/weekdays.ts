@@ -1,0 +1,23 @@
+import type { IntlShape } from 'react-intl';
+import { type DateObject, getWeekdayFromObject } from './dates';
+
+/** Weekdays are counted from 0, the day on which weeks begin where the reader's language is spoken. */
+export const isWeekStartsFromSunday = (locale: string) => locale === 'en' || locale === 'ko';
+
+const getFirstWeekday = (intl: IntlShape) => (isWeekStartsFromSunday(intl.locale) ? 0 : 1);
+
+export const getWeekdayLocalized = ({ date, intl }: { date: DateObject; intl: IntlShape }) =>
+  (7 + getWeekdayFromObject(date) - getFirstWeekday(intl)) % 7;
+
+interface Weekday {
+  intl: IntlShape;
+  weekday: number;
+}
+
+/** The 28th of February 2021 was a Sunday. */
+const format = ({ intl, weekday }: Weekday, style: 'long' | 'short') =>
+  intl.formatDate(Date.UTC(2021, 1, 28 + getFirstWeekday(intl) + weekday), { weekday: style, timeZone: 'UTC' });
+
+export const getWeekDayFormattedLong = (weekday: Weekday) => format(weekday, 'long');
+export const getWeekDayFormattedShort = (weekday: Weekday) => format(weekday, 'short');
+export const getWeekDayFormatted1Char = (weekday: Weekday) => format(weekday, 'long').charAt(0).toUpperCase();

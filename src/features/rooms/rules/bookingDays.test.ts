@@ -1,0 +1,40 @@
+import { deviceZones, placeDeviceIn } from '@/data/helpers/deviceZoneForTests';
+import type { Organization } from '@/data/records/organization';
+import { dates, isRoomBookingDateLimitExceed } from './bookingDays';
+import { getGMT } from './calendarLabels';
+
+const organization: Organization = {
+  id: 'o1',
+  title: 'Harbour',
+  timezoneId: 'Pacific/Auckland',
+  currencyCode: 'NZD',
+  roomBookingPeriod: 'BOOKING_PERIOD_ONE_WEEK',
+};
+
+describe.each(deviceZones)('with the device in %s', (deviceZone) => {
+  placeDeviceIn(deviceZone);
+
+  test('members book today and the next six days of the location', () => {
+    // In Auckland the 15th has just begun.
+    const nowTimestamp = Date.parse('2024-05-14T12:30:00Z');
+    const isTooFar = (date: string) =>
+      isRoomBookingDateLimitExceed(organization, { dateMsec: Date.parse(date), nowTimestamp });
+    expect(isTooFar('2024-05-21T11:59:00Z')).toBe(false);
+    expect(isTooFar('2024-05-21T12:00:00Z')).toBe(true);
+  });
+});
+
+test('every day of a leap year can be closed', () => {
+  expect(dates).toHaveLength(366);
+  expect(dates).toContainEqual({ year: 1972, month: 1, day: 29 });
+});
+
+test.each([
+  ['Europe/Berlin', '2024-03-25', '2024-03-30', 'GMT +01:00'],
+  ['Europe/Berlin', '2024-03-25', '2024-04-01', 'GMT +01:00 +02:00'],
+  ['America/St_Johns', '2024-01-01', '2024-01-07', 'GMT -03:30'],
+])('the calendar of %s from %s to %s is on %s', (timezoneId, from, until, label) => {
+  const axisXItems = [{ scheduleFromMsec: Date.parse(from), scheduleUntilMsec: Date.parse(until) }];
+  expect(getGMT({ axisXItems, timezoneId })).toBe(label);
+  expect(getGMT({ axisXItems: [], timezoneId })).toBeUndefined();
+});

@@ -1,0 +1,35 @@
+import { getDateObject, getDatesInRange } from '@/data/helpers/dates';
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import type { Membership } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import { isBookingDateLimitExceed } from '@/features/desks/rules/bookingPeriod';
+import { isSchedulePublicDateDisabled } from '@/features/desks/rules/schedule';
+
+/** Every day that a calendar can have, the 29th of February included. */
+export const dates = getDatesInRange(getDateObject(1972), getDateObject(1972, 11, 31));
+
+/** Whether the location is closed to the viewer on the day of an instant. */
+export function isRoomBookingDateDisabled({
+  membership,
+  organization,
+  timestamp,
+}: {
+  membership: Partial<Membership> | undefined;
+  organization: Organization;
+  timestamp: number;
+}): boolean {
+  const day = getDateObjectFromInTimezone({ date: timestamp, timezoneId: organization.timezoneId });
+  return isSchedulePublicDateDisabled(organization, membership, day);
+}
+
+/** Whether the day of an instant lies further ahead than members may book rooms. */
+export function isRoomBookingDateLimitExceed(
+  { roomBookingPeriod, timezoneId }: Organization,
+  { dateMsec, nowTimestamp }: { dateMsec: number; nowTimestamp: number },
+): boolean {
+  return isBookingDateLimitExceed({
+    dateObject: getDateObjectFromInTimezone({ date: dateMsec, timezoneId }),
+    dateStartObject: getDateObjectFromInTimezone({ date: nowTimestamp, timezoneId }),
+    period: roomBookingPeriod,
+  });
+}
