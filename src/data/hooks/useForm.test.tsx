@@ -1,0 +1,74 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text, TextInput } from 'react-native';
+import {
+  isEmailEmptyOrValid,
+  isEmailFilledAndValid,
+  isPriceNon0Valid,
+  isStringFilled,
+} from '@/data/helpers/validation';
+import { useForm } from './useForm';
+
+const onSend = jest.fn();
+
+function Form() {
+  const form = useForm({
+    values: { email: '', title: '', hasPrice: false, price: '' },
+    checks: {
+      title: isStringFilled,
+      price: (price, { hasPrice }) => !hasPrice || isPriceNon0Valid(price),
+      email: isEmailFilledAndValid,
+    },
+    checksOnBlur: { email: isEmailEmptyOrValid },
+  });
+  const input = (name: 'email' | 'title' | 'price') => {
+    const { isValid, onChange, ...field } = form.field(name);
+    return <TextInput {...field} placeholder={isValid ? name : `${name}!`} onChangeText={onChange} />;
+  };
+  return (
+    <>
+      {input('email')}
+      {input('title')}
+      {input('price')}
+      <Text onPress={() => form.change({ hasPrice: true })}>Charge</Text>
+      <Text onPress={() => form.check() && onSend(form.values)}>Send</Text>
+      <Text onPress={() => form.refuse('email')}>Refuse</Text>
+      <Text>{form.isValid ? 'ready' : 'faulty'}</Text>
+    </>
+  );
+}
+
+const press = (label: string) => fireEvent.press(screen.getByText(label));
+const type = (name: string, text: string) => fireEvent.changeText(screen.getByPlaceholderText(name), text);
+const leave = (name: string) => fireEvent(screen.getByPlaceholderText(name), 'blur');
+const expectInvalid = (...names: string[]) => {
+  expect(screen.queryAllByPlaceholderText(/!/).map(({ props }) => props.placeholder)).toEqual(names);
+  expect(screen.getByText(names.length ? 'faulty' : 'ready')).toBeTruthy();
+};
+
+test('fields are judged when they are left and when the form is sent', () => {
+  jest.useFakeTimers();
+  render(<Form />);
+  const focus = jest.spyOn(TextInput.prototype, 'focus');
+
+  leave('email');
+  expectInvalid();
+  leave('title');
+  expectInvalid('title!');
+  type('title!', ' ');
+  expectInvalid();
+
+  press('Charge');
+  press('Send');
+  expectInvalid('email!', 'title!', 'price!');
+  act(() => jest.runAllTimers());
+  expect(focus.mock.contexts.map((input) => (input as TextInput).props.placeholder)).toEqual(['title!']);
+
+  type('email!', 'a@b.de');
+  type('title!', 'Desk');
+  type('price!', '2,5');
+  press('Send');
+  expect(onSend).toHaveBeenCalledWith({ email: 'a@b.de', title: 'Desk', hasPrice: true, price: '2,5' });
+
+  press('Refuse');
+  expectInvalid('email!');
+});

@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react';
+import { getFieldValidity, isEveryFieldValid, isFieldValid, type ValidityMap } from '@/data/helpers/validation';
+
+type Checks<Values> = { [Field in keyof Values]?: (value: Values[Field], values: Values) => boolean };
+
+interface FormOptions<Values extends object> {
+  /** What the fields hold at first. */
+  values: Values;
+  /** When a field is valid; in the order in which the focus looks for one that isn't. */
+  checks: Checks<Values>;
+  /** Milder checks, for fields that may still be blank when they are left. */
+  checksOnBlur?: Checks<Values>;
+}
+
+/** What a field needs of its form; a text field takes it as it is. */
+interface FormField<Value> {
+  value: Value;
+  isValid: boolean;
+  onChange: (value: Value) => void;
+  onBlur: () => void;
+  ref: (input: { focus: () => void } | null) => void;
+}
+
+/**
+ * The fields of a form and what is known of their validity. An error hides while its field is being changed;
+ * a field is judged when it is left, and all of them when the form is sent.
+ */
+export function useForm<Values extends object>({ values: initial, checks, checksOnBlur }: FormOptions<Values>) {
+  type Field = keyof Values & string;
+  const [{ values, validities }, setForm] = useState({ values: initial, validities: {} as ValidityMap<Field> });
+  const inputs = useRef<{ [Name in Field]?: { focus: () => void } | null }>({});
+
+  const mark = (judge: (values: Values) => ValidityMap<Field>) =>
+    setForm((form) => ({ ...form, validities: { ...form.validities, ...judge(form.values) } }));
+
+  // The focus waits for the next frame: until then the field may be disabled.
+  const focus = (name: Field) => requestAnimationFrame(() => inputs.current[name]?.focus());
+
+  /** Takes new values; their fields count as valid again. */
+  const change = (changes: Partial<Values>) => {
+    setForm((form) => ({ ...form, values: { ...form.values, ...changes } }));
+    mark(() => Object.fromEntries(Object.keys(changes).map((name) => [name, true])) as ValidityMap<Field>);
+  };
+
+  const field = <Name extends Field>(name: Name): FormField<Values[Name]> => ({
+    value: values[name],
+    isValid: isFieldValid(validities[name]),
+    onChange: (value) => change({ [name]: value } as object as Partial<Values>),
+    onBlur: () => {
+      const isValid = checksOnBlur?.[name] ?? checks[name];
+      if (isValid) mark((current) => getFieldValidity<Field>(name, isValid(current[name], current)));
+    },
+    ref: (input) => {
+      inputs.current[name] = input;
+    },
+  });
+
+  /** Judges every field before the form is sent. The first invalid one takes the focus. */
+  const check = (): boolean => {
+    const names = Object.keys(checks) as Field[];
+    const invalid = names.filter((name) => !checks[name]?.(values[name], values));
+    mark(() => Object.fromEntries(names.map((name) => [name, !invalid.includes(name)])) as ValidityMap<Field>);
+    if (invalid[0]) focus(invalid[0]);
+    return invalid.length === 0;
+  };
+
+  /** Marks a value that only the server could judge. */
+  const refuse = (name: Field) => {
+    mark(() => getFieldValidity(name, false));
+    focus(name);
+  };
+
+  return { values, isValid: isEveryFieldValid(validities), field, change, check, refuse };
+}
