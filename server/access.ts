@@ -1,12 +1,11 @@
 import { EXCEPTION_ORGANIZATION_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/data/api/exceptions';
-import { ADMIN_ROLE_TYPE, type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
-import type { Organization } from '@/data/records/organization';
 import {
-  VISIBILITY_TYPE_ADMINS,
-  VISIBILITY_TYPE_MEMBERS,
-  VISIBILITY_TYPE_NETWORK_MEMBERS,
-  VISIBILITY_TYPE_PUBLIC,
-} from '@/data/records/visibility';
+  ADMIN_ROLE_TYPE,
+  MEMBER_NETWORK_ROLE_TYPE,
+  type RoleType,
+  USER_COMPANY_MANAGER,
+} from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
 import type { OpenCall } from './api';
 import { findRecord } from './records';
 import { Refusal } from './refusal';
@@ -18,35 +17,24 @@ export type Asking = Pick<OpenCall, 'data' | 'viewer'>;
 const getMemberships = ({ data, viewer }: Asking) =>
   data.memberships.filter(({ type, userRef }) => type === 'member' && userRef === viewer?.userRef);
 
-export const findOwnMembership = (asking: Asking, organizationRef: unknown): Membership | undefined =>
-  getMemberships(asking).find((membership) => membership.organizationRef === organizationRef);
+/** The viewer's role at a location; the app's own rules tell what a role may see. */
+export function getRole(asking: Asking, organizationRef: unknown): RoleType | undefined {
+  const memberships = getMemberships(asking);
+  const here = memberships.find((membership) => membership.organizationRef === organizationRef);
+  return here ? here.roleType : memberships.length > 0 ? MEMBER_NETWORK_ROLE_TYPE : undefined;
+}
 
 export const isAdministrator = (asking: Asking, organizationRef: unknown) =>
-  findOwnMembership(asking, organizationRef)?.roleType === ADMIN_ROLE_TYPE;
+  getRole(asking, organizationRef) === ADMIN_ROLE_TYPE;
 
-export const isInCompany = (asking: Asking, companyRef: unknown) =>
-  getMemberships(asking).some((membership) => membership.companyRef === companyRef);
+const findInCompany = (asking: Asking, companyRef: string | null | undefined) =>
+  getMemberships(asking).find((membership) => companyRef && membership.companyRef === companyRef);
 
-export const isCompanyManager = (asking: Asking, companyRef: unknown) =>
-  getMemberships(asking).some(
-    (membership) => membership.companyRef === companyRef && membership.companyPermission === USER_COMPANY_MANAGER,
-  );
+export const isInCompany = (asking: Asking, companyRef: string | null | undefined) =>
+  findInCompany(asking, companyRef) !== undefined;
 
-/** Whether something of a location is shown to the viewer. */
-export function isAdmitted(asking: Asking, visibilityType: string | undefined, organizationRef: unknown): boolean {
-  switch (visibilityType) {
-    case VISIBILITY_TYPE_PUBLIC:
-      return true;
-    case VISIBILITY_TYPE_NETWORK_MEMBERS:
-      return getMemberships(asking).length > 0;
-    case VISIBILITY_TYPE_MEMBERS:
-      return findOwnMembership(asking, organizationRef) !== undefined;
-    case VISIBILITY_TYPE_ADMINS:
-      return isAdministrator(asking, organizationRef);
-    default:
-      return false;
-  }
-}
+export const isCompanyManager = (asking: Asking, companyRef: string | null | undefined) =>
+  findInCompany(asking, companyRef)?.companyPermission === USER_COMPANY_MANAGER;
 
 /** Turns the request down unless one of the reasons to allow it holds. */
 export function allowIf(isAllowed: boolean) {

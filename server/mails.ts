@@ -1,11 +1,19 @@
+import { EXCEPTION_EMAIL_NOT_VALID } from '@/data/api/exceptions';
+import { isEmailFilledAndValid } from '@/data/helpers/validation';
 import type { Data, Mail } from './data/data';
 import { ownOrigin } from './ownOrigin';
+import { readText } from './records';
+import { Refusal } from './refusal';
 import { createToken } from './secrets';
 
 const MAILS_KEPT = 100;
 
-export const normalizeEmail = (typed: unknown) => (typeof typed === 'string' ? typed.trim().toLowerCase() : '');
-export const isEmail = (email: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email);
+/** The address in one spelling, however people type it. */
+export function readEmail(typed: unknown) {
+  const email = readText(typed).trim().toLowerCase();
+  if (!isEmailFilledAndValid(email)) throw new Refusal(EXCEPTION_EMAIL_NOT_VALID, 'That is no e-mail address.');
+  return email;
+}
 
 /** Nothing leaves the machine: the mail waits in the outbox. */
 export function sendMail(data: Data, mail: Omit<Mail, 'date'>) {

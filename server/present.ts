@@ -1,15 +1,16 @@
+import { hasMembershipInNetwork, hasMembershipVisibilityAccess } from '@/data/helpers/access';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import type { Company } from '@/data/records/company';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { EventUser } from '@/data/records/eventUser';
-import type { Membership } from '@/data/records/membership';
+import { ADMIN_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { Order } from '@/data/records/order';
 import type { Organization } from '@/data/records/organization';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import type { User } from '@/data/records/user';
 import type { Visit } from '@/data/records/visit';
-import { type Asking, isAdministrator, isAdmitted, isInCompany } from './access';
+import { type Asking, getRole, isAdministrator, isInCompany } from './access';
 import type { Data } from './data/data';
 import { pickFields } from './records';
 
@@ -25,7 +26,10 @@ export function presentUser(asking: Asking, userRef: string | undefined): User |
 
   const locations = data.memberships.filter((each) => each.userRef === userRef).map((each) => each.organizationRef);
   const mayRead = (visibilityType: string | undefined) =>
-    locations.some((id) => isAdministrator(asking, id) || isAdmitted(asking, visibilityType, id));
+    locations.some((id) => {
+      const role = getRole(asking, id);
+      return role === ADMIN_ROLE_TYPE || hasMembershipVisibilityAccess(role, visibilityType);
+    });
   const { email, phoneNumber, ...open } = user;
   return {
     ...open,
@@ -85,7 +89,7 @@ export function presentMembershipRequest(
 export function presentOrganization(asking: Asking, organization: Organization): Organization {
   const { wifiSSID, wifiPassword, bankDetails, ...open } = organization;
   if (isAdministrator(asking, organization.id)) return organization;
-  return isAdmitted(asking, 'networkMembers', organization.id) ? { ...open, wifiSSID, wifiPassword } : open;
+  return hasMembershipInNetwork(getRole(asking, organization.id)) ? { ...open, wifiSSID, wifiPassword } : open;
 }
 
 export function presentRoomBooking(asking: Asking, booking: RoomBooking): RoomBooking {

@@ -2,7 +2,7 @@ import { EXCEPTION_CODE_NOT_VALID, EXCEPTION_EMAIL_NOT_VALID } from '@/data/api/
 import { findAccountByEmail, findOrCreateAccount } from '../accounts';
 import type { Area } from '../api';
 import type { Data } from '../data/data';
-import { createSignInLink, isEmail, normalizeEmail, sendMail } from '../mails';
+import { createSignInLink, readEmail, sendMail } from '../mails';
 import { pickFields, removeWhere } from '../records';
 import { Refusal } from '../refusal';
 import { createCode, createSecret, createToken, redeemCode, redeemToken } from '../secrets';
@@ -79,12 +79,6 @@ export const auth: Area = ({ open, post, put }) => {
     return { email };
   });
 };
-
-function readEmail(sent: unknown) {
-  const email = normalizeEmail(sent);
-  if (!isEmail(email)) throw new Refusal(EXCEPTION_EMAIL_NOT_VALID, 'That is no e-mail address.');
-  return email;
-}
 
 function refuseTakenEmail(data: Data, email: string) {
   if (findAccountByEmail(data, email)) throw new Refusal(EXCEPTION_EMAIL_NOT_VALID, 'The address is taken.');

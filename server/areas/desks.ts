@@ -1,4 +1,5 @@
-import { allowIf, findOrganization, isAdmitted } from '../access';
+import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
+import { allowIf, findOrganization, getRole } from '../access';
 import type { Area, Call } from '../api';
 import { filterHistory, sortByDate } from '../history';
 import { answerPage } from '../paging';
@@ -18,7 +19,7 @@ export const desks: Area = ({ get }) => {
 function listForDay(call: Call) {
   const { organizationRef, 'startDate[lt]': before, 'endDate[gt]': after } = call.query;
   const organization = findOrganization(call, organizationRef);
-  allowIf(isAdmitted(call, organization.desksVisibilityType, organization.id));
+  allowIf(hasMembershipRoleDesksAccess(getRole(call, organization.id), organization));
   return call.data.deskBookings.filter(
     (booking) =>
       booking.organizationRef === organizationRef &&

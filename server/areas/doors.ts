@@ -1,6 +1,6 @@
 import { EXCEPTION_KISI_UNLOCK_ERROR } from '@/data/api/exceptions';
-import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
-import { allowAdministrator, allowIf, findOrganization, isAdmitted } from '../access';
+import { hasMembershipRoleAccessKisiAccess } from '@/data/helpers/access';
+import { allowAdministrator, allowIf, findOrganization, getRole } from '../access';
 import type { Area, Call } from '../api';
 import { findRecord } from '../records';
 import { Refusal } from '../refusal';
@@ -50,10 +50,7 @@ export const doors: Area = ({ get, post }) => {
 
 function allowDoors(call: Call, organizationRef: unknown) {
   const organization = findOrganization(call, organizationRef);
-  allowIf(
-    organization.kisiConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED &&
-      isAdmitted(call, organization.kisiAccessVisibilityType, organization.id),
-  );
+  allowIf(hasMembershipRoleAccessKisiAccess(getRole(call, organization.id), organization));
   return organization.id;
 }
 

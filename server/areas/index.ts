@@ -2,9 +2,12 @@ import type { Area } from '../api';
 import { auth } from './auth';
 import { badges } from './badges';
 import { benefits } from './benefits';
+import { companies } from './companies';
 import { desks } from './desks';
 import { doors } from './doors';
 import { events } from './events';
+import { membershipRequests } from './membershipRequests';
+import { memberships } from './memberships';
 import { network } from './network';
 import { organizations } from './organizations';
 import { rooms } from './rooms';
@@ -18,9 +21,12 @@ export const areas: Area[] = [
   auth,
   badges,
   benefits,
+  companies,
   desks,
   doors,
   events,
+  membershipRequests,
+  memberships,
   network,
   organizations,
   rooms,

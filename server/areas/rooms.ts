@@ -1,4 +1,5 @@
-import { allowIf, findOrganization, isAdmitted } from '../access';
+import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
+import { allowIf, findOrganization, getRole } from '../access';
 import type { Area, Call } from '../api';
 import { filterHistory, sortByDate } from '../history';
 import { answerPage } from '../paging';
@@ -18,7 +19,7 @@ export const rooms: Area = ({ get }) => {
 function listForCalendar(call: Call) {
   const { organizationRef, startDate, endDate } = call.query;
   const organization = findOrganization(call, organizationRef);
-  allowIf(isAdmitted(call, organization.roomsVisibilityType, organization.id));
+  allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
   return call.data.roomBookings.filter(
     (booking) =>
       booking.organizationRef === organizationRef &&
