@@ -26,8 +26,6 @@ export function compareResourcesByTitle(one: Sortable, other: Sortable): number 
 export const getSortedResources = <Item extends Sortable>(resources: Item[]): Item[] =>
   [...resources].sort(compareResourcesByTitle);
 
-export const DESK_TYPES_ARRAY = [DESK_TYPE_HOT_DESK, DESK_TYPE_DEDICATED_DESK, DESK_TYPE_OFFICE] as const;
-
 export function getDeskTypeLabel(intl: IntlShape, type: string): string | undefined {
   switch (type) {
     case DESK_TYPE_HOT_DESK:

@@ -6,7 +6,10 @@ export const DESK_TYPE_HOT_DESK = 'hotDesk';
 export const DESK_TYPE_DEDICATED_DESK = 'dedicatedDesk';
 export const DESK_TYPE_OFFICE = 'office';
 
-export type DeskType = typeof DESK_TYPE_HOT_DESK | typeof DESK_TYPE_DEDICATED_DESK | typeof DESK_TYPE_OFFICE;
+/** In the order in which pickers list the choices. */
+export const DESK_TYPES_ARRAY = [DESK_TYPE_HOT_DESK, DESK_TYPE_DEDICATED_DESK, DESK_TYPE_OFFICE] as const;
+
+export type DeskType = (typeof DESK_TYPES_ARRAY)[number];
 
 /** A bookable desk or office. Prices are for one seat and day. */
 export interface Desk {
