@@ -1,0 +1,58 @@
+import { buildSettings } from '@/platform/buildSettings';
+import { linkRoot } from '@/platform/links';
+import type { Links } from '@/platform/links/types';
+import { getUrlFromNotification } from './notificationLinks';
+
+interface Notification {
+  data?: Record<string, unknown>;
+}
+
+export interface NotificationResponse {
+  /** The notification itself was tapped, not one of its buttons. */
+  isDefaultAction: boolean;
+  /** When the notification was to show; absent for one that showed at once. */
+  trigger?: { seconds?: number; repeats?: boolean } | null;
+  content: Notification;
+}
+
+/** Everything outside the app that can open one of its pages. */
+export interface LinkSources extends Pick<Links, 'getInitialLink' | 'subscribeToLinks'> {
+  getPushThatLaunched(): Promise<Notification | null>;
+  subscribeToPushTaps(listener: (push: Notification) => void): () => void;
+  subscribeToNotificationResponses(listener: (response: NotificationResponse) => void): () => void;
+}
+
+/** Web addresses that the system hands to this app. */
+export const linkPrefixes = [linkRoot, ...buildSettings.associatedDomains.map((domain) => `https://${domain}/`)];
+
+/** The path of an address of the app's own, as links inside the app write it. */
+export function getHref(address: string | null): string | undefined {
+  const prefix = linkPrefixes.find((root) => address?.startsWith(root));
+  return prefix && address ? `/${address.slice(prefix.length).replace(/^\/+/, '')}` : undefined;
+}
+
+/** A tapped push decides alone where the app starts, even when it names no page. */
+export async function getLaunchHref(sources: LinkSources): Promise<string | undefined> {
+  const push = await sources.getPushThatLaunched();
+  return push ? getUrlFromNotification(push) : getHref(await sources.getInitialLink());
+}
+
+/** Tells of the links that come in while the app runs; returns the function that ends it. */
+export function subscribeToHrefs(sources: LinkSources, listener: (href: string) => void): () => void {
+  const open = (href: string | undefined) => href && listener(href);
+  const subscriptions = [
+    sources.subscribeToPushTaps((push) => open(getUrlFromNotification(push))),
+    sources.subscribeToNotificationResponses((response) => {
+      if (isRepeatedPush(response)) open(getUrlFromNotification(response.content));
+    }),
+    sources.subscribeToLinks((address) => open(getHref(address))),
+  ];
+  return () => {
+    for (const end of subscriptions) end();
+  };
+}
+
+/** A push that came while the app was in front is shown again as a local notification, one second later. */
+function isRepeatedPush({ isDefaultAction, trigger }: NotificationResponse): boolean {
+  return isDefaultAction && (!trigger || (trigger.seconds === 1 && trigger.repeats === false));
+}

@@ -1,0 +1,52 @@
+import type { LinkingOptions, NavigationState, ParamListBase, PartialState, Route } from '@react-navigation/native';
+import { linkRoot } from '@/platform/links';
+import { findPage } from '@/ui/navigation/findPage';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pages';
+import { getLaunchHref } from './incomingLinks';
+import { linkSources } from './linkSources';
+
+type State = NavigationState | Omit<PartialState<NavigationState>, 'stale'>;
+type PageRoute = Route<PagePattern>;
+
+/** The page that a link names, with the first page of its tab beneath it. */
+export function getStateFromPath(path: string): PartialState<NavigationState> | undefined {
+  const target = findPage(path.startsWith('/') ? path : `/${path}`);
+  if (!target) return undefined;
+  const { home } = TABS[target.tab];
+  const page = { name: target.page, params: target.parameters };
+  const routes = target.page === home ? [page] : [{ name: home }, page];
+  return { routes: [{ name: 'TabsHome', state: { routes: [{ name: target.tab, state: { routes } }] } }] };
+}
+
+/** The link to the page on screen. Modal screens have none: the page beneath them gives it. */
+export function getPathFromState(state: State): string {
+  const route = findShownPage(state);
+  if (!route) return '/';
+  const segments = route.name.split('/');
+  const texts = Object.entries(route.params ?? {}).filter(([, value]) => typeof value === 'string');
+  const filters = texts.filter(([name]) => !segments.includes(`:${name}`));
+  return pageLink(route.name, Object.fromEntries(texts) as PathParameters<PagePattern>, Object.fromEntries(filters));
+}
+
+function findShownPage(state: State): PageRoute | undefined {
+  const shown = state.routes.slice(0, (state.index ?? state.routes.length - 1) + 1);
+  for (const route of shown.reverse()) {
+    if (route.name.startsWith('/')) return route as PageRoute;
+    const page = route.state && findShownPage(route.state);
+    if (page) return page;
+  }
+  return undefined;
+}
+
+export const linking: LinkingOptions<ParamListBase> = {
+  prefixes: [linkRoot],
+  getInitialURL: async () => {
+    const href = await getLaunchHref(linkSources);
+    return href ? linkRoot + href.slice(1) : null;
+  },
+  /** Later links are followed like those inside the app: see `useIncomingLinks`. */
+  subscribe: () => () => undefined,
+  getStateFromPath,
+  getPathFromState,
+};

@@ -1,0 +1,98 @@
+import { findPage } from './findPage';
+import { navigateHref } from './navigateHref';
+import { getDomainFromUrl, openURLEmbedded, openURLInAppOrEmbedded, prependHttp } from './openURL';
+import { pageLink } from './pageLink';
+import { type PagePattern, type PathParameters, TABS } from './pages';
+
+const mockOpener = { openInAppBrowser: jest.fn(), openWithSystem: jest.fn() };
+jest.mock('@/platform/opener', () => ({
+  openInAppBrowser: (url: string) => mockOpener.openInAppBrowser(url),
+  openWithSystem: (url: string) => mockOpener.openWithSystem(url),
+}));
+jest.mock('@/platform/buildSettings', () => ({
+  buildSettings: { associatedDomains: ['work.example'], urlScheme: 'workspace' },
+}));
+
+beforeEach(() => jest.resetAllMocks());
+
+test('a link made for any page leads to that page, whatever its parameters hold', () => {
+  const patterns = Object.values(TABS).flatMap(({ home, patterns }): PagePattern[] => [home, ...patterns]);
+  expect(patterns).toHaveLength(137);
+  for (const pattern of patterns) {
+    const names = [...pattern.matchAll(/:(\w+)/g)].map(([, name]) => name as string);
+    const parameters = Object.fromEntries(names.map((name, index) => [name, `100% кофе/${index}?#`]));
+    expect(findPage(pageLink(pattern, parameters as PathParameters<PagePattern>))).toMatchObject({
+      page: pattern,
+      parameters,
+    });
+  }
+});
+
+const location = '/suite/organizations/:organizationId';
+test.each([
+  ['/suite/organizations/5/events/9?tab=past#top', `${location}/events/:eventId`, { eventId: '9', tab: 'past' }],
+  ['/suite/organizations/5/community?tab=requests&tab=users', `${location}/community`, { tab: 'users' }],
+  ['/suite/organizations/5/desks/3?deskId=7', `${location}/desks/:deskId`, { deskId: '7' }],
+  ['/suite/organizations/5/rooms/', `${location}/rooms`, { organizationId: '5' }],
+  ['/suite/organizations/5/rooms/7/extra', `${location}/rooms/:roomId`, { roomId: '7' }],
+  ['/Suite/Organizations/aB/Rooms', `${location}/rooms`, { organizationId: 'aB' }],
+  ['/suite/organizations/5/feed/hashtag/100%', `${location}/feed/hashtag/:hashtag`, { hashtag: '100%' }],
+  ['/suite/organizations/', '/suite/organizations', {}],
+])('%s opens %s', (href, page, parameters) => {
+  expect(findPage(href)).toMatchObject({ page, parameters });
+});
+
+test.each(['', '/suite', '/suite/login', '/suite/organizations/5', 'suite/organizations/5/rooms', '/suite/chatsX'])(
+  '"%s" names no page and goes to the opener as it is',
+  (href) => {
+    const hrefOpenMobile = jest.fn();
+    const navigate = jest.fn();
+    navigateHref({ href, hrefOpenMobile, navigation: { navigate } });
+    expect(hrefOpenMobile).toHaveBeenCalledWith(href);
+    expect(navigate).not.toHaveBeenCalled();
+  },
+);
+
+test.each([
+  ['https://work.example/a b?q=%2F&r=é', 'openInAppBrowser', 'https://work.example/a%20b?q=%2F&r=%C3%A9'],
+  ['https://files.example/x?signature=a%2Bb', 'openInAppBrowser', 'https://files.example/x?signature=a%2Bb'],
+  ['http://localhost:4000/outbox', 'openWithSystem', 'http://localhost:4000/outbox'],
+  ['tel:+49301234', 'openWithSystem', 'tel:+49301234'],
+  ['mailto:ann@work.example', 'openWithSystem', 'mailto:ann@work.example'],
+])('%s opens with %s', async (url, opener, opened) => {
+  await openURLEmbedded(url);
+  expect(mockOpener[opener as keyof typeof mockOpener]).toHaveBeenCalledWith(opened);
+});
+
+test.each(['javascript:alert(1)', 'file:///etc/hosts', 'intent://x#Intent;end', '/suite/chats'])(
+  '%s opens nothing',
+  async (url) => {
+    await openURLInAppOrEmbedded(url);
+    expect(mockOpener.openInAppBrowser).not.toHaveBeenCalled();
+    expect(mockOpener.openWithSystem).not.toHaveBeenCalled();
+  },
+);
+
+test('web links to the pages of the app come back into the app', async () => {
+  await openURLInAppOrEmbedded('https://www.work.example/suite/chats/u1?x=1');
+  expect(mockOpener.openWithSystem).toHaveBeenCalledWith('workspace://suite/chats/u1?x=1');
+
+  await openURLInAppOrEmbedded('https://other.example/suite/chats/u1');
+  await openURLInAppOrEmbedded('https://work.example/prices');
+  expect(mockOpener.openInAppBrowser.mock.calls).toEqual([
+    ['https://other.example/suite/chats/u1'],
+    ['https://work.example/prices'],
+  ]);
+});
+
+test('a link that nothing can open fails in silence', async () => {
+  mockOpener.openWithSystem.mockRejectedValue(new Error('No app for tel:'));
+  await expect(openURLEmbedded('tel:1')).resolves.toBeUndefined();
+});
+
+test('addresses as people write them', () => {
+  expect(prependHttp('work.example/suite')).toBe('http://work.example/suite');
+  expect(prependHttp('HTTPS://work.example')).toBe('HTTPS://work.example');
+  expect(prependHttp('mailto:ann@work.example')).toBe('mailto:ann@work.example');
+  expect(getDomainFromUrl('HTTPS://www.Work.example:80/a')).toBe('Work.example:80');
+});
