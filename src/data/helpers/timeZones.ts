@@ -22,7 +22,7 @@ const offsetReaders = new Map<string, OffsetReader>();
 function createOffsetReader(timezoneId: string): OffsetReader {
   const formatter = new Intl.DateTimeFormat('en-US', {
     timeZone: timezoneId,
-    hourCycle: 'h23',
+    hour12: false,
     year: 'numeric',
     month: 'numeric',
     day: 'numeric',
@@ -33,7 +33,7 @@ function createOffsetReader(timezoneId: string): OffsetReader {
   const offsetsAtMidnight = new Map<number, number>();
 
   const read: OffsetReader = (timestamp) => {
-    const fields = formatter.format(timestamp).split(/\D+/).map(Number);
+    const fields = formatter.format(timestamp).match(/\d+/g)?.map(Number);
     const [month, day, year, hour, minute, second] = fields as [number, number, number, number, number, number];
     // Some engines write midnight as 24:00.
     const wallClock = Date.UTC(year, month - 1, day, hour % 24, minute, second);

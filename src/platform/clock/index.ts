@@ -1,13 +1,13 @@
 import { getCalendars } from 'expo-localization';
-import { AppState } from 'react-native';
+import { subscribeAppState } from '@/platform/appState';
 import type { IsClock24Hour } from './types';
 
 const readSetting = () => getCalendars()[0].uses24hourClock ?? false;
 
 let isClock24HourNow = readSetting();
 
-/** The setting can only change while another app is in front. */
-AppState.addEventListener('change', () => {
+// The setting can only change while another app is in front.
+subscribeAppState(() => {
   isClock24HourNow = readSetting();
 });
 
