@@ -19,7 +19,7 @@ test.each([
   [{ type: codes.EXCEPTION_PAYMENT_FAILED, message: 'Card declined' }, 'Card declined'],
   [{ type: codes.EXCEPTION_PAYMENT_FAILED, message: '' }, general],
   [{ type: codes.EXCEPTION_KISI_UNAUTHORIZED }, 'Authorization failed.'],
-])('%o reads "%s"', (error, text) => {
+])('%j reads "%s"', (error, text) => {
   expect(getErrorMessage(error, intl)).toBe(text);
   expect(getAlertErrorOptions(error, intl)).toEqual({ title: 'Error', text });
 });
