@@ -5,6 +5,7 @@ const untranspiled = [
   '@react-native-firebase',
   'expo',
   '@expo',
+  '@material/material-color-utilities',
   '@react-navigation',
   '@sentry/react-native',
   '@shopify/flash-list',
