@@ -27,3 +27,8 @@ export interface Membership extends Payer, Subscription {
   isSupportManager?: boolean;
   createDate?: string;
 }
+
+/** A viewer who is no member of the location, but of another one of the network. */
+export type NetworkMember = { roleType: typeof MEMBER_NETWORK_ROLE_TYPE } & {
+  [Field in Exclude<keyof Membership, 'roleType'>]?: undefined;
+};

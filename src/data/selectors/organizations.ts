@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { createSelector } from 'reselect';
 import { getStringToCompare } from '@/data/helpers/texts';
 import { ADMIN_ROLE_TYPE, type Membership } from '@/data/records/membership';
@@ -7,7 +6,8 @@ import type { Organization } from '@/data/records/organization';
 import { VISIBILITY_TYPE_NETWORK_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { makeSelectMembershipRequestsByUserId, makeSelectMembershipsByUserId } from './memberships';
+import { selectMembershipRequestsByUserId, selectMembershipsByUserId } from './memberships';
+import { useRouteParameter } from './useRouteParameter';
 
 /** One of the user's locations, with their ties to it. */
 export interface OrganizationMy extends Organization {
@@ -26,13 +26,13 @@ export const selectOrganizationById = (state: RootState, organizationId: string 
 
 /** The location of the page around. */
 export function useSelectorOrganizationByIdInRoute(): Organization | undefined {
-  const { organizationId } = (useRoute().params ?? {}) as { organizationId?: string };
+  const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectOrganizationById(state, organizationId));
 }
 
 /** The locations that the user may see or has asked to join: those they administer first, then their own. */
 export const selectOrganizationsMy = createSelector(
-  [makeSelectMembershipsByUserId(), makeSelectMembershipRequestsByUserId(), selectOrganizations],
+  [selectMembershipsByUserId, selectMembershipRequestsByUserId, selectOrganizations],
   (memberships, membershipRequests, organizations): OrganizationMy[] => {
     const isMembershipInNetwork = memberships.length > 0;
     return organizations

@@ -16,13 +16,13 @@ export const SETTINGS_USER_REF_LOGGED_IN = defineAction('SETTINGS_USER_REF_LOGGE
 type Handler<State> = (state: State, action: never) => Partial<State> | undefined;
 
 /** Names what a slice does on one or several actions: it returns the fields that change. */
-type On<State> = <Action extends { type: string }>(
-  definitions: DefinitionOf<Action> | DefinitionOf<Action>[],
-  handle: (state: State, action: Action) => Partial<State> | undefined,
+export type On<State, Changes = Partial<State> | undefined> = <Definition extends AnyDefinition>(
+  definitions: Definition | Definition[],
+  handle: (state: State, action: ReturnType<Definition>) => Changes,
 ) => void;
 
-interface DefinitionOf<Action> {
-  (...fields: never[]): Action;
+interface AnyDefinition {
+  (...fields: never[]): { type: string };
   readonly type: string;
 }
 

@@ -8,18 +8,25 @@ export interface Identified {
   id: string | number;
 }
 
+/** Ids of memberships are numbers on some records and text in every address. */
+const isRecord =
+  (id: Identified['id']) =>
+  (record: Identified): boolean =>
+    String(record.id) === String(id);
+
 /** Puts the record in the place of the stored one with its id, or at the end. */
 export function itemUpdateIfNotDeepEqualReducer<Item extends Identified>(
   items: Item[],
   item: Item | undefined,
 ): Item[] {
   if (!item) return items;
-  const index = items.findIndex(({ id }) => id === item.id);
-  if (index < 0) return [...items, item];
-  return isDeepEqual(items[index], item) ? items : items.map((stored) => (stored.id === item.id ? item : stored));
+  return items.some(isRecord(item.id)) ? itemChangeReducer(items, item.id, () => item) : [...items, item];
 }
 
-/** Takes a fetched list in place of the stored records, but for those that `keep` names as outside of the question. */
+/**
+ * Takes a fetched list in place of the stored records, but for those that `keep` names as outside of the question.
+ * Records that were there before keep their places.
+ */
 export function itemsUpdateIfNotDeepEqualReducer<Item extends Identified>(
   items: Item[],
   incoming: Item[],
@@ -31,34 +38,52 @@ export function itemsUpdateIfNotDeepEqualReducer<Item extends Identified>(
   for (const item of items) {
     const fresh = received.get(item.id);
     if (!fresh && !keep(item)) continue;
-    merged.push(!fresh || isDeepEqual(item, fresh) ? item : fresh);
+    merged.push(fresh ? getStoredIfEqual(item, fresh) : item);
     stored.add(item.id);
   }
   for (const item of received.values()) if (!stored.has(item.id)) merged.push(item);
-  return isSameList(items, merged) ? items : merged;
-}
-
-/** Puts the record at the end of the list, whether or not it was there before. */
-export function itemMoveToEndReducer<Item extends Identified>(items: Item[], item: Item | undefined): Item[] {
-  return item ? [...items.filter(({ id }) => id !== item.id), item] : items;
+  return getSameListIfEqual(items, merged);
 }
 
 /**
- * Takes one page of a list that the server pages with `searchQueryNext`. The first page takes the place
- * of all records of its question; `keep` names those outside of it.
+ * Puts the records at the end of the list in their own order, whether or not they were there before.
+ * Of the others only those stay that `keep` names.
+ */
+export function itemsAddReducer<Item extends Identified>(
+  items: Item[],
+  incoming: Item[],
+  keep: (item: Item) => boolean = () => true,
+): Item[] {
+  const received = new Map(incoming.map((item) => [item.id, item]));
+  const kept: Item[] = [];
+  for (const item of items) {
+    const fresh = received.get(item.id);
+    if (fresh) received.set(item.id, getStoredIfEqual(item, fresh));
+    else if (keep(item)) kept.push(item);
+  }
+  return getSameListIfEqual(items, [...kept, ...received.values()]);
+}
+
+export function itemMoveToEndReducer<Item extends Identified>(items: Item[], item: Item | undefined): Item[] {
+  return item ? itemsAddReducer(items, [item]) : items;
+}
+
+/**
+ * Takes one page of a list that the server pages with `searchQueryNext`. The first page, asked for without one,
+ * takes the place of all records of its question; `keep` names those outside of it.
  */
 export function itemsPageReducer<Item extends Identified>(
   items: Item[],
   page: Item[],
-  { searchQueryNext, keep = () => false }: { searchQueryNext?: string | null; keep?: (item: Item) => boolean },
+  searchQueryNext: string | null | undefined,
+  keep: (item: Item) => boolean = () => false,
 ): Item[] {
-  const ids = new Set(page.map(({ id }) => id));
-  const merged = [...items.filter((item) => !ids.has(item.id) && (searchQueryNext ? true : keep(item))), ...page];
-  return isDeepEqual(items, merged) ? items : merged;
+  return itemsAddReducer(items, page, searchQueryNext ? undefined : keep);
 }
 
 export function itemRemoveReducer<Item extends Identified>(items: Item[], id: Item['id']): Item[] {
-  return itemsFilterReducer(items, (item) => item.id !== id);
+  const isRemoved = isRecord(id);
+  return itemsFilterReducer(items, (item) => !isRemoved(item));
 }
 
 export function itemsFilterReducer<Item>(items: Item[], keep: (item: Item) => boolean): Item[] {
@@ -71,12 +96,27 @@ export function itemChangeReducer<Item extends Identified>(
   id: Item['id'],
   change: (item: Item) => Item,
 ): Item[] {
-  const item = items.find((stored) => stored.id === id);
-  if (!item) return items;
-  const changed = change(item);
-  return isDeepEqual(item, changed) ? items : items.map((stored) => (stored === item ? changed : stored));
+  const isChanged = isRecord(id);
+  return itemsChangeReducer(items, (item) => (isChanged(item) ? change(item) : item));
 }
 
-function isSameList<Item>(items: Item[], others: Item[]): boolean {
-  return items.length === others.length && items.every((item, index) => item === others[index]);
+export function itemsChangeReducer<Item>(items: Item[], change: (item: Item) => Item): Item[] {
+  return getSameListIfEqual(
+    items,
+    items.map((item) => getStoredIfEqual(item, change(item))),
+  );
+}
+
+/** Tells the records of other locations from those that a location's list answer replaces. */
+export const isOfOtherOrganization =
+  (organizationId: string) =>
+  ({ organizationRef }: { organizationRef?: string }): boolean =>
+    organizationRef !== organizationId;
+
+function getStoredIfEqual<Item>(stored: Item, fresh: Item): Item {
+  return isDeepEqual(stored, fresh) ? stored : fresh;
+}
+
+function getSameListIfEqual<Item>(items: Item[], others: Item[]): Item[] {
+  return items.length === others.length && items.every((item, index) => item === others[index]) ? items : others;
 }

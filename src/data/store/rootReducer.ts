@@ -1,6 +1,10 @@
 import type { StoreAction } from './defineAction';
 import { SETTINGS_USER_REF_LOGGED_IN, SETTINGS_USER_REF_RESET, STORE_PURGE, STORE_RESTORE } from './defineSlice';
+import { badgesReducers } from './slices/badgesReducers';
+import { companiesReducers } from './slices/companiesReducers';
 import { intlReducers } from './slices/intlReducers';
+import { membershipRequestsReducers } from './slices/membershipRequestsReducers';
+import { membershipsReducers } from './slices/membershipsReducers';
 import { networkReducers } from './slices/networkReducers';
 import { organizationsReducers } from './slices/organizationsReducers';
 import { settingsReducers } from './slices/settingsReducers';
@@ -8,7 +12,11 @@ import { usersReducers } from './slices/usersReducers';
 
 /** Every slice of the store, by the name under which it is read and kept. */
 export const slices = {
+  badgesReducers,
+  companiesReducers,
   intlReducers,
+  membershipRequestsReducers,
+  membershipsReducers,
   networkReducers,
   organizationsReducers,
   settingsReducers,

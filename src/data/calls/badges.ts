@@ -1,0 +1,81 @@
+import { path, query } from '@/data/api/path';
+import { get, post } from '@/data/api/requests';
+import { storeCall, storeCallDone } from '@/data/api/storeCall';
+import {
+  BADGE_TYPE_MEMBERSHIP_REQUEST,
+  BADGE_TYPE_TICKET,
+  BADGE_TYPE_VISIT_REQUEST,
+  type BadgeType,
+} from '@/data/records/badge';
+import {
+  FETCH_BADGES_BENEFITS_DISMISS_SUCCESS,
+  FETCH_BADGES_EVENTS_DISMISS_SUCCESS,
+  FETCH_BADGES_FEED_ACTIVITIES_DISMISS_SUCCESS,
+  FETCH_BADGES_FEED_ACTIVITY_DISMISS_SUCCESS,
+  FETCH_BADGES_GET_SUCCESS,
+  FETCH_BADGES_MEMBERSHIP_REQUESTS_GET_SUCCESS,
+  FETCH_BADGES_NOTIFICATIONS_DISMISS_SUCCESS,
+  FETCH_BADGES_PRODUCTS_DISMISS_SUCCESS,
+  FETCH_BADGES_RELEASE_NOTE_DISMISS_SUCCESS,
+  FETCH_BADGES_TICKET_DISMISS_SUCCESS,
+  FETCH_BADGES_TICKETS_GET_SUCCESS,
+  FETCH_BADGES_VISITORS_GET_SUCCESS,
+} from '@/data/store/actions/badges';
+
+type OfOrganization = { organizationId: string };
+
+/** All marks of the signed-in user. */
+export const fetchBadgesGet = storeCall({
+  request: ({ networkRef }: { networkRef: string }) => get('/badges/v1.0', { networkRef }),
+  success: FETCH_BADGES_GET_SUCCESS,
+});
+
+const fetchOfType = (type: BadgeType, success: typeof FETCH_BADGES_TICKETS_GET_SUCCESS) =>
+  storeCall({
+    request: ({ organizationId }: OfOrganization) => get('/badges/v1.0', { organizationRef: organizationId, type }),
+    success,
+    meta: ({ organizationId }) => ({ organizationId }),
+  });
+
+export const fetchBadgesMembershipRequestsGet = fetchOfType(
+  BADGE_TYPE_MEMBERSHIP_REQUEST,
+  FETCH_BADGES_MEMBERSHIP_REQUESTS_GET_SUCCESS,
+);
+export const fetchBadgesTicketsGet = fetchOfType(BADGE_TYPE_TICKET, FETCH_BADGES_TICKETS_GET_SUCCESS);
+export const fetchBadgesVisitorsGet = fetchOfType(BADGE_TYPE_VISIT_REQUEST, FETCH_BADGES_VISITORS_GET_SUCCESS);
+
+/** The user has looked at an area of a location. */
+const dismissArea = (
+  area: 'benefits' | 'events' | 'products' | 'stream',
+  success: typeof FETCH_BADGES_EVENTS_DISMISS_SUCCESS,
+) =>
+  storeCallDone({
+    request: ({ organizationId }: OfOrganization) =>
+      post(path`/badges/v1.0/${area}` + query({ organizationRef: organizationId })),
+    success: ({ organizationId }) => success({ meta: { organizationId } }),
+  });
+
+export const fetchBadgeBenefitsDismiss = dismissArea('benefits', FETCH_BADGES_BENEFITS_DISMISS_SUCCESS);
+export const fetchBadgeEventsDismiss = dismissArea('events', FETCH_BADGES_EVENTS_DISMISS_SUCCESS);
+export const fetchBadgeProductsDismiss = dismissArea('products', FETCH_BADGES_PRODUCTS_DISMISS_SUCCESS);
+export const fetchBadgeFeedActivitiesDismiss = dismissArea('stream', FETCH_BADGES_FEED_ACTIVITIES_DISMISS_SUCCESS);
+
+export const fetchBadgeFeedActivityDismiss = storeCallDone({
+  request: ({ activityId }: { activityId: string }) => post(path`/badges/v1.0/activities/${activityId}`),
+  success: ({ activityId }) => FETCH_BADGES_FEED_ACTIVITY_DISMISS_SUCCESS({ meta: { activityId } }),
+});
+
+export const fetchBadgeTicketDismiss = storeCallDone({
+  request: ({ ticketId }: { ticketId: string }) => post(path`/badges/v1.0/tickets/${ticketId}`),
+  success: ({ ticketId }) => FETCH_BADGES_TICKET_DISMISS_SUCCESS({ meta: { ticketId } }),
+});
+
+export const fetchBadgeNotificationsDismiss = storeCallDone({
+  request: () => post('/badges/v1.0/notifications'),
+  success: () => FETCH_BADGES_NOTIFICATIONS_DISMISS_SUCCESS(),
+});
+
+export const fetchBadgeReleaseNotesDismiss = storeCallDone({
+  request: () => post('/badges/v1.0/release_notes'),
+  success: () => FETCH_BADGES_RELEASE_NOTE_DISMISS_SUCCESS(),
+});

@@ -1,0 +1,49 @@
+import { createSelector } from 'reselect';
+import { getSortedByText } from '@/data/helpers/sorting';
+import type { Company } from '@/data/records/company';
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+import { selectMembershipByOrganizationId } from './memberships';
+import { useRouteParameter } from './useRouteParameter';
+
+const selectCompanies = (state: RootState) => state.companiesReducers.companies;
+
+const selectCompaniesByOrganizationId = createSelector(
+  [selectCompanies, (_: RootState, organizationId: string | undefined) => organizationId],
+  (companies, organizationId) =>
+    getSortedCompanies(
+      companies.filter(({ deleteDate, organizationRef }) => !deleteDate && organizationRef === organizationId),
+    ),
+);
+
+/** Also orders the short companies inside other records. */
+export const getSortedCompanies = <Item extends Pick<Company, 'title' | 'createDate'>>(companies: Item[]): Item[] =>
+  getSortedByText(companies, ({ title }) => title);
+
+/** A company, also a deleted one. */
+export const useSelectorCompanyWithDeletedByCompanyIdInProps = (companyId: string | null | undefined) =>
+  useAppSelector((state) => selectCompanies(state).find(({ id }) => id === companyId));
+
+/** The company that the page around is about, also a deleted one. */
+export const useSelectorCompanyByCompanyIdInRoute = () =>
+  useSelectorCompanyWithDeletedByCompanyIdInProps(useRouteParameter('companyId'));
+
+/** The companies of the location of the page around, by title. */
+export function useSelectorCompaniesByOrganizationId(): Company[] {
+  const organizationId = useRouteParameter('organizationId');
+  return useAppSelector((state) => selectCompaniesByOrganizationId(state, organizationId));
+}
+
+/** The viewer's own company at the location of the page around, also a deleted one. */
+export function useSelectorCompanyWithDeletedByMembership(): Company | undefined {
+  const organizationId = useRouteParameter('organizationId');
+  return useAppSelector((state) => {
+    const companyId = selectMembershipByOrganizationId(state, organizationId)?.companyRef;
+    return companyId ? selectCompanies(state).find(({ id }) => id === companyId) : undefined;
+  });
+}
+
+export function useSelectorCompanyByMembership(): Company | undefined {
+  const company = useSelectorCompanyWithDeletedByMembership();
+  return company?.deleteDate ? undefined : company;
+}

@@ -1,0 +1,102 @@
+import { createSelector } from 'reselect';
+import { formatUserName } from '@/data/helpers/names';
+import { getSortedByText } from '@/data/helpers/sorting';
+import {
+  ADMIN_ROLE_TYPE,
+  MEMBER_NETWORK_ROLE_TYPE,
+  type Membership,
+  type NetworkMember,
+} from '@/data/records/membership';
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+import { useRouteParameter } from './useRouteParameter';
+import { selectUserRef } from './user';
+
+const selectMemberships = (state: RootState) => state.membershipsReducers.memberships;
+const selectOrganizationId = (_: RootState, organizationId: string | undefined) => organizationId;
+
+const selectMembershipsWithTypeMember = createSelector([selectMemberships], (memberships) =>
+  memberships.filter(({ type }) => type === 'member'),
+);
+
+/** The signed-in user's memberships in all locations of the network. */
+export const selectMembershipsByUserId = createSelector(
+  [selectMembershipsWithTypeMember, selectUserRef],
+  (memberships, user) => memberships.filter(({ userRef }) => user && userRef === user),
+);
+
+export const selectMembershipRequestsByUserId = createSelector(
+  [(state: RootState) => state.membershipRequestsReducers.membershipRequests, selectUserRef],
+  (membershipRequests, user) => membershipRequests.filter(({ userRef }) => user && userRef === user),
+);
+
+const networkMember: NetworkMember = { roleType: MEMBER_NETWORK_ROLE_TYPE };
+
+/** What the viewer is to a location: a member there, a member of another location of the network, or nobody. */
+export function selectMembershipByOrganizationId(
+  state: RootState,
+  organizationId: string | undefined,
+): Membership | NetworkMember | undefined {
+  const memberships = selectMembershipsByUserId(state);
+  const membership = memberships.find(({ organizationRef }) => organizationRef === organizationId);
+  return membership ?? (memberships.length > 0 ? networkMember : undefined);
+}
+
+const selectMembershipsByOrganizationId = createSelector(
+  [selectMembershipsWithTypeMember, selectOrganizationId],
+  (memberships, organizationId) => memberships.filter(({ organizationRef }) => organizationRef === organizationId),
+);
+
+const selectMembershipsWithUserByOrganizationId = createSelector([selectMembershipsByOrganizationId], (memberships) =>
+  getSortedMemberships(memberships.filter(({ user }) => user)),
+);
+
+export const getSortedMemberships = (memberships: Membership[]): Membership[] =>
+  getSortedByText(memberships, ({ user }) => formatUserName(user));
+
+export const useSelectorMembershipByOrganizationIdAndUserIdInProps = (organizationId: string | undefined) =>
+  useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
+
+/** The viewer's role on the location page around. */
+export const useSelectorMembershipByOrganizationIdAndUserIdInRoute = () =>
+  useSelectorMembershipByOrganizationIdAndUserIdInProps(useRouteParameter('organizationId'));
+
+/** The viewer's own record at the location of the page around, also that of a nonmember. */
+export function useSelectorMembershipRealByOrganizationIdAndUserIdInRoute(): Membership | undefined {
+  const organizationId = useRouteParameter('organizationId');
+  return useAppSelector((state) => {
+    const user = selectUserRef(state);
+    return selectMemberships(state).find(
+      ({ organizationRef, userRef }) => user && userRef === user && organizationRef === organizationId,
+    );
+  });
+}
+
+/** The member whom the page around is about. */
+export function useSelectorMembershipSelectedByMembershipIdInRoute(): Membership | undefined {
+  const membershipSelectedId = useRouteParameter('membershipSelectedId');
+  return useAppSelector((state) => selectMemberships(state).find(({ id }) => String(id) === membershipSelectedId));
+}
+
+export function useSelectorMembershipsByOrganizationIdInRoute(): Membership[] {
+  const organizationId = useRouteParameter('organizationId');
+  return useAppSelector((state) => selectMembershipsByOrganizationId(state, organizationId));
+}
+
+/** The members of the location that can be shown, by name. */
+export function useSelectorMembershipsWithUserByOrganizationIdInRoute(): Membership[] {
+  const organizationId = useRouteParameter('organizationId');
+  return useAppSelector((state) => selectMembershipsWithUserByOrganizationId(state, organizationId));
+}
+
+/** The user runs at least one location. */
+export const useSelectorMembershipIsAdminInNetwork = () =>
+  useAppSelector((state) => selectMembershipsByUserId(state).some(({ roleType }) => roleType === ADMIN_ROLE_TYPE));
+
+/** An automatic charge of the member, or of their company, failed. */
+export const useSelectorMembershipIsWarning = (membership: Membership | NetworkMember | undefined) =>
+  useAppSelector((state) => {
+    if (!membership?.companyRef || membership.billAutoChargeFailed) return Boolean(membership?.billAutoChargeFailed);
+    const company = state.companiesReducers.companies.find(({ id }) => id === membership.companyRef);
+    return Boolean(company?.billAutoChargeFailed && !company.deleteDate);
+  });

@@ -1,0 +1,58 @@
+import type { Company } from '@/data/records/company';
+import {
+  FETCH_COMPANIES_GET_SUCCESS,
+  FETCH_COMPANIES_MY_GET_SUCCESS,
+  FETCH_COMPANIES_NONMEMBERS_GET_SUCCESS,
+  FETCH_COMPANY_CREATE_SUCCESS,
+  FETCH_COMPANY_DELETE_SUCCESS,
+  FETCH_COMPANY_GET_SUCCESS,
+  FETCH_COMPANY_MY_GET_SUCCESS,
+  FETCH_COMPANY_PLAN_ASSIGN_SUCCESS,
+  FETCH_COMPANY_PLAN_DEACTIVATE_SUCCESS,
+  FETCH_COMPANY_PLAN_UPDATE_SUCCESS,
+  FETCH_COMPANY_RESTORE_SUCCESS,
+  FETCH_COMPANY_UPDATE_SUCCESS,
+} from '../actions/companies';
+import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
+import { defineListSlice } from '../defineListSlice';
+import { itemChangeReducer, itemsUpdateIfNotDeepEqualReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
+import { getWithoutSubscription } from './subscriptionEnd';
+
+/** Deleted companies stay: a location lists them apart, and their former members still refer to them. */
+export const companiesReducers = defineListSlice<{ companies: Company[] }>('companies', (on) => {
+  on(FETCH_COMPANIES_GET_SUCCESS, (companies, { meta, payload }) =>
+    itemsUpdateIfNotDeepEqualReducer(
+      companies,
+      payload.companies,
+      ({ deleteDate, organizationRef }) => organizationRef !== meta.organizationRef || Boolean(deleteDate),
+    ),
+  );
+  on(FETCH_COMPANIES_NONMEMBERS_GET_SUCCESS, (companies, { meta, payload }) =>
+    itemsUpdateIfNotDeepEqualReducer(
+      companies,
+      payload.companies,
+      ({ deleteDate, organizationRef }) => organizationRef !== meta.organizationRef || !deleteDate,
+    ),
+  );
+  on(FETCH_COMPANIES_MY_GET_SUCCESS, (companies, { payload }) =>
+    itemsUpdateIfNotDeepEqualReducer(companies, payload.companies, () => true),
+  );
+  on(
+    [
+      FETCH_COMPANY_CREATE_SUCCESS,
+      FETCH_COMPANY_GET_SUCCESS,
+      FETCH_COMPANY_MY_GET_SUCCESS,
+      FETCH_COMPANY_PLAN_ASSIGN_SUCCESS,
+      FETCH_COMPANY_RESTORE_SUCCESS,
+      FETCH_PLAN_SUBSCRIBE_SUCCESS,
+    ],
+    (companies, { payload }) => itemUpdateIfNotDeepEqualReducer(companies, payload.company),
+  );
+  on(
+    [FETCH_COMPANY_DELETE_SUCCESS, FETCH_COMPANY_PLAN_UPDATE_SUCCESS, FETCH_COMPANY_UPDATE_SUCCESS],
+    (companies, { meta, payload }) => itemChangeReducer(companies, meta.companyId, () => payload.company),
+  );
+  on(FETCH_COMPANY_PLAN_DEACTIVATE_SUCCESS, (companies, { meta }) =>
+    itemChangeReducer(companies, meta.companyId, getWithoutSubscription),
+  );
+});

@@ -1,0 +1,109 @@
+import type { Membership } from '@/data/records/membership';
+import {
+  FETCH_COMPANY_DELETE_SUCCESS,
+  FETCH_COMPANY_MEMBERSHIP_ADD_SUCCESS,
+  FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS,
+} from '../actions/companies';
+import { FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS } from '../actions/membershipRequests';
+import {
+  FETCH_MEMBERSHIP_COMPANY_DELETE_SUCCESS,
+  FETCH_MEMBERSHIP_DELETE_SUCCESS,
+  FETCH_MEMBERSHIP_GET_SUCCESS,
+  FETCH_MEMBERSHIP_INVITE_SUCCESS,
+  FETCH_MEMBERSHIP_MY_GET_SUCCESS,
+  FETCH_MEMBERSHIP_PLAN_ASSIGN_SUCCESS,
+  FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS,
+  FETCH_MEMBERSHIP_PLAN_UPDATE_SUCCESS,
+  FETCH_MEMBERSHIP_UPDATE_SUCCESS,
+  FETCH_MEMBERSHIPS_COMPANY_GET_SUCCESS,
+  FETCH_MEMBERSHIPS_GET_SUCCESS,
+  FETCH_MEMBERSHIPS_MY_GET_SUCCESS,
+  FETCH_MEMBERSHIPS_NONMEMBERS_GET_SUCCESS,
+  MEMBERSHIP_REMOVE,
+} from '../actions/memberships';
+import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
+import { FETCH_SUPPORT_MANAGERS_UPDATE_SUCCESS } from '../actions/support';
+import { defineListSlice } from '../defineListSlice';
+import {
+  itemChangeReducer,
+  itemRemoveReducer,
+  itemsAddReducer,
+  itemsChangeReducer,
+  itemsFilterReducer,
+  itemsUpdateIfNotDeepEqualReducer,
+  itemUpdateIfNotDeepEqualReducer,
+} from '../lists';
+import { getWithoutSubscription } from './subscriptionEnd';
+
+export const membershipsReducers = defineListSlice<{ memberships: Membership[] }>('memberships', (on) => {
+  on(
+    [
+      FETCH_COMPANY_MEMBERSHIP_ADD_SUCCESS,
+      FETCH_MEMBERSHIP_GET_SUCCESS,
+      FETCH_MEMBERSHIP_INVITE_SUCCESS,
+      FETCH_MEMBERSHIP_MY_GET_SUCCESS,
+      FETCH_MEMBERSHIP_PLAN_ASSIGN_SUCCESS,
+      FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS,
+      FETCH_PLAN_SUBSCRIBE_SUCCESS,
+    ],
+    (memberships, { payload }) => itemUpdateIfNotDeepEqualReducer(memberships, payload.membership),
+  );
+  on(
+    [FETCH_MEMBERSHIP_DELETE_SUCCESS, FETCH_MEMBERSHIP_PLAN_UPDATE_SUCCESS, FETCH_MEMBERSHIP_UPDATE_SUCCESS],
+    (memberships, { meta, payload }) => itemChangeReducer(memberships, meta.membershipId, () => payload.membership),
+  );
+  on(MEMBERSHIP_REMOVE, (memberships, { membershipId }) => itemRemoveReducer(memberships, membershipId));
+  on(FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS, (memberships, { meta }) =>
+    itemChangeReducer(memberships, meta.membershipId, getWithoutSubscription),
+  );
+
+  on(FETCH_MEMBERSHIPS_GET_SUCCESS, (memberships, { meta, payload }) =>
+    itemsUpdateIfNotDeepEqualReducer(
+      memberships,
+      payload.memberships,
+      ({ organizationRef, type }) => organizationRef !== meta.organizationId || type !== 'member',
+    ),
+  );
+  on(FETCH_MEMBERSHIPS_NONMEMBERS_GET_SUCCESS, (memberships, { meta, payload }) =>
+    itemsUpdateIfNotDeepEqualReducer(
+      memberships,
+      payload.memberships,
+      ({ organizationRef, type }) => organizationRef !== meta.organizationId || type !== 'nonmember',
+    ),
+  );
+  on(FETCH_MEMBERSHIPS_COMPANY_GET_SUCCESS, (memberships, { meta, payload }) =>
+    itemsUpdateIfNotDeepEqualReducer(
+      memberships,
+      payload.memberships,
+      ({ companyRef }) => companyRef !== meta.companyId,
+    ),
+  );
+  on(FETCH_MEMBERSHIPS_MY_GET_SUCCESS, (memberships, { meta, payload }) =>
+    itemsAddReducer(memberships, payload.memberships, ({ userRef }) => userRef !== meta.userRef),
+  );
+
+  on(FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS, (memberships, { payload }) =>
+    itemsAddReducer(memberships, payload.memberships),
+  );
+  on(FETCH_MEMBERSHIP_COMPANY_DELETE_SUCCESS, (memberships, { meta }) =>
+    itemChangeReducer(memberships, meta.membershipId, getWithoutCompany),
+  );
+  on(FETCH_COMPANY_DELETE_SUCCESS, (memberships, { meta: { companyId, deleteMemberships } }) =>
+    deleteMemberships
+      ? itemsFilterReducer(memberships, ({ companyRef }) => companyRef !== companyId)
+      : itemsChangeReducer(memberships, (membership) =>
+          membership.companyRef === companyId ? getWithoutCompany(membership) : membership,
+        ),
+  );
+
+  on(FETCH_SUPPORT_MANAGERS_UPDATE_SUCCESS, (memberships, { meta, payload }) => {
+    const managerIds = new Set(payload.membershipsWithSupportManagerPermission.map(({ id }) => id));
+    return itemsChangeReducer(memberships, (membership) =>
+      membership.organizationRef === meta.organizationId || managerIds.has(membership.id)
+        ? { ...membership, isSupportManager: managerIds.has(membership.id) }
+        : membership,
+    );
+  });
+});
+
+const getWithoutCompany = (membership: Membership): Membership => ({ ...membership, companyRef: null });
