@@ -1,0 +1,37 @@
+import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
+import {
+  PAYMENT_TYPE_CARD,
+  PAYMENT_TYPE_CREDITS_PERSONAL,
+  PAYMENT_TYPE_DAY_PASSES_PERSONAL,
+  PAYMENT_TYPE_FREE,
+  PAYMENT_TYPE_USER_BILL,
+} from '@/data/records/paymentType';
+import type { Transaction } from '@/data/records/transaction';
+
+interface Payment {
+  paymentType: string;
+  transaction?: Transaction;
+  billItem?: BillItem;
+}
+
+export const free: Payment = { paymentType: PAYMENT_TYPE_FREE };
+
+export const payCredits = (amount: number): Payment => ({
+  paymentType: PAYMENT_TYPE_CREDITS_PERSONAL,
+  transaction: { credits: { amount: -amount } },
+});
+
+export const payDayPasses = (amount: number): Payment => ({
+  paymentType: PAYMENT_TYPE_DAY_PASSES_PERSONAL,
+  transaction: { dayPasses: { amount: -amount } },
+});
+
+export const payCard = (amount: number, currencyCode = 'EUR'): Payment => ({
+  paymentType: PAYMENT_TYPE_CARD,
+  transaction: { money: { amount, currencyCode, status: 'APPROVED', paymentMethodLabel: 'Visa 4242' } },
+});
+
+export const payByInvoice = (grossAmount: number, currencyCode = 'EUR'): Payment => ({
+  paymentType: PAYMENT_TYPE_USER_BILL,
+  billItem: { type: BILL_ITEM_TYPE_CUSTOM, grossAmount, currencyCode },
+});
