@@ -10,6 +10,7 @@ const untranspiled = [
   '@sentry/react-native',
   '@shopify/flash-list',
   'react-intl',
+  'react-redux',
   '@formatjs',
   'intl-messageformat',
 ];
