@@ -1,3 +1,4 @@
+import type { PushPayload } from '@/data/records/pushPayload';
 import { getLaunchHref, type LinkSources, type NotificationResponse, subscribeToHrefs } from './incomingLinks';
 import { getPathFromState, getStateFromPath } from './linking';
 import { getPushNotificationUrl } from './notificationLinks';

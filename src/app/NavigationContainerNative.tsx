@@ -1,0 +1,48 @@
+import {
+  DarkTheme,
+  DefaultTheme,
+  NavigationContainer,
+  type ParamListBase,
+  type Theme,
+  useNavigationContainerRef,
+} from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { useColorScheme } from 'react-native';
+import { buildSettings } from '@/platform/buildSettings';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { linking } from './links/linking';
+import { useIncomingLinks } from './links/useIncomingLinks';
+
+/** The one navigation container: it knows the app's links, gives the navigators their colours and reports screens. */
+export function NavigationContainerNative({ children }: { children: ReactNode }) {
+  const navigation = useNavigationContainerRef<ParamListBase>();
+  const openKeptLink = useIncomingLinks(navigation);
+
+  return (
+    <NavigationContainer
+      ref={navigation}
+      linking={linking}
+      theme={useNavigationTheme()}
+      documentTitle={{ formatter: (options) => options?.title || buildSettings.appName }}
+      onReady={openKeptLink}
+    >
+      {children}
+    </NavigationContainer>
+  );
+}
+
+function useNavigationTheme(): Theme {
+  const theme = useThemeNative();
+  const base = useColorScheme() === 'dark' ? DarkTheme : DefaultTheme;
+  return {
+    ...base,
+    colors: {
+      ...base.colors,
+      background: theme.background,
+      border: theme.surfaceVariant,
+      card: theme.surface,
+      primary: theme.primary,
+      text: theme.onSurface,
+    },
+  };
+}

@@ -1,0 +1,149 @@
+import {
+  type NavigationContainerRef,
+  type ParamListBase,
+  useNavigation as useLibraryNavigation,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
+import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
+import { navigateHref } from '@/ui/navigation/navigateHref';
+import { RootChoiceProvider, useSetRoot } from '@/ui/navigation/rootChoice';
+import { NavigationContainerNative } from './NavigationContainerNative';
+import { RootsNative } from './roots/RootsNative';
+
+const mockLinks: { initial: string | null; arrive: (link: string) => void } = {
+  initial: null,
+  arrive: () => undefined,
+};
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('@/platform/links', () => ({
+  linkRoot: 'workspace://',
+  getInitialLink: async () => mockLinks.initial,
+  subscribeToLinks: (listener: (link: string) => void) => {
+    mockLinks.arrive = listener;
+    return () => undefined;
+  },
+}));
+jest.mock('./tabBar/BottomTabs', () => ({ BottomTabs: () => null }));
+jest.mock('./location/MiddlewareOrganizationLoading', () => ({}));
+jest.mock('@/features/kiosks/routes', () => ({ kioskRoots: { RootVisitorDisplayNative: MockKiosk } }));
+
+function MockKiosk({ initialParams }: { initialParams: object }) {
+  const Stack = createNativeStackNavigator();
+  const Welcome = ({ route }: { route: { params?: object } }) => <Text>{JSON.stringify(route.params)}</Text>;
+  return (
+    <Stack.Navigator>
+      <Stack.Screen name="Welcome" component={Welcome as unknown as () => null} initialParams={initialParams} />
+    </Stack.Navigator>
+  );
+}
+
+let navigation: NavigationContainerRef<ParamListBase>;
+let setRoot: ReturnType<typeof useSetRoot>;
+
+function Probe() {
+  navigation = useLibraryNavigation() as unknown as typeof navigation;
+  setRoot = useSetRoot();
+  return null;
+}
+
+const store = createStore();
+store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network: { id: 'n1' } as never } }));
+
+/** The gates let the app through a while after the navigation container is there. */
+function App({ isThroughGates = true }) {
+  return (
+    <Provider store={store}>
+      <IntlProvider locale="en">
+        <RootChoiceProvider>
+          <NavigationContainerNative>
+            <Probe />
+            {isThroughGates && <RootsNative />}
+          </NavigationContainerNative>
+        </RootChoiceProvider>
+      </IntlProvider>
+    </Provider>
+  );
+}
+
+const start = async (props?: { isThroughGates: boolean }) => {
+  const app = render(<App {...props} />);
+  await act(async () => undefined);
+  return app;
+};
+const open = (href: string) => act(() => navigateHref({ href, navigation }));
+const getShown = () => navigation.getCurrentRoute();
+
+beforeEach(() => {
+  mockLinks.initial = null;
+});
+
+test('another record is another page, other filters are the same one', async () => {
+  await start();
+  open('/suite/profile/ann');
+  const ann = getShown();
+  open('/suite/profile/bob?tab=a&x=1');
+  const bob = getShown();
+  expect(bob?.key).not.toBe(ann?.key);
+  open('/suite/profile/bob?tab=b');
+  expect(getShown()).toMatchObject({ key: bob?.key, params: { userId: 'bob', tab: 'b' } });
+  expect(getShown()?.params).not.toHaveProperty('x');
+  act(() => navigation.goBack());
+  expect(getShown()?.key).toBe(ann?.key);
+});
+
+test.each([true, false])('the app starts at the page of its link, gates open at once: %s', async (isThroughGates) => {
+  mockLinks.initial = 'workspace://suite/chats/ann';
+  const app = await start({ isThroughGates });
+  app.rerender(<App />);
+  await screen.findAllByText('This page is not available yet.');
+  expect(getShown()).toMatchObject({ name: '/suite/chats/:userId', params: { userId: 'ann' } });
+  act(() => navigation.goBack());
+  expect(getShown()?.name).toBe('/suite/chats');
+});
+
+test('a link that arrives before there is any page is kept', async () => {
+  const app = await start({ isThroughGates: false });
+  act(() => mockLinks.arrive('workspace://suite/chats/ann'));
+  app.rerender(<App />);
+  await act(async () => undefined);
+  expect(getShown()).toMatchObject({ name: '/suite/chats/:userId' });
+  act(() => mockLinks.arrive('workspace://suite/chats/bob'));
+  expect(getShown()).toMatchObject({ params: { userId: 'bob' } });
+  act(() => mockLinks.arrive('workspace://suite/login?token=1'));
+  expect(getShown()).toMatchObject({ params: { userId: 'bob' } });
+});
+
+test('the end of the session closes modal screens and leaves the tabs as they are', async () => {
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } }));
+  await start();
+  open('/suite/account/orders');
+  act(() => navigation.navigate('ModalPaymentMethodEdit'));
+  expect(getShown()?.name).toBe('ModalPaymentMethodEdit');
+  act(() => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
+  expect(getShown()?.name).toBe('/suite/account/orders');
+
+  act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } })));
+  act(() => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
+  expect(getShown()?.name).toBe('/suite/account/orders');
+});
+
+test('a kiosk starts with its parameters, and links open nothing there', async () => {
+  await start();
+  open('/suite/account/orders');
+  const passProps = {
+    organizationId: '5',
+    organizationVisitorsCheckOutEnabled: true,
+    organizationVisitorsLeaveContactsEnabled: false,
+  };
+  await act(async () => setRoot({ name: 'RootVisitorDisplayNative', passProps }));
+  expect(screen.getByText(JSON.stringify(passProps))).toBeTruthy();
+  act(() => mockLinks.arrive('workspace://suite/chats/bob'));
+  expect(getShown()?.name).toBe('Welcome');
+});

@@ -1,0 +1,22 @@
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import { type ReactNode, Suspense } from 'react';
+import { MiddlewareMembershipLoading } from '@/app/location/MiddlewareMembershipLoading';
+import { MiddlewareOrganizationLoading } from '@/app/location/MiddlewareOrganizationLoading';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
+
+interface PageLayoutProps {
+  children: ReactNode;
+  route: RouteProp<ParamListBase>;
+}
+
+/** What stands around every page of the tabs; the pages of a location wait for the location. */
+export const PageLayout = withSafeAreaProviders(({ children, route }: PageLayoutProps) => {
+  const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;
+  if (!route.name.includes('/:organizationId/')) return page;
+  return (
+    <MiddlewareMembershipLoading>
+      <MiddlewareOrganizationLoading>{page}</MiddlewareOrganizationLoading>
+    </MiddlewareMembershipLoading>
+  );
+});

@@ -1,0 +1,5 @@
+import { TabStack } from './TabStack';
+
+export function StackChats() {
+  return <TabStack tab="TabChats" />;
+}

@@ -1,0 +1,65 @@
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { type ComponentType, Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { pages } from '@/app/routes';
+import { BottomTabs } from '@/app/tabBar/BottomTabs';
+import { type PagePattern, TABS, type TabName } from '@/ui/navigation/pages';
+import type { Screen } from '@/ui/navigation/screen';
+import { getScreenOptions } from '@/ui/navigation/screenOptions';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { getPageId } from './getPageId';
+import { PageLayout } from './PageLayout';
+
+const Stack = createNativeStackNavigator();
+
+interface TabStackProps {
+  tab: TabName;
+  /** Modal screens that open above the pages of this tab only. */
+  modals?: Record<string, Screen>;
+  homeOptions?: NativeStackNavigationOptions;
+  /** Stands behind the first page. */
+  HomeBackground?: ComponentType<{ children: ReactNode }>;
+}
+
+/** The pages of one tab. The first one stands above the tab bar, the others cover it. */
+export function TabStack({ tab, modals = {}, homeOptions, HomeBackground = Fragment }: TabStackProps) {
+  const theme = useThemeNative();
+  const { home, patterns } = TABS[tab];
+
+  const getScreenProps = (pattern: PagePattern) => ({
+    name: pattern,
+    component: pages[pattern].component as () => ReactNode,
+    getId: ({ params }: { params?: object }) => getPageId(pattern, params as Record<string, unknown>),
+  });
+
+  return (
+    <Stack.Navigator
+      initialRouteName={home}
+      screenOptions={getScreenOptions(theme)}
+      screenLayout={(props) => <PageLayout {...props} />}
+    >
+      <Stack.Screen
+        {...getScreenProps(home)}
+        options={{ ...pages[home].options, ...homeOptions }}
+        layout={(props) => (
+          <View style={styles.fill}>
+            <HomeBackground>
+              <PageLayout {...props} />
+            </HomeBackground>
+            <BottomTabs tab={tab} />
+          </View>
+        )}
+      />
+      {patterns.map((pattern) => (
+        <Stack.Screen key={pattern} {...getScreenProps(pattern)} options={pages[pattern].options} />
+      ))}
+      <Stack.Group screenOptions={{ presentation: 'modal' }}>
+        {Object.entries(modals).map(([name, { component, options }]) => (
+          <Stack.Screen key={name} name={name} component={component as () => ReactNode} options={options} />
+        ))}
+      </Stack.Group>
+    </Stack.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

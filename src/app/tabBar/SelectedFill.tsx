@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Platform, StyleSheet } from 'react-native';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+/** The filled pill of the selected tab; it grows to its width when the tab becomes selected. */
+export function SelectedFill() {
+  const { secondaryContainer } = useThemeNative();
+  const [scaleX] = useState(() => new Animated.Value(0.5));
+
+  useEffect(() => {
+    const useNativeDriver = Platform.OS !== 'web';
+    Animated.timing(scaleX, { toValue: 1, duration: 150, easing: Easing.ease, useNativeDriver }).start();
+  }, [scaleX]);
+
+  return (
+    <Animated.View
+      style={[
+        StyleSheet.absoluteFill,
+        { backgroundColor: secondaryContainer, borderRadius: 16, transform: [{ scaleX }] },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { Pressable, Text, View } from 'react-native';
+import { BadgeValue } from '@/ui/badges/BadgeValue';
+import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { SelectedFill } from './SelectedFill';
+
+interface TabProps {
+  iconName: MaterialIconName;
+  label: string;
+  selected: boolean;
+  onPress: () => void;
+  /** Number of unread things. */
+  badgeLabel?: number;
+  isBadgeDot?: boolean;
+}
+
+export function Tab({ iconName, label, selected, onPress, badgeLabel = 0, isBadgeDot = false }: TabProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+  return (
+    <Pressable style={styles.tab} onPress={onPress} role="tab" aria-selected={selected} aria-label={label}>
+      <View style={styles.pill}>
+        {selected && <SelectedFill />}
+        <MaterialIcon
+          name={iconName}
+          size={24}
+          color={selected ? theme.onSecondaryContainer : theme.onSurfaceVariant}
+        />
+        {badgeLabel > 0 && (
+          <View style={styles.badge}>
+            <BadgeValue label={getLabel(badgeLabel)} size={16} />
+          </View>
+        )}
+        {isBadgeDot && <View style={[styles.badge, styles.dot]} />}
+      </View>
+      <Text style={styles.label} numberOfLines={1}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+export function getLabel(count: number): string {
+  return count > 99 ? '99+' : String(count);
+}
+
+const useStyles = makeStyles((theme) => ({
+  tab: { flex: 1, alignItems: 'center' },
+  pill: { width: 64, height: 32, borderRadius: 16, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  badge: { position: 'absolute', right: 16, top: 0 },
+  dot: { top: 2, width: 6, height: 6, borderRadius: 3, backgroundColor: theme.error },
+  label: {
+    ...fontMaterialStyles.textAppearanceBodySmall,
+    color: theme.onBackground,
+    textAlign: 'center',
+    paddingHorizontal: 2,
+    paddingTop: 4,
+  },
+}));
