@@ -34,13 +34,17 @@ jest.mock('./tabBar/BottomTabs', () => ({ BottomTabs: () => null }));
 jest.mock('./location/MiddlewareOrganizationLoading', () => ({}));
 jest.mock('@/features/kiosks/routes', () => ({ kioskRoots: { RootVisitorDisplayNative: MockKiosk } }));
 
+const Kiosk = createNativeStackNavigator();
+
+function Welcome({ route }: { route: { params?: object } }) {
+  return <Text>{JSON.stringify(route.params)}</Text>;
+}
+
 function MockKiosk({ initialParams }: { initialParams: object }) {
-  const Stack = createNativeStackNavigator();
-  const Welcome = ({ route }: { route: { params?: object } }) => <Text>{JSON.stringify(route.params)}</Text>;
   return (
-    <Stack.Navigator>
-      <Stack.Screen name="Welcome" component={Welcome as unknown as () => null} initialParams={initialParams} />
-    </Stack.Navigator>
+    <Kiosk.Navigator>
+      <Kiosk.Screen name="Welcome" component={Welcome} initialParams={initialParams} />
+    </Kiosk.Navigator>
   );
 }
 

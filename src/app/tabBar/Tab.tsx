@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
-import { BadgeValue } from '@/ui/badges/BadgeValue';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
+import { BadgeNumber } from '@/ui/text/BadgeNumber';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -28,11 +28,7 @@ export function Tab({ iconName, label, selected, onPress, badgeLabel = 0, isBadg
           size={24}
           color={selected ? theme.onSecondaryContainer : theme.onSurfaceVariant}
         />
-        {badgeLabel > 0 && (
-          <View style={styles.badge}>
-            <BadgeValue label={getLabel(badgeLabel)} size={16} />
-          </View>
-        )}
+        {badgeLabel > 0 && <BadgeNumber label={badgeLabel} size={16} style={styles.badge} />}
         {isBadgeDot && <View style={[styles.badge, styles.dot]} />}
       </View>
       <Text style={styles.label} numberOfLines={1}>
@@ -40,10 +36,6 @@ export function Tab({ iconName, label, selected, onPress, badgeLabel = 0, isBadg
       </Text>
     </Pressable>
   );
-}
-
-export function getLabel(count: number): string {
-  return count > 99 ? '99+' : String(count);
 }
 
 const useStyles = makeStyles((theme) => ({

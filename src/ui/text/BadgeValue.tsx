@@ -1,0 +1,38 @@
+import { Text, View, type ViewProps } from 'react-native';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+export interface BadgeValueProps extends ViewProps {
+  label: number | string;
+  size?: number;
+  backgroundColor?: string;
+}
+
+/** A pill with a number or a short word. */
+export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewProps }: BadgeValueProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+  const look = {
+    height: size,
+    minWidth: size,
+    borderRadius: size / 2,
+    paddingHorizontal: size / 4,
+    backgroundColor: backgroundColor ?? theme.error,
+  };
+  return (
+    <View {...viewProps} style={[style, styles.badge, look]}>
+      <Text style={styles.label}>{label}</Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  badge: { alignItems: 'center', justifyContent: 'center', flexGrow: 0, flexShrink: 0 },
+  label: {
+    ...fontMaterialStyles.textAppearanceBodySmall,
+    color: theme.onError,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+}));
