@@ -1,6 +1,8 @@
 import type { StoreAction } from './defineAction';
 import { SETTINGS_USER_REF_LOGGED_IN, SETTINGS_USER_REF_RESET, STORE_PURGE, STORE_RESTORE } from './defineSlice';
 import { badgesReducers } from './slices/badgesReducers';
+import { chatMessagesReducers } from './slices/chatMessagesReducers';
+import { chatsReducers } from './slices/chatsReducers';
 import { companiesReducers } from './slices/companiesReducers';
 import { intlReducers } from './slices/intlReducers';
 import { membershipRequestsReducers } from './slices/membershipRequestsReducers';
@@ -13,6 +15,8 @@ import { usersReducers } from './slices/usersReducers';
 /** Every slice of the store, by the name under which it is read and kept. */
 export const slices = {
   badgesReducers,
+  chatMessagesReducers,
+  chatsReducers,
   companiesReducers,
   intlReducers,
   membershipRequestsReducers,

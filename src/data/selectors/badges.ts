@@ -1,0 +1,52 @@
+import { createSelector } from 'reselect';
+import {
+  BADGE_TYPE_ACTIVITY,
+  BADGE_TYPE_MEMBERSHIP_REQUEST,
+  BADGE_TYPE_NOTIFICATION,
+  BADGE_TYPE_TICKET,
+  BADGE_TYPE_VISIT_REQUEST,
+  type Badge,
+} from '@/data/records/badge';
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+import { isMessageUnreadByMe, selectChats } from './chats';
+import { selectMembershipsByUserId } from './memberships';
+import { selectOrganizations } from './organizations';
+import { selectUserRef } from './user';
+
+const selectBadges = (state: RootState) => state.badgesReducers.badges;
+
+/** How many chats end with a message that the user has not read. */
+export const selectChatsBadge = createSelector(
+  [(state: RootState) => state.networkReducers.network?.chatsEnabled, selectChats, selectUserRef],
+  (chatsEnabled, chats, userRef) =>
+    chatsEnabled === true
+      ? chats.filter(({ messageLast, seenDateOwner }) =>
+          isMessageUnreadByMe({ message: messageLast, seenDateOwner, userRef }),
+        ).length
+      : 0,
+);
+
+/** How much waits for a member at the locations. */
+export const selectLocationsBadge = createSelector(
+  [selectBadges, selectMembershipsByUserId, selectOrganizations],
+  (badges, memberships, organizations) => {
+    if (memberships.length === 0) return 0;
+    const locations = new Set<string | undefined>(organizations.map(({ id }) => id));
+    return getBadgeNumber(badges.filter(({ organizationRef }) => locations.has(organizationRef)));
+  },
+);
+
+/** Posts and requests count by their marks, tickets once however often they are marked. */
+export function getBadgeNumber(badges: Badge[]): number {
+  const counted = badges.filter(({ type }) =>
+    [BADGE_TYPE_ACTIVITY, BADGE_TYPE_MEMBERSHIP_REQUEST, BADGE_TYPE_VISIT_REQUEST].includes(type),
+  );
+  const tickets = new Set(badges.filter(({ type }) => type === BADGE_TYPE_TICKET).map(({ ticketRef }) => ticketRef));
+  return counted.length + tickets.size;
+}
+
+export const useSelectorChatsBadge = () => useAppSelector(selectChatsBadge);
+export const useSelectorLocationsBadge = () => useAppSelector(selectLocationsBadge);
+export const useSelectorIsNotificationsBadge = () =>
+  useAppSelector((state) => selectBadges(state).some(({ type }) => type === BADGE_TYPE_NOTIFICATION));

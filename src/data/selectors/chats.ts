@@ -1,0 +1,58 @@
+import { createSelector } from 'reselect';
+import { getChatConversation, getMessageConversation } from '@/data/helpers/conversations';
+import { compareDates } from '@/data/helpers/sorting';
+import type { Chat } from '@/data/records/chat';
+import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+
+export interface ChatWithMessage extends Chat {
+  messageLast: ChatMessage | ChatMessageToSend;
+}
+
+/** The chats in which something was said, with their last message; the one with the newest comes first. */
+export const selectChats = createSelector(
+  [
+    (state: RootState) => state.chatsReducers.chats,
+    (state: RootState) => state.chatMessagesReducers.messages,
+    (state: RootState) => state.chatMessagesReducers.messagesToSend,
+  ],
+  (chats, messages, messagesToSend): ChatWithMessage[] => {
+    const lastMessages = new Map<string, ChatMessage | ChatMessageToSend>();
+    for (const message of [...messages, ...messagesToSend]) {
+      const key = getMessageConversation(message);
+      const last = lastMessages.get(key);
+      if (!last || compareDates(last.createDate, message.createDate) <= 0) lastMessages.set(key, message);
+    }
+    return getSortedChats(
+      chats.flatMap((chat) => {
+        const messageLast = lastMessages.get(getChatConversation(chat));
+        return messageLast ? [{ ...chat, messageLast }] : [];
+      }),
+    );
+  },
+);
+
+export const useSelectorChats = () => useAppSelector(selectChats);
+
+/** The oldest first. */
+export const getSortedChatMessages = <Message extends { createDate: string }>(messages: Message[]): Message[] =>
+  [...messages].sort((one, other) => compareDates(one.createDate, other.createDate));
+
+/** The one with the newest message first. */
+export const getSortedChats = (chats: ChatWithMessage[]): ChatWithMessage[] =>
+  [...chats].sort((one, other) => compareDates(other.messageLast.createDate, one.messageLast.createDate));
+
+/** Whether somebody else wrote the message after the user last looked at the chat. */
+export function isMessageUnreadByMe({
+  message,
+  seenDateOwner,
+  userRef,
+}: {
+  message: Pick<ChatMessage, 'createDate' | 'userRefSender'>;
+  seenDateOwner: string | null | undefined;
+  userRef: string | undefined;
+}): boolean {
+  if (message.userRefSender === userRef || seenDateOwner === undefined) return false;
+  return seenDateOwner === null || Date.parse(seenDateOwner) <= Date.parse(message.createDate);
+}

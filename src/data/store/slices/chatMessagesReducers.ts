@@ -1,0 +1,133 @@
+import { getChatConversation, getMessageConversation } from '@/data/helpers/conversations';
+import { compareDates } from '@/data/helpers/sorting';
+import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import {
+  CHAT_MESSAGE_DELETE,
+  CHAT_MESSAGE_RECEIVED,
+  CHAT_MESSAGE_SEND,
+  CHAT_MESSAGE_SEND_AGAIN,
+  CHAT_MESSAGE_TO_SEND_DELETE,
+  CHAT_MESSAGE_TO_SEND_FAILED,
+  CHAT_MESSAGES_GET_START,
+  CHAT_MESSAGES_GET_SUCCESS,
+  CHAT_RECEIVED,
+  CHATS_RECEIVED,
+} from '../actions/chats';
+import { defineSlice } from '../defineSlice';
+import {
+  itemRemoveReducer,
+  itemsAddReducer,
+  itemsChangeReducer,
+  itemsFilterReducer,
+  itemUpdateIfNotDeepEqualReducer,
+} from '../lists';
+
+/** How far the history of the conversation with one person has been read. */
+interface ChatMessagesCursor {
+  userRefInterlocutor: string;
+  isLoading: boolean;
+  /** Asks for the next older page; absent when there is none. */
+  searchQueryNext?: string;
+}
+
+interface State {
+  messages: ChatMessage[];
+  /** The outbox. */
+  messagesToSend: ChatMessageToSend[];
+  wsMessagesGet: ChatMessagesCursor[];
+}
+
+const STORED_MESSAGES_OF_CONVERSATION = 50;
+
+export const chatMessagesReducers = defineSlice<State>({
+  name: 'chatMessagesReducers',
+  initial: { messages: [], messagesToSend: [], wsMessagesGet: [] },
+  transient: ['wsMessagesGet'],
+  storeAs: {
+    messages: getMessagesToStore,
+    // Nothing goes on sending them after a restart.
+    messagesToSend: (entries) => entries.map((entry) => ({ ...entry, isFailed: true })),
+  },
+  on: (on) => {
+    on(CHATS_RECEIVED, ({ messages }, action) => {
+      const open = new Set(action.chats.map(getChatConversation));
+      const received = new Set(action.messages.map(getMessageConversation).filter((key) => open.has(key)));
+      return {
+        messages: itemsAddReducer(messages, withTempIds(messages, action.messages), (message) =>
+          received.has(getMessageConversation(message)),
+        ),
+      };
+    });
+    on(CHAT_RECEIVED, ({ messages }, { message }) => ({ messages: takeMessage(messages, message) }));
+    on(CHAT_MESSAGE_RECEIVED, ({ messages, messagesToSend }, { message }) => ({
+      messages: takeMessage(messages, message),
+      messagesToSend: itemsFilterReducer(messagesToSend, ({ tempId }) => tempId !== message?.tempId),
+    }));
+    on(CHAT_MESSAGE_DELETE, ({ messages }, { messageId }) => ({ messages: itemRemoveReducer(messages, messageId) }));
+
+    on(CHAT_MESSAGE_SEND, ({ messagesToSend }, { message }) => ({ messagesToSend: [...messagesToSend, message] }));
+    on(CHAT_MESSAGE_TO_SEND_FAILED, ({ messagesToSend }, { messageTempId }) => ({
+      messagesToSend: setFailed(messagesToSend, messageTempId, true),
+    }));
+    on(CHAT_MESSAGE_SEND_AGAIN, ({ messagesToSend }, { messageTempId }) => ({
+      messagesToSend: setFailed(messagesToSend, messageTempId, false),
+    }));
+    on(CHAT_MESSAGE_TO_SEND_DELETE, ({ messagesToSend }, { messageTempId }) => ({
+      messagesToSend: itemsFilterReducer(messagesToSend, ({ tempId }) => tempId !== messageTempId),
+    }));
+
+    on(CHAT_MESSAGES_GET_START, ({ wsMessagesGet }, { userRefInterlocutor }) => ({
+      wsMessagesGet: wsMessagesGet.some((cursor) => cursor.userRefInterlocutor === userRefInterlocutor)
+        ? changeCursor(wsMessagesGet, userRefInterlocutor, { isLoading: true })
+        : [...wsMessagesGet, { userRefInterlocutor, isLoading: true }],
+    }));
+    on(CHAT_MESSAGES_GET_SUCCESS, ({ messages, wsMessagesGet }, action) => {
+      const conversation = getChatConversation(action);
+      return {
+        messages: itemsAddReducer(
+          messages,
+          withTempIds(messages, action.messages),
+          (message) => Boolean(action.searchQuery) || getMessageConversation(message) !== conversation,
+        ),
+        wsMessagesGet: changeCursor(wsMessagesGet, action.userRefInterlocutor, {
+          isLoading: false,
+          searchQueryNext: action.searchQueryNext || undefined,
+        }),
+      };
+    });
+  },
+});
+
+/** A message keeps the id under which the conversation first showed it. */
+function withTempIds(stored: ChatMessage[], received: ChatMessage[]): ChatMessage[] {
+  const tempIds = new Map(stored.map(({ id, tempId }) => [id, tempId]));
+  return received.map((message) => ({ ...message, tempId: message.tempId ?? tempIds.get(message.id) }));
+}
+
+function takeMessage(messages: ChatMessage[], message: ChatMessage | undefined): ChatMessage[] {
+  return message ? itemUpdateIfNotDeepEqualReducer(messages, withTempIds(messages, [message])[0]) : messages;
+}
+
+const setFailed = (entries: ChatMessageToSend[], messageTempId: string, isFailed: boolean) =>
+  itemsChangeReducer(entries, (entry) => (entry.tempId === messageTempId ? { ...entry, isFailed } : entry));
+
+const changeCursor = (cursors: ChatMessagesCursor[], userRef: string, changes: Partial<ChatMessagesCursor>) =>
+  itemsChangeReducer(cursors, (cursor) =>
+    cursor.userRefInterlocutor === userRef ? { ...cursor, ...changes } : cursor,
+  );
+
+/** The latest messages of each conversation, without what only this run of the app needs. */
+function getMessagesToStore(messages: ChatMessage[]): ChatMessage[] {
+  const conversations = new Map<string, ChatMessage[]>();
+  for (const { tempId, ...message } of messages) {
+    const key = getMessageConversation(message);
+    const conversation = conversations.get(key);
+    if (conversation) conversation.push(message);
+    else conversations.set(key, [message]);
+  }
+  return [...conversations.values()].flatMap((conversation) =>
+    conversation
+      .sort((one, other) => compareDates(one.createDate, other.createDate))
+      .slice(-STORED_MESSAGES_OF_CONVERSATION),
+  );
+}

@@ -1,0 +1,34 @@
+import { isDeepEqual } from '@/data/helpers/deepEqual';
+import type { Chat } from '@/data/records/chat';
+import { CHAT_MESSAGE_RECEIVED, CHAT_MESSAGE_SEND, CHAT_RECEIVED, CHAT_SEEN, CHATS_RECEIVED } from '../actions/chats';
+import { FETCH_USER_BLOCK_SUCCESS } from '../actions/users';
+import { defineListSlice } from '../defineListSlice';
+import { itemsChangeReducer, itemsFilterReducer } from '../lists';
+
+/** One chat for each person whom the user talks to. */
+export const chatsReducers = defineListSlice<{ chats: Chat[] }>('chats', (on) => {
+  on(CHATS_RECEIVED, (chats, action) => (isDeepEqual(chats, action.chats) ? chats : action.chats));
+  on([CHAT_MESSAGE_RECEIVED, CHAT_RECEIVED], (chats, { chat }) => {
+    if (!chat) return chats;
+    return hasChatWith(chats, chat.userRefInterlocutor) ? replaceChat(chats, chat) : [...chats, chat];
+  });
+  on(CHAT_SEEN, (chats, { chat }) => (chat ? replaceChat(chats, chat) : chats));
+  on(FETCH_USER_BLOCK_SUCCESS, (chats, { payload }) =>
+    itemsFilterReducer(chats, ({ userRefInterlocutor }) => userRefInterlocutor !== payload.user.id),
+  );
+  // The first message to somebody shows in the list of chats before the server knows of it.
+  on(CHAT_MESSAGE_SEND, (chats, { message: { userReceiver, userRefReceiver, userRefSender } }) =>
+    hasChatWith(chats, userRefReceiver)
+      ? chats
+      : [
+          ...chats,
+          { userInterlocutor: userReceiver, userRefInterlocutor: userRefReceiver, userRefOwner: userRefSender },
+        ],
+  );
+});
+
+const hasChatWith = (chats: Chat[], userRef: string) =>
+  chats.some(({ userRefInterlocutor }) => userRefInterlocutor === userRef);
+
+const replaceChat = (chats: Chat[], chat: Chat) =>
+  itemsChangeReducer(chats, (stored) => (stored.userRefInterlocutor === chat.userRefInterlocutor ? chat : stored));
