@@ -13,6 +13,9 @@ const untranspiled = [
   'react-redux',
   '@formatjs',
   'intl-messageformat',
+  '@fastify',
+  'content-disposition',
+  'cookie',
 ];
 
 module.exports = {

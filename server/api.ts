@@ -3,6 +3,7 @@ import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import type { Account, Data, Session } from './data/data';
 import { readObject } from './records';
 import { Refusal } from './refusal';
+import { type AddSocket, createSockets } from './sockets';
 
 type PathParameters<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Record<Name, string> & PathParameters<Rest>
@@ -31,8 +32,11 @@ type AddOpen = <Path extends string>(path: Path, answer: (call: OpenCall<PathPar
 type Add = <Path extends string>(path: Path, answer: (call: Call<PathParameters<Path>>) => unknown) => void;
 type Methods<AddRoute> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', AddRoute>;
 
-/** Where an area adds its calls. They are for people who are signed in; those under `open` are for everybody. */
-export type Api = Methods<Add> & { open: Methods<AddOpen> };
+/**
+ * Where an area adds its calls and sockets. They are for people who are signed in; the calls under `open` are for
+ * everybody.
+ */
+export type Api = Methods<Add> & { open: Methods<AddOpen>; socket: AddSocket };
 
 export type Area = (api: Api) => void;
 
@@ -56,7 +60,7 @@ export function createApi(server: FastifyInstance, data: Data): Api {
         if (!session || !viewer) throw new Refusal(EXCEPTION_UNAUTHORIZED, 'Sign in first.', 401);
         return answer({ ...call, session, viewer });
       });
-  return { ...withMethods(add), open: withMethods(addOpen) };
+  return { ...withMethods(add), open: withMethods(addOpen), socket: createSockets(server, data) };
 }
 
 function withMethods<AddRoute>(add: (method: HTTPMethods) => AddRoute): Methods<AddRoute> {

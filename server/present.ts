@@ -8,7 +8,22 @@ import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { Order } from '@/data/records/order';
 import type { Organization } from '@/data/records/organization';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import type { User } from '@/data/records/user';
+import {
+  USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH,
+  USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS,
+  USER_PROFILE_IN_BOOKINGS_VISIBILITY_COMPANY,
+  USER_PROFILE_IN_BOOKINGS_VISIBILITY_NETWORK,
+  USER_PROFILE_IN_BOOKINGS_VISIBILITY_PUBLIC,
+  type User,
+} from '@/data/records/user';
+import {
+  VISIBILITY_TYPE_ADMINS,
+  VISIBILITY_TYPE_COMPANY,
+  VISIBILITY_TYPE_MEMBERS,
+  VISIBILITY_TYPE_NETWORK_MEMBERS,
+  VISIBILITY_TYPE_PUBLIC,
+  type VisibilityType,
+} from '@/data/records/visibility';
 import type { Visit } from '@/data/records/visit';
 import { type Asking, getRole, isAdministrator, isInCompany } from './access';
 import type { Data } from './data/data';
@@ -20,22 +35,31 @@ import { pickFields } from './records';
  */
 
 export function presentUser(asking: Asking, userRef: string | undefined): User | undefined {
-  const { data, viewer } = asking;
-  const user = data.accounts.find((account) => account.userRef === userRef)?.user;
-  if (!user || user.id === viewer?.userRef) return user;
-
-  const locations = data.memberships.filter((each) => each.userRef === userRef).map((each) => each.organizationRef);
-  const mayRead = (visibilityType: string | undefined) =>
-    locations.some((id) => {
-      const role = getRole(asking, id);
-      return role === ADMIN_ROLE_TYPE || hasMembershipVisibilityAccess(role, visibilityType);
-    });
+  const user = asking.data.accounts.find((account) => account.userRef === userRef)?.user;
+  if (!user) return undefined;
   const { email, phoneNumber, ...open } = user;
   return {
     ...open,
-    ...(mayRead(user.emailVisibilityType) && { email }),
-    ...(mayRead(user.phoneNumberVisibilityType) && { phoneNumber }),
+    ...(mayRead(asking, user, user.emailVisibilityType) && { email }),
+    ...(mayRead(asking, user, user.phoneNumberVisibilityType) && { phoneNumber }),
   };
+}
+
+/** Whether somebody shows the viewer what has this visibility. Their administrators see everything. */
+function mayRead(asking: Asking, { id }: User, visibilityType: string | undefined) {
+  return (
+    id === asking.viewer?.userRef ||
+    visibilityType === VISIBILITY_TYPE_PUBLIC ||
+    asking.data.memberships.some(({ userRef, organizationRef, companyRef }) => {
+      if (userRef !== id) return false;
+      const role = getRole(asking, organizationRef);
+      return (
+        role === ADMIN_ROLE_TYPE ||
+        hasMembershipVisibilityAccess(role, visibilityType) ||
+        (visibilityType === VISIBILITY_TYPE_COMPANY && isInCompany(asking, companyRef))
+      );
+    })
+  );
 }
 
 const membershipFieldsForOthers = [
@@ -94,8 +118,11 @@ export function presentOrganization(asking: Asking, organization: Organization):
 
 export function presentRoomBooking(asking: Asking, booking: RoomBooking): RoomBooking {
   const room = asking.data.rooms.find(({ id }) => id === booking.roomRef);
+  const owner = asking.data.accounts.find(({ userRef }) => userRef === booking.userRefOwner)?.user;
+  const isTitled = owner && mayRead(asking, owner, owner.bookingTitleVisibilityType ?? VISIBILITY_TYPE_MEMBERS);
   return {
     ...presentOwned(asking, booking),
+    title: isTitled ? booking.title : '',
     room: room && { ...room, organization: pickPlace(asking.data, room.organizationRef) },
   };
 }
@@ -147,17 +174,27 @@ export function presentVisit(asking: Asking, visit: Visit): Visit {
   };
 }
 
-/** A booking's note is between the booker and the administrators. */
-function presentOwned<Booking extends RoomBooking | DeskBooking>(asking: Asking, booking: Booking): Booking {
-  const mayReadMemo =
-    booking.userRefOwner === asking.viewer?.userRef || isAdministrator(asking, booking.organizationRef);
-  const { memo, ...open } = booking;
+const nameVisibilities: Record<string, VisibilityType> = {
+  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS]: VISIBILITY_TYPE_ADMINS,
+  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_COMPANY]: VISIBILITY_TYPE_COMPANY,
+  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH]: VISIBILITY_TYPE_MEMBERS,
+  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_NETWORK]: VISIBILITY_TYPE_NETWORK_MEMBERS,
+  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_PUBLIC]: VISIBILITY_TYPE_PUBLIC,
+};
+
+/** Others see of a booking what its owner shows them; its note is between the owner and the administrators. */
+function presentOwned<Booking extends RoomBooking | DeskBooking>(asking: Asking, booking: Booking) {
+  const { memo, userRefOwner, paymentType, transaction, billItem, ...open } = booking;
+  const owner = presentUser(asking, userRefOwner);
+  const isPrivy = userRefOwner === asking.viewer?.userRef || isAdministrator(asking, booking.organizationRef);
+  const isNamed =
+    owner &&
+    mayRead(asking, owner, nameVisibilities[owner.profileInBookingsVisibility ?? ''] ?? VISIBILITY_TYPE_MEMBERS);
   return {
     ...open,
-    ...(mayReadMemo && { memo }),
-    userOwner: presentUser(asking, booking.userRefOwner),
-    membershipRefOwner: getMembershipRef(asking.data, booking),
-  } as Booking;
+    ...(isPrivy && { memo, paymentType, transaction, billItem }),
+    ...(isNamed && { userRefOwner, userOwner: owner, membershipRefOwner: getMembershipRef(asking.data, booking) }),
+  };
 }
 
 function getMembershipRef(data: Data, { organizationRef, userRefOwner }: RoomBooking | DeskBooking) {

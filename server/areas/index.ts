@@ -13,6 +13,7 @@ import { organizations } from './organizations';
 import { rooms } from './rooms';
 import { settings } from './settings';
 import { shop } from './shop';
+import { subscriptions } from './subscriptions';
 import { uploads } from './uploads';
 import { widgets } from './widgets';
 
@@ -32,6 +33,7 @@ export const areas: Area[] = [
   rooms,
   settings,
   shop,
+  subscriptions,
   uploads,
   widgets,
 ];

@@ -144,7 +144,7 @@ export const memberships: Area = ({ get, post, put, delete: remove }) => {
 
 const isMember = ({ type }: Membership) => type === 'member';
 
-const findMembership = ({ data, parameters }: Call<{ membershipId: string }>) =>
+export const findMembership = ({ data, parameters }: Call<{ membershipId: string }>) =>
   findRecord(data.memberships, parameters.membershipId, EXCEPTION_USER_NOT_FOUND);
 
 const canSeeCommunity = (call: Call, organizationRef: unknown) =>

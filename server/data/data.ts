@@ -15,6 +15,7 @@ import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { Network } from '@/data/records/network';
 import type { Order } from '@/data/records/order';
 import type { Organization } from '@/data/records/organization';
+import type { Plan } from '@/data/records/plan';
 import type { Product } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
 import type { Room } from '@/data/records/room';
@@ -69,6 +70,7 @@ export interface Data {
   memberships: Membership[];
   membershipRequests: (MembershipRequest & { userRefCreator: string })[];
   companies: Company[];
+  plans: Plan[];
   badges: (Badge & { userRef: string })[];
   rooms: Room[];
   roomBookings: (RoomBooking & { userRefOwner: string })[];
@@ -121,6 +123,7 @@ export function createEmptyData(): Data {
     memberships: [],
     membershipRequests: [],
     companies: [],
+    plans: [],
     badges: [],
     rooms: [],
     roomBookings: [],

@@ -118,6 +118,7 @@ export function addPeople(data: Data) {
       dayPassesBalanceExpiring: 8,
       billBalanceTotal: -690,
       billBalanceToPay: -690,
+      planRef: 'plan-team',
       planTitle: 'Team',
       planPrice: 580,
       planWithAddonsPrice: 580,
@@ -142,6 +143,7 @@ export function addPeople(data: Data) {
     dayPassesBalance: 3,
     dayPassesBalanceExpiring: 3,
     ...(person === 'ben' && {
+      planRef: 'plan-flex',
       planTitle: 'Flex',
       planPrice: 120,
       planWithAddonsPrice: 120,

@@ -21,6 +21,12 @@ const HISTORY_LENGTH = 31;
 
 const organizationRef = 'harbor-pier';
 
+const plans: [string, string, number, number, number][] = [
+  ['plan-flex', 'Flex', 120, 10, 3],
+  ['plan-desk', 'Own Desk', 290, 20, 0],
+  ['plan-team', 'Team', 580, 40, 8],
+];
+
 const products: [string, string, string, [string, number, number][]][] = [
   [
     'food',
@@ -72,6 +78,18 @@ export function addPurchases(data: Data) {
   addShop(data);
   addBenefits(data);
   addInvoices(data);
+  const createDate = createClock('Europe/Berlin')(-380);
+  data.plans = plans.map(([id, title, price, credits, dayPasses]) => ({
+    id,
+    organizationRef,
+    title,
+    period: 'MONTH',
+    price,
+    credits,
+    dayPasses,
+    selfSignupEnabled: true,
+    createDate,
+  }));
   data.notices = [
     {
       type: WIDGET_ITEM_TYPE_APPLE_DEVELOPER_ACTION_REQUIRED,

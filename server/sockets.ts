@@ -1,0 +1,39 @@
+import type { FastifyInstance } from 'fastify';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { Account, Data } from './data/data';
+import { ownOrigin } from './ownOrigin';
+import { redeemToken } from './secrets';
+
+/** A socket that somebody opened, signed in by a token from POST /auth/v1.0/ws/token. */
+export interface SocketCall {
+  socket: WebSocket;
+  data: Data;
+  viewer: Account;
+  query: Record<string, string | undefined>;
+}
+
+export type AddSocket = (path: string, connect: (call: SocketCall) => void) => void;
+
+export function createSockets(server: FastifyInstance, data: Data): AddSocket {
+  const connects = new Map<string, (call: SocketCall) => void>();
+  const sockets = new WebSocketServer({ noServer: true });
+
+  server.server.on('upgrade', (request, stream, head) => {
+    const { pathname, searchParams } = new URL(request.url ?? '/', ownOrigin);
+    const connect = connects.get(pathname);
+    const userRef = redeemToken(data, 'socket', searchParams.get('token'));
+    const viewer = data.accounts.find((account) => account.userRef === userRef);
+    if (!connect || !viewer) {
+      stream.end(`HTTP/1.1 ${connect ? '401 Unauthorized' : '404 Not Found'}\r\nConnection: close\r\n\r\n`);
+      return;
+    }
+    sockets.handleUpgrade(request, stream, head, (socket) =>
+      connect({ socket, data, viewer, query: Object.fromEntries(searchParams) }),
+    );
+  });
+  server.addHook('preClose', async () => {
+    for (const socket of sockets.clients) socket.terminate();
+  });
+
+  return (path, connect) => connects.set(path, connect);
+}

@@ -1,0 +1,45 @@
+import { type IncomingMessage, request } from 'node:http';
+import { text } from 'node:stream/consumers';
+import { createSampleData } from './data/sampleData';
+import { startServer } from './startServer';
+
+interface Answer {
+  status: number;
+  /** The answer's JSON; tests know what they asked for. */
+  // biome-ignore lint/suspicious/noExplicitAny: a test fails when a member is not there.
+  body: any;
+}
+
+export type TestClient = (method: string, path: string, body?: object) => Promise<Answer>;
+
+/** Jest replaces `fetch` by one that reaches no server. */
+export const send = (address: string, method: string, headers: Record<string, string>, body?: string) =>
+  new Promise<IncomingMessage>((resolve, reject) => {
+    request(address, { method, headers }, resolve).on('error', reject).end(body);
+  });
+
+/** A server of the test's own, and clients that keep their cookie like a phone does. */
+export async function startTestServer(data = createSampleData()) {
+  const server = await startServer({ port: 0, data });
+
+  const createClient = (): TestClient => {
+    let cookie = '';
+    return async (method, path, body) => {
+      const headers = { cookie, ...(body && { 'Content-Type': 'application/json' }) };
+      const answer = await send(`${server.address}/api${path}`, method, headers, body && JSON.stringify(body));
+      cookie = answer.headers['set-cookie']?.[0]?.split(';')[0] ?? cookie;
+      return { status: answer.statusCode ?? 0, body: JSON.parse(await text(answer)) };
+    };
+  };
+
+  const readCode = (email: string) => data.mails.find(({ to, code }) => to === email && code)?.code;
+
+  const signIn = async (email: string) => {
+    const client = createClient();
+    await client('POST', '/auth/v1.0/code', { email });
+    await client('POST', '/auth/v1.0/signin', { email, code: readCode(email) });
+    return client;
+  };
+
+  return { ...server, createClient, readCode, signIn };
+}
