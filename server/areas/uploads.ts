@@ -2,13 +2,13 @@ import { EXCEPTION_CAMERA_INVALID_IMAGE } from '@/data/api/exceptions';
 import { allowIf } from '../access';
 import type { Area } from '../api';
 import type { Data } from '../data/data';
-import { mediaTypes } from '../files';
 import { ownOrigin } from '../ownOrigin';
 import { readObject, readText } from '../records';
 import { Refusal } from '../refusal';
 import { createId, createSecret } from '../secrets';
 
 const TARGET_LIFE = 10 * 60_000;
+const mediaTypes = ['image/jpeg', 'image/png', 'image/webp', 'image/gif', 'image/heic', 'video/mp4', 'video/quicktime'];
 
 /** What asks for a target under its path, and the member of the request and the answer. */
 const requests = {

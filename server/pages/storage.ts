@@ -1,7 +1,6 @@
 import multipart from '@fastify/multipart';
 import type { FastifyInstance } from 'fastify';
 import type { Data } from '../data/data';
-import { mediaTypes } from '../files';
 import { removeWhere } from '../records';
 
 const MAXIMUM_SIZE = 10 * 1024 * 1024;
@@ -36,13 +35,15 @@ export async function addStorage(server: FastifyInstance, data: Data) {
   server.get<{ Params: { '*': string } }>('/files/*', (request, reply) => {
     const file = data.files.get(request.params['*']);
     if (!file) return reply.callNotFound();
-    const isShown = mediaTypes.includes(file.type) || file.type === 'image/svg+xml';
-    return reply
-      .type(file.type)
-      .header('X-Content-Type-Options', 'nosniff')
-      .header('Content-Disposition', isShown ? 'inline' : 'attachment')
-      .header('Cache-Control', 'private, max-age=86400')
-      .send(file.content);
+    return (
+      reply
+        .type(file.type)
+        // Whatever people upload, nothing in it runs as if it were ours.
+        .header('Content-Security-Policy', 'sandbox')
+        .header('X-Content-Type-Options', 'nosniff')
+        .header('Cache-Control', 'private, max-age=86400')
+        .send(file.content)
+    );
   });
 }
 

@@ -1,0 +1,54 @@
+/** @jest-environment node */
+import { startTestServer } from './testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+beforeAll(async () => {
+  server = await startTestServer();
+});
+afterAll(() => server.close());
+
+test.each([
+  [
+    'roomBookings',
+    '/room_bookings/v1.0',
+    'limit=25&networkRef=network-1&userRef=user-ben&order=startDate%3Adesc',
+    'dateStart',
+  ],
+  [
+    'deskBookings',
+    '/desk_bookings/v1.1',
+    'limit=25&networkRef=network-1&userRef=user-ben&order=startDate%3Adesc',
+    'startDate',
+  ],
+  ['eventUsers', '/event_users/v1.0', 'order=eventStartDate%3Adesc&userRef=user-ben&includeDeleted=true', undefined],
+  ['serviceApplications', '/service_applications/v1.0', 'userRef=user-ben&includeDeleted=true', 'createDate'],
+  ['benefitApplications', '/benefits/v1.0/applications', 'userRef=user-ben', 'createDate'],
+])('%s come page by page, latest first', async (name, path, firstQuery, dateField) => {
+  const client = await server.signIn('ben@example.com');
+  const records: Record<string, string>[] = [];
+  const lengths: number[] = [];
+  for (let query = firstQuery; query; ) {
+    const { body } = await client('GET', `${path}?${query}`);
+    records.push(...body[name]);
+    lengths.push(body[name].length);
+    query = body.searchQueryNext;
+  }
+  expect(lengths).toEqual([25, expect.any(Number)]);
+  expect(new Set(records.map(({ id }) => id)).size).toBe(records.length);
+  if (dateField) {
+    const dates = records.map((record) => record[dateField]);
+    expect(dates).toEqual([...dates].sort().reverse());
+  }
+});
+
+test('every page checks who asks', async () => {
+  const query = 'userRef=user-ben&limit=25&offset=25';
+  const felix = await server.signIn('felix@example.com');
+  expect((await felix('GET', `/room_bookings/v1.0?${query}`)).status).toBe(403);
+
+  // Mei looks after another location, and Anna after the one where the bookings are.
+  const mei = await server.signIn('mei@example.com');
+  expect((await mei('GET', `/room_bookings/v1.0?${query}`)).body.roomBookings).toEqual([]);
+  const anna = await server.signIn('anna@example.com');
+  expect((await anna('GET', `/room_bookings/v1.0?${query}`)).body.roomBookings.length).toBeGreaterThan(0);
+});

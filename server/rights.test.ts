@@ -1,0 +1,111 @@
+/** @jest-environment node */
+import { startTestServer, type TestClient } from './testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let anna: TestClient;
+let ben: TestClient;
+beforeEach(async () => {
+  server = await startTestServer();
+  anna = await server.signIn('anna@example.com');
+  ben = await server.signIn('ben@example.com');
+});
+afterEach(() => server.close());
+
+const refused = { status: 403, body: { type: 'EXCEPTION_USER_HAS_NO_PERMISSION' } };
+const benAtPier = '/memberships/v1.2/3';
+
+test.each([
+  ['change a location', 'PATCH', '/organizations/v1.3/harbor-pier', { organization: { title: 'Mine' } }],
+  ['invite members', 'POST', '/memberships/v1.3', { membership: { organizationRef: 'harbor-pier' } }],
+  ['let somebody in', 'POST', '/membership_requests/v1.0/request-1/approve', undefined],
+  ['change the request of another', 'PUT', '/membership_requests/v1.0/request-1', { membershipRequest: {} }],
+  ['change the membership of another', 'PUT', '/memberships/v1.2/1', { membership: { billingAddress: 'Here' } }],
+  ['change a company', 'PUT', '/companies/v1.0/brightside', { company: { title: 'Mine' } }],
+  ['give a plan', 'POST', '/memberships/v1.3/3/plan/assign', { planPeriod: 'MONTH' }],
+  ['read the bookings of another', 'GET', '/room_bookings/v1.0?userRef=user-anna', undefined],
+  ['upload a photo for another', 'POST', '/users/v1.0/user-anna/picture/upload_url', { image: { type: 'image/png' } }],
+  ['delete another', 'DELETE', '/users/v1.1/user-anna', undefined],
+])('a member may not %s', async (_action, method, path, body) => {
+  expect(await ben(method, path, body)).toMatchObject(refused);
+});
+
+test('a request changes only what the caller may change', async () => {
+  const user = { id: 'user-anna', email: 'x@example.com', deleteDate: 'now', name: 'Benjamin' };
+  expect((await ben('PUT', '/settings/v1.0/user', { user })).body.user).toMatchObject({
+    id: 'user-ben',
+    email: 'ben@example.com',
+    name: 'Benjamin',
+  });
+
+  const membership = { billingAddress: 'Pier 1', roleType: 'ADMIN_ROLE_TYPE', creditsBalance: 1000 };
+  const own = (await ben('PUT', benAtPier, { membership })).body.membership;
+  expect(own).toMatchObject({ billingAddress: 'Pier 1', roleType: 'MEMBER_ROLE_TYPE', creditsBalance: 24 });
+  const byAdministrator = (await anna('PUT', benAtPier, { membership })).body.membership;
+  expect(byAdministrator).toMatchObject({ roleType: 'ADMIN_ROLE_TYPE', creditsBalance: 24 });
+
+  const organization = {
+    id: 'other',
+    taxRate: 7,
+    kisiConnectionStatus: 'none',
+    media: [{ key: 'logo', url: 'http://x' }],
+  };
+  const changed = (await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization })).body.organization;
+  expect(changed).toMatchObject({
+    id: 'harbor-pier',
+    taxRate: 7,
+    kisiConnectionStatus: 'INTEGRATION_CONNECTION_STATUS_CONNECTED',
+    media: [{ key: 'logo', url: `${server.address}/files/logo` }],
+  });
+});
+
+test('people read of others what is meant for them', async () => {
+  const getOrganization = async (client: TestClient) =>
+    (await client('GET', '/organizations/v1.0/harbor-pier')).body.organization;
+  const clara = await server.signIn('clara@example.com');
+  expect(await getOrganization(ben)).toHaveProperty('wifiPassword');
+  expect(await getOrganization(clara)).not.toHaveProperty('wifiPassword');
+  expect(await getOrganization(server.createClient())).not.toHaveProperty('wifiPassword');
+
+  const getFelix = async (client: TestClient) =>
+    (await client('GET', '/memberships/v1.4?organizationRef=harbor-pier')).body.memberships.find(
+      ({ userRef }: { userRef: string }) => userRef === 'user-felix',
+    );
+  expect(await getFelix(anna)).toMatchObject({ creditsBalance: 24, user: { phoneNumber: expect.any(String) } });
+  const forBen = await getFelix(ben);
+  expect(forBen.user).toMatchObject({ name: 'Felix', email: 'felix@example.com' });
+  expect(forBen).not.toHaveProperty('creditsBalance');
+  expect(forBen.user).not.toHaveProperty('phoneNumber');
+});
+
+test('a request to join waits for an administrator, and its marks go with it', async () => {
+  const clara = await server.signIn('clara@example.com');
+  const ask = () =>
+    clara('POST', '/membership_requests/v1.1', {
+      membershipRequest: { organizationRef: 'harbor-pier', comment: 'Hello', userRef: 'user-anna' },
+      user: { name: 'Clara', surname: 'Nowak' },
+    });
+  const { id } = (await ask()).body.membershipRequest;
+  expect((await ask()).body.type).toBe('EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS');
+
+  const countMarks = async () =>
+    (await anna('GET', '/badges/v1.0?type=membershipRequest')).body.badges.filter(
+      (badge: { membershipRequestRef: string }) => badge.membershipRequestRef === id,
+    ).length;
+  expect(await countMarks()).toBe(1);
+  expect((await anna('POST', `/membership_requests/v1.0/${id}/approve`)).body.membership).toMatchObject({
+    type: 'member',
+    userRef: 'user-clara',
+    roleType: 'MEMBER_ROLE_TYPE',
+  });
+  expect(await countMarks()).toBe(0);
+  expect((await anna('POST', `/membership_requests/v1.0/${id}/reject`)).body.type).toBe(
+    'EXCEPTION_MEMBERSHIP_REQUEST_NOT_FOUND',
+  );
+});
+
+test('an account that was deleted leaves no trace of the person', async () => {
+  await ben('DELETE', '/users/v1.1/user-ben');
+  expect((await ben('GET', '/settings/v1.0')).status).toBe(401);
+  const { membership } = (await anna('GET', '/memberships/v1.3/3')).body;
+  expect(membership.user).toEqual({ id: 'user-ben', createDate: expect.any(String), deleteDate: expect.any(String) });
+});

@@ -1,0 +1,41 @@
+/** @jest-environment node */
+import { text } from 'node:stream/consumers';
+import { send, startTestServer } from './testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+beforeAll(async () => {
+  server = await startTestServer();
+});
+afterAll(() => server.close());
+
+async function upload({ uploadUrl, uploadUrlFields }: { uploadUrl: string; uploadUrlFields: object }, content: string) {
+  const fields = Object.entries(uploadUrlFields).map(([name, value]) => [`name="${name}"`, value]);
+  const parts = [...fields, ['name="file"; filename="photo.png"', content]];
+  const body = parts.map(([head, value]) => `--cut\r\nContent-Disposition: form-data; ${head}\r\n\r\n${value}\r\n`);
+  const headers = { 'Content-Type': 'multipart/form-data; boundary=cut' };
+  const answer = await send(uploadUrl, 'POST', headers, `${body.join('')}--cut--\r\n`);
+  return { status: answer.statusCode, body: await text(answer) };
+}
+
+test('a photo is uploaded to its target, and shows once its key is saved', async () => {
+  const client = await server.signIn('ben@example.com');
+  const askTarget = async (type: string) =>
+    (await client('POST', '/users/v1.0/user-ben/picture/upload_url', { image: { type, height: 1, width: 1 } })).body;
+
+  const { image } = await askTarget('image/png');
+  expect(
+    await upload({ ...image, uploadUrlFields: { ...image.uploadUrlFields, signature: 'guessed' } }, 'x'),
+  ).toMatchObject({ status: 403 });
+  expect(await upload(image, 'a picture')).toEqual({ status: 204, body: '' });
+
+  const { user } = (await client('PUT', '/settings/v1.0/user', { user: { photoKey: image.key } })).body;
+  expect(await text(await send(user.photoUrl, 'GET', {}))).toBe('a picture');
+  const removed = (await client('PUT', '/settings/v1.0/user', { user: { photoKey: null } })).body.user;
+  expect(removed).not.toHaveProperty('photoUrl');
+
+  const tooLarge = await upload((await askTarget('image/png')).image, 'x'.repeat(11 * 1024 * 1024));
+  expect(tooLarge.status).toBe(400);
+  expect(tooLarge.body).toMatch(/^<Code>EntityTooLarge<\/Code>\n<MaxSizeAllowed>10485760<\/MaxSizeAllowed>$/m);
+
+  expect((await askTarget('text/html')).type).toBe('EXCEPTION_CAMERA_INVALID_IMAGE');
+});
