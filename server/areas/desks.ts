@@ -1,4 +1,5 @@
 import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
+import type { DeskBooking } from '@/data/records/deskBooking';
 import { allowIf, findOrganization, getRole } from '../access';
 import type { Area, Call } from '../api';
 import { filterHistory, sortByDate } from '../history';
@@ -7,11 +8,17 @@ import { presentDeskBooking } from '../present';
 
 export const desks: Area = ({ get }) => {
   get('/desk_bookings/v1.1', (call) => {
-    const bookings = call.query.userRef
-      ? filterHistory(call, call.data.deskBookings, ({ userRefOwner }) => userRefOwner)
-      : listForDay(call);
-    const sorted = sortByDate(bookings, ({ startDate }) => startDate, call.query.order);
-    return answerPage('deskBookings', sorted, call.query, (booking) => presentDeskBooking(call, booking));
+    const { data, query } = call;
+    const present = (booking: DeskBooking) => presentDeskBooking(call, booking);
+    if (!query.userRef) return { deskBookings: listForDay(call).map(present) };
+
+    const bookings = filterHistory(call, data.deskBookings, ({ userRefOwner }) => userRefOwner);
+    return answerPage(
+      'deskBookings',
+      sortByDate(bookings, ({ startDate }) => startDate, query.order),
+      query,
+      present,
+    );
   });
 };
 

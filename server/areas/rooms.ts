@@ -1,4 +1,5 @@
 import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
+import type { RoomBooking } from '@/data/records/roomBooking';
 import { allowIf, findOrganization, getRole } from '../access';
 import type { Area, Call } from '../api';
 import { filterHistory, sortByDate } from '../history';
@@ -7,11 +8,17 @@ import { presentRoomBooking } from '../present';
 
 export const rooms: Area = ({ get }) => {
   get('/room_bookings/v1.0', (call) => {
-    const bookings = call.query.userRef
-      ? filterHistory(call, call.data.roomBookings, ({ userRefOwner }) => userRefOwner)
-      : listForCalendar(call);
-    const sorted = sortByDate(bookings, ({ dateStart }) => dateStart, call.query.order);
-    return answerPage('roomBookings', sorted, call.query, (booking) => presentRoomBooking(call, booking));
+    const { data, query } = call;
+    const present = (booking: RoomBooking) => presentRoomBooking(call, booking);
+    if (!query.userRef) return { roomBookings: listForCalendar(call).map(present) };
+
+    const bookings = filterHistory(call, data.roomBookings, ({ userRefOwner }) => userRefOwner);
+    return answerPage(
+      'roomBookings',
+      sortByDate(bookings, ({ dateStart }) => dateStart, query.order),
+      query,
+      present,
+    );
   });
 };
 

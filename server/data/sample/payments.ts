@@ -33,5 +33,5 @@ export const payCard = (amount: number, currencyCode = 'EUR'): Payment => ({
 
 export const payByInvoice = (grossAmount: number, currencyCode = 'EUR'): Payment => ({
   paymentType: PAYMENT_TYPE_USER_BILL,
-  billItem: { type: BILL_ITEM_TYPE_CUSTOM, grossAmount, currencyCode },
+  billItem: { id: 'bill-item-1', billRef: 'bill-1', type: BILL_ITEM_TYPE_CUSTOM, grossAmount, currencyCode },
 });
