@@ -1,4 +1,4 @@
-import type { BillItem } from './billItem';
+import type { BillItemUpcoming } from './billItem';
 import type { Transaction } from './transaction';
 
 /** An invoice of a company or a member. Without a finalise date it is a draft. */
@@ -12,8 +12,7 @@ export interface Bill {
   currencyCode: string;
   amount: number;
   amountWithUpcomingItems: number;
-  /** What the server will add when the invoice is issued. */
-  upcomingItems: BillItem[];
+  upcomingItems: BillItemUpcoming[];
   /** Set when the invoice is issued in another currency of the location. */
   altCurrencyCode?: string;
   altAmount?: number;

@@ -16,9 +16,8 @@ export const BILL_ITEM_TYPE_SERVICE_APPLICATION = 'BILL_ITEM_TYPE_SERVICE_APPLIC
 
 /** One line of an invoice. Of the records that it can bill, only the one that its type names is there. */
 export interface BillItem {
-  /** Absent while the line is only to come. */
-  id?: string;
-  billRef?: string;
+  id: string;
+  billRef: string;
   organizationRef?: string;
   type?: string;
   /** These three are what a custom line was written with. */
@@ -54,6 +53,9 @@ export interface BillItem {
   plan?: BilledPeriod;
   planAddon?: BilledPeriod;
 }
+
+/** A line that the server will add to an invoice when it is issued. */
+export type BillItemUpcoming = Omit<BillItem, 'id' | 'billRef'>;
 
 interface BilledPeriod {
   title?: string;

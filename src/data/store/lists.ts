@@ -109,7 +109,7 @@ export function itemsChangeReducer<Item>(items: Item[], change: (item: Item) => 
 
 /** Tells the records of other locations from those that a location's list answer replaces. */
 export const isOfOtherOrganization =
-  (organizationId: string) =>
+  (organizationId: string | undefined) =>
   ({ organizationRef }: { organizationRef?: string }): boolean =>
     organizationRef !== organizationId;
 

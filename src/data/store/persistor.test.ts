@@ -1,8 +1,9 @@
+import type { KeyValueStorage } from '@/platform/storage/types';
 import { FETCH_NETWORK_GET_SUCCESS } from './actions/network';
 import { FETCH_SETTINGS_GET_SUCCESS } from './actions/session';
 import { FETCH_USER_GET_SUCCESS } from './actions/users';
 import { createStore } from './createStore';
-import { type KeyValueStorage, startPersistor } from './persistor';
+import { startPersistor } from './persistor';
 
 const network = { id: 'n1' } as never;
 

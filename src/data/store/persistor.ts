@@ -1,13 +1,8 @@
+import type { KeyValueStorage } from '@/platform/storage/types';
 import type { AppStore } from './createStore';
 import { STORE_PURGE, STORE_RESTORE } from './defineSlice';
 import { migrateStoredState, STORED_VERSION } from './migrations';
 import { type RootState, slices } from './rootReducer';
-
-export interface KeyValueStorage {
-  getItem: (key: string) => Promise<string | null | undefined>;
-  setItem: (key: string, value: string) => Promise<void>;
-  removeItem: (key: string) => Promise<void>;
-}
 
 export interface Persistor {
   /** Removes the stored state from the device and empties the store. */

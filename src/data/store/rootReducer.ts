@@ -1,30 +1,74 @@
 import type { StoreAction } from './defineAction';
 import { SETTINGS_USER_REF_LOGGED_IN, SETTINGS_USER_REF_RESET, STORE_PURGE, STORE_RESTORE } from './defineSlice';
+import { activitiesReducers } from './slices/activitiesReducers';
 import { badgesReducers } from './slices/badgesReducers';
+import { billItemsReducers } from './slices/billItemsReducers';
+import { billsReducers } from './slices/billsReducers';
+import {
+  benefitCategoriesReducers,
+  benefitsReducers,
+  productCategoriesReducers,
+  productsReducers,
+} from './slices/catalogReducers';
 import { chatMessagesReducers } from './slices/chatMessagesReducers';
 import { chatsReducers } from './slices/chatsReducers';
 import { companiesReducers } from './slices/companiesReducers';
+import { creditOptionsReducers } from './slices/creditOptionsReducers';
+import { deskBookingsReducers } from './slices/deskBookingsReducers';
+import { desksReducers } from './slices/desksReducers';
+import { eventsReducers } from './slices/eventsReducers';
+import { eventUsersReducers } from './slices/eventUsersReducers';
+import { guidesReducers } from './slices/guidesReducers';
 import { intlReducers } from './slices/intlReducers';
+import { kisiLocksReducers } from './slices/kisiLocksReducers';
 import { membershipRequestsReducers } from './slices/membershipRequestsReducers';
 import { membershipsReducers } from './slices/membershipsReducers';
 import { networkReducers } from './slices/networkReducers';
+import { notificationsReducers } from './slices/notificationsReducers';
 import { organizationsReducers } from './slices/organizationsReducers';
+import { plansReducers } from './slices/plansReducers';
+import { roomBookingsReducers } from './slices/roomBookingsReducers';
+import { roomsReducers } from './slices/roomsReducers';
 import { settingsReducers } from './slices/settingsReducers';
+import { supportReducers } from './slices/supportReducers';
 import { usersReducers } from './slices/usersReducers';
+import { visitorsReducers } from './slices/visitorsReducers';
+import { widgetsReducers } from './slices/widgetsReducers';
 
 /** Every slice of the store, by the name under which it is read and kept. */
 export const slices = {
+  activitiesReducers,
   badgesReducers,
+  benefitCategoriesReducers,
+  benefitsReducers,
+  billItemsReducers,
+  billsReducers,
   chatMessagesReducers,
   chatsReducers,
   companiesReducers,
+  creditOptionsReducers,
+  deskBookingsReducers,
+  desksReducers,
+  eventsReducers,
+  eventUsersReducers,
+  guidesReducers,
   intlReducers,
+  kisiLocksReducers,
   membershipRequestsReducers,
   membershipsReducers,
   networkReducers,
+  notificationsReducers,
   organizationsReducers,
+  plansReducers,
+  productCategoriesReducers,
+  productsReducers,
+  roomBookingsReducers,
+  roomsReducers,
   settingsReducers,
+  supportReducers,
   usersReducers,
+  visitorsReducers,
+  widgetsReducers,
 };
 
 export type RootState = { [Name in keyof typeof slices]: ReturnType<(typeof slices)[Name]> };

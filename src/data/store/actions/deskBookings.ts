@@ -1,0 +1,23 @@
+import type { DeskBooking } from '@/data/records/deskBooking';
+import type { PaymentRequest } from '@/data/records/paymentRequest';
+import { defineAction, defineAnswer, defineDone } from '../defineAction';
+
+/** All bookings of a location that overlap the time between the two dates. */
+export const FETCH_DESK_BOOKINGS_GET_SUCCESS = defineAnswer<
+  { deskBookings: DeskBooking[] },
+  { organizationRef: string; startDate: string; endDate: string }
+>('FETCH_DESK_BOOKINGS_GET_SUCCESS');
+export const FETCH_DESK_BOOKING_GET_SUCCESS = defineAnswer<{ deskBooking: DeskBooking }>(
+  'FETCH_DESK_BOOKING_GET_SUCCESS',
+);
+export const FETCH_DESK_BOOKING_CREATE_SUCCESS = defineAnswer<{
+  deskBooking: DeskBooking;
+  paymentRequest?: PaymentRequest;
+}>('FETCH_DESK_BOOKING_CREATE_SUCCESS');
+export const FETCH_DESK_BOOKING_UPDATE_SUCCESS = defineAnswer<{ deskBooking: DeskBooking }>(
+  'FETCH_DESK_BOOKING_UPDATE_SUCCESS',
+);
+export const FETCH_DESK_BOOKING_DELETE_SUCCESS = defineDone<{ deskBookingId: string }>(
+  'FETCH_DESK_BOOKING_DELETE_SUCCESS',
+);
+export const DESK_BOOKING_DELETE = defineAction<{ deskBookingId: string }>('DESK_BOOKING_DELETE');

@@ -1,0 +1,11 @@
+import type { KisiLock } from '@/data/records/kisiLock';
+import { defineAction, defineAnswer, defineDone } from '../defineAction';
+
+export const FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS = defineAnswer<{ locks: KisiLock[] }, { organizationId: string }>(
+  'FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS',
+);
+/** The user may not open doors, or not any more. */
+export const FETCH_ACCESS_KISI_LOCKS_GET_FAILED = defineAction('KISI_ACCESS_FAILED');
+export const FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS = defineDone<{ lockId: KisiLock['id'] }>(
+  'FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS',
+);

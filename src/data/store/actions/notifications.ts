@@ -1,0 +1,15 @@
+import type { Notification } from '@/data/records/notification';
+import type { NotificationSettings } from '@/data/records/notificationSettings';
+import { defineAnswer } from '../defineAction';
+
+/** `searchQueryNext` in `meta` is what the page was asked for with. */
+export const FETCH_NOTIFICATIONS_GET_SUCCESS = defineAnswer<
+  { notifications: Notification[]; searchQueryNext?: string | null },
+  { searchQueryNext?: string | null }
+>('FETCH_NOTIFICATIONS_GET_SUCCESS');
+export const FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS = defineAnswer<NotificationSettings>(
+  'FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS',
+);
+export const FETCH_NOTIFICATIONS_SETTINGS_UPDATE_SUCCESS = defineAnswer<NotificationSettings>(
+  'FETCH_NOTIFICATIONS_SETTINGS_UPDATE_SUCCESS',
+);

@@ -1,0 +1,33 @@
+import type { PaymentRequest } from '@/data/records/paymentRequest';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { defineAction, defineAnswer, defineDone } from '../defineAction';
+
+/** What a list of bookings was asked for; the bounds are in milliseconds since the epoch. */
+export interface RoomBookingsQuestion {
+  organizationRef?: string;
+  roomId?: string;
+  userRef?: string;
+  startDate?: number;
+  endDate?: number;
+  searchQueryNext?: string | null;
+}
+
+export const FETCH_ROOM_BOOKINGS_GET_SUCCESS = defineAnswer<
+  { roomBookings: RoomBooking[]; searchQueryNext?: string | null },
+  RoomBookingsQuestion
+>('FETCH_ROOM_BOOKINGS_GET_SUCCESS');
+export const FETCH_ROOM_BOOKING_GET_SUCCESS = defineAnswer<{ roomBooking: RoomBooking }>(
+  'FETCH_ROOM_BOOKING_GET_SUCCESS',
+);
+export const FETCH_ROOM_BOOKING_CREATE_SUCCESS = defineAnswer<{
+  roomBooking: RoomBooking;
+  paymentRequest?: PaymentRequest;
+}>('FETCH_ROOM_BOOKING_CREATE_SUCCESS');
+export const FETCH_ROOM_BOOKING_UPDATE_SUCCESS = defineAnswer<{ roomBooking: RoomBooking }>(
+  'FETCH_ROOM_BOOKING_UPDATE_SUCCESS',
+);
+export const FETCH_ROOM_BOOKING_DELETE_SUCCESS = defineDone<{ bookingId: string }>('FETCH_ROOM_BOOKING_DELETE_SUCCESS');
+export const ROOM_BOOKING_DELETE = defineAction<{ roomBookingId: string }>('ROOM_BOOKING_DELETE');
+export const FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS = defineDone<{ attendeeId: string; roomBookingId: string }>(
+  'FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS',
+);

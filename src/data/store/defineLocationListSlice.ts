@@ -1,0 +1,35 @@
+import type { ActionDefinition, AnswerDefinition } from './defineAction';
+import { defineListSlice } from './defineListSlice';
+import type { Slice } from './defineSlice';
+import {
+  type Identified,
+  isOfOtherOrganization,
+  itemRemoveReducer,
+  itemsUpdateIfNotDeepEqualReducer,
+  itemUpdateIfNotDeepEqualReducer,
+} from './lists';
+
+type Named<Name extends string, Value> = { [_ in Name]: Value };
+
+/** A slice of records that locations keep: a list answer replaces those of its location, the other answers tell of one. */
+export function defineLocationListSlice<
+  List extends string,
+  Name extends string,
+  Item extends Identified & { organizationRef: string },
+>(
+  list: List,
+  name: Name,
+  actions: {
+    listed: AnswerDefinition<Named<List, Item[]>, { organizationId: string }>;
+    received: AnswerDefinition<Named<Name, Item>, undefined>[];
+    deleted: ActionDefinition<{ meta: Named<`${Name}Id`, string> }>;
+  },
+): Slice<Named<List, Item[]>> {
+  return defineListSlice<Named<List, Item[]>>(list, (on) => {
+    on(actions.listed, (items, { meta, payload }) =>
+      itemsUpdateIfNotDeepEqualReducer(items, payload[list], isOfOtherOrganization(meta.organizationId)),
+    );
+    on(actions.received, (items, { payload }) => itemUpdateIfNotDeepEqualReducer(items, payload[name]));
+    on(actions.deleted, (items, { meta }) => itemRemoveReducer(items, meta[`${name}Id`]));
+  });
+}

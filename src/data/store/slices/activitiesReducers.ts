@@ -1,0 +1,84 @@
+import type { Activity } from '@/data/records/activity';
+import {
+  ACTIVITY_DELETE,
+  FETCH_ACTIVITIES_GET_SUCCESS,
+  FETCH_ACTIVITY_CREATE_SUCCESS,
+  FETCH_ACTIVITY_DELETE_SUCCESS,
+  FETCH_ACTIVITY_GET_SUCCESS,
+  FETCH_ACTIVITY_PIN_SUCCESS,
+  FETCH_ACTIVITY_REACTION_ADD_SUCCESS,
+  FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS,
+  FETCH_ACTIVITY_UNPIN_SUCCESS,
+  FETCH_ACTIVITY_UPDATE_SUCCESS,
+} from '../actions/activities';
+import { defineSlice, SETTINGS_USER_REF_LOGGED_IN, SETTINGS_USER_REF_RESET, STORE_PURGE } from '../defineSlice';
+import { itemChangeReducer, itemRemoveReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
+import { type SearchIndex, searchPageReducer } from '../searchIndexes';
+
+interface State {
+  activities: Activity[];
+  searchIndexes: SearchIndex[];
+  /** The post that the user wrote last, until a feed lists it. */
+  activityCreatedId?: string;
+}
+
+/** The posts of the locations. Somebody who signs in may see others than before. */
+export const activitiesReducers = defineSlice<State>({
+  name: 'activitiesReducers',
+  initial: { activities: [], searchIndexes: [] },
+  emptiedBy: [SETTINGS_USER_REF_RESET, SETTINGS_USER_REF_LOGGED_IN, STORE_PURGE],
+  transient: ['activityCreatedId'],
+  on: (on) => {
+    on(FETCH_ACTIVITIES_GET_SUCCESS, ({ activities, searchIndexes, activityCreatedId }, { meta, payload }) => {
+      const { items, ...indexes } = searchPageReducer(activities, searchIndexes, meta, {
+        ...payload,
+        items: payload.activities,
+        deletedIds: payload.activitiesDeleted,
+      });
+      const isListed = indexes.searchIndexes.some(({ resultIds }) => resultIds.some((id) => id === activityCreatedId));
+      return { activities: items, ...indexes, activityCreatedId: isListed ? undefined : activityCreatedId };
+    });
+    on(FETCH_ACTIVITY_CREATE_SUCCESS, ({ activities }, { payload: { activity } }) => ({
+      activities: itemUpdateIfNotDeepEqualReducer(activities, activity),
+      activityCreatedId: activity.id,
+    }));
+    on([FETCH_ACTIVITY_GET_SUCCESS, FETCH_ACTIVITY_UPDATE_SUCCESS], ({ activities }, { payload }) => ({
+      activities: itemUpdateIfNotDeepEqualReducer(activities, payload.activity),
+    }));
+    on(FETCH_ACTIVITY_DELETE_SUCCESS, ({ activities }, { meta }) => ({
+      activities: itemRemoveReducer(activities, meta.activityId),
+    }));
+    on(ACTIVITY_DELETE, ({ activities }, { activityId }) => ({
+      activities: itemRemoveReducer(activities, activityId),
+    }));
+
+    for (const [changed, isPinned] of [
+      [FETCH_ACTIVITY_PIN_SUCCESS, true],
+      [FETCH_ACTIVITY_UNPIN_SUCCESS, false],
+    ] as const)
+      on(changed, ({ activities }, { meta }) => ({
+        activities: itemChangeReducer(activities, meta.activityId, (activity) => ({ ...activity, isPinned })),
+      }));
+
+    on(FETCH_ACTIVITY_REACTION_ADD_SUCCESS, ({ activities }, { meta, payload: { reaction } }) => ({
+      activities: itemChangeReducer(activities, meta.activityId, ({ reactionCounts, ownReactions, ...activity }) => ({
+        ...activity,
+        reactionCounts: { ...reactionCounts, [reaction.type]: (reactionCounts?.[reaction.type] ?? 0) + 1 },
+        ownReactions: { ...ownReactions, [reaction.type]: [reaction, ...(ownReactions?.[reaction.type] ?? [])] },
+      })),
+    }));
+    on(
+      FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS,
+      ({ activities }, { meta: { activityId, reactionId, reactionKind } }) => ({
+        activities: itemChangeReducer(activities, activityId, ({ reactionCounts, ownReactions, ...activity }) => ({
+          ...activity,
+          reactionCounts: { ...reactionCounts, [reactionKind]: Math.max((reactionCounts?.[reactionKind] ?? 0) - 1, 0) },
+          ownReactions: {
+            ...ownReactions,
+            [reactionKind]: itemRemoveReducer(ownReactions?.[reactionKind] ?? [], reactionId),
+          },
+        })),
+      }),
+    );
+  },
+});

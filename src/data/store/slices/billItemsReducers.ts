@@ -1,0 +1,28 @@
+import type { BillItem } from '@/data/records/billItem';
+import {
+  BILL_REMOVE,
+  FETCH_BILL_DELETE_SUCCESS,
+  FETCH_BILL_FINALIZE_SUCCESS,
+  FETCH_BILL_ITEM_CREATE_SUCCESS,
+  FETCH_BILL_ITEM_DELETE_SUCCESS,
+  FETCH_BILL_ITEM_UPDATE_SUCCESS,
+  FETCH_BILL_ITEMS_GET_SUCCESS,
+} from '../actions/bills';
+import { defineListSlice } from '../defineListSlice';
+import { itemRemoveReducer, itemsAddReducer, itemsFilterReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
+
+/** The lines of the invoices. */
+export const billItemsReducers = defineListSlice<{ billItems: BillItem[] }>('billItems', (on) => {
+  on([FETCH_BILL_FINALIZE_SUCCESS, FETCH_BILL_ITEMS_GET_SUCCESS], (billItems, { meta, payload }) =>
+    payload.billItems
+      ? itemsAddReducer(billItems, payload.billItems, ({ billRef }) => billRef !== meta.billId)
+      : billItems,
+  );
+  on([FETCH_BILL_ITEM_CREATE_SUCCESS, FETCH_BILL_ITEM_UPDATE_SUCCESS], (billItems, { payload }) =>
+    itemUpdateIfNotDeepEqualReducer(billItems, payload.billItem),
+  );
+  on(FETCH_BILL_ITEM_DELETE_SUCCESS, (billItems, { meta }) => itemRemoveReducer(billItems, meta.billItemId));
+  on([BILL_REMOVE, FETCH_BILL_DELETE_SUCCESS], (billItems, { meta }) =>
+    itemsFilterReducer(billItems, ({ billRef }) => billRef !== meta.billId),
+  );
+});

@@ -1,0 +1,55 @@
+import type { Bill } from '@/data/records/bill';
+import {
+  BILL_REMOVE,
+  FETCH_BILL_CANCEL_PAYMENT_SUCCESS,
+  FETCH_BILL_CREATE_SUCCESS,
+  FETCH_BILL_DELETE_SUCCESS,
+  FETCH_BILL_FINALIZE_SUCCESS,
+  FETCH_BILL_ITEM_CREATE_SUCCESS,
+  FETCH_BILL_ITEM_DELETE_SUCCESS,
+  FETCH_BILL_ITEM_UPDATE_SUCCESS,
+  FETCH_BILL_ITEMS_GET_SUCCESS,
+  FETCH_BILL_PAY_SUCCESS,
+  FETCH_BILL_VOID_SUCCESS,
+  FETCH_BILLS_GET_SUCCESS,
+} from '../actions/bills';
+import { defineListSlice } from '../defineListSlice';
+import { itemChangeReducer, itemRemoveReducer, itemsAddReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
+
+export const billsReducers = defineListSlice<{ bills: Bill[] }>('bills', (on) => {
+  on(FETCH_BILLS_GET_SUCCESS, (bills, { meta: { companyId, membershipId }, payload }) =>
+    itemsAddReducer(bills, payload.bills, ({ companyRef, membershipRef }) =>
+      companyId ? companyRef !== companyId : !membershipId || String(membershipRef) !== String(membershipId),
+    ),
+  );
+  on(
+    [
+      FETCH_BILL_CANCEL_PAYMENT_SUCCESS,
+      FETCH_BILL_CREATE_SUCCESS,
+      FETCH_BILL_FINALIZE_SUCCESS,
+      FETCH_BILL_ITEMS_GET_SUCCESS,
+      FETCH_BILL_PAY_SUCCESS,
+      FETCH_BILL_VOID_SUCCESS,
+    ],
+    (bills, { payload }) => itemUpdateIfNotDeepEqualReducer(bills, payload.bill),
+  );
+  on([BILL_REMOVE, FETCH_BILL_DELETE_SUCCESS], (bills, { meta }) => itemRemoveReducer(bills, meta.billId));
+
+  on(FETCH_BILL_ITEM_CREATE_SUCCESS, (bills, { payload: { billItem } }) =>
+    changeTotals(bills, billItem.billRef, (total) => total + billItem.grossAmount),
+  );
+  on(FETCH_BILL_ITEM_UPDATE_SUCCESS, (bills, { meta: { billItemOld }, payload: { billItem } }) =>
+    changeTotals(bills, billItem.billRef, (total) => total - billItemOld.grossAmount + billItem.grossAmount),
+  );
+  on(FETCH_BILL_ITEM_DELETE_SUCCESS, (bills, { meta: { billItem } }) =>
+    changeTotals(bills, billItem.billRef, (total) => total - billItem.grossAmount),
+  );
+});
+
+/** The totals follow the lines at once; the invoice is not fetched again for them. */
+const changeTotals = (bills: Bill[], billId: string, change: (total: number) => number) =>
+  itemChangeReducer(bills, billId, (bill) => ({
+    ...bill,
+    amount: change(bill.amount),
+    amountWithUpcomingItems: change(bill.amountWithUpcomingItems),
+  }));

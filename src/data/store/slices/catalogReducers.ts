@@ -1,0 +1,73 @@
+import type { Benefit } from '@/data/records/benefit';
+import type { BenefitCategory } from '@/data/records/benefitCategory';
+import type { Product } from '@/data/records/product';
+import type { ProductCategory } from '@/data/records/productCategory';
+import { benefitActions, type CatalogActions, productActions } from '../actions/catalogs';
+import { defineListSlice } from '../defineListSlice';
+import {
+  isOfOtherOrganization,
+  itemMoveToEndReducer,
+  itemRemoveReducer,
+  itemsAddReducer,
+  itemsFilterReducer,
+  itemsUpdateIfNotDeepEqualReducer,
+} from '../lists';
+
+/** What the members of answers and records begin with. */
+type Name = 'benefit' | 'service';
+
+const read = <Value>(from: object, member: string) => (from as Record<string, Value>)[member] as Value;
+
+function defineItemsSlice<Item extends Benefit | Product, List extends string>(
+  list: List,
+  name: Name,
+  actions: CatalogActions,
+) {
+  const isOfOtherCategory = (categoryId: string) => (item: Item) => read(item, `${name}CategoryRef`) !== categoryId;
+
+  return defineListSlice<{ [_ in List]: Item[] }>(list, (on) => {
+    on(actions.getInOrganization, (items, { meta, payload }) =>
+      itemsUpdateIfNotDeepEqualReducer(items, read(payload, `${name}s`), isOfOtherOrganization(meta.organizationRef)),
+    );
+    on(actions.getInCategory, (items, { meta, payload }) =>
+      itemsUpdateIfNotDeepEqualReducer(items, read(payload, `${name}s`), isOfOtherCategory(meta.categoryId)),
+    );
+    on([actions.get, actions.create, actions.update], (items, { payload }) =>
+      itemMoveToEndReducer(items, read(payload, name)),
+    );
+    on(actions.delete, (items, { meta }) => itemRemoveReducer(items, meta.id));
+    on(actions.categoryDelete, (items, { meta }) => itemsFilterReducer(items, isOfOtherCategory(meta.categoryId)));
+  });
+}
+
+function defineCategoriesSlice<Category extends BenefitCategory | ProductCategory, List extends string>(
+  list: List,
+  name: Name,
+  actions: CatalogActions,
+) {
+  return defineListSlice<{ [_ in List]: Category[] }>(list, (on) => {
+    on([actions.getInOrganization, actions.categoriesGet], (categories, { meta, payload }) =>
+      itemsAddReducer(categories, read(payload, `${name}Categories`), isOfOtherOrganization(meta.organizationRef)),
+    );
+    on(actions.getInCategory, (categories, { payload }) =>
+      itemsAddReducer(categories, read(payload, `${name}Categories`)),
+    );
+    on([actions.get, actions.categoryCreate, actions.categoryUpdate], (categories, { payload }) =>
+      itemMoveToEndReducer(categories, read(payload, `${name}Category`)),
+    );
+    on(actions.categoryDelete, (categories, { meta }) => itemRemoveReducer(categories, meta.categoryId));
+  });
+}
+
+export const benefitsReducers = defineItemsSlice<Benefit, 'benefits'>('benefits', 'benefit', benefitActions);
+export const benefitCategoriesReducers = defineCategoriesSlice<BenefitCategory, 'benefitCategories'>(
+  'benefitCategories',
+  'benefit',
+  benefitActions,
+);
+export const productsReducers = defineItemsSlice<Product, 'products'>('products', 'service', productActions);
+export const productCategoriesReducers = defineCategoriesSlice<ProductCategory, 'productCategories'>(
+  'productCategories',
+  'service',
+  productActions,
+);

@@ -1,0 +1,18 @@
+import type { KisiLock } from '@/data/records/kisiLock';
+import {
+  FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS,
+  FETCH_ACCESS_KISI_LOCKS_GET_FAILED,
+  FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS,
+} from '../actions/kisiLocks';
+import { defineListSlice } from '../defineListSlice';
+import { isOfOtherOrganization, itemChangeReducer, itemsAddReducer, itemsFilterReducer } from '../lists';
+
+export const kisiLocksReducers = defineListSlice<{ kisiLocks: KisiLock[] }>('kisiLocks', (on) => {
+  on(FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS, (locks, { meta, payload }) =>
+    itemsAddReducer(locks, payload.locks, isOfOtherOrganization(meta.organizationId)),
+  );
+  on(FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS, (locks, { meta }) =>
+    itemChangeReducer(locks, meta.lockId, (lock) => ({ ...lock, isUnlocked: true })),
+  );
+  on(FETCH_ACCESS_KISI_LOCKS_GET_FAILED, (locks) => itemsFilterReducer(locks, () => false));
+});

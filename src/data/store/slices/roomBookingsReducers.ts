@@ -1,0 +1,53 @@
+import type { RoomBooking } from '@/data/records/roomBooking';
+import {
+  FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS,
+  FETCH_ROOM_BOOKING_CREATE_SUCCESS,
+  FETCH_ROOM_BOOKING_DELETE_SUCCESS,
+  FETCH_ROOM_BOOKING_GET_SUCCESS,
+  FETCH_ROOM_BOOKING_UPDATE_SUCCESS,
+  FETCH_ROOM_BOOKINGS_GET_SUCCESS,
+  ROOM_BOOKING_DELETE,
+  type RoomBookingsQuestion,
+} from '../actions/roomBookings';
+import { FETCH_ROOM_DELETE_SUCCESS } from '../actions/rooms';
+import { defineListSlice } from '../defineListSlice';
+import {
+  itemChangeReducer,
+  itemRemoveReducer,
+  itemsFilterReducer,
+  itemsPageReducer,
+  itemUpdateIfNotDeepEqualReducer,
+} from '../lists';
+
+export const roomBookingsReducers = defineListSlice<{ roomBookings: RoomBooking[] }>('roomBookings', (on) => {
+  on(FETCH_ROOM_BOOKINGS_GET_SUCCESS, (bookings, { meta, payload }) =>
+    itemsPageReducer(bookings, payload.roomBookings, meta.searchQueryNext, (booking) => !isAskedFor(booking, meta)),
+  );
+  on(
+    [FETCH_ROOM_BOOKING_CREATE_SUCCESS, FETCH_ROOM_BOOKING_GET_SUCCESS, FETCH_ROOM_BOOKING_UPDATE_SUCCESS],
+    (bookings, { payload }) => itemUpdateIfNotDeepEqualReducer(bookings, payload.roomBooking),
+  );
+  on(FETCH_ROOM_BOOKING_DELETE_SUCCESS, (bookings, { meta }) => itemRemoveReducer(bookings, meta.bookingId));
+  on(ROOM_BOOKING_DELETE, (bookings, { roomBookingId }) => itemRemoveReducer(bookings, roomBookingId));
+  on(FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS, (bookings, { meta }) =>
+    itemChangeReducer(bookings, meta.roomBookingId, (booking) => ({
+      ...booking,
+      attendees: itemRemoveReducer(booking.attendees ?? [], meta.attendeeId),
+    })),
+  );
+  on(FETCH_ROOM_DELETE_SUCCESS, (bookings, { meta }) =>
+    itemsFilterReducer(bookings, ({ roomRef }) => roomRef !== meta.roomId),
+  );
+});
+
+/** Whether a list answer would hold the booking if it still existed. */
+function isAskedFor(booking: RoomBooking, question: RoomBookingsQuestion): boolean {
+  const { organizationRef, roomId, userRef, startDate, endDate } = question;
+  if (organizationRef && booking.organizationRef !== organizationRef) return false;
+  const starts = endDate === undefined || Date.parse(booking.dateStart) < endDate;
+  const ends = startDate === undefined || Date.parse(booking.dateEnd) > startDate;
+  const hasBounds = startDate !== undefined && endDate !== undefined;
+  if (roomId) return booking.roomRef === roomId && (!hasBounds || (starts && ends));
+  if (userRef && booking.userOwner?.id !== userRef) return false;
+  return (startDate !== undefined || endDate !== undefined) && starts && ends;
+}

@@ -1,0 +1,59 @@
+import type { Ticket } from '@/data/records/ticket';
+import type { TicketActivity } from '@/data/records/ticketActivity';
+import {
+  FETCH_TICKET_COMMENT_CREATE_SUCCESS,
+  FETCH_TICKET_COMMENT_DELETE_SUCCESS,
+  FETCH_TICKET_CREATE_SUCCESS,
+  FETCH_TICKET_GET_SUCCESS,
+  FETCH_TICKET_UPDATE_ASSIGNEE_SUCCESS,
+  FETCH_TICKET_UPDATE_STATUS_SUCCESS,
+  FETCH_TICKET_UPDATE_TYPE_SUCCESS,
+  FETCH_TICKETS_GET_SUCCESS,
+} from '../actions/support';
+import { defineSlice } from '../defineSlice';
+import {
+  isOfOtherOrganization,
+  itemMoveToEndReducer,
+  itemRemoveReducer,
+  itemsAddReducer,
+  itemsFilterReducer,
+} from '../lists';
+
+interface State {
+  tickets: Ticket[];
+  /** The histories of the tickets. */
+  activities: TicketActivity[];
+}
+
+export const supportReducers = defineSlice<State>({
+  name: 'supportReducers',
+  initial: { tickets: [], activities: [] },
+  on: (on) => {
+    on(FETCH_TICKETS_GET_SUCCESS, (state, { meta, payload }) => {
+      const tickets = itemsAddReducer(state.tickets, payload.tickets, isOfOtherOrganization(meta.organizationId));
+      const ids = new Set(tickets.map(({ id }) => id));
+      return { tickets, activities: itemsFilterReducer(state.activities, ({ ticketRef }) => ids.has(ticketRef)) };
+    });
+    on(FETCH_TICKET_GET_SUCCESS, ({ tickets, activities }, { meta, payload }) => ({
+      tickets: itemMoveToEndReducer(tickets, payload.ticket),
+      activities: itemsAddReducer(activities, payload.activities, ({ ticketRef }) => ticketRef !== meta.ticketId),
+    }));
+    on(FETCH_TICKET_CREATE_SUCCESS, ({ tickets, activities }, { payload }) => ({
+      tickets: itemMoveToEndReducer(tickets, payload.ticket),
+      activities: itemsAddReducer(activities, payload.activities),
+    }));
+    on(
+      [FETCH_TICKET_UPDATE_ASSIGNEE_SUCCESS, FETCH_TICKET_UPDATE_STATUS_SUCCESS, FETCH_TICKET_UPDATE_TYPE_SUCCESS],
+      ({ tickets, activities }, { payload }) => ({
+        tickets: itemMoveToEndReducer(tickets, payload.ticket),
+        activities: itemMoveToEndReducer(activities, payload.activity),
+      }),
+    );
+    on(FETCH_TICKET_COMMENT_CREATE_SUCCESS, ({ activities }, { payload }) => ({
+      activities: itemMoveToEndReducer(activities, payload.activity),
+    }));
+    on(FETCH_TICKET_COMMENT_DELETE_SUCCESS, ({ activities }, { meta }) => ({
+      activities: itemRemoveReducer(activities, meta.activityId),
+    }));
+  },
+});
