@@ -1,0 +1,57 @@
+import type { IntlPolyfill } from './types';
+
+const complete = Object.getOwnPropertyDescriptors(Intl);
+const writeNumber = Object.getOwnPropertyDescriptor(Number.prototype, 'toLocaleString')!;
+
+let intlPolyfill: IntlPolyfill;
+
+beforeEach(() => {
+  jest.resetModules();
+  intlPolyfill = require('.').intlPolyfill;
+});
+
+afterEach(() => {
+  Object.defineProperties(Intl, complete);
+  Object.defineProperty(Number.prototype, 'toLocaleString', writeNumber);
+});
+
+/** Leaves what the oldest phones have: dates, and numbers that ignore how they are to be written. */
+function takeAway() {
+  for (const name of ['Locale', 'DisplayNames', 'ListFormat', 'PluralRules', 'RelativeTimeFormat'])
+    Reflect.deleteProperty(Intl, name);
+  class PlainNumberFormat extends Intl.NumberFormat {
+    constructor(locale: string) {
+      super(locale);
+    }
+  }
+  Object.defineProperty(Intl, 'NumberFormat', { ...complete.NumberFormat, value: PlainNumberFormat });
+}
+
+function formatSamples(locale: string) {
+  const money = { style: 'currency', currency: 'USD' } as const;
+  const price = new Intl.NumberFormat(locale, { ...money, currencyDisplay: 'narrowSymbol' }).formatToParts(0);
+  return {
+    compact: new Intl.NumberFormat(locale, { ...money, notation: 'compact', compactDisplay: 'short' }).format(10_000),
+    symbol: price.find(({ type }) => type === 'currency')?.value,
+    unit: new Intl.NumberFormat(locale, { style: 'unit', unit: 'hour', unitDisplay: 'long' }).format(3),
+    currency: new Intl.DisplayNames(locale, { type: 'currency' }).of('EUR'),
+    list: new Intl.ListFormat(locale).format(['A', 'B', 'C']),
+    plurals: [1, 3, 5, 21].map((count) => new Intl.PluralRules(locale).select(count)),
+    time: new Intl.RelativeTimeFormat(locale, { numeric: 'auto' }).format(-1, 'day'),
+  };
+}
+
+test.each(['de', 'en', 'en-GB', 'es', 'fr', 'kk', 'ko', 'pt', 'ru', 'uk'])(
+  'in "%s", a phone without most of Intl formats like one that has it',
+  async (locale) => {
+    const expected = formatSamples(locale);
+    takeAway();
+    await intlPolyfill(locale);
+    expect(formatSamples(locale)).toEqual(expected);
+  },
+);
+
+test('nothing that is there is replaced', async () => {
+  await intlPolyfill('ru');
+  expect(Object.getOwnPropertyDescriptors(Intl)).toMatchObject(complete);
+});

@@ -1,0 +1,4 @@
+import type { IntlPolyfill } from './types';
+
+/** Browsers format everything themselves. */
+export const intlPolyfill: IntlPolyfill = async () => {};

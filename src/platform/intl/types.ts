@@ -1,0 +1,2 @@
+/** Makes sure that everything of `Intl` that the app formats with serves the locale. */
+export type IntlPolyfill = (locale: string) => Promise<void>;
