@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ActivityIndicator, type GestureResponderEvent, StyleSheet, View, type ViewProps } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-native';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ACTION_ICON_SIZE_ANDROID } from './actionIconSizes';
@@ -12,6 +12,7 @@ interface IconDrawing {
 }
 
 export interface ActionIconProps extends Omit<ViewProps, 'children'> {
+  ref?: Ref<View>;
   /** What screen readers say. */
   label: string;
   iconNameAndroid: MaterialIconName;
@@ -19,7 +20,7 @@ export interface ActionIconProps extends Omit<ViewProps, 'children'> {
   size?: number;
   stylePadding?: number;
   /** Runs first; then the link opens. */
-  onTap?: (event: GestureResponderEvent) => void;
+  onTap?: () => void;
   href?: string;
   isDisabled?: boolean;
   /** Shows a spinner, which takes no taps, in place of the icon. */
@@ -51,7 +52,7 @@ export function ActionIconAndroid({
       <TouchableRipple
         label={label}
         color={iconColor}
-        onTap={onTap}
+        onTap={onTap && (() => onTap())}
         href={href}
         isDisabled={isDisabled || isLoading}
         isLoading={isLoading}

@@ -1,0 +1,40 @@
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import type { View } from 'react-native';
+import { showMenu } from '@/platform/dialogs';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { ActionIconAndroid, type ActionIconProps } from './ActionIconAndroid';
+
+export interface MoreItem {
+  label: string;
+  onTap: () => void;
+  isDisabled?: boolean;
+}
+
+interface ActionIconMoreProps extends Omit<ActionIconProps, 'label' | 'iconNameAndroid' | 'onTap' | 'href' | 'ref'> {
+  items: MoreItem[];
+}
+
+/** Opens a menu of further actions. */
+export function ActionIconMoreWithItems({ items, ...props }: ActionIconMoreProps) {
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const icon = useRef<View>(null);
+
+  const openMenu = async () => {
+    if (!icon.current) return;
+    const index = await showMenu({ anchor: icon.current, items });
+    if (index !== undefined) items[index]?.onTap();
+  };
+
+  return (
+    <ActionIconAndroid
+      color={theme.onSurfaceVariant}
+      {...props}
+      ref={icon}
+      label={intl.formatMessage({ defaultMessage: 'More' })}
+      iconNameAndroid="more-vert"
+      onTap={openMenu}
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { IntlProvider } from 'react-intl';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { getScreenOptions } from '@/ui/navigation/screenOptions';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageWidthProvider } from '@/ui/pages/PageWidthProvider';
+import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
+import { ThemeProviderNative, useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { galleryGroups } from './galleryGroups';
+
+const Stack = createNativeStackNavigator();
+
+/** Shows every component of the kit in its states, for development. */
+export default function Gallery() {
+  return (
+    <SafeAreaProvider>
+      <ThemeProviderNative>
+        <IntlProvider locale="en" onError={() => undefined}>
+          <PageWidthProvider>
+            <GalleryNavigator />
+          </PageWidthProvider>
+        </IntlProvider>
+      </ThemeProviderNative>
+    </SafeAreaProvider>
+  );
+}
+
+function GalleryNavigator() {
+  const theme = useThemeNative();
+  const screenOptions = { ...getScreenOptions(theme), contentStyle: { backgroundColor: theme.background } };
+
+  return (
+    <NavigationContainer theme={theme.background < '#8' ? DarkTheme : DefaultTheme}>
+      <Stack.Navigator screenOptions={screenOptions}>
+        <Stack.Screen name="Gallery" component={GalleryHome} options={{ title: 'Gallery' }} />
+        {Object.entries(galleryGroups).map(([title, group]) => (
+          <Stack.Screen key={title} name={title} component={group} options={{ title }} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
+
+function GalleryHome({ navigation }: { navigation: { navigate: (name: string) => void } }) {
+  return (
+    <PageBodyScrollView>
+      {Object.keys(galleryGroups).map((title) => (
+        <ButtonFullAndroid key={title} label={title} isSmallAndroid onTap={() => navigation.navigate(title)} />
+      ))}
+    </PageBodyScrollView>
+  );
+}

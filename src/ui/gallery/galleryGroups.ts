@@ -1,0 +1,17 @@
+import type { ComponentType } from 'react';
+import { GalleryButtons } from './groups/GalleryButtons';
+import { GalleryHeaders } from './groups/GalleryHeaders';
+import { GalleryImages } from './groups/GalleryImages';
+import { GalleryPageBodies } from './groups/GalleryPageBodies';
+import { GallerySections } from './groups/GallerySections';
+import { GalleryTheme } from './groups/GalleryTheme';
+
+/** One module a group of components; add yours here. */
+export const galleryGroups: Record<string, ComponentType> = {
+  Theme: GalleryTheme,
+  Buttons: GalleryButtons,
+  Headers: GalleryHeaders,
+  Images: GalleryImages,
+  'Page bodies': GalleryPageBodies,
+  'Sections and rows': GallerySections,
+};

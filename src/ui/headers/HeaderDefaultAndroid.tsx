@@ -1,0 +1,43 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useLayoutEffect } from 'react';
+import { BackHandler } from 'react-native';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { HeaderButtonsRow } from './HeaderButtonsRow';
+import type { HeaderButton } from './headerButtons';
+import { ModalHeaderButtons } from './ModalHeaderButtons';
+import { modalBackOptions } from './modalBackOptions';
+
+export interface HeaderDefaultProps {
+  /** One is enough for the back arrow, which closes the screen; without any the screen closes by its own controls. */
+  leftButtons?: HeaderButton[];
+  rightButtons?: HeaderButton[];
+  titleText?: string;
+}
+
+/** Gives the modal screen that draws it its title and header buttons; draws nothing itself. */
+export function HeaderDefaultAndroid({ leftButtons = [], rightButtons = [], titleText = '' }: HeaderDefaultProps) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const canGoBack = leftButtons.length > 0;
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      ...modalBackOptions(canGoBack),
+      headerTitle: titleText,
+      title: titleText,
+      headerRight: () => (
+        <HeaderButtonsRow>
+          <ModalHeaderButtons buttons={rightButtons} />
+        </HeaderButtonsRow>
+      ),
+    });
+  });
+
+  useEffect(() => {
+    if (canGoBack || !isFocused) return undefined;
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => true);
+    return () => subscription.remove();
+  }, [canGoBack, isFocused]);
+
+  return null;
+}

@@ -1,0 +1,44 @@
+import type { Ref } from 'react';
+import { useIntl } from 'react-intl';
+import { TextInput } from 'react-native';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface HeaderSearchInputProps {
+  ref: Ref<TextInput>;
+  /** Headers give their title no width of its own. */
+  width: number;
+  onChangeText: (text: string) => void;
+}
+
+export function HeaderSearchInput({ ref, width, onChangeText }: HeaderSearchInputProps) {
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const styles = useStyles();
+  const label = intl.formatMessage({ defaultMessage: 'Search' });
+
+  return (
+    <TextInput
+      ref={ref}
+      aria-label={label}
+      placeholder={label}
+      placeholderTextColor={theme.onSurfaceVariant}
+      returnKeyType="search"
+      disableFullscreenUI
+      onChangeText={onChangeText}
+      style={[styles.input, { width }]}
+    />
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  input: {
+    ...fontMaterialStyles.textAppearanceTitleMedium,
+    color: theme.onBackground,
+    height: 48,
+    paddingVertical: 0,
+    textAlignVertical: 'center',
+    outlineWidth: 0,
+  },
+}));

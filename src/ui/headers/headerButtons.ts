@@ -1,0 +1,28 @@
+import type { IntlShape } from 'react-intl';
+import type { MaterialIconName } from '@/ui/images/MaterialIcon';
+
+/** A button of a page's or a modal screen's header; screens build theirs anew each time they draw. */
+export interface HeaderButton {
+  /** The text of a button without an icon and of a menu entry, and what screen readers say of an icon. */
+  label: string;
+  icon?: MaterialIconName;
+  onTap?: () => void;
+  /** Page headers only: opens in place of `onTap`. */
+  href?: string;
+  /** False while what the button starts is running, or while a form can't be sent. */
+  enabled?: boolean;
+  /** Page headers only: moves the button into the menu at the end. */
+  showInContextMenu?: boolean;
+}
+
+type FactoryOptions = Partial<HeaderButton> & { intl: IntlShape };
+
+const factory =
+  (icon: MaterialIconName, getLabel: (intl: IntlShape) => string) =>
+  ({ intl, ...button }: FactoryOptions): HeaderButton => ({ label: getLabel(intl), ...button, icon });
+
+export const getModalCloseButton = factory('arrow-back', (intl) => intl.formatMessage({ defaultMessage: 'Close' }));
+export const getModalCreateButton = factory('done', (intl) => intl.formatMessage({ defaultMessage: 'Create' }));
+export const getModalDoneButton = factory('done', (intl) => intl.formatMessage({ defaultMessage: 'Done' }));
+export const getModalSaveButton = factory('done', (intl) => intl.formatMessage({ defaultMessage: 'Save' }));
+export const getPageEditButton = factory('edit', (intl) => intl.formatMessage({ defaultMessage: 'Edit' }));
