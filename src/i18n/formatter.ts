@@ -1,0 +1,29 @@
+import { createIntl, type IntlShape } from 'react-intl';
+import { intlPolyfill } from '@/platform/intl';
+import { type Catalog, catalogs } from './catalogs';
+import { chooseLocale, getLocaleDefault, type Locale } from './locales';
+
+/** The formatter of texts, dates and numbers for somebody with these preferred locales; English if that fails. */
+export async function loadFormatter(preferredTags: string[]): Promise<IntlShape> {
+  const locale = chooseLocale(preferredTags);
+  try {
+    const [catalog] = await Promise.all([catalogs[locale]?.(), intlPolyfill(locale)]);
+    return createFormatter(locale, catalog?.default);
+  } catch {
+    return createFormatter(getLocaleDefault());
+  }
+}
+
+function createFormatter(locale: Locale, catalog: Catalog = {}): IntlShape {
+  const messages = Object.fromEntries(Object.entries(catalog).map(([id, text]) => [id, splitMessage(text)]));
+  // With another default locale, every text that has no translation would count as an error.
+  return createIntl({ locale, defaultLocale: locale, messages });
+}
+
+/** Cuts "{planTitle} Subscription" into literal parts and arguments. An apostrophe is a letter like any other. */
+function splitMessage(text: string) {
+  return text
+    .split(/\{(\w+)\}/)
+    .map((value, index) => ({ type: index % 2, value }))
+    .filter(({ type, value }) => type || value);
+}
