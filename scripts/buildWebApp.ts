@@ -1,11 +1,11 @@
 /** Builds the browser app into `dist/web`, unless the last build was made from the same sources and settings. */
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { readBuildSettings } from '../settings';
 
 const output = 'dist/web';
-const stamp = 'dist/web-settings.json';
+const stamp = 'dist/web/build-settings.json';
 
 const sources = [
   ...readdirSync('src', { recursive: true, encoding: 'utf8' }).map((file) => join('src', file)),
@@ -21,7 +21,8 @@ const isUpToDate =
 if (!isUpToDate) {
   console.log('Building the browser app ...');
   const startTime = new Date();
-  execFileSync('expo', ['export', '--platform', 'web', '--output-dir', output], { stdio: 'inherit' });
+  const { status } = spawnSync('expo', ['export', '--platform', 'web', '--output-dir', output], { stdio: 'inherit' });
+  if (status !== 0) process.exit(status ?? 1);
   writeFileSync(stamp, settings);
   // What was changed while the build ran is not in it.
   utimesSync(stamp, startTime, startTime);

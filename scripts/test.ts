@@ -11,6 +11,7 @@ const quickSteps: Step[] = [
   { title: 'Format and lint', command: 'biome check --error-on-warnings' },
   { title: 'Types', command: 'tsc --noEmit' },
   { title: 'English texts', command: 'npm run messages -- --check' },
+  { title: 'Stored state', command: 'npm run stored-state -- --check' },
 ];
 const unitTests: Step = { title: 'Unit tests', command: 'jest' };
 

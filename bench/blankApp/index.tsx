@@ -1,0 +1,34 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { registerRootComponent } from 'expo';
+import { IntlProvider } from 'react-intl';
+import { Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+
+const store = legacy_createStore(() => ({}));
+const Stack = createNativeStackNavigator();
+
+/** The least that can be made of the libraries with which the app starts. */
+function BlankApp() {
+  return (
+    <Provider store={store}>
+      <IntlProvider locale="en">
+        <SafeAreaProvider>
+          <NavigationContainer>
+            <Stack.Navigator>
+              <Stack.Screen name="Blank" component={BlankPage} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </SafeAreaProvider>
+      </IntlProvider>
+    </Provider>
+  );
+}
+
+function BlankPage() {
+  return <Text>Nothing here</Text>;
+}
+
+registerRootComponent(BlankApp);

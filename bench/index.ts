@@ -1,0 +1,15 @@
+/** Prints how the app compares, side by side on this machine; times alone would say more about the machine. */
+import type { Measurement } from './compare';
+import { restore } from './restore';
+import { startUp } from './startUp';
+
+const measurements: Measurement[] = [startUp, restore];
+
+async function runAll() {
+  for (const { title, aim, run } of measurements) {
+    const ratio = await run();
+    console.log(`${ratio.toFixed(2)}  ${title}${aim === undefined ? '' : ` (aim: below ${aim})`}`);
+  }
+}
+
+runAll();

@@ -1,0 +1,49 @@
+import { execFileSync } from 'node:child_process';
+import { resolve } from 'node:path';
+import fastifyStatic from '@fastify/static';
+import { type Browser, chromium } from '@playwright/test';
+import createFastify from 'fastify';
+import { findChromium } from '../scripts/chromium';
+import { startServer } from '../server/startServer';
+import { compare, type Measurement } from './compare';
+
+export const startUp: Measurement = {
+  title: 'First start to the first useful screen, against a blank app of the same libraries',
+  aim: 1.5,
+  run: async () => {
+    const app = await startServer({ port: 0 });
+    const blankApp = await serveBlankApp();
+    const browser = await chromium.launch({ executablePath: findChromium() });
+    try {
+      return await compare(
+        () => timeUntilText(browser, app.address, 'network-1'),
+        () => timeUntilText(browser, blankApp.address, 'Nothing here'),
+      );
+    } finally {
+      await Promise.all([browser.close(), app.close(), blankApp.close()]);
+    }
+  },
+};
+
+async function serveBlankApp() {
+  const folder = resolve('build/blankApp');
+  execFileSync('expo', ['export', '--platform', 'web', '--output-dir', folder], { cwd: 'bench/blankApp' });
+  const server = createFastify({ forceCloseConnections: true });
+  await server.register(fastifyStatic, { root: folder });
+  return { address: await server.listen({ port: 0 }), close: () => server.close() };
+}
+
+/** Each time in a browser that has seen nothing yet, on a processor slowed to that of a phone. */
+async function timeUntilText(browser: Browser, address: string, text: string): Promise<number> {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.goto(address, { waitUntil: 'commit' });
+  const found = await page.waitForFunction(
+    (wanted) => document.body?.textContent.includes(wanted) && performance.now(),
+    text,
+  );
+  const time = Number(await found.jsonValue());
+  await page.close();
+  return time;
+}
