@@ -4,7 +4,7 @@ import {
   useNavigation as useLibraryNavigation,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
@@ -30,7 +30,6 @@ jest.mock('@/platform/links', () => ({
     return () => undefined;
   },
 }));
-jest.mock('./tabBar/BottomTabs', () => ({ BottomTabs: () => null }));
 jest.mock('./location/MiddlewareOrganizationLoading', () => ({}));
 jest.mock('@/features/kiosks/routes', () => ({ kioskRoots: { RootVisitorDisplayNative: MockKiosk } }));
 
@@ -150,4 +149,16 @@ test('a kiosk starts with its parameters, and links open nothing there', async (
   expect(screen.getByText(JSON.stringify(passProps))).toBeTruthy();
   act(() => mockLinks.arrive('workspace://suite/chats/bob'));
   expect(getShown()?.name).toBe('Welcome');
+});
+
+test('the tab bar leads to the tabs that are there for the user', async () => {
+  await start();
+  const getTabs = () =>
+    screen.getAllByRole('tab').map((tab) => tab.props['aria-label'] ?? tab.props.accessibilityLabel);
+  expect(getTabs()).toEqual(['Locations', 'Account']);
+  fireEvent.press(screen.getByRole('tab', { name: 'Account' }));
+  expect(getShown()?.name).toBe('/suite/account');
+  expect(screen.getByRole('tab', { selected: true })).toHaveProp('accessibilityLabel', 'Account');
+  open('/suite/account/orders');
+  expect(screen.queryAllByRole('tab')).toEqual([]);
 });

@@ -19,8 +19,9 @@ interface TabProps {
 export function Tab({ iconName, label, selected, onPress, badgeLabel = 0, isBadgeDot = false }: TabProps) {
   const theme = useThemeNative();
   const styles = useStyles();
+  const spokenLabel = badgeLabel > 0 ? `${label}, ${badgeLabel}` : label;
   return (
-    <Pressable style={styles.tab} onPress={onPress} role="tab" aria-selected={selected} aria-label={label}>
+    <Pressable style={styles.tab} onPress={onPress} role="tab" aria-selected={selected} aria-label={spokenLabel}>
       <View style={styles.pill}>
         {selected && <SelectedFill />}
         <MaterialIcon

@@ -1,0 +1,23 @@
+import { useIntl } from 'react-intl';
+import { PlatformHost } from '@/platform/host';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+/** Gives the device's dialogs the colours, the locale and the words of the app. */
+export function PlatformLook() {
+  const intl = useIntl();
+  const theme = useThemeNative();
+  return (
+    <PlatformHost
+      colors={theme}
+      locale={intl.locale}
+      texts={{
+        ok: intl.formatMessage({ defaultMessage: 'OK' }),
+        cancel: intl.formatMessage({ defaultMessage: 'Cancel' }),
+        copied: intl.formatMessage({
+          id: 'suite-alerts-copied-to-clipboard',
+          defaultMessage: 'Copied to clipboard.',
+        }),
+      }}
+    />
+  );
+}

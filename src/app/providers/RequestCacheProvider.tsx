@@ -1,0 +1,22 @@
+import { type ReactNode, useEffect } from 'react';
+import { SWRConfig, useSWRConfig } from 'swr';
+import { useSelectorUserRef } from '@/data/selectors/user';
+
+/** Cached reads are asked again only at a screen's wish. */
+export function RequestCacheProvider({ children }: { children: ReactNode }) {
+  return (
+    <SWRConfig value={{ revalidateIfStale: false, revalidateOnFocus: false, revalidateOnReconnect: false }}>
+      {children}
+    </SWRConfig>
+  );
+}
+
+/** What one user has read is not there for the next. */
+export function MiddlewareRequestCache() {
+  const { mutate } = useSWRConfig();
+  const userRef = useSelectorUserRef();
+  useEffect(() => {
+    mutate(() => true, undefined);
+  }, [userRef]);
+  return null;
+}
