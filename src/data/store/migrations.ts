@@ -7,7 +7,7 @@ export const STORED_VERSION = 56;
 const FIRST_READABLE_VERSION = 47;
 
 /** The slices whose stored form changed with a version; what was stored of them before it is dropped. */
-const changedSlices: Record<number, string[]> = {
+export const changedSlices: Record<number, string[]> = {
   48: ['widgetsReducers'],
   49: ['companiesReducers'],
   50: ['roomsReducers'],
