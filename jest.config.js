@@ -20,6 +20,7 @@ const untranspiled = [
 
 module.exports = {
   preset: 'jest-expo',
+  setupFiles: ['<rootDir>/src/i18n/strictForTests.ts'],
   moduleNameMapper: {
     '^@/platform/buildSettings$': '<rootDir>/src/platform/buildSettings/forTests.ts',
     '^@/(.*)$': '<rootDir>/src/$1',

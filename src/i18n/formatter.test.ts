@@ -1,0 +1,45 @@
+import { createIntl } from 'react-intl';
+import { intlPolyfill } from '@/platform/intl';
+import { catalogs } from './catalogs';
+import { loadFormatter } from './formatter';
+
+jest.mock('@/platform/intl', () => ({ intlPolyfill: jest.fn() }));
+jest.mock('./catalogs', () => ({ catalogs: {} }));
+
+const loadFrench = jest.fn(async () => ({
+  default: { ABAQyo: 'Discussions', 'event-of-host': "Annonce de l'{event} : {event} d'{host}" },
+}));
+const loadGerman = jest.fn();
+
+Object.assign(catalogs, { fr: loadFrench, de: loadGerman });
+
+async function formatSamples(...preferredTags: string[]) {
+  const intl = await loadFormatter(preferredTags);
+  return [
+    intl.formatMessage({ defaultMessage: 'Chats' }),
+    intl.formatMessage({ id: 'event-of-host', defaultMessage: '{event} by {host}' }, { event: 'été', host: 'Ada' }),
+    intl.formatMessage({ defaultMessage: 'Retry' }),
+    intl.formatNumber(1.5),
+  ];
+}
+
+test('a translation takes the place of the English text, where there is one', async () => {
+  expect(await formatSamples('fr-CA')).toEqual(['Discussions', "Annonce de l'été : été d'Ada", 'Retry', '1,5']);
+  expect(loadGerman).not.toHaveBeenCalled();
+});
+
+test('a locale without a catalog has English texts and its own formats', async () => {
+  expect(await formatSamples('es')).toEqual(['Chats', 'été by Ada', 'Retry', '1,5']);
+});
+
+test('what cannot be loaded leaves the app in English', async () => {
+  loadFrench.mockRejectedValueOnce(new Error('offline'));
+  expect(await formatSamples('fr')).toEqual(['Chats', 'été by Ada', 'Retry', '1.5']);
+  jest.mocked(intlPolyfill).mockRejectedValueOnce(new Error('offline'));
+  expect(await formatSamples('es')).toEqual(['Chats', 'été by Ada', 'Retry', '1.5']);
+});
+
+test('a missing argument fails the test that meets it', () => {
+  const intl = createIntl({ locale: 'en' });
+  expect(() => intl.formatMessage({ defaultMessage: '{planTitle} Subscription' })).toThrow('planTitle');
+});
