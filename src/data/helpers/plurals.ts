@@ -7,8 +7,10 @@ export interface PluralWords {
   other: MessageDescriptor;
 }
 
-/** The word that goes with a number: "seat" with 1, "seats" with 3. */
+/** The word that goes with a number: "seat" with 1, "seats" with 3. It may hold the {number} itself. */
 export function formatPlural(intl: IntlShape, count: number, words: PluralWords): string {
   const category = intl.formatPlural(count);
-  return intl.formatMessage(category === 'one' || category === 'few' ? words[category] : words.other);
+  return intl.formatMessage(category === 'one' || category === 'few' ? words[category] : words.other, {
+    number: count,
+  });
 }

@@ -1,0 +1,80 @@
+import { defineMessages, type IntlShape } from 'react-intl';
+import type { BillItem } from '@/data/records/billItem';
+import type { Transaction } from '@/data/records/transaction';
+import {
+  paymentTypeIsBill,
+  paymentTypeIsCard,
+  paymentTypeIsCredits,
+  paymentTypeIsDayPasses,
+  paymentTypeIsExternal,
+} from './paymentTypes';
+import { formatPlural } from './plurals';
+
+/** The sign of credits, in place of a currency's. */
+export const CREDITS_EMOJI = '☆';
+
+/** What was paid, in the money, credits or day passes it was paid with; nothing when that isn't known. */
+export function getPaymentPrice({
+  billItem,
+  intl,
+  paymentType,
+  transaction: { money, credits, dayPasses } = {},
+}: {
+  billItem?: Pick<BillItem, 'grossAmount' | 'currencyCode'>;
+  intl: IntlShape;
+  paymentType: string | undefined;
+  transaction?: Transaction;
+}): string | undefined {
+  const format = (amount: number, currency: string) => intl.formatNumber(amount, { style: 'currency', currency });
+  if (paymentTypeIsBill(paymentType)) return billItem && format(billItem.grossAmount, billItem.currencyCode);
+  if (paymentTypeIsCard(paymentType) || paymentTypeIsExternal(paymentType))
+    return money && format(money.amount, money.currencyCode);
+  if (paymentTypeIsCredits(paymentType)) return credits && formatCredits(Math.abs(credits.amount));
+  if (paymentTypeIsDayPasses(paymentType))
+    return dayPasses && formatDayPasses({ dayPasses: Math.abs(dayPasses.amount), intl });
+  return undefined;
+}
+
+/** Credits have three decimals at most. */
+export function getPriceCredits(credits: number | string): number {
+  return Number(Number.parseFloat(String(credits)).toFixed(3));
+}
+
+/** The same in every language: "1000.5 ☆". */
+export function formatCredits(credits: number): string {
+  return `${getPriceCredits(credits)} ${CREDITS_EMOJI}`;
+}
+
+const dayPassWords = defineMessages({
+  one: { id: 'number-of-day-pass-one', defaultMessage: '{number} day pass' },
+  few: { id: 'number-of-day-passes-few', defaultMessage: '{number} day passes' },
+  other: { id: 'number-of-day-passes-other', defaultMessage: '{number} day passes' },
+});
+
+export function formatDayPasses({ dayPasses, intl }: { dayPasses: number; intl: IntlShape }): string {
+  return formatPlural(intl, dayPasses, dayPassWords);
+}
+
+export function getCurrencySymbolByCurrencyCode({
+  currencyCode,
+  intl,
+}: {
+  currencyCode: string;
+  intl: IntlShape;
+}): string | undefined {
+  return intl
+    .formatNumberToParts(0, { style: 'currency', currency: currencyCode, currencyDisplay: 'narrowSymbol' })
+    .find(({ type }) => type === 'currency')?.value;
+}
+
+/** Rounds the price as it is written, so that 1.005 becomes 1.01 although the number behind it is a little less. */
+export function getPriceRoundedToCurrencyFraction(price: number, currencyCode: string): number {
+  const currency = new Intl.NumberFormat('en', { style: 'currency', currency: currencyCode });
+  const { maximumFractionDigits = 0 } = currency.resolvedOptions();
+  return movePoint(Math.round(movePoint(price, maximumFractionDigits)), -maximumFractionDigits);
+}
+
+function movePoint(number: number, digits: number): number {
+  const [decimal, exponent = 0] = String(number).split('e');
+  return Number(`${decimal}e${Number(exponent) + digits}`);
+}
