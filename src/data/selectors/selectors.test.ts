@@ -1,0 +1,49 @@
+import { STORE_RESTORE } from '@/data/store/defineSlice';
+import { type RootState, rootReducer } from '@/data/store/rootReducer';
+import { selectLocationsBadge } from './badges';
+import { getSortedMemberships, selectMembershipByOrganizationId } from './memberships';
+
+/** Records hold only the fields that the selectors read. */
+function createState(memberships: object[], badges: object[] = []): RootState {
+  const payload = {
+    badgesReducers: { badges },
+    membershipsReducers: { memberships },
+    organizationsReducers: { organizations: [{ id: 'here' }, { id: 'there' }] },
+    settingsReducers: { settings: { userRef: 'me' } },
+  };
+  return rootReducer(undefined, STORE_RESTORE({ payload }));
+}
+
+const mine = { id: 1, type: 'member', userRef: 'me', organizationRef: 'here', roleType: 'ADMIN_ROLE_TYPE' };
+
+test.each([
+  ['a member there', [mine], 'here', 'ADMIN_ROLE_TYPE'],
+  ['a member elsewhere', [mine], 'there', 'MEMBER_NETWORK_ROLE_TYPE'],
+  ['nobody, once a member', [{ ...mine, type: 'nonmember' }], 'here', undefined],
+  ['nobody, among others', [{ ...mine, userRef: 'you' }], 'here', undefined],
+])('the viewer of a location is %s', (_, memberships, organizationId, roleType) => {
+  expect(selectMembershipByOrganizationId(createState(memberships), organizationId)?.roleType).toBe(roleType);
+});
+
+test('the count of the locations takes what waits there, and tickets once', () => {
+  const badges = [
+    { type: 'ticket', ticketRef: 't1', organizationRef: 'here' },
+    { type: 'ticket', ticketRef: 't1', organizationRef: 'here' },
+    { type: 'activity', activityRef: 'a1', organizationRef: 'there' },
+    { type: 'activity', activityRef: 'a1', organizationRef: 'there' },
+    { type: 'visitRequest', organizationRef: 'elsewhere' },
+    { type: 'event', organizationRef: 'here' },
+  ];
+  expect(selectLocationsBadge(createState([mine], badges))).toBe(3);
+  expect(selectLocationsBadge(createState([], badges))).toBe(0);
+});
+
+test('members stand by name, whatever its case; the older of two equal ones first', () => {
+  const people = [
+    { id: 1, user: { name: 'Zoe' } },
+    { id: 2, user: { name: 'anna' }, createDate: '2026-02-01' },
+    { id: 3, user: { name: ' Anna' }, createDate: '2026-01-01' },
+    { id: 4, user: {} },
+  ];
+  expect(getSortedMemberships(people as never).map(({ id }) => id)).toEqual([4, 3, 2, 1]);
+});

@@ -1,0 +1,126 @@
+import type { Chat } from '@/data/records/chat';
+import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import { isMessageUnreadByMe, selectChats } from '@/data/selectors/chats';
+import {
+  CHAT_MESSAGE_RECEIVED,
+  CHAT_MESSAGE_SEND,
+  CHAT_MESSAGE_TO_SEND_FAILED,
+  CHAT_MESSAGES_GET_START,
+  CHAT_MESSAGES_GET_SUCCESS,
+  CHAT_RECEIVED,
+  CHAT_SEEN,
+  CHATS_RECEIVED,
+} from './actions/chats';
+import { createStore } from './createStore';
+import { STORE_RESTORE } from './defineSlice';
+import { slices } from './rootReducer';
+
+const minute = (number: number) => new Date(Date.UTC(2026, 2, 2, 9, number)).toISOString();
+
+const message = (id: string, from: string, to: string, minutes = 0): ChatMessage => ({
+  id,
+  createDate: minute(minutes),
+  text: id,
+  userRefSender: from,
+  userRefReceiver: to,
+});
+const messageToSend = (tempId: string, to: string): ChatMessageToSend => {
+  const { id, ...written } = message(tempId, 'me', to, 5);
+  return { ...written, tempId, requestId: `request ${tempId}` };
+};
+const chat = (userRefInterlocutor: string): Chat => ({ userRefOwner: 'me', userRefInterlocutor });
+
+function createStoreOf(chats: Chat[] = [], messages: ChatMessage[] = []) {
+  const store = createStore();
+  store.dispatch(CHATS_RECEIVED({ chats, messages }));
+  return {
+    store,
+    getIds: () => store.getState().chatMessagesReducers.messages.map(({ id }) => id),
+    getOutbox: () => store.getState().chatMessagesReducers.messagesToSend,
+    getChats: () => selectChats(store.getState()).map((each) => [each.userRefInterlocutor, each.messageLast.text]),
+  };
+}
+
+test('a message stands in its chat from the first moment and keeps its identity', () => {
+  const { store, getOutbox, getChats } = createStoreOf([chat('ann')], [message('1', 'ann', 'me')]);
+  store.dispatch(CHAT_MESSAGE_SEND({ message: messageToSend('t1', 'bob') }));
+  store.dispatch(CHAT_MESSAGE_SEND({ message: messageToSend('t2', 'ann') }));
+  expect(getChats()).toEqual([
+    ['ann', 't2'],
+    ['bob', 't1'],
+  ]);
+
+  store.dispatch(CHAT_MESSAGE_RECEIVED({ message: message('2', 'ann', 'me', 6) }));
+  expect(getOutbox()).toHaveLength(2);
+
+  store.dispatch(CHAT_MESSAGE_RECEIVED({ message: { ...message('3', 'me', 'bob', 5), tempId: 't1' } }));
+  store.dispatch(CHAT_RECEIVED({ chat: chat('bob'), message: message('3', 'me', 'bob', 5) }));
+  expect(getOutbox().map(({ tempId }) => tempId)).toEqual(['t2']);
+  expect(store.getState().chatMessagesReducers.messages).toContainEqual(
+    expect.objectContaining({ id: '3', tempId: 't1' }),
+  );
+});
+
+test('the opening state forgets conversations without a message', () => {
+  const { store, getIds } = createStoreOf(
+    [chat('ann'), chat('bob')],
+    [message('1', 'ann', 'me'), message('2', 'me', 'bob'), message('3', 'me', 'ann')],
+  );
+  store.dispatch(CHATS_RECEIVED({ chats: [chat('ann'), chat('bob')], messages: [message('3', 'me', 'ann')] }));
+  expect(getIds()).toEqual(['1', '3']);
+  store.dispatch(CHAT_SEEN({ chat: chat('cy') }));
+  expect(store.getState().chatsReducers.chats).toHaveLength(2);
+});
+
+test('the newest page of a history replaces the conversation, an older one adds to it', () => {
+  const { store, getIds } = createStoreOf(
+    [chat('ann'), chat('bob')],
+    [message('1', 'ann', 'me'), message('2', 'me', 'bob')],
+  );
+  const page = { userRefOwner: 'me', userRefInterlocutor: 'ann' };
+  store.dispatch(CHAT_MESSAGES_GET_START({ userRefInterlocutor: 'ann' }));
+  store.dispatch(
+    CHAT_MESSAGES_GET_SUCCESS({ ...page, messages: [message('4', 'me', 'ann')], searchQueryNext: 'older' }),
+  );
+  expect(getIds()).toEqual(['2', '4']);
+  const getCursor = () => store.getState().chatMessagesReducers.wsMessagesGet[0];
+  expect(getCursor()).toMatchObject({ isLoading: false, searchQueryNext: 'older' });
+
+  store.dispatch(
+    CHAT_MESSAGES_GET_SUCCESS({
+      ...page,
+      messages: [message('3', 'ann', 'me')],
+      searchQuery: 'older',
+      searchQueryNext: '',
+    }),
+  );
+  expect(getIds()).toEqual(['2', '4', '3']);
+  expect(getCursor()?.searchQueryNext).toBeUndefined();
+});
+
+test('a restart brings back the latest messages of each chat, and those on their way as failed', () => {
+  const many = Array.from({ length: 120 }, (_, index) =>
+    message(`${index}`, index % 2 ? 'ann' : 'me', index % 2 ? 'me' : 'ann', index),
+  );
+  const { store } = createStoreOf([chat('ann'), chat('bob')], [...many.reverse(), message('b', 'bob', 'me')]);
+  store.dispatch(CHAT_MESSAGE_SEND({ message: messageToSend('t1', 'ann') }));
+  store.dispatch(CHAT_MESSAGE_TO_SEND_FAILED({ messageTempId: 'other' }));
+
+  const stored = slices.chatMessagesReducers.getStoredState(store.getState().chatMessagesReducers);
+  const restarted = createStoreOf();
+  restarted.store.dispatch(STORE_RESTORE({ payload: { chatMessagesReducers: JSON.parse(JSON.stringify(stored)) } }));
+  const ids = restarted.getIds();
+  expect([ids.length, ids[0], ids[49], ids[50]]).toEqual([51, '70', '119', 'b']);
+  expect(restarted.getOutbox()).toEqual([{ ...messageToSend('t1', 'ann'), isFailed: true }]);
+});
+
+test.each([
+  ['seen before', minute(1), 'ann', true],
+  ['seen at the same moment', minute(2), 'ann', true],
+  ['seen after', minute(3), 'ann', false],
+  ['never seen', null, 'ann', true],
+  ['not known to be seen', undefined, 'ann', false],
+  ['my own', null, 'me', false],
+])('unread: %s', (_, seenDateOwner, from, isUnread) => {
+  expect(isMessageUnreadByMe({ message: message('1', from, 'x', 2), seenDateOwner, userRef: 'me' })).toBe(isUnread);
+});

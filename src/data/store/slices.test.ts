@@ -1,0 +1,397 @@
+import { FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS } from './actions/activities';
+import { FETCH_BADGES_TICKETS_GET_SUCCESS } from './actions/badges';
+import {
+  BILL_REMOVE,
+  FETCH_BILL_ITEM_CREATE_SUCCESS,
+  FETCH_BILL_ITEM_DELETE_SUCCESS,
+  FETCH_BILL_ITEM_UPDATE_SUCCESS,
+  FETCH_BILLS_GET_SUCCESS,
+} from './actions/bills';
+import { benefitActions, productActions } from './actions/catalogs';
+import { FETCH_COMPANIES_GET_SUCCESS, FETCH_COMPANY_DELETE_SUCCESS } from './actions/companies';
+import { FETCH_DESK_BOOKINGS_GET_SUCCESS } from './actions/deskBookings';
+import { FETCH_EVENT_GET_SUCCESS, FETCH_EVENT_USER_DELETE_SUCCESS } from './actions/events';
+import { FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS } from './actions/membershipRequests';
+import {
+  FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS,
+  FETCH_MEMBERSHIPS_GET_SUCCESS,
+  FETCH_MEMBERSHIPS_MY_GET_SUCCESS,
+} from './actions/memberships';
+import { FETCH_ROOM_BOOKINGS_GET_SUCCESS } from './actions/roomBookings';
+import { FETCH_ROOM_DELETE_SUCCESS } from './actions/rooms';
+import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from './actions/session';
+import { FETCH_SUPPORT_MANAGERS_UPDATE_SUCCESS, FETCH_TICKETS_GET_SUCCESS } from './actions/support';
+import { FETCH_VISITORS_VISITS_GET_SUCCESS } from './actions/visitors';
+import type { StoreAction } from './defineAction';
+import { STORE_PURGE, STORE_RESTORE } from './defineSlice';
+import { type RootState, rootReducer, slices } from './rootReducer';
+
+/** Records hold only the fields that a rule reads. */
+type Lists = { [Name in keyof RootState]?: { [Field in keyof RootState[Name]]?: object } };
+
+const restore = (payload: Lists) => rootReducer(undefined, STORE_RESTORE({ payload }));
+
+/** An action with records as short as those in the store. */
+const answer = (action: (fields: never) => StoreAction, meta: object | undefined, payload?: object) =>
+  action({ meta, payload } as never);
+
+const here = { organizationRef: 'here' };
+const there = { organizationRef: 'there' };
+
+test.each<[string, Lists, StoreAction, Lists]>([
+  [
+    'the members of a location replace its members, not its nonmembers',
+    {
+      membershipsReducers: {
+        memberships: [
+          { id: 1, type: 'member', ...here },
+          { id: 2, type: 'nonmember', ...here },
+          { id: 3, type: 'member', ...there },
+        ],
+      },
+    },
+    answer(FETCH_MEMBERSHIPS_GET_SUCCESS, { organizationId: 'here' }, { memberships: [] }),
+    { membershipsReducers: { memberships: [{ id: 2 }, { id: 3 }] } },
+  ],
+  [
+    "the user's own memberships and requests replace all that were the user's",
+    {
+      membershipsReducers: {
+        memberships: [
+          { id: 1, userRef: 'me' },
+          { id: 2, userRef: 'you' },
+        ],
+      },
+      membershipRequestsReducers: { membershipRequests: [{ id: 'r1', userRef: 'me' }] },
+    },
+    answer(
+      FETCH_MEMBERSHIPS_MY_GET_SUCCESS,
+      { userRef: 'me' },
+      { memberships: [{ id: 3, userRef: 'me' }], membershipRequests: [] },
+    ),
+    {
+      membershipsReducers: { memberships: [{ id: 2 }, { id: 3 }] },
+      membershipRequestsReducers: { membershipRequests: [] },
+    },
+  ],
+  [
+    'a cancelled subscription leaves no period; the id in the address is text',
+    { membershipsReducers: { memberships: [{ id: 42, planPeriod: 'MONTH', planTitle: 'Flex' }] } },
+    answer(FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS, { membershipId: '42' }),
+    { membershipsReducers: { memberships: [{ id: 42, planPeriod: null, planTitle: 'Flex' }] } },
+  ],
+  [
+    'nobody but those who were named manages the support of a location',
+    {
+      membershipsReducers: {
+        memberships: [
+          { id: 1, isSupportManager: true, ...here },
+          { id: 2, ...here },
+          { id: 3, isSupportManager: true, ...there },
+        ],
+      },
+    },
+    answer(
+      FETCH_SUPPORT_MANAGERS_UPDATE_SUCCESS,
+      { organizationId: 'here' },
+      { membershipsWithSupportManagerPermission: [{ id: 2 }] },
+    ),
+    {
+      membershipsReducers: {
+        memberships: [{ isSupportManager: false }, { isSupportManager: true }, { isSupportManager: true }],
+      },
+    },
+  ],
+  [
+    'an approved request leaves with its marks and brings a membership',
+    {
+      badgesReducers: {
+        badges: [
+          { type: 'membershipRequest', membershipRequestRef: 'r1' },
+          { type: 'membershipRequest', membershipRequestRef: 'r2' },
+        ],
+      },
+      membershipRequestsReducers: { membershipRequests: [{ id: 'r1' }] },
+    },
+    answer(FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS, { membershipRequestId: 'r1' }, { membership: { id: 1 } }),
+    {
+      badgesReducers: { badges: [{ membershipRequestRef: 'r2' }] },
+      membershipRequestsReducers: { membershipRequests: [] },
+      membershipsReducers: { memberships: [{ id: 1 }] },
+    },
+  ],
+  [
+    'the marks of one kind at one location are replaced',
+    {
+      badgesReducers: {
+        badges: [
+          { type: 'ticket', ticketRef: 't1', ...here },
+          { type: 'ticket', ticketRef: 't2', ...there },
+          { type: 'event', ...here },
+        ],
+      },
+    },
+    answer(
+      FETCH_BADGES_TICKETS_GET_SUCCESS,
+      { organizationId: 'here' },
+      { badges: [{ type: 'ticket', ticketRef: 't3', ...here }] },
+    ),
+    { badgesReducers: { badges: [{ ticketRef: 't2' }, { type: 'event' }, { ticketRef: 't3' }] } },
+  ],
+  [
+    'the companies of a location replace those that are not deleted',
+    {
+      companiesReducers: {
+        companies: [
+          { id: 'c1', ...here },
+          { id: 'c2', deleteDate: '2026-01-01', ...here },
+          { id: 'c3', ...there },
+        ],
+      },
+    },
+    answer(FETCH_COMPANIES_GET_SUCCESS, here, { companies: [] }),
+    { companiesReducers: { companies: [{ id: 'c2' }, { id: 'c3' }] } },
+  ],
+  [
+    'a deleted company keeps its record and lets its members go',
+    {
+      companiesReducers: { companies: [{ id: 'c1' }] },
+      membershipsReducers: {
+        memberships: [
+          { id: 1, companyRef: 'c1' },
+          { id: 2, companyRef: 'c2' },
+        ],
+      },
+    },
+    answer(
+      FETCH_COMPANY_DELETE_SUCCESS,
+      { companyId: 'c1', deleteMemberships: false },
+      { company: { id: 'c1', deleteDate: '2026-01-01' } },
+    ),
+    {
+      companiesReducers: { companies: [{ deleteDate: '2026-01-01' }] },
+      membershipsReducers: { memberships: [{ companyRef: null }, { companyRef: 'c2' }] },
+    },
+  ],
+  [
+    "a day of desk bookings replaces that day's at the location",
+    {
+      deskBookingsReducers: {
+        deskBookings: [
+          { id: 'gone', startDate: '2026-03-02T08:00Z', endDate: '2026-03-02T17:00Z', ...here },
+          { id: 'dayBefore', startDate: '2026-03-01T00:00Z', endDate: '2026-03-02T00:00Z', ...here },
+          { id: 'there', startDate: '2026-03-02T08:00Z', endDate: '2026-03-02T17:00Z', ...there },
+        ],
+      },
+    },
+    answer(
+      FETCH_DESK_BOOKINGS_GET_SUCCESS,
+      { startDate: '2026-03-02T00:00Z', endDate: '2026-03-03T00:00Z', ...here },
+      { deskBookings: [] },
+    ),
+    { deskBookingsReducers: { deskBookings: [{ id: 'dayBefore' }, { id: 'there' }] } },
+  ],
+  [
+    'a deleted room takes its bookings along',
+    {
+      roomsReducers: { rooms: [{ id: 'r1' }, { id: 'r2' }] },
+      roomBookingsReducers: {
+        roomBookings: [
+          { id: 'b1', roomRef: 'r1' },
+          { id: 'b2', roomRef: 'r2' },
+        ],
+      },
+    },
+    answer(FETCH_ROOM_DELETE_SUCCESS, { roomId: 'r1' }),
+    { roomsReducers: { rooms: [{ id: 'r2' }] }, roomBookingsReducers: { roomBookings: [{ id: 'b2' }] } },
+  ],
+  [
+    'an event that comes without its people keeps them',
+    { eventUsersReducers: { eventUsers: [{ id: 'u1', eventRef: 'e1' }] } },
+    answer(FETCH_EVENT_GET_SUCCESS, undefined, { event: { id: 'e1' } }),
+    { eventUsersReducers: { eventUsers: [{ id: 'u1' }] } },
+  ],
+  [
+    'a cancelled ticket leaves the home page too',
+    {
+      eventUsersReducers: { eventUsers: [{ id: 'u1' }] },
+      widgetsReducers: {
+        items: [
+          { type: 'WIDGET_ITEM_TYPE_EVENT_USER', eventTicket: { id: 'u1' } },
+          { type: 'WIDGET_ITEM_TYPE_CNAME_NOT_VALID' },
+        ],
+      },
+    },
+    answer(FETCH_EVENT_USER_DELETE_SUCCESS, { eventUserId: 'u1' }),
+    {
+      eventUsersReducers: { eventUsers: [] },
+      widgetsReducers: { items: [{ type: 'WIDGET_ITEM_TYPE_CNAME_NOT_VALID' }] },
+    },
+  ],
+  [
+    'likes never count below none',
+    { activitiesReducers: { activities: [{ id: 'a1', ownReactions: { like: [{ id: 'l1' }], comment: [] } }] } },
+    answer(FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS, { activityId: 'a1', reactionId: 'l1', reactionKind: 'like' }),
+    { activitiesReducers: { activities: [{ reactionCounts: { like: 0 }, ownReactions: { like: [], comment: [] } }] } },
+  ],
+  [
+    'a ticket that left the list takes its history along',
+    {
+      supportReducers: {
+        tickets: [
+          { id: 't1', ...here },
+          { id: 't2', ...there },
+        ],
+        activities: [
+          { id: 'a1', ticketRef: 't1' },
+          { id: 'a2', ticketRef: 't2' },
+        ],
+      },
+    },
+    answer(FETCH_TICKETS_GET_SUCCESS, { organizationId: 'here' }, { tickets: [{ id: 't3', ...here }] }),
+    { supportReducers: { tickets: [{ id: 't2' }, { id: 't3' }], activities: [{ id: 'a2' }] } },
+  ],
+  [
+    "a host's visits replace that host's at the location",
+    {
+      visitorsReducers: {
+        visits: [
+          { id: 'v1', userRefHost: 'me', ...here },
+          { id: 'v2', userRefHost: 'you', ...here },
+          { id: 'v3', userRefHost: 'me', ...there },
+        ],
+      },
+    },
+    answer(FETCH_VISITORS_VISITS_GET_SUCCESS, { organizationId: 'here', userRef: 'me' }, { visits: [] }),
+    { visitorsReducers: { visits: [{ id: 'v2' }, { id: 'v3' }] } },
+  ],
+  [
+    "a member's invoices replace that member's",
+    {
+      billsReducers: {
+        bills: [
+          { id: 'b1', membershipRef: '42' },
+          { id: 'b2', membershipRef: '43' },
+          { id: 'b3', companyRef: 'c1' },
+        ],
+      },
+    },
+    answer(FETCH_BILLS_GET_SUCCESS, { membershipId: 42 }, { bills: [] }),
+    { billsReducers: { bills: [{ id: 'b2' }, { id: 'b3' }] } },
+  ],
+  [
+    'an invoice that is gone takes its lines along',
+    {
+      billItemsReducers: {
+        billItems: [
+          { id: 'i1', billRef: 'b1' },
+          { id: 'i2', billRef: 'b2' },
+        ],
+      },
+    },
+    BILL_REMOVE({ meta: { billId: 'b1' } }),
+    { billItemsReducers: { billItems: [{ id: 'i2' }] } },
+  ],
+  [
+    'the benefits of one category leave other benefits and all categories',
+    {
+      benefitsReducers: {
+        benefits: [
+          { id: 'b1', benefitCategoryRef: 'k1' },
+          { id: 'b2', benefitCategoryRef: 'k2' },
+        ],
+      },
+      benefitCategoriesReducers: { benefitCategories: [{ id: 'k1' }, { id: 'k2' }] },
+    },
+    answer(benefitActions.getInCategory, { categoryId: 'k1' }, { benefits: [], benefitCategories: [{ id: 'k1' }] }),
+    {
+      benefitsReducers: { benefits: [{ id: 'b2' }] },
+      benefitCategoriesReducers: { benefitCategories: [{ id: 'k2' }, { id: 'k1' }] },
+    },
+  ],
+  [
+    'a deleted category takes its products along',
+    {
+      productsReducers: {
+        products: [
+          { id: 'p1', serviceCategoryRef: 'k1' },
+          { id: 'p2', serviceCategoryRef: 'k2' },
+        ],
+      },
+      productCategoriesReducers: { productCategories: [{ id: 'k1' }, { id: 'k2' }] },
+    },
+    answer(productActions.categoryDelete, { categoryId: 'k1' }),
+    {
+      productsReducers: { products: [{ id: 'p2' }] },
+      productCategoriesReducers: { productCategories: [{ id: 'k2' }] },
+    },
+  ],
+])('%s', (_, stored, action, expected) => {
+  expect(rootReducer(restore(stored), action)).toMatchObject(expected);
+});
+
+const monday = { startDate: Date.parse('2026-03-02T00:00Z'), endDate: Date.parse('2026-03-03T00:00Z') };
+
+test.each([
+  ['a day of one room', { roomId: 'r1', ...monday }, ['sunday', 'otherRoom', 'there']],
+  ['a room from a day on', { roomId: 'r1', startDate: monday.startDate }, ['otherRoom', 'there']],
+  ['a day of a location', { ...here, ...monday }, ['sunday', 'there']],
+  ['the coming bookings of a user', { userRef: 'me', startDate: monday.startDate }, ['sunday', 'otherRoom', 'there']],
+  ['a further page', { ...here, ...monday, searchQueryNext: 'more' }, ['monday', 'sunday', 'otherRoom', 'there']],
+])('%s replaces the room bookings that it asked for', (_, meta, kept) => {
+  const onMonday = { dateStart: '2026-03-02T09:00Z', dateEnd: '2026-03-02T10:00Z' };
+  const state = restore({
+    roomBookingsReducers: {
+      roomBookings: [
+        { id: 'monday', roomRef: 'r1', userOwner: { id: 'me' }, ...here, ...onMonday },
+        { id: 'sunday', roomRef: 'r1', ...here, dateStart: '2026-03-01T23:00Z', dateEnd: '2026-03-02T00:00Z' },
+        // Without an owner a booking is nobody's.
+        { id: 'otherRoom', roomRef: 'r2', ...here, ...onMonday },
+        { id: 'there', roomRef: 'r3', userOwner: { id: 'you' }, ...there, ...onMonday },
+      ],
+    },
+  });
+  const next = rootReducer(state, answer(FETCH_ROOM_BOOKINGS_GET_SUCCESS, meta, { roomBookings: [] }));
+  expect(next.roomBookingsReducers.roomBookings.map(({ id }) => id)).toEqual(kept);
+});
+
+test('the totals of an invoice follow its lines', () => {
+  const line = { id: 'i1', billRef: 'b1', grossAmount: 30 };
+  const changed = { ...line, grossAmount: 20 };
+  let state = restore({ billsReducers: { bills: [{ id: 'b1', amount: 100, amountWithUpcomingItems: 150 }] } });
+  const totals = [
+    answer(FETCH_BILL_ITEM_CREATE_SUCCESS, undefined, { billItem: line }),
+    answer(FETCH_BILL_ITEM_UPDATE_SUCCESS, { billItemOld: line }, { billItem: changed }),
+    answer(FETCH_BILL_ITEM_DELETE_SUCCESS, { billItem: changed, billItemId: 'i1' }),
+  ].map((action) => {
+    state = rootReducer(state, action);
+    const [bill] = state.billsReducers.bills;
+    return [bill?.amount, bill?.amountWithUpcomingItems, state.billItemsReducers.billItems.length];
+  });
+  expect(totals).toEqual([
+    [130, 180, 1],
+    [120, 170, 1],
+    [100, 150, 0],
+  ]);
+});
+
+const signIn = FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'me' } });
+
+test.each<[string, object, StoreAction, (name: string) => boolean]>([
+  ['a sign-in', {}, signIn, (name) => name === 'activitiesReducers'],
+  ['another user', { userRef: 'you' }, signIn, (name) => !/^(network|organizations|settings)/.test(name)],
+  ['a sign-out', { userRef: 'you' }, FETCH_FAILURE_UNAUTHORIZED(), (name) => !/^(network|organizations)/.test(name)],
+  ['a purge', { userRef: 'you' }, STORE_PURGE(), () => true],
+])('%s empties what it should, and nothing else', (_, settings, action, isEmptied) => {
+  const names = (Object.keys(slices) as (keyof RootState)[]).filter((name) => name !== 'intlReducers');
+  const filled = Object.fromEntries(
+    names.map((name) => {
+      const lists = Object.keys(slices[name].getInitialState());
+      return [name, Object.fromEntries(lists.map((list) => [list, [{ id: 'x' }]]))];
+    }),
+  );
+  const state = restore({ ...filled, networkReducers: { network: { id: 'x' } }, settingsReducers: { settings } });
+  const next = rootReducer(state, action);
+  const emptied = names.filter((name) => next[name] === slices[name](undefined, { type: '' }));
+  expect(emptied).toEqual(names.filter(isEmptied));
+});
