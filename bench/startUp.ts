@@ -16,7 +16,7 @@ export const startUp: Measurement = {
     const browser = await chromium.launch({ executablePath: findChromium() });
     try {
       return await compare(
-        () => timeUntilText(browser, app.address, 'network-1'),
+        () => timeUntilText(browser, app.address, 'Locations'),
         () => timeUntilText(browser, blankApp.address, 'Nothing here'),
       );
     } finally {

@@ -1,6 +1,67 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
 
-test('starts for the first time', async ({ page }) => {
+const findTab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+test('the first start shows the app to a visitor', async ({ page }) => {
   await page.goto('/');
-  await expect(page.getByText('network-1')).toBeVisible();
+  await expect(findTab(page, 'Locations')).toHaveAttribute('aria-selected', 'true');
+  await findTab(page, 'Account').tap();
+  await expect(findTab(page, 'Account')).toHaveAttribute('aria-selected', 'true');
 });
+
+test('a first start without a connection offers to retry', async ({ page, connection }) => {
+  await connection.lose();
+  await page.goto('/');
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await expect(page.getByText('Check your internet connection')).toBeVisible();
+  await retry.tap();
+  await expect(retry).toBeVisible();
+
+  await connection.restore();
+  await retry.tap();
+  await expect(findTab(page, 'Locations')).toBeVisible();
+});
+
+test('later starts need no connection', async ({ page, connection }) => {
+  await page.goto('/');
+  await expect(findTab(page, 'Locations')).toBeVisible();
+  await connection.lose();
+  // The state is stored within a second of its last change.
+  await page.waitForTimeout(2000);
+  await page.reload();
+  await expect(findTab(page, 'Locations')).toBeVisible();
+});
+
+test('a build that the server no longer serves asks to be updated', async ({ page, data, expectedErrors }) => {
+  data.minimumVersionCode = 2;
+  expectedErrors.push(/status of 400 .*\/version/);
+  await page.goto('/');
+  await expect(page.getByText('Your app is outdated')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+});
+
+test('the colours follow the device between light and dark', async ({ page }) => {
+  const readBrightness = () =>
+    page.getByRole('tablist').evaluate((bar) => {
+      const [red = 0, green = 0, blue = 0] = getComputedStyle(bar).backgroundColor.match(/\d+/g)?.map(Number) ?? [];
+      return (red + green + blue) / 3;
+    });
+
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await page.goto('/');
+  expect(await readBrightness()).toBeLessThan(64);
+  await page.emulateMedia({ colorScheme: 'light' });
+  await expect.poll(readBrightness).toBeGreaterThan(192);
+});
+
+for (const locale of ['de-DE', 'en-GB']) {
+  test.describe(`a device in ${locale}`, () => {
+    test.use({ locale });
+    test('starts', async ({ page }) => {
+      await page.goto('/');
+      await expect(page.getByRole('tab')).toHaveCount(3);
+    });
+  });
+}
