@@ -46,9 +46,10 @@ export function ActionIconAndroid({
   const theme = useThemeNative();
   const iconColor = color ?? theme.onBackground;
   const side = size + 2 * stylePadding;
+  const borderRadius = side / 2;
 
   return (
-    <View {...viewProps} style={[styles.circle, style, { height: side, width: side, borderRadius: side / 2 }]}>
+    <View {...viewProps} style={[styles.circle, style, { height: side, width: side, borderRadius }]}>
       <TouchableRipple
         label={label}
         color={iconColor}
@@ -56,7 +57,7 @@ export function ActionIconAndroid({
         href={href}
         isDisabled={isDisabled || isLoading}
         isLoading={isLoading}
-        style={styles.content}
+        style={[styles.content, { borderRadius }]}
       >
         {isLoading ? (
           <ActivityIndicator size="small" color={iconColor} />

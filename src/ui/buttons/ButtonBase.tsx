@@ -73,6 +73,6 @@ export function ButtonBase({
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  content: { flexGrow: 1, borderRadius: 20, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   label: { ...fontMaterialStyles.textAppearanceLabelLarge, flexShrink: 1 },
 });

@@ -91,7 +91,12 @@ function TouchableRippleBase({
       disabled={isDisabled}
       onPress={onTap}
       android_ripple={isRippleHidden ? null : { color: getRippleColor(contentColor), foreground: isRippleInFront }}
-      style={(state) => [style, hasStateLayer && stateLayer(state, contentColor, isRippleInFront), styles.focusRing]}
+      style={(state) => [
+        style,
+        hasStateLayer && stateLayer(state, contentColor, isRippleInFront),
+        { outlineColor: contentColor },
+        styles.focusRing,
+      ]}
     />
   );
 }
@@ -111,5 +116,5 @@ const DOUBLE_TAP_MILLISECONDS = 500;
 
 const styles = StyleSheet.create({
   /** In the browser the ring of the keyboard focus would be cut off by the clipping box around. */
-  focusRing: { outlineOffset: -2 },
+  focusRing: { outlineOffset: -4 },
 });

@@ -1,4 +1,4 @@
-import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { IntlProvider } from 'react-intl';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -16,7 +16,7 @@ export default function Gallery() {
   return (
     <SafeAreaProvider>
       <ThemeProviderNative>
-        <IntlProvider locale="en" onError={() => undefined}>
+        <IntlProvider locale="en">
           <PageWidthProvider>
             <GalleryNavigator />
           </PageWidthProvider>
@@ -28,11 +28,11 @@ export default function Gallery() {
 
 function GalleryNavigator() {
   const theme = useThemeNative();
-  const screenOptions = { ...getScreenOptions(theme), contentStyle: { backgroundColor: theme.background } };
+  const colors = { ...DefaultTheme.colors, background: theme.background, card: theme.surface, text: theme.onSurface };
 
   return (
-    <NavigationContainer theme={theme.background < '#8' ? DarkTheme : DefaultTheme}>
-      <Stack.Navigator screenOptions={screenOptions}>
+    <NavigationContainer theme={{ ...DefaultTheme, colors }}>
+      <Stack.Navigator screenOptions={getScreenOptions(theme)}>
         <Stack.Screen name="Gallery" component={GalleryHome} options={{ title: 'Gallery' }} />
         {Object.entries(galleryGroups).map(([title, group]) => (
           <Stack.Screen key={title} name={title} component={group} options={{ title }} />

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { GalleryButtons } from './groups/GalleryButtons';
 import { GalleryHeaders } from './groups/GalleryHeaders';
 import { GalleryImages } from './groups/GalleryImages';
+import { GalleryInputs } from './groups/GalleryInputs';
 import { GalleryPageBodies } from './groups/GalleryPageBodies';
 import { GallerySections } from './groups/GallerySections';
 import { GalleryTheme } from './groups/GalleryTheme';
@@ -12,6 +13,7 @@ export const galleryGroups: Record<string, ComponentType> = {
   Buttons: GalleryButtons,
   Headers: GalleryHeaders,
   Images: GalleryImages,
+  Inputs: GalleryInputs,
   'Page bodies': GalleryPageBodies,
   'Sections and rows': GallerySections,
 };

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { TextInput } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { noFocusRing } from '@/ui/theme/noFocusRing';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface HeaderSearchInputProps {
@@ -35,10 +36,10 @@ export function HeaderSearchInput({ ref, width, onChangeText }: HeaderSearchInpu
 const useStyles = makeStyles((theme) => ({
   input: {
     ...fontMaterialStyles.textAppearanceTitleMedium,
+    ...noFocusRing,
     color: theme.onBackground,
     height: 48,
     paddingVertical: 0,
     textAlignVertical: 'center',
-    outlineWidth: 0,
   },
 }));

@@ -1,0 +1,42 @@
+import { Animated, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { FIELD_HEIGHT, FIELD_PADDING_HORIZONTAL, FIELD_PADDING_VERTICAL, LABEL_SCALE } from './fieldSizes';
+
+interface FieldLabelProps {
+  label: string;
+  color: string;
+  /** 1 in the empty field, 0 small on the outline. */
+  position: Animated.Value;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The input itself tells screen readers its label. */
+export function FieldLabel({ label, color, position, style }: FieldLabelProps) {
+  const transform = [
+    { translateY: position.interpolate({ inputRange: [0, 1], outputRange: [RISE, 0] }) },
+    { scale: position.interpolate({ inputRange: [0, 1], outputRange: [LABEL_SCALE, 1] }) },
+  ];
+  return (
+    <Animated.Text aria-hidden numberOfLines={1} style={[styles.label, { color, transform }, style]}>
+      {label}
+    </Animated.Text>
+  );
+}
+
+/** From the middle of the box onto its upper edge. */
+const LINE_HEIGHT = FIELD_HEIGHT - 2 * FIELD_PADDING_VERTICAL;
+const RISE = -FIELD_PADDING_VERTICAL - (LINE_HEIGHT * LABEL_SCALE) / 2;
+
+const styles = StyleSheet.create({
+  label: {
+    ...fontMaterialStyles.textAppearanceBodyLarge,
+    lineHeight: LINE_HEIGHT,
+    maxWidth: '100%',
+    paddingRight: 2 * FIELD_PADDING_HORIZONTAL,
+    pointerEvents: 'none',
+    position: 'absolute',
+    left: FIELD_PADDING_HORIZONTAL,
+    top: FIELD_PADDING_VERTICAL,
+    transformOrigin: 'left top',
+  },
+});

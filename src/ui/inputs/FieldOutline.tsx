@@ -1,0 +1,45 @@
+import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { FIELD_PADDING_HORIZONTAL } from './fieldSizes';
+
+interface FieldOutlineProps {
+  label: string;
+  color: string;
+  width: 1 | 2;
+  /** 1 closes the line above, 0 opens it for the label. */
+  lineAbove: Animated.Value;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A rounded outline with a gap, as wide as the small label, in its upper edge. */
+export function FieldOutline({ label, color, width, lineAbove, style }: FieldOutlineProps) {
+  const line = { borderColor: color, borderTopWidth: width, borderBottomWidth: width };
+
+  return (
+    <Animated.View aria-hidden pointerEvents="none" style={[styles.outline, style]}>
+      <View style={[styles.start, line, { borderLeftWidth: width }]} />
+      {label !== '' && (
+        <View style={[styles.gap, line, { borderTopWidth: 0 }]}>
+          <Animated.View style={[styles.line, { height: width, backgroundColor: color }, scaleX(lineAbove)]} />
+          <Text numberOfLines={1} style={styles.measure}>
+            {label}
+          </Text>
+        </View>
+      )}
+      <View style={[styles.end, line, { borderRightWidth: width }]} />
+    </Animated.View>
+  );
+}
+
+const scaleX = (value: Animated.Value) => ({ transform: [{ scaleX: value }] });
+
+const styles = StyleSheet.create({
+  outline: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
+  start: { width: FIELD_PADDING_HORIZONTAL - 4, borderTopLeftRadius: 4, borderBottomLeftRadius: 4 },
+  /** Where a label is cut off, so is the gap. */
+  gap: { flexShrink: 1, maxWidth: '70%' },
+  line: { position: 'absolute', top: 0, left: 0, right: 0 },
+  /** Unseen; only its width counts. */
+  measure: { ...fontMaterialStyles.textAppearanceBodySmall, letterSpacing: 0.11, opacity: 0, paddingHorizontal: 4 },
+  end: { flex: 1, minWidth: 12, borderTopRightRadius: 4, borderBottomRightRadius: 4 },
+});

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import type { MaterialIconName } from '@/ui/images/MaterialIcon';
+import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
+import { LeftGutter } from '@/ui/rows/LeftGutter';
+
+export interface FieldRowProps {
+  iconLeftNameAndroid?: MaterialIconName;
+  /** Lines the field up with rows that have a left icon. */
+  isPaddingLeftAndroid?: boolean;
+}
+
+/** The place of a field on a page, with its icon to the left. */
+export function FieldRow({
+  iconLeftNameAndroid,
+  isPaddingLeftAndroid,
+  children,
+}: FieldRowProps & { children: ReactNode }) {
+  return (
+    <View style={styles.row}>
+      {(iconLeftNameAndroid || isPaddingLeftAndroid) && (
+        <LeftGutter>
+          {iconLeftNameAndroid && (
+            <View style={styles.icon}>
+              <MaterialIconOnSurfaceVariant name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} />
+            </View>
+          )}
+        </LeftGutter>
+      )}
+      <View style={styles.field}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', padding: 8 },
+  icon: { position: 'absolute', top: 24 },
+  field: { flex: 1 },
+});

@@ -1,0 +1,85 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type KeyboardTypeOptions, TextInput, type TextInputProps } from 'react-native';
+import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { FieldRow, type FieldRowProps } from './FieldRow';
+import { focusLater } from './focusLater';
+import { TextInputHelperAndroid } from './TextInputHelperAndroid';
+import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
+
+/** What a form can do with its fields. */
+export interface TextFieldHandle {
+  focus(): void;
+}
+
+export interface TextFieldProps extends FieldRowProps, Omit<TextInputProps, 'onChange' | 'onChangeText' | 'editable'> {
+  ref?: Ref<TextFieldHandle>;
+  value: string;
+  onChange?: (text: string) => void;
+  label?: string;
+  /** Marks the label with "*". */
+  isRequired?: boolean;
+  isDisabled?: boolean;
+}
+
+export interface TextInputAndroidProps extends TextFieldProps {
+  type?: 'text' | 'email' | 'number' | 'tel' | 'password';
+  isValid?: boolean;
+  textErrorAndroid?: ReactNode;
+  textHelperAndroid?: ReactNode;
+  textWarningAndroid?: ReactNode;
+}
+
+const keyboards: { [Type in NonNullable<TextInputAndroidProps['type']>]?: KeyboardTypeOptions } = {
+  email: 'email-address',
+  number: 'numeric',
+  tel: 'phone-pad',
+};
+
+/** A field of one line. The form that draws it holds its text and whether that is valid. */
+export function TextInputAndroid({
+  ref,
+  onChange,
+  label = '',
+  isRequired = false,
+  isDisabled = false,
+  isValid = true,
+  type = 'text',
+  textErrorAndroid,
+  textHelperAndroid,
+  textWarningAndroid,
+  iconLeftNameAndroid,
+  isPaddingLeftAndroid,
+  ...inputProps
+}: TextInputAndroidProps) {
+  const theme = useThemeNative();
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => ({ focus: () => focusLater(input) }), []);
+
+  return (
+    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid} isPaddingLeftAndroid={isPaddingLeftAndroid}>
+      <TextInputOutlinedAndroid
+        keyboardType={keyboards[type] ?? 'default'}
+        secureTextEntry={type === 'password'}
+        disableFullscreenUI
+        {...inputProps}
+        label={isRequired && label ? `${label}*` : label}
+        isValid={isValid}
+        disabled={isDisabled}
+        onChangeText={onChange}
+        render={(props) => <TextInput ref={input} {...props} />}
+        renderIconRight={
+          isValid ? undefined : () => <MaterialIcon name="error" size={ACTION_ICON_SIZE_ANDROID} color={theme.error} />
+        }
+      />
+      <TextInputHelperAndroid
+        isValid={isValid}
+        isDisabled={isDisabled}
+        textError={textErrorAndroid}
+        textWarning={textWarningAndroid}
+        textHelper={textHelperAndroid}
+      />
+    </FieldRow>
+  );
+}

@@ -1,0 +1,132 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Platform, type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { noFocusRing } from '@/ui/theme/noFocusRing';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { FieldLabel } from './FieldLabel';
+import { FieldOutline } from './FieldOutline';
+import { FIELD_HEIGHT, FIELD_MARGIN_TOP, FIELD_PADDING_HORIZONTAL, FIELD_PADDING_VERTICAL } from './fieldSizes';
+
+export interface TextInputOutlinedProps extends Omit<TextInputProps, 'value' | 'style'> {
+  value: string;
+  label?: string;
+  isValid?: boolean;
+  disabled?: boolean;
+  /** Draws the input, or whatever else holds the value, from the properties that the frame hands over. */
+  render: (inputProps: TextInputProps) => ReactNode;
+  renderIconRight?: () => ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The outlined frame of fields, with a label that rises onto the outline when the field is used. */
+export function TextInputOutlinedAndroid({
+  value,
+  label = '',
+  placeholder,
+  isValid = true,
+  disabled = false,
+  editable = true,
+  onFocus,
+  onBlur,
+  render,
+  renderIconRight,
+  style,
+  ...inputProps
+}: TextInputOutlinedProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+  const [isFocused, setFocused] = useState(false);
+  const isUsable = editable && !disabled;
+
+  const isLabelSmall = value !== '' || isFocused;
+  const labelPosition = useAnimated(isLabelSmall ? 0 : 1, isLabelSmall ? 180 : 150);
+  const errorTint = useAnimated(isValid ? 0 : 1, isValid ? 180 : 150);
+  const isPlaceholderShown = useDelayed(isFocused || label === '', 50);
+
+  let color = { outline: theme.outline, label: theme.onSurfaceVariant };
+  if (!isUsable) color = { outline: theme.onSurface12, label: theme.onSurface38 };
+  else if (isFocused) color = { outline: theme.primary, label: theme.primary };
+  const width = isFocused ? 2 : 1;
+
+  return (
+    <View style={[styles.frame, style]}>
+      {render({
+        ...inputProps,
+        value,
+        placeholder: isPlaceholderShown ? placeholder : '',
+        placeholderTextColor: theme.onSurfaceVariant,
+        selectionColor: theme.primary,
+        editable: isUsable,
+        'aria-label': label || placeholder,
+        style: [styles.input, !isUsable && styles.inputDisabled, renderIconRight && styles.inputBesideIcon],
+        onFocus: (event) => {
+          if (!isUsable) return;
+          setFocused(true);
+          onFocus?.(event);
+        },
+        onBlur: (event) => {
+          if (!isUsable) return;
+          setFocused(false);
+          onBlur?.(event);
+        },
+      })}
+      <FieldOutline label={label} color={color.outline} width={width} lineAbove={labelPosition} />
+      <FieldOutline
+        label={label}
+        color={theme.error}
+        width={width}
+        lineAbove={labelPosition}
+        style={{ opacity: errorTint }}
+      />
+      <FieldLabel
+        label={label}
+        color={color.label}
+        position={labelPosition}
+        style={{ opacity: Animated.subtract(1, errorTint) }}
+      />
+      <FieldLabel label={label} color={theme.error} position={labelPosition} style={{ opacity: errorTint }} />
+      {renderIconRight && <View style={styles.iconRight}>{renderIconRight()}</View>}
+    </View>
+  );
+}
+
+/** A value that starts where it belongs and moves there, in the time given, whenever that changes. */
+function useAnimated(target: number, duration: number) {
+  const [value] = useState(() => new Animated.Value(target));
+  useEffect(() => {
+    const animation = Animated.timing(value, { toValue: target, duration, useNativeDriver: Platform.OS !== 'web' });
+    animation.start();
+    return () => animation.stop();
+  }, [target]);
+  return value;
+}
+
+/** True once `isOn` has been so for a while, false at once. */
+function useDelayed(isOn: boolean, milliseconds: number) {
+  const [isReached, setReached] = useState(false);
+  useEffect(() => {
+    if (!isOn) return undefined;
+    const timer = setTimeout(() => setReached(true), milliseconds);
+    return () => {
+      clearTimeout(timer);
+      setReached(false);
+    };
+  }, [isOn]);
+  return isReached;
+}
+
+const useStyles = makeStyles((theme) => ({
+  frame: { marginTop: FIELD_MARGIN_TOP, minHeight: FIELD_HEIGHT },
+  input: {
+    ...fontMaterialStyles.textAppearanceBodyLarge,
+    ...noFocusRing,
+    color: theme.onBackground,
+    minHeight: FIELD_HEIGHT,
+    paddingHorizontal: FIELD_PADDING_HORIZONTAL,
+    paddingVertical: FIELD_PADDING_VERTICAL,
+  },
+  inputDisabled: { color: theme.onSurface38 },
+  inputBesideIcon: { paddingRight: 48 },
+  iconRight: { position: 'absolute', top: 16, right: 12 },
+}));
