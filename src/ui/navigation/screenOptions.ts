@@ -7,9 +7,17 @@ function largeHeaderBackground(name: 'systemBackgroundColor' | 'systemGroupedBac
   return Platform.OS === 'ios' ? { backgroundColor: PlatformColor(name) as unknown as string } : undefined;
 }
 
+/** A long title leaves room for the buttons; phones see to that by themselves. */
+const browserHeader = Platform.OS === 'web' && {
+  headerTitleContainerStyle: { flexShrink: 1 },
+  headerRightContainerStyle: { flexBasis: 'auto', flexShrink: 0 },
+  headerTitleStyle: { fontFamily: 'System' },
+};
+
 /** The options of every stack as a whole. */
 export function getScreenOptions(theme: ThemeNative): NativeStackNavigationOptions {
   return {
+    ...browserHeader,
     headerBlurEffect: 'prominent',
     headerLargeStyle: largeHeaderBackground('systemBackgroundColor'),
     headerLargeTitleShadowVisible: false,
