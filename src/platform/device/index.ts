@@ -7,7 +7,7 @@ import type { Device } from './types';
 
 const { expoConfig } = Constants;
 
-/** A browser has no installed app: there the build's own configuration tells the version. */
+/** Expo's own app for development has no version of ours: there the build's configuration tells it. */
 export const device: Device = {
   model: modelName ?? '',
   osName: osName ?? '',

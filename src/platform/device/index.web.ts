@@ -1,0 +1,17 @@
+import Constants from 'expo-constants';
+import { buildSettings } from '@/platform/buildSettings';
+import type { Device } from './types';
+
+const { expoConfig } = Constants;
+
+/** A browser has no installed app: the build's own configuration tells the version. */
+export const device: Device = {
+  model: 'Browser',
+  osName: 'Web',
+  osVersion: '',
+  appVersion: expoConfig?.version ?? '',
+  buildNumber: expoConfig?.android?.versionCode ?? 1,
+  appId: buildSettings.appId,
+  getPreferredLocales: () => [...navigator.languages],
+  getRegion: () => new Intl.Locale(navigator.language).region,
+};
