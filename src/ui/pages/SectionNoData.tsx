@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle, View, type ViewProps } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { getScreenMobileMaxWidth } from './layoutWidths';
 
 export interface SectionNoDataProps extends ViewProps {
   image?: ReactNode;
@@ -53,7 +54,7 @@ const useStyles = makeStyles((theme) => ({
   largeTitle: { marginVertical: 16 },
   title: { ...fontMaterialStyles.textAppearanceTitleMedium, color: theme.onBackground },
   body: { ...fontMaterialStyles.textAppearanceBodyMedium, color: theme.onSurfaceVariant },
-  button: { width: '100%', flexGrow: 0, flexShrink: 0, padding: 8 },
+  button: { width: '100%', maxWidth: getScreenMobileMaxWidth(), flexGrow: 0, flexShrink: 0, padding: 8 },
   children: { width: '100%' },
   notice: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onBackground },
 }));

@@ -1,0 +1,58 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { ActionIconAndroid } from './ActionIconAndroid';
+import { ActionLink } from './ActionLink';
+import { ButtonContainedAndroid } from './ButtonContainedAndroid';
+import { ButtonFullListItem } from './ButtonFullListItem';
+
+const calls: string[] = [];
+const onTap = () => calls.push('tap');
+
+jest.mock('@/ui/navigation/useNavigation', () => ({
+  useNavigation: () => ({ navigateHref: ({ href }: { href: string }) => calls.push(href) }),
+}));
+
+beforeEach(() => {
+  calls.length = 0;
+});
+
+test.each([
+  ['button', <ButtonContainedAndroid key="" label="Open" onTap={onTap} href="/suite/chats" />],
+  ['icon', <ActionIconAndroid key="" label="Open" iconNameAndroid="chat" onTap={onTap} href="/suite/chats" />],
+])('a tap on a %s first runs its action, then follows its link; a double tap follows it once', (_, element) => {
+  render(element);
+  fireEvent.press(screen.getByRole('button', { name: 'Open' }));
+  expect(calls).toEqual(['tap', '/suite/chats']);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Open' }));
+  expect(calls).toEqual(['tap', '/suite/chats', 'tap']);
+});
+
+test('a link in a text runs its action and opens its address, unless it is disabled', () => {
+  render(
+    <View>
+      <ActionLink onTap={onTap} href="tel:+41 78">
+        Call
+      </ActionLink>
+      <ActionLink onTap={onTap} isDisabled>
+        Off
+      </ActionLink>
+    </View>,
+  );
+  fireEvent.press(screen.getByText('Off'));
+  fireEvent.press(screen.getByText('Call'));
+  expect(calls).toEqual(['tap', 'tel:+41 78']);
+});
+
+test('a disabled button ignores taps, a busy one takes them', () => {
+  render(
+    <View>
+      <ButtonFullListItem label="Disabled" onTap={onTap} isDisabled isLoading />
+      <ButtonFullListItem label="Busy" onTap={onTap} isLoading />
+    </View>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'Disabled', disabled: true, busy: true }));
+  expect(calls).toEqual([]);
+  fireEvent.press(screen.getByRole('button', { name: 'Busy', disabled: false, busy: true }));
+  expect(calls).toEqual(['tap']);
+});

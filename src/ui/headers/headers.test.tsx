@@ -1,0 +1,101 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { createIntl, IntlProvider } from 'react-intl';
+import { BackHandler } from 'react-native';
+import { showMenu } from '@/platform/dialogs';
+import { HeaderForModals } from './HeaderForModals';
+import { HeaderForPages } from './HeaderForPages';
+import { getModalCloseButton, getModalSaveButton } from './headerButtons';
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('@/platform/dialogs', () => ({ showMenu: jest.fn() }));
+
+const intl = createIntl({ locale: 'en' });
+const Stack = createNativeStackNavigator();
+
+function drawHeader(header: ReactElement) {
+  render(
+    <IntlProvider locale="en">
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Screen">{() => header}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </IntlProvider>,
+  );
+}
+
+const getButtonNames = () => screen.getAllByRole('button').map((button) => button.props.accessibilityLabel);
+
+test('a page shows its icons from right to left and the other buttons in a menu', async () => {
+  const onTap = jest.fn();
+  const menuEntry = { showInContextMenu: true, onTap };
+  drawHeader(
+    <HeaderForPages
+      titleText="Room"
+      rightButtons={[
+        { label: 'Edit', icon: 'edit', onTap },
+        { label: 'Share', icon: 'share', onTap },
+        { label: 'Archive', ...menuEntry },
+        { label: 'Delete', ...menuEntry, enabled: false },
+      ]}
+    />,
+  );
+
+  expect(screen.UNSAFE_getByProps({ title: 'Room' })).toBeTruthy();
+  expect(getButtonNames()).toEqual(['Share', 'Edit', 'More']);
+
+  jest.mocked(showMenu).mockResolvedValueOnce(1);
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'More' })));
+  expect(jest.mocked(showMenu).mock.calls[0]?.[0].items).toMatchObject([
+    { label: 'Delete', isDisabled: true },
+    { label: 'Archive', isDisabled: false },
+  ]);
+  expect(onTap).toHaveBeenCalledTimes(1);
+});
+
+test('a modal screen without a left button keeps the back key from closing it', () => {
+  const subscribe = jest.spyOn(BackHandler, 'addEventListener');
+  const isBackKeyHeld = () => subscribe.mock.calls.some(([, listener]) => (listener as () => unknown)() === true);
+
+  drawHeader(<HeaderForModals titleText="Edit" leftButtons={[getModalCloseButton({ intl })]} />);
+  expect(isBackKeyHeld()).toBe(false);
+
+  drawHeader(<HeaderForModals titleText="Welcome" />);
+  expect(isBackKeyHeld()).toBe(true);
+});
+
+test('a search reports what was typed once typing rests, and nothing after it has closed', () => {
+  jest.useFakeTimers();
+  const onChange = jest.fn();
+  drawHeader(<HeaderForModals searchBar={{ onChange }} />);
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Search'), text);
+  const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+  wait(200);
+  type('r');
+  wait(150);
+  type('ro');
+  wait(199);
+  expect(onChange.mock.calls).toEqual([['']]);
+  wait(1);
+  expect(onChange.mock.calls).toEqual([[''], ['ro']]);
+
+  type('room');
+  screen.unmount();
+  wait(1000);
+  expect(onChange).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});
+
+test('the common buttons have their icons, and labels for screen readers', () => {
+  const onTap = jest.fn();
+  expect(getModalSaveButton({ intl, onTap, icon: 'add', enabled: false })).toEqual({
+    icon: 'done',
+    label: 'Save',
+    onTap,
+    enabled: false,
+  });
+});

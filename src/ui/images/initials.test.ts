@@ -1,0 +1,12 @@
+import { getBackgroundColor, getFirstLetterToUpper } from './initials';
+
+test.each([
+  ['', '#EE675C', ''],
+  ['anna', '#4ECDE6', 'A'],
+  ['!bob', '#5BB974', 'B'],
+  ['(Anna)', '#AF5CF7', 'A'],
+  ['Жанна', '#FF63B8', 'Ж'],
+])('%j is drawn on %s as %j', (label, color, initial) => {
+  expect(getBackgroundColor({ label }).styleBackgroundColor).toBe(color);
+  expect(getFirstLetterToUpper(label)).toBe(initial);
+});

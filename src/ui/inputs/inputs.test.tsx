@@ -1,0 +1,50 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { IntlProvider } from 'react-intl';
+import { SectionGroupInput } from './SectionGroupInput';
+import { SectionGroupInputEmail } from './SectionGroupInputEmail';
+import { TextInputAndroid } from './TextInputAndroid';
+
+const draw = (element: ReactElement) => render(<IntlProvider locale="en">{element}</IntlProvider>);
+
+const texts = { textError: 'Wrong', textWarning: 'Careful', textHelper: 'Help' };
+
+test.each([
+  [{ ...texts, isValid: false }, 'Wrong'],
+  [{ ...texts, isValid: true }, 'Careful'],
+  [{ ...texts, isValid: false, textError: undefined }, 'Help'],
+  [{ textError: 'Wrong', textHelper: 'Help' }, 'Help'],
+])('under a field stands one text: %j', (props, expected) => {
+  draw(<SectionGroupInput label="Title" value="" {...props} />);
+  const shown = ['Wrong', 'Careful', 'Help'].filter((text) => screen.queryByText(text));
+  expect(shown).toEqual([expected]);
+});
+
+test('an invalid mail address is explained without a text of the form', () => {
+  draw(<SectionGroupInputEmail value="x" isValid={false} />);
+  expect(screen.getByText('Type a valid Email.')).toBeOnTheScreen();
+});
+
+test('the placeholder waits until the label has risen, and goes with the focus', () => {
+  jest.useFakeTimers();
+  draw(<TextInputAndroid label="Title" isRequired placeholder="Meeting room" value="" />);
+  const input = screen.getByLabelText('Title*');
+
+  fireEvent(input, 'focus');
+  expect(input.props.placeholder).toBe('');
+  act(() => jest.advanceTimersByTime(50));
+  expect(input.props.placeholder).toBe('Meeting room');
+  fireEvent(input, 'blur');
+  expect(input.props.placeholder).toBe('');
+  jest.useRealTimers();
+});
+
+test('a disabled field reports nothing', () => {
+  const report = jest.fn();
+  draw(<TextInputAndroid label="Title" value="" isDisabled onChange={report} onFocus={report} onBlur={report} />);
+  const input = screen.getByLabelText('Title');
+  fireEvent(input, 'focus');
+  fireEvent.changeText(input, 'x');
+  fireEvent(input, 'blur');
+  expect(report).not.toHaveBeenCalled();
+});
