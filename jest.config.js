@@ -20,7 +20,7 @@ const untranspiled = [
 
 module.exports = {
   preset: 'jest-expo',
-  setupFiles: ['<rootDir>/src/i18n/strictForTests.ts'],
+  setupFiles: ['<rootDir>/src/i18n/strictForTests.ts', '<rootDir>/src/ui/images/iconsForTests.ts'],
   moduleNameMapper: {
     '^@/platform/buildSettings$': '<rootDir>/src/platform/buildSettings/forTests.ts',
     '^@/(.*)$': '<rootDir>/src/$1',
