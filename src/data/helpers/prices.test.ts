@@ -1,0 +1,106 @@
+import { createIntl } from 'react-intl';
+import type { Transaction } from '@/data/records/transaction';
+import type { TransactionMoney } from '@/data/records/transactionMoney';
+import { getTransactionMoneyTypeTranslation, transactionMoneyStatusIsPending } from './moneyTransactions';
+import * as paymentTypes from './paymentTypes';
+import * as prices from './prices';
+
+const intl = createIntl({ locale: 'en' });
+
+test.each([
+  ['PAYMENT_TYPE_CHARGE_CARD', 'Bill'],
+  ['PAYMENT_TYPE_CARD', 'Card'],
+  ['PAYMENT_TYPE_STRIPE', 'Card NotSaved Savable'],
+  ['PAYMENT_TYPE_PAYPAL', 'Card NotSaved'],
+  ['PAYMENT_TYPE_STRIPE_CARD', 'Card Saved'],
+  ['PAYMENT_TYPE_CREDITS_COMPANY', 'Credits'],
+  ['PAYMENT_TYPE_EXTERNAL', 'External'],
+  ['PAYMENT_TYPE_FREE', ''],
+  [undefined, ''],
+])('%s is %s', (paymentType, kinds) => {
+  const matching = Object.entries(paymentTypes).filter(([, matches]) => matches(paymentType));
+  expect(matching.map(([name]) => name.replace('paymentTypeIs', '')).sort()).toEqual(
+    kinds.split(' ').filter(Boolean).sort(),
+  );
+});
+
+const paid: Transaction = {
+  money: { amount: 12, currencyCode: 'EUR', status: 'APPROVED' },
+  credits: { amount: -2.5 },
+  dayPasses: { amount: -1 },
+};
+
+test.each([
+  ['PAYMENT_TYPE_STRIPE_CARD', paid, '€12.00'],
+  ['PAYMENT_TYPE_EXTERNAL', paid, '€12.00'],
+  ['PAYMENT_TYPE_CREDITS_PERSONAL', paid, '2.5 ☆'],
+  ['PAYMENT_TYPE_DAY_PASSES_COMPANY', paid, '1 day pass'],
+  ['PAYMENT_TYPE_USER_BILL', paid, undefined],
+  ['PAYMENT_TYPE_FREE', paid, undefined],
+  ['PAYMENT_TYPE_CARD', { credits: paid.credits }, undefined],
+  ['PAYMENT_TYPE_CREDITS_PERSONAL', undefined, undefined],
+])('with %s, %j cost %s', (paymentType, transaction, price) => {
+  expect(prices.getPaymentPrice({ intl, paymentType, transaction })).toBe(price);
+});
+
+test('an invoice line tells the price of what was put on an invoice', () => {
+  const billItem = { grossAmount: 1200, currencyCode: 'JPY' };
+  expect(prices.getPaymentPrice({ billItem, intl, paymentType: 'PAYMENT_TYPE_CHARGE_CARD' })).toBe('¥1,200');
+});
+
+test('credits are written alike everywhere', () => {
+  expect([12, 1.5, 2.3456, 1000, -0.0001, -2.5].map(prices.formatCredits)).toEqual([
+    '12 ☆',
+    '1.5 ☆',
+    '2.346 ☆',
+    '1000 ☆',
+    '0 ☆',
+    '-2.5 ☆',
+  ]);
+});
+
+test.each([
+  [1.005, 'EUR', 1.01],
+  [-1.005, 'EUR', -1],
+  [2.5, 'JPY', 3],
+  [-2.5, 'JPY', -2],
+  [1.0005, 'KWD', 1.001],
+  [1e-7, 'EUR', 0],
+])('%d %s rounds to %d', (price, currencyCode, rounded) => {
+  expect(prices.getPriceRoundedToCurrencyFraction(price, currencyCode)).toBe(rounded);
+});
+
+test('a currency has its short sign', () => {
+  const getSymbol = (currencyCode: string) => prices.getCurrencySymbolByCurrencyCode({ currencyCode, intl });
+  expect(['USD', 'CAD', 'UAH', 'CHF'].map(getSymbol)).toEqual(['$', '$', '₴', 'CHF']);
+});
+
+test.each<[string, Partial<TransactionMoney> | undefined]>([
+  ['Transaction', undefined],
+  ['Transaction', { type: 'SOMETHING_NEW' as TransactionMoney['type'] }],
+  ['Booking Loft', { type: 'BOOKING_PAYMENT_CASH', roomBooking: { room: { title: 'Loft' } } }],
+  ['Booking', { type: 'BOOKING_PAYMENT_CARD' }],
+  ['Booking', { type: 'TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD', deskBooking: {} }],
+  ['Invoice', { type: 'INVOICE_PAYMENT_CARD' }],
+  ['Credits (5 ☆)', { type: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD', creditOption: { amount: 5 } }],
+  ['Credits', { type: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD' }],
+  ['Subscription', { type: 'TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD' }],
+  ['Tickets', { type: 'TRANSACTION_MONEY_TYPE_EVENT_USER_CARD', eventUser: { event: { title: '' } } }],
+  [
+    'Coffee (Large)',
+    {
+      type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD',
+      order: { product: { title: 'Coffee' }, productOption: { title: 'Large' } },
+    },
+  ],
+  ['Product', { type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD' }],
+])('"%s" is the title of %j', (title, transaction) => {
+  expect(getTransactionMoneyTypeTranslation({ intl, transaction })).toBe(title);
+});
+
+test('only money on its way is pending', () => {
+  const isPending = (status: 'APPROVED' | 'PENDING' | 'PROCESSING') =>
+    transactionMoneyStatusIsPending({ money: { amount: 1, currencyCode: 'EUR', status } });
+  expect([isPending('PENDING'), isPending('PROCESSING'), isPending('APPROVED')]).toEqual([true, true, false]);
+  expect(transactionMoneyStatusIsPending({})).toBe(false);
+});

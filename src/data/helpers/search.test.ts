@@ -1,0 +1,52 @@
+import type { Membership } from '@/data/records/membership';
+import { getMembershipsSearchResults, getSearchResults } from './search';
+import { transliterate } from './transliterate';
+
+test.each([
+  ['Crème Brûlée', 'Creme Brulee'],
+  ['Straße Łódź', 'Strasse Lodz'],
+  ['Щёлково, Київ', 'Shchelkovo, Kiiv'],
+  ['Қазақстан', 'Kazakstan'],
+  ['Αθήνα', 'Athina'],
+  ['თბილისი', 'tbilisi'],
+  ['Երևան', 'Erevan'],
+  ['김민준', 'gimminjun'],
+  ['山田', '山田'],
+  ['a^b`c', 'abc'],
+])('"%s" is spelled "%s"', (text, latin) => {
+  expect(transliterate(text)).toBe(latin);
+  expect(transliterate(text.normalize('NFD'))).toBe(latin);
+});
+
+const labels = ['Cafe Central', 'Анна Каренина', 'Anna Schmidt Acme', 'Anna', ''];
+
+test.each([
+  ['café', ['Cafe Central']],
+  ['ANNA', ['Анна Каренина', 'Anna Schmidt Acme', 'Anna']],
+  ['anna acne', ['Anna Schmidt Acme']],
+  ['anma acme', []],
+  ['anna karenin', ['Анна Каренина']],
+  [' schmidt ', ['Anna Schmidt Acme']],
+])('"%s" finds %j', (query, found) => {
+  expect(getSearchResults(labels, query, (label) => label)).toEqual(found);
+});
+
+test('members are found by what is known of them', () => {
+  const member = (id: string, fields: Partial<Membership>): Membership => ({
+    id,
+    type: 'member',
+    userRef: id,
+    organizationRef: '1',
+    ...fields,
+  });
+  const memberships = [
+    member('1', { user: { id: '1', name: '太郎', surname: '山田' } }),
+    member('2', { user: { id: '2', name: 'Ada', email: 'ada@example.com' }, company: { title: 'Acme' } }),
+    member('3', {}),
+  ];
+  const find = (query: string) => getMembershipsSearchResults(memberships, query).map(({ id }) => id);
+  expect(find('山田太郎')).toEqual(['1']);
+  expect(find('ada acme')).toEqual(['2']);
+  expect(find('example.com')).toEqual(['2']);
+  expect(getMembershipsSearchResults(memberships, ' ')).toBe(memberships);
+});
