@@ -25,7 +25,7 @@ module.exports = {
     '^@/platform/buildSettings$': '<rootDir>/src/platform/buildSettings/forTests.ts',
     '^@/(.*)$': '<rootDir>/src/$1',
   },
-  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/dist/'],
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/scripts/', '<rootDir>/dist/'],
   transformIgnorePatterns: [
     `/node_modules/(?!(${untranspiled.join('|')}))`,
     '/node_modules/react-native-reanimated/plugin/',
