@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
 import {
   isEmailEmptyOrValid,
@@ -46,7 +46,6 @@ const expectInvalid = (...names: string[]) => {
 };
 
 test('fields are judged when they are left and when the form is sent', () => {
-  jest.useFakeTimers();
   render(<Form />);
   const focus = jest.spyOn(TextInput.prototype, 'focus');
 
@@ -60,7 +59,6 @@ test('fields are judged when they are left and when the form is sent', () => {
   press('Charge');
   press('Send');
   expectInvalid('email!', 'title!', 'price!');
-  act(() => jest.runAllTimers());
   expect(focus.mock.contexts.map((input) => (input as TextInput).props.placeholder)).toEqual(['title!']);
 
   type('email!', 'a@b.de');

@@ -33,9 +33,6 @@ export function useForm<Values extends object>({ values: initial, checks, checks
   const mark = (judge: (values: Values) => ValidityMap<Field>) =>
     setForm((form) => ({ ...form, validities: { ...form.validities, ...judge(form.values) } }));
 
-  // The focus waits for the next frame: until then the field may be disabled.
-  const focus = (name: Field) => requestAnimationFrame(() => inputs.current[name]?.focus());
-
   /** Takes new values; their fields count as valid again. */
   const change = (changes: Partial<Values>) => {
     setForm((form) => ({ ...form, values: { ...form.values, ...changes } }));
@@ -60,14 +57,14 @@ export function useForm<Values extends object>({ values: initial, checks, checks
     const names = Object.keys(checks) as Field[];
     const invalid = names.filter((name) => !checks[name]?.(values[name], values));
     mark(() => Object.fromEntries(names.map((name) => [name, !invalid.includes(name)])) as ValidityMap<Field>);
-    if (invalid[0]) focus(invalid[0]);
+    if (invalid[0]) inputs.current[invalid[0]]?.focus();
     return invalid.length === 0;
   };
 
   /** Marks a value that only the server could judge. */
   const refuse = (name: Field) => {
     mark(() => getFieldValidity(name, false));
-    focus(name);
+    inputs.current[name]?.focus();
   };
 
   return { values, isValid: isEveryFieldValid(validities), field, change, check, refuse };
