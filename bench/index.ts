@@ -2,8 +2,9 @@
 import type { Measurement } from './compare';
 import { restore } from './restore';
 import { startUp } from './startUp';
+import { timeZones } from './timeZones';
 
-const measurements: Measurement[] = [startUp, restore];
+const measurements: Measurement[] = [startUp, restore, timeZones];
 
 async function runAll() {
   for (const { title, aim, run } of measurements) {

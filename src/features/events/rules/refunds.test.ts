@@ -1,0 +1,85 @@
+import { createIntl } from 'react-intl';
+import type { BillItem } from '@/data/records/billItem';
+import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
+import { showToast } from '@/platform/toast';
+import { getEventRefundLabel, getRefundText, isEventRefundThresholdPassed, showAlertDeleteSuccess } from './refunds';
+
+jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
+
+const intl = createIntl({ locale: 'en' });
+
+test('an event tells until when a ticket is refunded', () => {
+  expect(REFUND_THRESHOLD_ARRAY.map((threshold) => getEventRefundLabel(intl, threshold))).toEqual([
+    'Before the Start',
+    '15 minutes',
+    '30 minutes',
+    '1 hour',
+    '2 hours',
+    '4 hours',
+    '6 hours',
+    '12 hours',
+    '1 day',
+    '2 days',
+    'No Refund',
+  ]);
+});
+
+test.each([
+  ['oneHour', '11:00:00.000', false],
+  ['oneHour', '11:00:00.001', true],
+  ['zeroMinutes', '12:00:00.000', false],
+  ['zeroMinutes', '12:00:00.001', true],
+  [undefined, '11:59:00.000', false],
+  ['noRefund', '00:00:00.000', true],
+])('with "%s", a refund for noon at %s is too late: %p', (refundThreshold, now, isPassed) => {
+  jest.useFakeTimers({ now: Date.parse(`2024-05-15T${now}Z`) });
+  const event = { refundThreshold, startDate: '2024-05-15T12:00:00.000Z' };
+  expect(isEventRefundThresholdPassed({ event })).toBe(isPassed);
+});
+
+const irreversible = 'This action is irreversible.';
+const eligible = 'You may be eligible for a refund.';
+const billItem: BillItem = { id: 'i1', billRef: 'b1', grossAmount: 10, currencyCode: 'EUR' };
+
+test.each([
+  ['an invoice', 'PAYMENT_TYPE_USER_BILL', { billItem }, eligible, 'The payment will not be refunded.'],
+  ['an invoice without its line', 'PAYMENT_TYPE_USER_BILL', {}, irreversible, irreversible],
+  ['a card', 'PAYMENT_TYPE_STRIPE_CARD', {}, eligible, 'The payment will not be refunded.'],
+  [
+    'credits',
+    'PAYMENT_TYPE_CREDITS_PERSONAL',
+    { transaction: { credits: { amount: -2 } } },
+    eligible,
+    'No credits will be refunded.',
+  ],
+  [
+    'day passes',
+    'PAYMENT_TYPE_DAY_PASSES_COMPANY',
+    { transaction: { dayPasses: { amount: -1 } } },
+    eligible,
+    'No day passes will be refunded.',
+  ],
+  [
+    'no credits',
+    'PAYMENT_TYPE_CREDITS_COMPANY',
+    { transaction: { credits: { amount: 0 } } },
+    irreversible,
+    irreversible,
+  ],
+  ['credits of an unknown amount', 'PAYMENT_TYPE_CREDITS_COMPANY', {}, irreversible, irreversible],
+  ['nothing', 'PAYMENT_TYPE_FREE', {}, irreversible, irreversible],
+])('cancelling what was paid with %s', (_, paymentType, paid, before, after) => {
+  expect(getRefundText({ intl, paymentType, ...paid, thresholdPassed: false })).toBe(before);
+  expect(getRefundText({ intl, paymentType, ...paid, thresholdPassed: true })).toBe(after);
+});
+
+test.each([
+  ['credits before money', { credits: 2, money: 10 }, 'EUR', '2 ☆ successfully refunded.'],
+  ['money', { credits: 0, money: 10.5 }, 'EUR', '€10.50 refund initiated.'],
+  ['money of an unknown currency', { money: 10.5 }, undefined, '10.5 refund initiated.'],
+  ['nothing', {}, 'EUR', undefined],
+])('after a cancellation the refund is told: %s', (_, refund, currencyCode, text) => {
+  jest.mocked(showToast).mockClear();
+  showAlertDeleteSuccess({ currencyCode, intl, refund });
+  expect(jest.mocked(showToast).mock.calls.flat()).toEqual(text ? [text] : []);
+});

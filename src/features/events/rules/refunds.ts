@@ -1,0 +1,112 @@
+import type { IntlShape } from 'react-intl';
+import { formatDurationRounded } from '@/data/helpers/durations';
+import { alertSuccess } from '@/data/helpers/errors';
+import {
+  paymentTypeIsBill,
+  paymentTypeIsCard,
+  paymentTypeIsCredits,
+  paymentTypeIsDayPasses,
+} from '@/data/helpers/paymentTypes';
+import { formatCredits } from '@/data/helpers/prices';
+import { getTimestamp, type Instant } from '@/data/helpers/timeZones';
+import type { BillItem } from '@/data/records/billItem';
+import type { EventUser } from '@/data/records/eventUser';
+import {
+  REFUND_THRESHOLD_NO_REFUND,
+  REFUND_THRESHOLD_ZERO_MINUTES,
+  type Refund,
+  type RefundThreshold,
+} from '@/data/records/refund';
+import type { Transaction } from '@/data/records/transaction';
+
+const HOUR = 3_600_000;
+
+const lengths: Record<RefundThreshold, number> = {
+  zeroMinutes: 0,
+  fifteenMinutes: HOUR / 4,
+  thirtyMinutes: HOUR / 2,
+  oneHour: HOUR,
+  twoHours: 2 * HOUR,
+  fourHours: 4 * HOUR,
+  sixHours: 6 * HOUR,
+  twelveHours: 12 * HOUR,
+  oneDay: 24 * HOUR,
+  twoDays: 48 * HOUR,
+  noRefund: 0,
+};
+
+/** How long before the start a payment is given back; until the start when nothing else is said. */
+export const getRefundThresholdTimestamp = (refundThreshold?: string): number =>
+  lengths[refundThreshold as RefundThreshold] ?? 0;
+
+/** "15 minutes", "2 days"; nothing for a threshold without a length. */
+export function getRefundDurationLabel(intl: IntlShape, refundThreshold?: string): string | undefined {
+  const length = getRefundThresholdTimestamp(refundThreshold);
+  return length > 0 ? formatDurationRounded(intl, length) : undefined;
+}
+
+export function getEventRefundLabel(intl: IntlShape, refundThreshold?: string): string | undefined {
+  switch (refundThreshold) {
+    case REFUND_THRESHOLD_NO_REFUND:
+      return intl.formatMessage({ defaultMessage: 'No Refund' });
+    case REFUND_THRESHOLD_ZERO_MINUTES:
+      return intl.formatMessage({ defaultMessage: 'Before the Start' });
+    default:
+      return getRefundDurationLabel(intl, refundThreshold);
+  }
+}
+
+/** Whether it is too late to get a payment back for what starts at an instant. */
+export const isRefundThresholdPassed = (refundThreshold: string | undefined, startDate: Instant) =>
+  refundThreshold === REFUND_THRESHOLD_NO_REFUND ||
+  getTimestamp(startDate) - getRefundThresholdTimestamp(refundThreshold) < Date.now();
+
+export const isEventRefundThresholdPassed = ({ event }: Pick<EventUser, 'event'>) =>
+  isRefundThresholdPassed(event?.refundThreshold, event?.startDate ?? Number.NaN);
+
+/** What happens to the payment of a booking or ticket that is about to be cancelled. */
+export function getRefundText({
+  billItem,
+  intl,
+  paymentType,
+  thresholdPassed,
+  transaction,
+}: {
+  billItem?: BillItem;
+  intl: IntlShape;
+  paymentType?: string;
+  thresholdPassed: boolean;
+  transaction?: Transaction;
+}): string {
+  const isPaid =
+    (paymentTypeIsBill(paymentType) && billItem) ||
+    paymentTypeIsCard(paymentType) ||
+    (paymentTypeIsCredits(paymentType) && transaction?.credits?.amount) ||
+    (paymentTypeIsDayPasses(paymentType) && transaction?.dayPasses?.amount);
+
+  if (!isPaid) return intl.formatMessage({ defaultMessage: 'This action is irreversible.' });
+  if (!thresholdPassed) return intl.formatMessage({ defaultMessage: 'You may be eligible for a refund.' });
+  if (paymentTypeIsCredits(paymentType)) return intl.formatMessage({ defaultMessage: 'No credits will be refunded.' });
+  if (paymentTypeIsDayPasses(paymentType))
+    return intl.formatMessage({ defaultMessage: 'No day passes will be refunded.' });
+  return intl.formatMessage({ defaultMessage: 'The payment will not be refunded.' });
+}
+
+/** Tells what was given back after a cancellation, if anything was. */
+export function showAlertDeleteSuccess({
+  currencyCode,
+  intl,
+  refund: { credits = 0, money = 0 },
+}: {
+  currencyCode?: string;
+  intl: IntlShape;
+  refund: Refund;
+}) {
+  if (credits > 0) {
+    const points = formatCredits(credits);
+    alertSuccess({ text: intl.formatMessage({ defaultMessage: '{points} successfully refunded.' }, { points }) });
+  } else if (money > 0) {
+    const amount = intl.formatNumber(money, currencyCode ? { style: 'currency', currency: currencyCode } : undefined);
+    alertSuccess({ text: intl.formatMessage({ defaultMessage: '{amount} refund initiated.' }, { amount }) });
+  }
+}
