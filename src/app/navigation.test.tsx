@@ -80,7 +80,7 @@ const start = async (props?: { isThroughGates: boolean }) => {
   await act(async () => undefined);
   return app;
 };
-const open = (href: string) => act(() => navigateHref({ href, navigation }));
+const open = (href: string) => act(async () => navigateHref({ href, navigation }));
 const getShown = () => navigation.getCurrentRoute();
 
 beforeEach(() => {
@@ -89,12 +89,12 @@ beforeEach(() => {
 
 test('another record is another page, other filters are the same one', async () => {
   await start();
-  open('/suite/profile/ann');
+  await open('/suite/profile/ann');
   const ann = getShown();
-  open('/suite/profile/bob?tab=a&x=1');
+  await open('/suite/profile/bob?tab=a&x=1');
   const bob = getShown();
   expect(bob?.key).not.toBe(ann?.key);
-  open('/suite/profile/bob?tab=b');
+  await open('/suite/profile/bob?tab=b');
   expect(getShown()).toMatchObject({ key: bob?.key, params: { userId: 'bob', tab: 'b' } });
   expect(getShown()?.params).not.toHaveProperty('x');
   act(() => navigation.goBack());
@@ -113,20 +113,20 @@ test.each([true, false])('the app starts at the page of its link, gates open at 
 
 test('a link that arrives before there is any page is kept', async () => {
   const app = await start({ isThroughGates: false });
-  act(() => mockLinks.arrive('workspace://suite/chats/ann'));
+  await act(async () => mockLinks.arrive('workspace://suite/chats/ann'));
   app.rerender(<App />);
   await act(async () => undefined);
   expect(getShown()).toMatchObject({ name: '/suite/chats/:userId' });
-  act(() => mockLinks.arrive('workspace://suite/chats/bob'));
+  await act(async () => mockLinks.arrive('workspace://suite/chats/bob'));
   expect(getShown()).toMatchObject({ params: { userId: 'bob' } });
-  act(() => mockLinks.arrive('workspace://suite/login?token=1'));
+  await act(async () => mockLinks.arrive('workspace://suite/login?token=1'));
   expect(getShown()).toMatchObject({ params: { userId: 'bob' } });
 });
 
 test('the end of the session closes modal screens and leaves the tabs as they are', async () => {
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } }));
   await start();
-  open('/suite/account/orders');
+  await open('/suite/account/orders');
   act(() => navigation.navigate('ModalPaymentMethodEdit'));
   expect(getShown()?.name).toBe('ModalPaymentMethodEdit');
   act(() => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
@@ -139,7 +139,7 @@ test('the end of the session closes modal screens and leaves the tabs as they ar
 
 test('a kiosk starts with its parameters, and links open nothing there', async () => {
   await start();
-  open('/suite/account/orders');
+  await open('/suite/account/orders');
   const passProps = {
     organizationId: '5',
     organizationVisitorsCheckOutEnabled: true,
@@ -147,7 +147,7 @@ test('a kiosk starts with its parameters, and links open nothing there', async (
   };
   await act(async () => setRoot({ name: 'RootVisitorDisplayNative', passProps }));
   expect(screen.getByText(JSON.stringify(passProps))).toBeTruthy();
-  act(() => mockLinks.arrive('workspace://suite/chats/bob'));
+  await act(async () => mockLinks.arrive('workspace://suite/chats/bob'));
   expect(getShown()?.name).toBe('Welcome');
 });
 
@@ -156,9 +156,9 @@ test('the tab bar leads to the tabs that are there for the user', async () => {
   const getTabs = () =>
     screen.getAllByRole('tab').map((tab) => tab.props['aria-label'] ?? tab.props.accessibilityLabel);
   expect(getTabs()).toEqual(['Locations', 'Account']);
-  fireEvent.press(screen.getByRole('tab', { name: 'Account' }));
+  await act(async () => fireEvent.press(screen.getByRole('tab', { name: 'Account' })));
   expect(getShown()?.name).toBe('/suite/account');
   expect(screen.getByRole('tab', { selected: true })).toHaveProp('accessibilityLabel', 'Account');
-  open('/suite/account/orders');
+  await open('/suite/account/orders');
   expect(screen.queryAllByRole('tab')).toEqual([]);
 });

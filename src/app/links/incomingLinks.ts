@@ -1,26 +1,11 @@
 import { buildSettings } from '@/platform/buildSettings';
 import { linkRoot } from '@/platform/links';
 import type { Links } from '@/platform/links/types';
+import type { NotificationResponse, PushMessages } from '@/platform/pushMessages/types';
 import { getUrlFromNotification } from './notificationLinks';
 
-interface Notification {
-  data?: Record<string, unknown>;
-}
-
-export interface NotificationResponse {
-  /** The notification itself was tapped, not one of its buttons. */
-  isDefaultAction: boolean;
-  /** When the notification was to show; absent for one that showed at once. */
-  trigger?: { seconds?: number; repeats?: boolean } | null;
-  content: Notification;
-}
-
 /** Everything outside the app that can open one of its pages. */
-export interface LinkSources extends Pick<Links, 'getInitialLink' | 'subscribeToLinks'> {
-  getPushThatLaunched(): Promise<Notification | null>;
-  subscribeToPushTaps(listener: (push: Notification) => void): () => void;
-  subscribeToNotificationResponses(listener: (response: NotificationResponse) => void): () => void;
-}
+export type LinkSources = Pick<Links, 'getInitialLink' | 'subscribeToLinks'> & PushMessages;
 
 /** Web addresses that the system hands to this app. */
 export const linkPrefixes = [linkRoot, ...buildSettings.associatedDomains.map((domain) => `https://${domain}/`)];

@@ -1,10 +1,11 @@
 import { getInitialLink, subscribeToLinks } from '@/platform/links';
+import { getPushThatLaunched, subscribeToNotificationResponses, subscribeToPushTaps } from '@/platform/pushMessages';
 import type { LinkSources } from './incomingLinks';
 
 export const linkSources: LinkSources = {
   getInitialLink,
   subscribeToLinks,
-  getPushThatLaunched: async () => null,
-  subscribeToPushTaps: () => () => undefined,
-  subscribeToNotificationResponses: () => () => undefined,
+  getPushThatLaunched,
+  subscribeToPushTaps,
+  subscribeToNotificationResponses,
 };

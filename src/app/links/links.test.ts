@@ -1,5 +1,6 @@
 import type { PushPayload } from '@/data/records/pushPayload';
-import { getLaunchHref, type LinkSources, type NotificationResponse, subscribeToHrefs } from './incomingLinks';
+import type { NotificationResponse } from '@/platform/pushMessages/types';
+import { getLaunchHref, type LinkSources, subscribeToHrefs } from './incomingLinks';
 import { getPathFromState, getStateFromPath } from './linking';
 import { getPushNotificationUrl } from './notificationLinks';
 
@@ -94,7 +95,7 @@ test('taps on pushes, on repeated pushes and links open pages while the app runs
   const { sources, send, listeners } = makeSources();
   const opened: string[] = [];
   const end = subscribeToHrefs(sources, (href) => opened.push(href));
-  const response: NotificationResponse = { isDefaultAction: true, trigger: null, content: eventPush };
+  const response: NotificationResponse = { isDefaultAction: true, content: eventPush };
 
   send('push', eventPush);
   send('response', response);

@@ -1,5 +1,6 @@
 import { getPayloadAction } from '@/data/helpers/getPayloadAction';
 import type { PushPayload } from '@/data/records/pushPayload';
+import type { PushMessage } from '@/platform/pushMessages/types';
 import { pageLink } from '@/ui/navigation/pageLink';
 
 type GetLink = (payload: PushPayload) => string;
@@ -74,7 +75,7 @@ export function getPushNotificationUrl(payload: PushPayload): string | undefined
   }
 }
 
-export function getUrlFromNotification(notification: { data?: Record<string, unknown> }): string | undefined {
+export function getUrlFromNotification(notification: PushMessage): string | undefined {
   const payload = getPayloadAction(notification.data);
   return payload && getPushNotificationUrl(payload);
 }
