@@ -3,7 +3,7 @@ import { resolve } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import { type Browser, chromium } from '@playwright/test';
 import createFastify from 'fastify';
-import { findChromium } from '../scripts/chromium';
+import { getChromium } from '../scripts/chromium';
 import { startServer } from '../server/startServer';
 import { compare, type Measurement } from './compare';
 
@@ -13,7 +13,7 @@ export const startUp: Measurement = {
   run: async () => {
     const app = await startServer({ port: 0 });
     const blankApp = await serveBlankApp();
-    const browser = await chromium.launch({ executablePath: findChromium() });
+    const browser = await chromium.launch({ executablePath: getChromium() });
     try {
       return await compare(
         () => timeUntilText(browser, app.address, 'Locations'),

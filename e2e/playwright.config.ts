@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test';
-import { findChromium } from '../scripts/chromium';
+import { getChromium } from '../scripts/chromium';
 
 /** Journeys run at the size of a phone. What a failed one saw is kept in `build/journeys`. */
 export default defineConfig({
@@ -16,6 +16,6 @@ export default defineConfig({
     timezoneId: 'Europe/Berlin',
     screenshot: 'only-on-failure',
     trace: 'retain-on-failure',
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: { executablePath: getChromium() },
   },
 });

@@ -3,28 +3,31 @@ import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-const macApplications = [
+const macPrograms = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
 ];
 
-/** The browser for journeys and measurements: the one that CHROMIUM_PATH names, or the first that is installed. */
-export function findChromium(): string | undefined {
-  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
-  const folders = (process.env.PATH ?? '').split(delimiter);
-  return [...folders.flatMap((folder) => names.map((name) => join(folder, name))), ...macApplications].find(existsSync);
+/**
+ * The browser for journeys and measurements: the one that CHROMIUM_PATH names, or one that is installed.
+ * Where there is none it is installed if that needs no questions.
+ */
+export function getChromium(): string {
+  const program = process.env.CHROMIUM_PATH || findChromium() || installChromium();
+  if (program) return program;
+  throw new Error('Chromium is missing. Install it or Chrome, or name its program in CHROMIUM_PATH.');
 }
 
-/** Installs Chromium where that needs no questions; elsewhere says what to do. */
-export function installChromium(): void {
-  if (findChromium()) return;
-  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get'))
-    throw new Error('The journeys need Chromium or Chrome. Install it, or name its program in CHROMIUM_PATH.');
+function findChromium(): string | undefined {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return [...folders.flatMap((folder) => names.map((name) => join(folder, name))), ...macPrograms].find(existsSync);
+}
+
+function installChromium(): string | undefined {
+  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return undefined;
   console.log('Installing Chromium ...');
-  const environment = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
   for (const command of [['update'], ['install', '--yes', '--no-install-recommends', 'chromium']])
-    execFileSync('apt-get', ['--quiet', '--quiet', ...command], {
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env: environment,
-    });
+    execFileSync('apt-get', ['-qq', ...command], { stdio: ['ignore', 'ignore', 'inherit'], env });
+  return findChromium();
 }

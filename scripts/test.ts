@@ -1,6 +1,6 @@
 /** Checks everything that must hold before a change lands; `--quick` leaves out what takes longer. */
 import { spawn } from 'node:child_process';
-import { installChromium } from './chromium';
+import { getChromium } from './chromium';
 
 interface Step {
   title: string;
@@ -58,7 +58,7 @@ function run({ title, command }: Step): Promise<void> {
 }
 
 async function runStages() {
-  if (!process.argv.includes('--quick')) installChromium();
+  if (!process.argv.includes('--quick')) getChromium();
   for (const stage of stages) await Promise.all(stage.map(run));
 }
 

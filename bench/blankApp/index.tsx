@@ -1,3 +1,6 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { argbFromHex, themeFromSourceColor } from '@material/material-color-utilities';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { registerRootComponent } from 'expo';
@@ -6,29 +9,46 @@ import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
+import { SWRConfig } from 'swr';
 
 const store = legacy_createStore(() => ({}));
+const Tabs = createBottomTabNavigator();
 const Stack = createNativeStackNavigator();
+const color = themeFromSourceColor(argbFromHex('#00658f')).schemes.light.primary;
 
-/** The least that can be made of the libraries with which the app starts. */
+/** The least that can be made of the libraries with which the app starts: one page in one tab. */
 function BlankApp() {
   return (
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <SafeAreaProvider>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen name="Blank" component={BlankPage} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </SafeAreaProvider>
-      </IntlProvider>
-    </Provider>
+    <SWRConfig>
+      <Provider store={store}>
+        <IntlProvider locale="en">
+          <SafeAreaProvider>
+            <NavigationContainer>
+              <Tabs.Navigator screenOptions={{ headerShown: false }}>
+                <Tabs.Screen name="Tab" component={BlankStack} />
+              </Tabs.Navigator>
+            </NavigationContainer>
+          </SafeAreaProvider>
+        </IntlProvider>
+      </Provider>
+    </SWRConfig>
+  );
+}
+
+function BlankStack() {
+  return (
+    <Stack.Navigator>
+      <Stack.Screen name="Page" component={BlankPage} />
+    </Stack.Navigator>
   );
 }
 
 function BlankPage() {
-  return <Text>Nothing here</Text>;
+  return (
+    <Text>
+      <MaterialIcons name="list" color={`#${(color & 0xffffff).toString(16)}`} /> Nothing here
+    </Text>
+  );
 }
 
 registerRootComponent(BlankApp);
