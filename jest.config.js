@@ -23,7 +23,7 @@ module.exports = {
   setupFiles: ['<rootDir>/src/i18n/strictForTests.ts', '<rootDir>/src/ui/images/iconsForTests.ts'],
   moduleNameMapper: {
     '^@/platform/buildSettings$': '<rootDir>/src/platform/buildSettings/forTests.ts',
-    '^@/platform/pushMessages$': '<rootDir>/src/platform/pushMessages/index.web.ts',
+    '^@/platform/(appAnalytics|pushMessages)$': '<rootDir>/src/platform/$1/index.web.ts',
     '^@/(.*)$': '<rootDir>/src/$1',
   },
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/scripts/', '<rootDir>/dist/'],

@@ -12,11 +12,13 @@ import { buildSettings } from '@/platform/buildSettings';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { linking } from './links/linking';
 import { useIncomingLinks } from './links/useIncomingLinks';
+import { useScreenViews } from './useScreenViews';
 
 /** The one navigation container: it knows the app's links, gives the navigators their colours and reports screens. */
 export function NavigationContainerNative({ children }: { children: ReactNode }) {
   const navigation = useNavigationContainerRef<ParamListBase>();
   const openKeptLink = useIncomingLinks(navigation);
+  const logScreenView = useScreenViews(navigation);
 
   return (
     <NavigationContainer
@@ -25,6 +27,7 @@ export function NavigationContainerNative({ children }: { children: ReactNode })
       theme={useNavigationTheme()}
       documentTitle={{ formatter: (options) => options?.title || buildSettings.appName }}
       onReady={openKeptLink}
+      onStateChange={logScreenView}
     >
       {children}
     </NavigationContainer>

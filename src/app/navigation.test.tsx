@@ -30,7 +30,8 @@ jest.mock('@/platform/links', () => ({
     return () => undefined;
   },
 }));
-jest.mock('./location/MiddlewareOrganizationLoading', () => ({}));
+const mockLogAppEvent = jest.fn();
+jest.mock('@/platform/appAnalytics', () => ({ logAppEvent: (...event: unknown[]) => mockLogAppEvent(...event) }));
 jest.mock('@/features/kiosks/routes', () => ({ kioskRoots: { RootVisitorDisplayNative: MockKiosk } }));
 
 const Kiosk = createNativeStackNavigator();
@@ -83,6 +84,9 @@ const start = async (props?: { isThroughGates: boolean }) => {
 const open = (href: string) => act(async () => navigateHref({ href, navigation }));
 const getShown = () => navigation.getCurrentRoute();
 
+// Animations would go on after the tests.
+jest.useFakeTimers();
+
 beforeEach(() => {
   mockLinks.initial = null;
 });
@@ -99,6 +103,10 @@ test('another record is another page, other filters are the same one', async () 
   expect(getShown()?.params).not.toHaveProperty('x');
   act(() => navigation.goBack());
   expect(getShown()?.key).toBe(ann?.key);
+
+  // Only another kind of screen counts as another view.
+  const name = '/suite/profile/:userId';
+  expect(mockLogAppEvent.mock.calls).toEqual([['screen_view', { screen_name: name, screen_class: name }]]);
 });
 
 test.each([true, false])('the app starts at the page of its link, gates open at once: %s', async (isThroughGates) => {

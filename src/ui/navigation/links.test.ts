@@ -28,6 +28,15 @@ test('a link made for any page leads to that page, whatever its parameters hold'
   }
 });
 
+test('a link to no page, or without a parameter, does not compile', () => {
+  // @ts-expect-error
+  pageLink('/suite/organisations');
+  // @ts-expect-error
+  expect(() => pageLink('/suite/organizations/:organizationId/rooms/:roomId', { organizationId: '5' })).toThrow();
+  // @ts-expect-error
+  expect(() => pageLink('/suite/chats/:userId')).toThrow();
+});
+
 const location = '/suite/organizations/:organizationId';
 test.each([
   ['/suite/organizations/5/events/9?tab=past#top', `${location}/events/:eventId`, { eventId: '9', tab: 'past' }],

@@ -1,0 +1,3 @@
+import type { AppAnalytics } from './types';
+
+export const logAppEvent: AppAnalytics['logAppEvent'] = () => undefined;
