@@ -27,7 +27,10 @@ export const startUp: Measurement = {
 
 async function serveBlankApp() {
   const folder = resolve('build/blankApp');
-  execFileSync('expo', ['export', '--platform', 'web', '--output-dir', folder], { cwd: 'bench/blankApp' });
+  execFileSync('expo', ['export', '--platform', 'web', '--output-dir', folder], {
+    cwd: 'bench/blankApp',
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
   const server = createFastify({ forceCloseConnections: true });
   await server.register(fastifyStatic, { root: folder });
   return { address: await server.listen({ port: 0 }), close: () => server.close() };

@@ -9,7 +9,7 @@ const stamp = 'dist/web/build-settings.json';
 
 const sources = [
   ...readdirSync('src', { recursive: true, encoding: 'utf8' }).map((file) => join('src', file)),
-  ...['app.config.ts', 'babel.config.js', 'package-lock.json', 'settings.ts'],
+  ...readdirSync('.').filter((file) => /^\.env|\.(js|json|ts)$/.test(file)),
 ];
 const settings = JSON.stringify(readBuildSettings(process.env), null, 2);
 
@@ -21,7 +21,9 @@ const isUpToDate =
 if (!isUpToDate) {
   console.log('Building the browser app ...');
   const startTime = new Date();
-  const { status } = spawnSync('expo', ['export', '--platform', 'web', '--output-dir', output], { stdio: 'inherit' });
+  const { status } = spawnSync('expo', ['export', '--platform', 'web', '--output-dir', output], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
   if (status !== 0) process.exit(status ?? 1);
   writeFileSync(stamp, settings);
   // What was changed while the build ran is not in it.
