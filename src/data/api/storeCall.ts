@@ -19,7 +19,9 @@ interface Call<Args> {
 }
 
 /** What a store call gives for its arguments; the store runs it. */
-export type StoreCall<Args, Result> = (args: Args) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
+export type StoreCall<Args, Result> = (
+  args: Args,
+) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
 
 type Success<Payload, Meta> = ReturnType<AnswerDefinition<Payload, Meta>>;
 

@@ -21,13 +21,10 @@ export interface Load {
 export function useLoad<Args>(call: StoreCall<Args, unknown>, args: Args): Load {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
-  const { answer, error, isLoading, reload } = useLatestAnswer(
-    async () => {
-      await dispatch(call(args));
-      return true;
-    },
-    viewer && { viewer, args },
-  );
+  const { answer, error, isLoading, reload } = useLatestAnswer(async () => {
+    await dispatch(call(args));
+    return true;
+  }, viewer && { viewer, args });
   const isFirst = !answer && !error;
   return { isLoading: !viewer || isFirst, isRefreshing: isLoading && !isFirst, error, reload };
 }

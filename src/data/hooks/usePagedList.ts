@@ -38,7 +38,13 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
     const finish = (change: (current: State<Item>) => Partial<State<Item>>) => {
       if (number !== latest.current) return;
       isBusy.current = false;
-      setState((current) => ({ ...current, error: undefined, isLoading: false, isRefreshing: false, ...change(current) }));
+      setState((current) => ({
+        ...current,
+        error: undefined,
+        isLoading: false,
+        isRefreshing: false,
+        ...change(current),
+      }));
     };
     try {
       const page = await fetchPage(filters, searchQueryNext);
