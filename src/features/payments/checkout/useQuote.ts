@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import type { ApiError } from '@/data/api/apiError';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import type { PaymentPrice } from '@/data/records/paymentPrice';
+import { getPaymentMethodDefault } from '../rules/paymentMethodDefault';
+
+/** The server's answer to what something costs and how it can be paid. */
+export interface QuoteAnswer {
+  paymentMethods: PaymentMethodOption[];
+  price: PaymentPrice;
+}
+
+export interface Quote {
+  isLoading: boolean;
+  error?: ApiError;
+  paymentMethods: PaymentMethodOption[];
+  /** None while the quote for what is being bought now is still to come. */
+  price?: PaymentPrice;
+  /** The chosen way to pay; at first the one that suits most. */
+  paymentMethod?: PaymentMethodOption;
+  selectPaymentMethod: (paymentMethod: PaymentMethodOption) => void;
+}
+
+/** Asks what the purchase costs whenever it changes; a choice made for another purchase doesn't count. */
+export function useQuote<Purchase>(
+  fetchQuote: (purchase: Purchase) => Promise<QuoteAnswer>,
+  purchase: Purchase | undefined,
+): Quote {
+  const { answer, error, isLoading } = useLatestAnswer(fetchQuote, purchase);
+  const [selected, selectPaymentMethod] = useState<PaymentMethodOption>();
+
+  if (isLoading || error || !answer) return { isLoading, error, paymentMethods: [], selectPaymentMethod };
+  const { paymentMethods, price } = answer;
+  const isOffered = selected && paymentMethods.includes(selected);
+  return {
+    isLoading,
+    paymentMethods,
+    price,
+    paymentMethod: isOffered ? selected : getPaymentMethodDefault(paymentMethods),
+    selectPaymentMethod,
+  };
+}

@@ -1,0 +1,39 @@
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { getPaymentMethodDefault } from './paymentMethodDefault';
+import { getPaymentUrlByPaymentMethodType, getSetupUrlByPaymentMethodType } from './paymentPages';
+import { getGrossPrice } from './taxes';
+
+const option = (type: string, balance?: number): PaymentMethodOption => ({ type: `PAYMENT_TYPE_${type}`, balance });
+
+test.each([
+  ['an empty balance is passed over', [option('CREDITS_COMPANY', 0), option('STRIPE')], 1],
+  [
+    'with nothing but empty balances the first serves',
+    [option('CREDITS_PERSONAL', 0), option('DAY_PASSES_COMPANY', 0)],
+    0,
+  ],
+  ['a balance counts like any other way', [option('DAY_PASSES_PERSONAL', 2), option('FREE')], 0],
+  ['no ways, no choice', [], -1],
+])('preselected payment: %s', (_, options, index) => {
+  expect(getPaymentMethodDefault(options)).toBe(options[index]);
+});
+
+test.each([
+  [{ price: 100, taxEnabled: true, taxRate: 20 }, 120],
+  [{ price: 100, taxEnabled: true, taxIsInclusive: true, taxRate: 20 }, 100],
+  [{ price: 100, taxEnabled: false, taxRate: 20 }, 100],
+  [{ price: 10, taxEnabled: true, taxRate: 7.5 }, 10.75],
+])('gross price of %j', (tax, gross) => {
+  expect(getGrossPrice(tax)).toBeCloseTo(gross, 10);
+});
+
+test('payment pages are addressed with escaped values', () => {
+  const intl = { locale: 'en-GB' };
+  expect(getPaymentUrlByPaymentMethodType(intl, 'a&b', 'PAYMENT_TYPE_KAKAOPAY', 'https://pay')).toBe(
+    'https://pay/payments/kakaopay?paymentsRequestId=a%26b&locale=en-GB&platform=android',
+  );
+  expect(getPaymentUrlByPaymentMethodType(intl, 'a', 'PAYMENT_TYPE_FREE', 'https://pay')).toBeUndefined();
+  expect(getSetupUrlByPaymentMethodType(intl, 's1', 'wayforpay', 'https://pay')).toBe(
+    'https://pay/payments/wayforpay/add?paymentMethodSetupId=s1&locale=en-GB',
+  );
+});

@@ -1,0 +1,23 @@
+import type { IntlShape } from 'react-intl';
+
+interface Tax {
+  taxEnabled?: boolean;
+  taxIsInclusive?: boolean;
+  /** In percent. */
+  taxRate?: number;
+}
+
+const isAdded = ({ taxEnabled, taxIsInclusive }: Tax) => Boolean(taxEnabled) && !taxIsInclusive;
+
+export function getGrossPrice({ price, ...tax }: Tax & { price: number }): number {
+  return isAdded(tax) ? price * (1 + (tax.taxRate ?? 0) / 100) : price;
+}
+
+/** The price as it is charged, with a word on the tax that comes on top. */
+export function getPriceWithTaxes({ intl, priceLabel, ...tax }: Tax & { intl: IntlShape; priceLabel: string }): string {
+  if (!isAdded(tax)) return priceLabel;
+  return intl.formatMessage(
+    { defaultMessage: '{priceLabel} (excl. {taxRate}% tax)' },
+    { priceLabel, taxRate: tax.taxRate ?? 0 },
+  );
+}
