@@ -17,10 +17,16 @@ const config: ExpoConfig = {
     buildNumber: '1',
     supportsTablet: true,
     associatedDomains: settings.associatedDomains.map((domain) => `applinks:${domain}`),
+    infoPlist: {
+      NSCameraUsageDescription: 'Photos and videos that you take can be shown in your profile, your posts and chats.',
+      NSMicrophoneUsageDescription: 'Videos that you take are recorded with sound.',
+      NSPhotoLibraryUsageDescription: 'Photos that you choose can be shown in your profile, your posts and chats.',
+    },
   },
   android: {
     package: settings.appId,
     versionCode: 1,
+    permissions: ['android.permission.CAMERA'],
     intentFilters: settings.associatedDomains.map((host) => ({
       action: 'VIEW',
       autoVerify: true,

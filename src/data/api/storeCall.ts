@@ -6,9 +6,10 @@ import { getErrorUnauthorized } from './apiError';
 import { getObjectWithPatch } from './patches';
 import { getRefusal, send } from './plainCall';
 import type { ApiRequest } from './requests';
+import { SilentError } from './silentError';
 
 /** Whoever asked is no longer signed in: the answer is for nobody. */
-export class UserGoneError extends Error {}
+export class UserGoneError extends SilentError {}
 
 interface Call<Args> {
   request: (args: Args) => ApiRequest;

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { UserGoneError } from '@/data/api/storeCall';
+import { SilentError } from '@/data/api/silentError';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 
 export interface Submit<Args extends unknown[]> {
@@ -30,7 +30,7 @@ export function useSubmit<Args extends unknown[], Result>(
       const result = await work(...args);
       if (isMounted.current) onSuccess?.(result);
     } catch (error) {
-      if (!(error instanceof UserGoneError)) alertError(getAlertErrorOptions(error, intl));
+      if (!(error instanceof SilentError)) alertError(getAlertErrorOptions(error, intl));
     } finally {
       isRunning.current = false;
       setIsSubmitting(false);

@@ -76,6 +76,10 @@ const css = `
   padding: 12px 16px; border: 1px solid var(--platform-outline); border-radius: 4px; background: none; color: inherit;
   font: 400 32px/40px Roboto, system-ui, sans-serif;
 }
+
+.platform-cropper { width: 400px; }
+.platform-cropper .frame { display: block; width: 100%; min-height: 0; object-fit: contain; cursor: move; touch-action: none; }
+.platform-cropper input { flex-shrink: 0; margin: 24px 0 0; accent-color: var(--platform-primary); }
 `;
 
 /** Puts the styles of everything that platform/ draws on the page, once. */

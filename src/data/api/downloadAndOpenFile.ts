@@ -1,0 +1,26 @@
+import type { IntlShape } from 'react-intl';
+import { alertError } from '@/data/helpers/errors';
+import { getSafeFileName } from '@/data/helpers/files';
+import { openFile } from '@/platform/files';
+
+interface Download {
+  url: string;
+  filename: string;
+  intl: IntlShape;
+  setIsLoading: (isLoading: boolean) => void;
+  options?: RequestInit;
+}
+
+/** Saves an invoice or a report on the device and shows it. Whatever goes wrong, the user hears of it here. */
+export async function downloadAndOpenFile({ url, filename, intl, setIsLoading, options }: Download): Promise<void> {
+  setIsLoading(true);
+  try {
+    const response = await fetch(url, { credentials: 'include', cache: 'no-store', ...options });
+    if (!response.ok) throw new Error(`The download was refused with ${response.status}.`);
+    await openFile({ name: getSafeFileName(filename), content: new Uint8Array(await response.arrayBuffer()) });
+  } catch {
+    alertError({ text: intl.formatMessage({ defaultMessage: 'The file type is not supported by the system.' }) });
+  } finally {
+    setIsLoading(false);
+  }
+}

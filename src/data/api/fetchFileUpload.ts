@@ -1,0 +1,20 @@
+import { getBytes } from '@/data/helpers/files';
+import type { UploadTarget } from '@/data/records/uploadTarget';
+import { postFile } from '@/platform/files';
+import type { LocalFile } from '@/platform/files/types';
+import { getErrorWithFields } from './apiError';
+import { EXCEPTION_FILE_TOO_LARGE, EXCEPTION_INTERNAL_ERROR } from './exceptions';
+
+/** Posts a file to the storage, which speaks for itself: not through the API, and with errors in XML. */
+export async function fetchFileUpload({ uploadUrl, uploadUrlFields }: UploadTarget, { file }: { file: LocalFile }) {
+  const { status, text } = await postFile({ url: uploadUrl, fields: uploadUrlFields, file });
+  if (status === 204) return;
+
+  if (getElementText(text, 'Code') !== 'EntityTooLarge') throw getErrorWithFields({ type: EXCEPTION_INTERNAL_ERROR });
+  const limit = getElementText(text, 'MaxSizeAllowed');
+  throw getErrorWithFields({ type: EXCEPTION_FILE_TOO_LARGE, maxSize: limit ? getBytes(Number(limit)) : undefined });
+}
+
+function getElementText(xml: string, name: string): string | undefined {
+  return new RegExp(`<${name}>(.*)</${name}>`).exec(xml)?.[1];
+}

@@ -1,0 +1,16 @@
+import type { UploadRequest, UploadTarget } from '@/data/records/uploadTarget';
+import type { ImageSelected } from '@/platform/photos/types';
+import { fetchFileUpload } from './fetchFileUpload';
+
+/** Each kind of record has its own call for an upload target. */
+export type FetchUploadTarget = (image: UploadRequest) => Promise<UploadTarget>;
+
+/** Sends a picked picture or video to the storage. Gives the key under which a record can refer to it. */
+export async function uploadMedia(
+  { file, height, width }: ImageSelected,
+  fetchTarget: FetchUploadTarget,
+): Promise<string> {
+  const target = await fetchTarget({ height, type: file.type, width });
+  await fetchFileUpload(target, { file });
+  return target.key;
+}

@@ -1,0 +1,16 @@
+export const isImageMime = (type: string | undefined): boolean => /image\/./.test(type ?? '');
+export const isVideoMime = (type: string | undefined): boolean => /video\/./.test(type ?? '');
+
+const units = ['B', 'KB', 'MB', 'GB', 'TB', 'PB', 'EB', 'ZB', 'YB'];
+
+/** A file size to read, such as "1.5 KB". */
+export function getBytes(count: number): string {
+  if (!count) return '0 B';
+  const unit = Math.floor(Math.log(count) / Math.log(1024));
+  return `${Number((count / 1024 ** unit).toFixed(2))} ${units[unit]}`;
+}
+
+/** Titles become file names: without what would lead into another folder or hide the file. */
+export function getSafeFileName(name: string): string {
+  return name.replace(/[/\\\p{Cc}]/gu, '').replace(/^\.+/, '');
+}

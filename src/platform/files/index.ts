@@ -1,0 +1,24 @@
+import { File, Paths } from 'expo-file-system';
+import { showFile } from './showFile';
+import type { Files } from './types';
+
+/** `fetch` would read the whole file into memory, videos too; this one sends it from where it lies. */
+export const postFile: Files['postFile'] = ({ url, fields, file: { name, type, uri } }) =>
+  new Promise((resolve, reject) => {
+    const form = new FormData();
+    for (const [field, value] of Object.entries(fields)) form.append(field, value);
+    form.append('file', { name, type, uri } as unknown as Blob);
+
+    const request = new XMLHttpRequest();
+    request.open('POST', url);
+    request.onload = () => resolve({ status: request.status, text: request.responseText });
+    request.onerror = () => reject(new TypeError('Network request failed'));
+    request.send(form);
+  });
+
+export const openFile: Files['openFile'] = async ({ name, content }) => {
+  const file = new File(Paths.document, name);
+  file.create({ overwrite: true });
+  file.write(content);
+  await showFile(file);
+};

@@ -1,0 +1,20 @@
+import { element } from '@/platform/dom/element';
+import type { Files } from './types';
+
+export const postFile: Files['postFile'] = async ({ url, fields, file: { name, type, uri } }) => {
+  const form = new FormData();
+  for (const [field, value] of Object.entries(fields)) form.append(field, value);
+  form.append('file', new File([await (await fetch(uri)).blob()], name, { type }));
+  const response = await fetch(url, { method: 'POST', body: form });
+  return { status: response.status, text: await response.text() };
+};
+
+/** The browser keeps it among the downloads and offers to open it there. */
+export const openFile: Files['openFile'] = async ({ name, content }) => {
+  const href = URL.createObjectURL(new Blob([content]));
+  element('a', { href, download: name }).click();
+  setTimeout(() => URL.revokeObjectURL(href), REVOKE_AFTER);
+};
+
+/** The download has begun by then. */
+const REVOKE_AFTER = 60_000;

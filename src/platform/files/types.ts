@@ -1,0 +1,24 @@
+/** A file on the device, such as a picked photo. */
+export interface LocalFile {
+  name: string;
+  /** In bytes. */
+  size: number;
+  /** The MIME type. */
+  type: string;
+  uri: string;
+}
+
+export interface Files {
+  /**
+   * Posts a form whose last field, "file", is the file. Resolves to whatever the server answers;
+   * fails only when it can't be reached.
+   */
+  postFile(request: {
+    url: string;
+    fields: Record<string, string>;
+    file: LocalFile;
+  }): Promise<{ status: number; text: string }>;
+
+  /** Keeps a file in the app's documents and opens it in a viewer; fails when the device has none for it. */
+  openFile(file: { name: string; content: Uint8Array<ArrayBuffer> }): Promise<void>;
+}

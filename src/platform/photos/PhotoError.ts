@@ -1,0 +1,7 @@
+type Reason = 'cameraDenied' | 'libraryDenied' | 'invalidImage';
+
+export class PhotoError extends Error {
+  constructor(readonly reason: Reason) {
+    super(reason);
+  }
+}

@@ -1,0 +1,80 @@
+import { element } from '@/platform/dom/element';
+import { actions, openDialog, textButton } from '@/platform/dom/openDialog';
+import { getLook } from '@/platform/host/look';
+import { drawPicture } from './drawPicture.web';
+import type { PhotoOptions } from './types';
+
+const LARGEST_ZOOM = 4;
+const ARROW_STEP = 16;
+const arrows: Record<string, [number, number]> = {
+  ArrowLeft: [ARROW_STEP, 0],
+  ArrowRight: [-ARROW_STEP, 0],
+  ArrowUp: [0, ARROW_STEP],
+  ArrowDown: [0, -ARROW_STEP],
+};
+
+/** Shows a picture in a frame, to be moved and scaled. Gives what the frame holds, or nothing when the user cancels. */
+export function cropPicture(picture: ImageBitmap, options: PhotoOptions): Promise<HTMLCanvasElement | undefined> {
+  const { width = picture.width, height = picture.height, cropperToolbarTitle = '' } = options;
+  const { texts } = getLook();
+  const canvas = element('canvas', { width, height, className: 'frame', tabIndex: 0, ariaLabel: cropperToolbarTitle });
+  canvas.style.borderRadius = `${((options.cropperBorderRadiusWeb ?? 0) / width) * 100}%`;
+
+  const pixelsOfPicture = Math.min(picture.width / width, picture.height / height);
+  const centre = { x: picture.width / 2, y: picture.height / 2 };
+  let zoom = 1;
+
+  const draw = () => {
+    const part = { width: (width * pixelsOfPicture) / zoom, height: (height * pixelsOfPicture) / zoom };
+    centre.x = clamp(centre.x, part.width / 2, picture.width - part.width / 2);
+    centre.y = clamp(centre.y, part.height / 2, picture.height - part.height / 2);
+    drawPicture(canvas, picture, { ...part, left: centre.x - part.width / 2, top: centre.y - part.height / 2 });
+  };
+  const move = (right: number, down: number) => {
+    const pixels = ((width / canvas.clientWidth) * pixelsOfPicture) / zoom;
+    centre.x -= right * pixels;
+    centre.y -= down * pixels;
+    draw();
+  };
+
+  canvas.onpointerdown = ({ pointerId }) => canvas.setPointerCapture(pointerId);
+  canvas.onpointermove = (event) => {
+    if (canvas.hasPointerCapture(event.pointerId)) move(event.movementX, event.movementY);
+  };
+  canvas.onkeydown = (event) => {
+    const arrow = arrows[event.key];
+    if (!arrow) return;
+    event.preventDefault();
+    move(...arrow);
+  };
+
+  const slider = element('input', { type: 'range', min: '1', max: `${LARGEST_ZOOM}`, step: 'any', value: '1' });
+  slider.ariaLabel = cropperToolbarTitle;
+  const readZoom = () => {
+    zoom = Number(slider.value);
+    draw();
+  };
+  slider.oninput = readZoom;
+  canvas.onwheel = (event) => {
+    event.preventDefault();
+    slider.value = String(zoom * 1.002 ** -event.deltaY);
+    readZoom();
+  };
+
+  draw();
+  return openDialog({
+    className: 'platform-box platform-cropper',
+    isCancelable: false,
+    draw: (close) => [
+      element('h2', { textContent: cropperToolbarTitle }),
+      canvas,
+      slider,
+      actions(
+        textButton(texts.cancel, () => close()),
+        textButton(texts.ok, () => close(canvas)),
+      ),
+    ],
+  });
+}
+
+const clamp = (value: number, minimum: number, maximum: number) => Math.max(minimum, Math.min(value, maximum));

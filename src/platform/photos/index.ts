@@ -1,0 +1,57 @@
+import type { ImageOrVideo, Options } from 'react-native-image-crop-picker';
+import { getLook } from '@/platform/host/look';
+import { PhotoError } from './PhotoError';
+import type { ImageSelected, PhotoOptions, Photos } from './types';
+
+export const takePhoto: Photos['takePhoto'] = (options) =>
+  pick(async (settings) => {
+    const { openCamera } = await import('react-native-image-crop-picker');
+    return openCamera(settings);
+  }, options);
+
+export const choosePhotos: Photos['choosePhotos'] = (options) =>
+  pick(async (settings) => {
+    const { openPicker } = await import('react-native-image-crop-picker');
+    return openPicker({ ...settings, multiple: options.multiple });
+  }, options);
+
+async function pick(
+  open: (settings: Options) => Promise<ImageOrVideo | ImageOrVideo[]>,
+  { imageMaxWidth, imageMaxHeight, cropperBorderRadiusWeb: _, ...options }: PhotoOptions,
+): Promise<ImageSelected[]> {
+  const { texts } = getLook();
+  const settings = {
+    compressImageMaxWidth: imageMaxWidth,
+    compressImageMaxHeight: imageMaxHeight,
+    compressImageQuality: 0.8,
+    includeBase64: true,
+    cropperCancelText: texts.cancel,
+    cropperChooseText: texts.ok,
+    ...options,
+  } as Options;
+  try {
+    return [await open(settings)].flat().map(toImageSelected);
+  } catch (error) {
+    const reason = getReason(error as { code?: string; message?: string });
+    if (reason) throw new PhotoError(reason);
+    return [];
+  }
+}
+
+function toImageSelected(picked: ImageOrVideo): ImageSelected {
+  const { path, size, mime, width, height } = picked;
+  const data = 'data' in picked ? picked.data : undefined;
+  return {
+    base64: data ? `data:${mime};base64,${data}` : undefined,
+    file: { name: path.slice(path.lastIndexOf('/') + 1), size, type: mime, uri: path },
+    width,
+    height,
+  };
+}
+
+/** Everything else is the user's own doing, or nothing that they could mend. */
+function getReason({ code, message = '' }: { code?: string; message?: string }): PhotoError['reason'] | undefined {
+  if (code === 'E_NO_CAMERA_PERMISSION') return 'cameraDenied';
+  if (code === 'E_NO_LIBRARY_PERMISSION') return 'libraryDenied';
+  return message.includes('Invalid image selected') ? 'invalidImage' : undefined;
+}

@@ -1,0 +1,92 @@
+import { element } from '@/platform/dom/element';
+import { cropPicture } from './cropPicture.web';
+import { drawPicture } from './drawPicture.web';
+import { PhotoError } from './PhotoError';
+import type { ImageSelected, PhotoOptions, Photos } from './types';
+
+const QUALITY = 0.8;
+
+/** Phones open the camera; computers, which mostly hold the photos already, their files. */
+export const takePhoto: Photos['takePhoto'] = async (options) =>
+  readFiles(await chooseFiles({ accept: getTypes(options), capture: 'environment' }), options);
+
+export const choosePhotos: Photos['choosePhotos'] = async ({ multiple = false, ...options }) =>
+  readFiles(await chooseFiles({ accept: getTypes(options), multiple }), options);
+
+const getTypes = ({ mediaType }: PhotoOptions) => (mediaType === 'photo' ? 'image/*' : 'image/*,video/*');
+
+function chooseFiles(properties: Partial<HTMLInputElement>): Promise<File[]> {
+  return new Promise((resolve) => {
+    const input = element('input', {
+      type: 'file',
+      ...properties,
+      onchange: () => resolve([...(input.files ?? [])]),
+      oncancel: () => resolve([]),
+    });
+    input.click();
+  });
+}
+
+async function readFiles(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
+  const picked: ImageSelected[] = [];
+  for (const file of files) {
+    const media = await (file.type.startsWith('video/') ? readVideo(file) : readPicture(file, options));
+    if (media) picked.push(media);
+  }
+  return picked;
+}
+
+async function readPicture(file: File, options: PhotoOptions): Promise<ImageSelected | undefined> {
+  const picture = await createImageBitmap(file).catch(() => {
+    throw new PhotoError('invalidImage');
+  });
+  const canvas = options.cropping ? await cropPicture(picture, options) : scaleDown(picture, options);
+  picture.close();
+  if (!canvas) return undefined;
+
+  const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', QUALITY));
+  if (!content) throw new PhotoError('invalidImage');
+  return {
+    base64: await readDataAddress(content),
+    file: describe(content, `${file.name.replace(/\.\w+$/, '')}.jpg`),
+    width: canvas.width,
+    height: canvas.height,
+  };
+}
+
+function scaleDown(picture: ImageBitmap, { imageMaxWidth = Infinity, imageMaxHeight = Infinity }: PhotoOptions) {
+  const scale = Math.min(1, imageMaxWidth / picture.width, imageMaxHeight / picture.height);
+  const canvas = element('canvas', {
+    width: Math.round(picture.width * scale),
+    height: Math.round(picture.height * scale),
+  });
+  drawPicture(canvas, picture, { left: 0, top: 0, width: picture.width, height: picture.height });
+  return canvas;
+}
+
+function readVideo(file: File): Promise<ImageSelected> {
+  const described = describe(file, file.name);
+  return new Promise((resolve, reject) => {
+    const video = element('video', {
+      onloadedmetadata: () => resolve({ file: described, width: video.videoWidth, height: video.videoHeight }),
+      onerror: () => reject(new PhotoError('invalidImage')),
+    });
+    video.src = described.uri;
+  });
+}
+
+const describe = (content: Blob, name: string) => ({
+  name,
+  size: content.size,
+  type: content.type,
+  uri: URL.createObjectURL(content),
+});
+
+function readDataAddress(content: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result as string);
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(content);
+  });
+}

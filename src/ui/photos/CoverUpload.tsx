@@ -1,0 +1,43 @@
+import { useIntl } from 'react-intl';
+import type { PhotoArea } from '@/data/hooks/usePhotoUpload';
+import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
+import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
+import { getDeleteButton } from './getDeleteButton';
+import { ImageUploadContainer } from './ImageUploadContainer';
+
+interface CoverUploadProps extends PhotoArea {
+  isDisabled?: boolean;
+}
+
+/** The wide picture of a room, a desk, an event or a product that is being edited. Takes the `area` of `usePhotoUpload`. */
+export function CoverUpload({ url, isDisabled, isLoading, onPhotoUploadTap, onPhotoDeleteTap }: CoverUploadProps) {
+  const intl = useIntl();
+  const customButtons = url ? [getDeleteButton({ intl, onTap: onPhotoDeleteTap })] : [];
+
+  return (
+    <FlexboxRowCentered>
+      <ImageUploadContainer
+        imagePickerConfig={{ ...pickerConfig, customButtons }}
+        onImageSelect={onPhotoUploadTap}
+        isDisabled={isDisabled}
+        isLoading={isLoading}
+        styleAspectRatio={WIDTH / HEIGHT}
+        styleMaxWidth={getMediaMobileMaxWidth()}
+        url={url}
+        renderPhoto={(photo) => <ProgressiveImage {...photo} />}
+      />
+    </FlexboxRowCentered>
+  );
+}
+
+const WIDTH = 1600;
+const HEIGHT = 800;
+
+const pickerConfig = {
+  cropping: true,
+  cropperPhotoWidth: WIDTH,
+  cropperPhotoHeight: HEIGHT,
+  imageMaxWidth: 2 * WIDTH,
+  imageMaxHeight: 2 * HEIGHT,
+};

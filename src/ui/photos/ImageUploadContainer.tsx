@@ -1,0 +1,127 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import {
+  ActivityIndicator,
+  type DimensionValue,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewProps,
+} from 'react-native';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { showList } from '@/platform/dialogs';
+import type { ImageSelected, PhotoOptions } from '@/platform/photos/types';
+import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { openCamera, openLibrary } from '@/ui/device/photos';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
+
+export interface ImagePickerConfig extends Omit<PhotoOptions, 'width' | 'height'> {
+  /** The size of the cropped picture in pixels. */
+  cropperPhotoWidth: number;
+  cropperPhotoHeight: number;
+  /** Further entries of the dialog that asks where the photo comes from. */
+  customButtons: { name: string; title: string; onTap: () => void }[];
+  multiple?: boolean;
+}
+
+interface AreaSize {
+  styleAspectRatio?: number;
+  styleMaxWidth?: number;
+  styleWidth?: DimensionValue;
+}
+
+interface ImageUploadContainerProps extends ViewProps, AreaSize {
+  imagePickerConfig: ImagePickerConfig;
+  onImageSelect: (image: ImageSelected) => void;
+  isDisabled?: boolean;
+  /** Shows a spinner; another photo can be picked all the same. */
+  isLoading?: boolean;
+  styleBorderRadius?: number;
+  url?: string;
+  renderPhoto?: (photo: AreaSize & { url?: string; style: StyleProp<ImageStyle> }) => ReactNode;
+}
+
+/** A picture that a tap replaces. */
+export function ImageUploadContainer({
+  imagePickerConfig: { cropperPhotoWidth, cropperPhotoHeight, customButtons, multiple, ...photoOptions },
+  onImageSelect,
+  isDisabled = false,
+  isLoading = false,
+  styleAspectRatio,
+  styleMaxWidth,
+  styleWidth = '100%',
+  styleBorderRadius,
+  url,
+  renderPhoto,
+  style,
+  ...viewProps
+}: ImageUploadContainerProps) {
+  const intl = useIntl();
+
+  const choose = async () => {
+    const options = {
+      cropperToolbarTitle: intl.formatMessage({ defaultMessage: 'Move and Scale' }),
+      width: cropperPhotoWidth,
+      height: cropperPhotoHeight,
+      mediaType: 'photo' as const,
+      onSelect: onImageSelect,
+      onError: (error: object) => alertError(getAlertErrorOptions(error, intl)),
+      ...photoOptions,
+    };
+    const sources = [
+      {
+        name: 'OPEN_CAMERA',
+        title: intl.formatMessage({ defaultMessage: 'Take Photo' }),
+        onTap: () => openCamera(options),
+      },
+      {
+        name: 'OPEN_LIBRARY',
+        title: intl.formatMessage({ defaultMessage: 'Choose Photo' }),
+        onTap: () => openLibrary({ ...options, multiple }),
+      },
+      ...customButtons,
+    ];
+    const chosen = await showList({
+      items: sources.map(({ name, title }) => ({ id: name, label: title })),
+      negativeLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
+    });
+    sources.find(({ name }) => name === chosen)?.onTap();
+  };
+
+  const size = { styleAspectRatio, styleMaxWidth, styleWidth };
+  return (
+    <View
+      {...viewProps}
+      style={[style, styles.container, { aspectRatio: styleAspectRatio, maxWidth: styleMaxWidth, width: styleWidth }]}
+    >
+      <TouchableRipple
+        label={intl.formatMessage({ defaultMessage: 'Choose Photo' })}
+        color={WHITE}
+        isRippleInFront
+        isDisabled={isDisabled}
+        isLoading={isLoading}
+        onTap={choose}
+        style={[styles.area, { borderRadius: styleBorderRadius }]}
+      >
+        {renderPhoto?.({ ...size, url, style: styles.photo })}
+        <View style={styles.shade} />
+        {isLoading ? (
+          <ActivityIndicator color={WHITE} />
+        ) : (
+          <MaterialIcon name="photo-camera" size={ACTION_ICON_SIZE_ANDROID} color={WHITE} />
+        )}
+      </TouchableRipple>
+    </View>
+  );
+}
+
+const WHITE = '#ffffff';
+
+const styles = StyleSheet.create({
+  container: { overflow: 'hidden' },
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  photo: { position: 'absolute', left: 0, top: 0 },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000099' },
+});

@@ -1,0 +1,65 @@
+import { useIntl } from 'react-intl';
+import type { PhotoArea } from '@/data/hooks/usePhotoUpload';
+import { getPhotoDiameter } from '@/ui/images/getPhotoDiameter';
+import { PhotoPlaceholder } from '@/ui/images/PhotoPlaceholder';
+import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import { UserPhotoWrapper } from '@/ui/images/UserPhotoWrapper';
+import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
+import { getDeleteButton } from './getDeleteButton';
+import { ImageUploadContainer } from './ImageUploadContainer';
+
+interface UserPhotoUploadProps extends PhotoArea {
+  /** The person's name, for the placeholder. */
+  label: string;
+  diameter?: number;
+  isDisabled?: boolean;
+}
+
+/** The round photo of a profile that is being edited. Takes the `area` of `usePhotoUpload`. */
+export function UserPhotoUploadWithPlaceholder({
+  label,
+  diameter = getPhotoDiameter(),
+  url,
+  isDisabled,
+  isLoading,
+  onPhotoUploadTap,
+  onPhotoDeleteTap,
+}: UserPhotoUploadProps) {
+  const intl = useIntl();
+  const customButtons = url ? [getDeleteButton({ intl, onTap: onPhotoDeleteTap })] : [];
+
+  return (
+    <FlexboxRowCentered>
+      <UserPhotoWrapper diameter={diameter}>
+        <ImageUploadContainer
+          imagePickerConfig={{ ...pickerConfig, customButtons }}
+          onImageSelect={onPhotoUploadTap}
+          isDisabled={isDisabled}
+          isLoading={isLoading}
+          styleAspectRatio={1}
+          styleWidth={diameter}
+          styleBorderRadius={diameter}
+          url={url}
+          renderPhoto={(photo) =>
+            photo.url ? (
+              <ProgressiveImage {...photo} />
+            ) : (
+              <PhotoPlaceholder label={label} size={diameter} style={photo.style} />
+            )
+          }
+        />
+      </UserPhotoWrapper>
+    </FlexboxRowCentered>
+  );
+}
+
+const SIZE = 800;
+
+const pickerConfig = {
+  cropping: true,
+  cropperPhotoWidth: SIZE,
+  cropperPhotoHeight: SIZE,
+  cropperBorderRadiusWeb: SIZE,
+  imageMaxWidth: 2 * SIZE,
+  imageMaxHeight: 2 * SIZE,
+};
