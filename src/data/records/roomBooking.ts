@@ -41,3 +41,14 @@ export interface RoomBookingAttendee {
   membershipRef?: string;
   user?: User;
 }
+
+/** A booking as the app sends it. Of the people at it, only who they are counts. */
+export type RoomBookingToSend = Omit<Partial<RoomBooking>, 'attendees' | 'dateEnd' | 'dateStart'> & {
+  attendees?: { user: Pick<User, 'id'> }[];
+  /** Milliseconds since the epoch. */
+  dateStart: number;
+  dateEnd: number;
+};
+
+/** While a payment at a gateway is unfinished. The server deletes the booking when it takes too long. */
+export const BOOKING_PURCHASE_IN_PROCESS = 'BOOKING_PURCHASE_IN_PROCESS';

@@ -1,4 +1,5 @@
 import type { PaymentRequest } from '@/data/records/paymentRequest';
+import type { Refund } from '@/data/records/refund';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { defineAction, defineAnswer, defineDone } from '../defineAction';
 
@@ -26,7 +27,9 @@ export const FETCH_ROOM_BOOKING_CREATE_SUCCESS = defineAnswer<{
 export const FETCH_ROOM_BOOKING_UPDATE_SUCCESS = defineAnswer<{ roomBooking: RoomBooking }>(
   'FETCH_ROOM_BOOKING_UPDATE_SUCCESS',
 );
-export const FETCH_ROOM_BOOKING_DELETE_SUCCESS = defineDone<{ bookingId: string }>('FETCH_ROOM_BOOKING_DELETE_SUCCESS');
+export const FETCH_ROOM_BOOKING_DELETE_SUCCESS = defineAnswer<{ refund?: Refund }, { bookingId: string }>(
+  'FETCH_ROOM_BOOKING_DELETE_SUCCESS',
+);
 export const ROOM_BOOKING_DELETE = defineAction<{ roomBookingId: string }>('ROOM_BOOKING_DELETE');
 export const FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS = defineDone<{ attendeeId: string; roomBookingId: string }>(
   'FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS',

@@ -1,0 +1,19 @@
+import { path } from '@/data/api/path';
+import { put } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { RoomBookingToSend } from '@/data/records/roomBooking';
+import { FETCH_ROOM_BOOKING_UPDATE_SUCCESS } from '@/data/store/actions/roomBookings';
+
+interface ChangedBooking {
+  booking: RoomBookingToSend;
+  bookingId: string;
+  /** What an administrator wants to be charged. */
+  priceCredits?: number;
+  priceMoney?: number;
+}
+
+export const fetchBookingUpdate = storeCall({
+  request: ({ booking, bookingId, priceCredits, priceMoney }: ChangedBooking) =>
+    put(path`/room_bookings/v1.0/${bookingId}`, { priceCredits, priceMoney, roomBooking: booking }),
+  success: FETCH_ROOM_BOOKING_UPDATE_SUCCESS,
+});

@@ -1,0 +1,19 @@
+import { plainCall } from '@/data/api/plainCall';
+import { get } from '@/data/api/requests';
+
+export interface GoogleCalendar {
+  id: string;
+  title: string;
+}
+
+/** The calendars of the Google account that the location is connected to. */
+export async function fetchGoogleCalendarsGet({
+  organizationRef,
+}: {
+  organizationRef: string;
+}): Promise<GoogleCalendar[]> {
+  const { calendars } = await plainCall<{ calendars: GoogleCalendar[] }>(
+    get('/integrations/google/v1.0/calendars', { organizationRef }),
+  );
+  return calendars;
+}

@@ -1,0 +1,7 @@
+import { path } from '@/data/api/path';
+import { plainCall } from '@/data/api/plainCall';
+import { get } from '@/data/api/requests';
+
+/** The room's description in another language, as markdown. */
+export const fetchRoomTranslation = ({ locale, roomId }: { locale: string; roomId: string }) =>
+  plainCall<{ text: string }>(get(path`/rooms/v1.0/${roomId}/translation`, { locale }));
