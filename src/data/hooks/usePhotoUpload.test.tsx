@@ -1,0 +1,105 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { Text } from 'react-native';
+import { showAlert } from '@/platform/dialogs';
+import { postFile } from '@/platform/files';
+import { usePhotoUpload } from './usePhotoUpload';
+import { useSubmit } from './useSubmit';
+
+jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+
+type Answer = { status: number; text: string };
+const uploads: ((answer: Answer) => void)[] = [];
+const save = jest.fn();
+
+const sent = { status: 204, text: '' };
+const tooLarge = { status: 400, text: '<Code>EntityTooLarge</Code>\n<MaxSizeAllowed>10485760</MaxSizeAllowed>' };
+
+/** The storage answers the upload with that number when the test says so. */
+const answer = (upload: number, result: Answer) => act(async () => uploads[upload]?.(result));
+const press = (label: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByText(label));
+  });
+
+function Form() {
+  const { area, getKey } = usePhotoUpload({
+    photo: { key: 'stored', url: 'stored.jpg' },
+    fetchTarget: async ({ type }) => ({ key: `key of ${type}`, uploadUrl: '/storage', uploadUrlFields: {} }),
+  });
+  const { submit, isSubmitting } = useSubmit(async () => save(await getKey()));
+  const pick = (name: string) =>
+    area.onPhotoUploadTap({ width: 1, height: 1, file: { name, type: name, uri: `${name}.jpg`, size: 1 } });
+  return (
+    <>
+      <Text onPress={() => pick('first')}>Pick first</Text>
+      <Text onPress={() => pick('second')}>Pick second</Text>
+      <Text onPress={area.onPhotoDeleteTap}>Delete</Text>
+      <Text onPress={submit}>Save</Text>
+      <Text testID="shown">{[area.url, area.isLoading && 'uploading', isSubmitting && 'saving'].join()}</Text>
+    </>
+  );
+}
+
+const getShown = () => screen.getByTestId('shown').props.children.replace(/(,|false)+$/, '');
+
+beforeEach(() => {
+  uploads.length = 0;
+  jest.clearAllMocks();
+  jest.mocked(postFile).mockImplementation(() => new Promise((resolve) => uploads.push(resolve)));
+  render(<Form />, { wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider> });
+});
+
+test('a save waits for the upload and then starts once', async () => {
+  await press('Pick first');
+  await press('Save');
+  await press('Save');
+  expect(getShown()).toBe('first.jpg,uploading,saving');
+  expect(save).not.toHaveBeenCalled();
+
+  await answer(0, sent);
+  expect(save.mock.calls).toEqual([['key of first']]);
+  expect(getShown()).toBe('first.jpg');
+});
+
+test('an upload that was overtaken changes nothing, however it ends', async () => {
+  await press('Pick first');
+  await press('Pick second');
+  await answer(1, sent);
+  await answer(0, tooLarge);
+  expect(getShown()).toBe('second.jpg');
+  await press('Save');
+
+  await press('Pick first');
+  await press('Delete');
+  await answer(2, sent);
+  expect(getShown()).toBe('');
+  await press('Save');
+  expect(save.mock.calls).toEqual([['key of second'], [null]]);
+  expect(showAlert).not.toHaveBeenCalled();
+});
+
+test('after a failed upload the photo from before is back, and the waiting save is called off', async () => {
+  await press('Pick first');
+  await press('Save');
+  await answer(0, tooLarge);
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  expect(showAlert).toHaveBeenCalledWith(
+    expect.objectContaining({ text: 'The file is too large. The maximum size is 10 MB.' }),
+  );
+  expect(save).not.toHaveBeenCalled();
+  expect(getShown()).toBe('stored.jpg');
+
+  await press('Save');
+  expect(save.mock.calls).toEqual([['stored']]);
+});
+
+test('closing the form calls the waiting save off', async () => {
+  await press('Pick first');
+  await press('Save');
+  screen.unmount();
+  await answer(0, sent);
+  expect(save).not.toHaveBeenCalled();
+  expect(showAlert).not.toHaveBeenCalled();
+});
