@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { buildSettings } from '@/platform/buildSettings';
+import { device } from '@/platform/device';
+import { trackEvent } from '@/platform/productAnalytics';
+
+type Properties = Record<string, string | number>;
+
+/** Counts something that somebody did. Calls don't wait and never fail. */
+export function trackAmplitudeEvent(name: string, properties: Properties = {}) {
+  trackEvent(name, { ...properties, version: device.appVersion, network_id: buildSettings.networkId });
+}
+
+/** Counts that a screen was opened; coming back to it does not count. */
+export function useTrackAmplitudePageOpenEvent(name: string, properties?: Properties) {
+  useEffect(() => trackAmplitudeEvent(name, properties), []);
+}

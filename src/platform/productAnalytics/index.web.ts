@@ -1,0 +1,3 @@
+import type { ProductAnalytics } from './types';
+
+export const trackEvent: ProductAnalytics['trackEvent'] = () => undefined;
