@@ -147,7 +147,7 @@ const locations: Organization[] = [
   },
 ];
 
-const roomRules: Partial<Room> = {
+const roomRules = {
   locale: 'en',
   visibilityType: 'networkMembers',
   companies: [],
@@ -159,7 +159,7 @@ const roomRules: Partial<Room> = {
   bookingAutoReleaseEnabled: false,
   bookingAutoReleaseInterval: 'AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES',
   bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES',
-};
+} satisfies Partial<Room>;
 
 /** Location, name, seats, credits and money for an hour; a room without a price is free. */
 const rooms: [string, string, number, number?, number?][] = [

@@ -26,9 +26,9 @@ export interface Room {
   /** What the viewer pays, worked out by the server. */
   creditsPriceDiscounted?: number;
   moneyPriceDiscounted?: number;
-  minimumTime?: number;
-  maximumTime?: number;
-  bookingStepMinutes?: number;
+  minimumTime: number;
+  maximumTime: number;
+  bookingStepMinutes: number;
   preparationMinutes?: string;
   bookingRefundThreshold?: string;
   bookingAutoReleaseEnabled?: boolean;

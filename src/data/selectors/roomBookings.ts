@@ -1,0 +1,70 @@
+import { shallowEqual } from 'react-redux';
+import { createSelector } from 'reselect';
+import { isIntervalInInterval } from '@/data/helpers/intervals';
+import { compareDates } from '@/data/helpers/sorting';
+import { getStringToCompare } from '@/data/helpers/texts';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+import { selectRoomById } from './rooms';
+import { useRouteParameter } from './useRouteParameter';
+
+const selectRoomBookings = (state: RootState) => state.roomBookingsReducers.roomBookings;
+
+const selectRoomBookingById = (state: RootState, bookingId: string | undefined) =>
+  selectRoomBookings(state).find(({ id }) => id === bookingId);
+
+/** What takes place in each room, by the room's id. */
+const selectRoomBookingsByRoom = createSelector([selectRoomBookings], (bookings) => {
+  const bookingsByRoom = new Map<string, RoomBooking[]>();
+  for (const booking of getSortedBookingsAsc(bookings)) {
+    if (booking.deleteDate) continue;
+    const others = bookingsByRoom.get(booking.roomRef);
+    if (others) others.push(booking);
+    else bookingsByRoom.set(booking.roomRef, [booking]);
+  }
+  return bookingsByRoom;
+});
+
+interface Stretch {
+  roomId: string;
+  fromMsec: number;
+  untilMsec: number;
+}
+
+const selectSchedule = createSelector(
+  [
+    (state: RootState, { roomId }: Stretch) => selectRoomBookingsByRoom(state).get(roomId),
+    (_, { fromMsec }) => fromMsec,
+    (_, { untilMsec }) => untilMsec,
+  ],
+  (bookings = [], fromMsec, untilMsec) =>
+    bookings.filter(({ dateEnd, dateStart }) =>
+      isIntervalInInterval(fromMsec, untilMsec, Date.parse(dateStart), Date.parse(dateEnd)),
+    ),
+);
+
+/** What takes place in a room between two instants. The list stays the same as long as its bookings do. */
+export const useSelectorRoomSchedule = (stretch: Stretch) =>
+  useAppSelector((state) => selectSchedule(state, stretch), shallowEqual);
+
+/** In the order in which they take place. */
+export const getSortedBookingsAsc = (bookings: RoomBooking[]): RoomBooking[] =>
+  [...bookings].sort(
+    (one, other) =>
+      compareDates(one.dateStart, other.dateStart) ||
+      compareDates(one.dateEnd, other.dateEnd) ||
+      getStringToCompare(one.id).localeCompare(getStringToCompare(other.id)),
+  );
+
+/** The booking that the page around is about. */
+export function useSelectorRoomBookingByBookingIdInRoute(): RoomBooking | undefined {
+  const bookingId = useRouteParameter('bookingId');
+  return useAppSelector((state) => selectRoomBookingById(state, bookingId));
+}
+
+/** The booked room. */
+export function useSelectorRoomByBookingIdInRoute() {
+  const bookingId = useRouteParameter('bookingId');
+  return useAppSelector((state) => selectRoomById(state, selectRoomBookingById(state, bookingId)?.roomRef));
+}

@@ -1,0 +1,70 @@
+import { createIntl } from 'react-intl';
+import type { Room } from '@/data/records/room';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { showToast } from '@/platform/toast';
+import {
+  displayAlertSuccessBookingEdit,
+  getBookingPriceCredits,
+  getRoomBookingTimeEditingNotice,
+  isMembershipCanChangeBookingDuration,
+} from './bookingChanges';
+
+jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
+
+const intl = createIntl({ locale: 'en' });
+const HOUR = 3_600_000;
+
+test('a price grows with the length, and is never negative', () => {
+  const price = (bookingTimeToMsec: number, priceCredits?: number) =>
+    getBookingPriceCredits({ bookingTimeFromMsec: HOUR, bookingTimeToMsec, priceCredits });
+  expect([price(2.5 * HOUR, 2), price(2.5 * HOUR, 0), price(0, 2), price(2.5 * HOUR)]).toEqual([3, 0, 0, undefined]);
+});
+
+const bill = (amount: number, grossAmount = amount) => ({
+  paymentType: 'PAYMENT_TYPE_USER_BILL',
+  billItem: { amount, grossAmount, currencyCode: 'EUR' },
+});
+const credits = (amount: number) => ({
+  paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL',
+  transaction: { credits: { amount } },
+});
+const card = { paymentType: 'PAYMENT_TYPE_STRIPE', transaction: { money: { amount: 15, currencyCode: 'EUR' } } };
+
+test.each([
+  ['by the booker, for free', { paymentType: 'PAYMENT_TYPE_FREE' }, 'me', true],
+  ['by somebody else', { paymentType: 'PAYMENT_TYPE_FREE' }, 'you', false],
+  ["for the room's price in credits", credits(-3), 'me', true],
+  ['for credits, at another price since', credits(-4.5), 'me', false],
+  ["for the room's price on an invoice", bill(15), 'me', true],
+  ['by card', card, 'me', false],
+])('an hour and a half can change its length when it was booked %s: %#', (_, payment, userRef, isAllowed) => {
+  const canChange = isMembershipCanChangeBookingDuration({
+    bookingDurationOriginal: 1.5 * HOUR,
+    membership: { roleType: 'MEMBER_ROLE_TYPE' },
+    booking: { userOwner: { id: 'me' }, ...payment } as RoomBooking,
+    room: { creditsPriceDiscounted: 2, moneyPriceDiscounted: 10 } as Room,
+    userRef,
+  });
+  expect(canChange).toBe(isAllowed);
+});
+
+test.each([
+  ['no price', {}, {}, 'Booking changed.'],
+  ['more credits', credits(-2), credits(-3), 'Booking changed. 1 ☆ charged.'],
+  ['fewer credits', credits(-3), credits(-2), 'Booking changed. 1 ☆ refunded.'],
+  ['the invoice before the credits', { ...credits(-2), ...bill(10) }, { ...credits(-3), ...bill(10, 12) }, '€2.00'],
+  ['a payment that was free before', {}, card, 'Booking changed. €15.00 charged.'],
+  ['a payment that is free now', card, {}, 'Booking changed.'],
+])('a change tells the difference: %s', (_, before, after, text) => {
+  displayAlertSuccessBookingEdit({ bookingOld: before as RoomBooking, bookingUpdated: after as RoomBooking, intl });
+  expect(showToast).toHaveBeenLastCalledWith(expect.stringContaining(text));
+});
+
+test.each([
+  ['oneDay', 'You can edit the booking up until 1 day before it starts.'],
+  ['zeroMinutes', 'You can edit the booking up until it starts.'],
+  ['noRefund', 'Canceled bookings will not be refunded.'],
+  [undefined, undefined],
+])('the notice of "%s"', (bookingRefundThreshold, notice) => {
+  expect(getRoomBookingTimeEditingNotice({ bookingRefundThreshold, intl })).toBe(notice);
+});

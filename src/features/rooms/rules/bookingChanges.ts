@@ -1,0 +1,136 @@
+import type { IntlShape } from 'react-intl';
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { alertSuccess } from '@/data/helpers/errors';
+import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
+import { formatCredits, getPriceCredits } from '@/data/helpers/prices';
+import type { Membership } from '@/data/records/membership';
+import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
+import type { Room } from '@/data/records/room';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { getRefundDurationLabel } from '@/features/events/rules/refunds';
+import { userIsCurrentBookingOwner } from './permissions';
+
+const HOUR = 3_600_000;
+
+interface BookingTimes {
+  bookingTimeFromMsec: number;
+  bookingTimeToMsec: number;
+}
+
+function getBookingPrice({ bookingTimeFromMsec, bookingTimeToMsec }: BookingTimes, hourlyPrice?: number | null) {
+  if (hourlyPrice === undefined || hourlyPrice === null) return undefined;
+  return hourlyPrice * Math.max((bookingTimeToMsec - bookingTimeFromMsec) / HOUR, 0);
+}
+
+/** What a booking of this length costs at an hourly price; nothing without a price. */
+export const getBookingPriceCredits = ({ priceCredits, ...times }: BookingTimes & { priceCredits?: number | null }) =>
+  getBookingPrice(times, priceCredits);
+
+export const getBookingPriceMoney = ({ priceMoney, ...times }: BookingTimes & { priceMoney?: number | null }) =>
+  getBookingPrice(times, priceMoney);
+
+/**
+ * Whether the viewer may make a booking longer or shorter. A booker may as long as the difference can be worked out:
+ * while what was paid is still the room's price.
+ */
+export function isMembershipCanChangeBookingDuration({
+  bookingDurationOriginal,
+  membership,
+  booking,
+  room,
+  userRef,
+}: {
+  /** In milliseconds. */
+  bookingDurationOriginal: number;
+  membership: Partial<Membership> | undefined;
+  booking: RoomBooking | undefined;
+  room: Room;
+  userRef: string | undefined;
+}): boolean {
+  if (isMembershipRoleTypeAdmin(membership?.roleType)) return true;
+  if (!booking || !userIsCurrentBookingOwner(booking, userRef)) return false;
+  const { billItem, paymentType, transaction } = booking;
+  if (paymentType === PAYMENT_TYPE_FREE) return true;
+
+  const isPriceOfToday = (hourlyPrice = 0, paid = 0) =>
+    getPriceCredits((bookingDurationOriginal / HOUR) * hourlyPrice) === Math.abs(paid);
+  if (paymentTypeIsCredits(paymentType) && transaction?.credits)
+    return isPriceOfToday(room.creditsPriceDiscounted, transaction.credits.amount);
+  if (paymentTypeIsBill(paymentType) && billItem) return isPriceOfToday(room.moneyPriceDiscounted, billItem.amount);
+  return false;
+}
+
+interface Change {
+  bookingOld: RoomBooking;
+  bookingUpdated: RoomBooking;
+  intl: IntlShape;
+}
+
+/** How much more, or less, a booking costs after a change; nothing when the price stayed. */
+export function getPriceDifferenceLabel({
+  bookingOld,
+  bookingUpdated,
+  intl,
+}: Change): { amount: number; label: string } | undefined {
+  const { billItem, transaction: { money, credits } = {} } = bookingUpdated;
+  const before = bookingOld.transaction;
+  const labelMoney = (amount: number, currency: string) => ({
+    amount,
+    label: intl.formatNumber(Math.abs(amount), { style: 'currency', currency }),
+  });
+
+  const bill = getDifference(billItem?.grossAmount, bookingOld.billItem?.grossAmount);
+  if (billItem && bill) return labelMoney(bill, billItem.currencyCode);
+  const paid = getDifference(money?.amount, before?.money?.amount);
+  if (money && paid) return labelMoney(paid, money.currencyCode);
+  const spent = getDifference(getAbsolute(credits?.amount), getAbsolute(before?.credits?.amount));
+  return spent ? { amount: spent, label: formatCredits(Math.abs(spent)) } : undefined;
+}
+
+/** Parts that are missing before count as 0; parts that are missing now tell of no change. */
+const getDifference = (now: number | undefined, before = 0) => (now === undefined ? 0 : now - before);
+
+const getAbsolute = (amount: number | undefined) => amount && Math.abs(amount);
+
+export function displayAlertSuccessBookingEdit(change: Change): void {
+  const { intl } = change;
+  const difference = getPriceDifferenceLabel(change);
+  if (!difference) alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Booking changed.' }) });
+  else if (difference.amount > 0)
+    alertSuccess({
+      text: intl.formatMessage(
+        { defaultMessage: 'Booking changed. {priceDifferenceToPay} charged.' },
+        { priceDifferenceToPay: difference.label },
+      ),
+    });
+  else
+    alertSuccess({
+      text: intl.formatMessage(
+        { defaultMessage: 'Booking changed. {priceDifferenceToRefund} refunded.' },
+        { priceDifferenceToRefund: difference.label },
+      ),
+    });
+}
+
+/** Until when a booking of the room can be moved. */
+export function getRoomBookingTimeEditingNotice({
+  bookingRefundThreshold,
+  intl,
+}: {
+  bookingRefundThreshold: string | undefined;
+  intl: IntlShape;
+}): string | undefined {
+  if (bookingRefundThreshold === REFUND_THRESHOLD_NO_REFUND)
+    return intl.formatMessage({ defaultMessage: 'Canceled bookings will not be refunded.' });
+  if (bookingRefundThreshold === REFUND_THRESHOLD_ZERO_MINUTES)
+    return intl.formatMessage({ defaultMessage: 'You can edit the booking up until it starts.' });
+  const duration = getRefundDurationLabel(intl, bookingRefundThreshold);
+  return (
+    duration &&
+    intl.formatMessage(
+      { defaultMessage: 'You can edit the booking up until {duration} before it starts.' },
+      { duration },
+    )
+  );
+}

@@ -1,0 +1,63 @@
+import type { IntlShape } from 'react-intl';
+import { formatDurationRounded } from '@/data/helpers/durations';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import {
+  autoReleaseMinutes,
+  BOOKING_DURATION_MINUTES_ARRAY,
+  checkInMinutes,
+  roomPreparationMinutes,
+} from '@/data/records/roomIntervals';
+import { getRefundDurationLabel } from '@/features/events/rules/refunds';
+import { userIsAtBooking } from './permissions';
+
+const formatMinutes = (intl: IntlShape, minutes: number) => formatDurationRounded(intl, minutes * 60_000);
+
+/** "45 minutes", "8 hours"; nothing for a length that rooms don't offer. */
+export const getRoomBookingTimeLabel = (intl: IntlShape, minutes: number) =>
+  BOOKING_DURATION_MINUTES_ARRAY.includes(minutes) ? formatMinutes(intl, minutes) : undefined;
+
+const labelFrom =
+  (minutesByName: Record<string, number>) =>
+  (intl: IntlShape, name: string | undefined): string | undefined => {
+    const minutes = minutesByName[name ?? ''];
+    if (minutes === 0) return intl.formatMessage({ defaultMessage: 'None' });
+    return minutes === undefined ? undefined : formatMinutes(intl, minutes);
+  };
+
+export const getRoomPreparationTimeIntervalLabel = labelFrom(roomPreparationMinutes);
+export const getRoomBookingAutoReleaseTimeIntervalLabel = labelFrom(autoReleaseMinutes);
+export const getRoomBookingCheckInTimeIntervalLabel = labelFrom(checkInMinutes);
+
+/** Until when a booking of the room can be moved or given back. */
+export function getRoomBookingRefundLabel({
+  intl,
+  refundThreshold,
+}: {
+  intl: IntlShape;
+  refundThreshold: string | undefined;
+}): string | undefined {
+  switch (refundThreshold) {
+    case REFUND_THRESHOLD_NO_REFUND:
+      return intl.formatMessage({ defaultMessage: 'Not Allowed' });
+    case REFUND_THRESHOLD_ZERO_MINUTES:
+      return intl.formatMessage({ defaultMessage: 'Before the Start' });
+    default:
+      return getRefundDurationLabel(intl, refundThreshold);
+  }
+}
+
+/** Whose booking it is, as the calendars tell the viewer. */
+export function getRoomBookingText({
+  intl,
+  roomBooking,
+  userRef,
+}: {
+  intl: IntlShape;
+  roomBooking: Pick<RoomBooking, 'attendees' | 'userOwner'>;
+  userRef: string | undefined;
+}): string | undefined {
+  if (userIsAtBooking(roomBooking, userRef)) return intl.formatMessage({ defaultMessage: 'My Booking' });
+  return roomBooking.userOwner && getUserFullNameOrDeleted({ intl, user: roomBooking.userOwner });
+}

@@ -1,0 +1,61 @@
+import { createIntl } from 'react-intl';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import { displayRoomPriceLabel, getRoomBookingPriceSentence, isBalanceCreditsValid } from './roomPrices';
+
+const intl = createIntl({ locale: 'en' });
+
+/** Prices for an hour; a currency without one is not taken. */
+const createRoom = (minimumTime: number, credits?: number, money?: number) =>
+  ({
+    minimumTime,
+    isCreditsEnabled: credits !== undefined,
+    creditsPriceDiscounted: credits,
+    isMoneyEnabled: money !== undefined,
+    moneyPriceDiscounted: money,
+  }) as Room;
+
+test.each([
+  ['both, for the shortest booking', createRoom(15, 1, 10), true, '0.25 ☆ • $2.50 / 15 min'],
+  ['rounded credits', createRoom(20, 1), true, '0.333 ☆ / 20 min'],
+  ['an hour from an hour on', createRoom(90, 1, 10), true, '1 ☆ • $10.00 / hr'],
+  ['money alone to strangers', createRoom(60, 1, 10), false, '$10.00 / hr'],
+  ['no credits to strangers', createRoom(60, 1), false, undefined],
+  ['nothing when credits are free', createRoom(60, 0, 10), true, undefined],
+  ['nothing when money is free', createRoom(60, 1, 0), true, undefined],
+])('the label shows %s', (_, room, userHasMembershipInNetwork, label) => {
+  const organization = { creditsEnabled: true, currencyCode: 'USD' } as Organization;
+  expect(displayRoomPriceLabel({ intl, organization, room, userHasMembershipInNetwork })).toBe(label);
+});
+
+test.each([
+  [createRoom(30, 1, 10), 'The booking price is 0.5 ☆ or $5.00 (excl. 20% tax) per 30 minutes.'],
+  [createRoom(60, 0, 10), 'The booking price is 0 ☆ or $10.00 (excl. 20% tax) per hour.'],
+  [createRoom(15, 1), 'The booking price is 0.25 ☆ per 15 minutes.'],
+  [createRoom(60, undefined, 10), 'The booking price is $10.00 (excl. 20% tax) per hour.'],
+  [createRoom(60, 1, 0), undefined],
+  [createRoom(60), undefined],
+])('the sentence %#', (room, sentence) => {
+  const text = getRoomBookingPriceSentence({
+    creditsEnabled: room.isCreditsEnabled,
+    currencyCode: 'USD',
+    intl,
+    minimumTime: room.minimumTime,
+    priceCredits: room.creditsPriceDiscounted,
+    priceMoney: room.moneyPriceDiscounted,
+    roomIsMoneyEnabled: room.isMoneyEnabled,
+    taxEnabled: true,
+    taxIsInclusive: false,
+    taxRate: 20,
+  });
+  expect(text).toBe(sentence);
+});
+
+test.each([
+  ['5', true],
+  ['5,5', false],
+  ['', false],
+  ['five', false],
+])('a balance of 5 covers "%s": %p', (bookingPriceCredits, isCovered) => {
+  expect(isBalanceCreditsValid({ bookingPriceCredits, paymentMethod: { balance: 5 } })).toBe(isCovered);
+});
