@@ -22,7 +22,7 @@ export function getPaymentPrice({
 }: {
   billItem?: Pick<BillItem, 'grossAmount' | 'currencyCode'>;
   intl: IntlShape;
-  paymentType: string | undefined;
+  paymentType?: string;
   transaction?: Transaction;
 }): string | undefined {
   const format = (amount: number, currency: string) => intl.formatNumber(amount, { style: 'currency', currency });

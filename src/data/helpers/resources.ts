@@ -3,14 +3,16 @@ import type { Desk } from '@/data/records/desk';
 import { DESK_TYPE_DEDICATED_DESK, DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE } from '@/data/records/desk';
 import type { Room } from '@/data/records/room';
 import { formatPlural } from './plurals';
-import { getStringToCompare } from './texts';
+import { getStringToCompare, join } from './texts';
 
 /** What can be booked at a location. */
 export type Resource = Room | Desk;
 
 /** Where a booking takes place, with the location where the resource carries it. */
-export function displayResourceLocation(resource?: Pick<Resource, 'title' | 'organization'>): string | undefined {
-  return resource?.organization ? `${resource.organization.title}, ${resource.title}` : resource?.title;
+export function displayResourceLocation(
+  resource: Partial<Pick<Resource, 'title' | 'organization'>> | undefined,
+): string | undefined {
+  return join([resource?.organization?.title, resource?.title], ', ') || undefined;
 }
 
 type Sortable = Pick<Resource, 'title' | 'createDate'>;

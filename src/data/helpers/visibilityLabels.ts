@@ -4,7 +4,7 @@ import type { VisibilityType } from '@/data/records/visibility';
 type Texts = Partial<Record<VisibilityType, MessageDescriptor>>;
 
 /** Gives the text that a table has for a visibility, or nothing. */
-const labelFrom =
+export const labelFrom =
   (texts: Texts) =>
   (intl: IntlShape, visibilityType: string | undefined): string | undefined => {
     const text = texts[visibilityType as VisibilityType];

@@ -1,11 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
-
-/** One page as the server gives it; `searchQueryNext` is missing or empty on the last. */
-export interface Page<Item> {
-  items: Item[];
-  searchQueryNext?: string | null;
-}
+import type { FetchPage } from '@/data/api/pageCall';
 
 interface State<Item> {
   items: Item[];
@@ -15,16 +10,18 @@ interface State<Item> {
   error?: ApiError;
 }
 
-export interface PagedList<Item> extends Omit<State<Item>, 'searchQueryNext'> {
+export interface PagedList<Item extends { id: string | number }> extends Omit<State<Item>, 'searchQueryNext'> {
   /** For the end of the list coming into view: asks for the next page, if there is one and none is on its way. */
   loadNext: () => void;
   /** Starts over from the first page. */
   refresh: () => void;
+  /** Takes over what happened to a record on another screen. */
+  change: (id: Item['id'], changes: Partial<Item>) => void;
 }
 
 /** A list that the server gives page by page and that lives no longer than its screen. */
 export function usePagedList<Item extends { id: string | number }, Filters>(
-  fetchPage: (filters: Filters, searchQueryNext?: string) => Promise<Page<Item>>,
+  fetchPage: FetchPage<Item, Filters>,
   filters: Filters,
 ): PagedList<Item> {
   const [state, setState] = useState<State<Item>>({ items: [], isLoading: true, isRefreshing: false });
@@ -77,6 +74,11 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
       setState((current) => ({ ...current, isLoading: true, isRefreshing: true }));
       load();
     },
+    change: (id, changes) =>
+      setState((current) => ({
+        ...current,
+        items: current.items.map((item) => (item.id === id ? { ...item, ...changes } : item)),
+      })),
   };
 }
 

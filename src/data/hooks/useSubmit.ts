@@ -10,12 +10,13 @@ export interface Submit<Args extends unknown[]> {
 }
 
 /**
- * Sends something at the user's wish. Further taps are ignored until it ended, a failure shows as an alert,
- * and `onSuccess` runs only while the screen is still there to hear of it.
+ * Sends something at the user's wish. Further taps are ignored until it ended, and `onSuccess` runs only while the
+ * screen is still there to hear of it. A failure shows as an alert, unless the screen takes it with `onFailure`.
  */
 export function useSubmit<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result>,
   onSuccess?: (result: Result) => void,
+  onFailure?: (error: unknown) => void,
 ): Submit<Args> {
   const intl = useIntl();
   const [isSubmitting, setIsSubmitting] = useState(false);
@@ -30,7 +31,9 @@ export function useSubmit<Args extends unknown[], Result>(
       const result = await work(...args);
       if (isMounted.current) onSuccess?.(result);
     } catch (error) {
-      if (!(error instanceof SilentError)) alertError(getAlertErrorOptions(error, intl));
+      if (error instanceof SilentError) return;
+      if (!onFailure) alertError(getAlertErrorOptions(error, intl));
+      else if (isMounted.current) onFailure(error);
     } finally {
       isRunning.current = false;
       setIsSubmitting(false);

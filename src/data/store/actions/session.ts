@@ -7,6 +7,8 @@ export const FETCH_FAILURE_UNAUTHORIZED = defineAction('FETCH_FAILURE_UNAUTHORIZ
 export const FETCH_ACCOUNT_LOGOUT_SUCCESS = defineDone('FETCH_ACCOUNT_LOGOUT_SUCCESS');
 
 export const FETCH_SETTINGS_GET_SUCCESS = defineAnswer<Settings>('FETCH_SETTINGS_GET_SUCCESS');
+/** Changes nothing in the store: the address counts only once its code was typed. */
+export const FETCH_SETTINGS_EMAIL_SEND_CODE_SUCCESS = defineDone('FETCH_SETTINGS_EMAIL_SEND_CODE_SUCCESS');
 export const FETCH_SETTINGS_EMAIL_CREATE_SUCCESS = defineAnswer<{ email: string }, { success: true }>(
   'FETCH_SETTINGS_EMAIL_CREATE_SUCCESS',
 );

@@ -1,0 +1,15 @@
+import { pageCall } from '@/data/api/pageCall';
+import { get } from '@/data/api/requests';
+import type { BenefitApplication } from '@/data/records/benefitApplication';
+
+/** Whose applications, and for the benefits of which location. */
+export interface BenefitApplicationFilters {
+  networkRef?: string;
+  organizationRef?: string;
+  userRef?: string;
+}
+
+export const fetchBenefitApplicationsGet = pageCall<BenefitApplication, BenefitApplicationFilters>({
+  request: (filters) => get('/benefits/v1.0/applications', { ...filters }),
+  records: 'benefitApplications',
+});

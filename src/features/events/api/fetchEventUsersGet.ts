@@ -1,0 +1,21 @@
+import { pageCall } from '@/data/api/pageCall';
+import { get } from '@/data/api/requests';
+import type { EventUser } from '@/data/records/eventUser';
+
+interface Filters {
+  /** Limits for the end of the event, by operator: `{ gte: '2026-03-01' }`. */
+  endDate?: Record<string, string>;
+  networkRef?: string;
+  order?: string;
+  organizationRef?: string;
+  userRef?: string;
+}
+
+/** Tickets, cancelled ones too. */
+export const fetchEventUsersGet = pageCall<EventUser, Filters>({
+  request: ({ endDate = {}, ...filters }) => {
+    const limits = Object.entries(endDate).map(([operator, date]) => [`endDate[${operator}]`, date]);
+    return get('/event_users/v1.0', { ...Object.fromEntries(limits), ...filters, includeDeleted: true });
+  },
+  records: 'eventUsers',
+});
