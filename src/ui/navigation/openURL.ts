@@ -1,9 +1,8 @@
+import { SAFE_SCHEME } from '@/data/helpers/linkTargets';
 import { buildSettings } from '@/platform/buildSettings';
 import { linkRoot } from '@/platform/links';
 import { openInAppBrowser, openWithSystem } from '@/platform/opener';
 
-/** Links come from what people write: no other scheme may start another app. */
-const SAFE_SCHEME = /^(https?|mailto|tel):/i;
 const WEB_ADDRESS = /^https?:\/\/[^\s/?#]+\.\p{L}[\p{L}\d-]+(:\d+)?([/?#]|$)/iu;
 
 /** Opens a web address over the app, and mail addresses and phone numbers in the app of the phone that handles them. */

@@ -1,0 +1,5 @@
+/** Links come from what people write: no other scheme may start another app. */
+export const SAFE_SCHEME = /^(https?|mailto|tel):/i;
+
+/** Whether a target is safe, or has no scheme at all: "example.com:8080" has a port. */
+export const isLinkTarget = (target: string) => SAFE_SCHEME.test(target) || !/^[a-z][a-z\d+.-]*:(?!\d)/i.test(target);
