@@ -9,6 +9,7 @@ import { createSampleData } from './data/sampleData';
 import { ownOrigin } from './ownOrigin';
 import { addBrowserApp } from './pages/browserApp';
 import { addOutbox } from './pages/outbox';
+import { addPaymentPages } from './pages/payment';
 import { addStorage } from './pages/storage';
 import { addWebsite } from './pages/website';
 import { Refusal } from './refusal';
@@ -43,6 +44,7 @@ export async function startServer({ port, data = createSampleData() }: Options) 
   await addStorage(server, data);
   addOutbox(server, data);
   addWebsite(server, data);
+  addPaymentPages(server, data);
   await addBrowserApp(server);
 
   await server.listen({ port, host: '0.0.0.0' });

@@ -10,6 +10,7 @@ import { membershipRequests } from './membershipRequests';
 import { memberships } from './memberships';
 import { network } from './network';
 import { organizations } from './organizations';
+import { roomBookings } from './roomBookings';
 import { rooms } from './rooms';
 import { settings } from './settings';
 import { shop } from './shop';
@@ -30,6 +31,7 @@ export const areas: Area[] = [
   memberships,
   network,
   organizations,
+  roomBookings,
   rooms,
   settings,
   shop,

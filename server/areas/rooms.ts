@@ -1,37 +1,117 @@
-import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
-import type { RoomBooking } from '@/data/records/roomBooking';
-import { allowIf, findOrganization, getRole } from '../access';
-import type { Area, Call } from '../api';
-import { filterHistory, sortByDate } from '../history';
-import { answerPage } from '../paging';
-import { presentRoomBooking } from '../present';
+import { EXCEPTION_ROOM_NOT_FOUND } from '@/data/api/exceptions';
+import { hasMembershipRoleRoomsAccess, hasMembershipVisibilityAccess } from '@/data/helpers/access';
+import type { Room } from '@/data/records/room';
+import { allowAdministrator, findOrganization, getRole, isAdministrator } from '../access';
+import type { Area } from '../api';
+import type { Data } from '../data/data';
+import { getFileUrl } from '../files';
+import { findRecord, pickFields, readObject, removeWhere } from '../records';
+import { createId } from '../secrets';
+import { findVisibleRoom, getUnitPrice } from './roomBookings';
 
-export const rooms: Area = ({ get }) => {
-  get('/room_bookings/v1.0', (call) => {
-    const { data, query } = call;
-    const present = (booking: RoomBooking) => presentRoomBooking(call, booking);
-    if (!query.userRef) return { roomBookings: listForCalendar(call).map(present) };
+const editableFields = [
+  'title',
+  'numberOfSeats',
+  'description',
+  'imageKey',
+  'bookingStepMinutes',
+  'minimumTime',
+  'maximumTime',
+  'preparationMinutes',
+  'isCreditsEnabled',
+  'isMoneyEnabled',
+  'priceCredits',
+  'priceMoney',
+  'bookingRefundThreshold',
+  'bookingAutoReleaseEnabled',
+  'bookingAutoReleaseInterval',
+  'bookingCheckInInterval',
+  'visibilityType',
+  'kisiGroupRef',
+  'saltoksAccessGroupRef',
+  'googleCalendarId',
+  'googleSyncTwoWayEnabled',
+] as const satisfies readonly (keyof Room)[];
 
-    const bookings = filterHistory(call, data.roomBookings, ({ userRefOwner }) => userRefOwner);
-    return answerPage(
-      'roomBookings',
-      sortByDate(bookings, ({ dateStart }) => dateStart, query.order),
-      query,
-      present,
-    );
+/** What follows from the fields that were sent. */
+function complete(data: Data, room: Room): Room {
+  const imageUrl = getFileUrl(data, room.imageKey);
+  const { priceCredits, priceMoney } = room;
+  return {
+    ...room,
+    imageUrl,
+    coverUrl: imageUrl,
+    creditsPriceDiscounted: priceCredits,
+    moneyPriceDiscounted: priceMoney,
+  };
+}
+
+export const rooms: Area = ({ get, post, put, delete: remove, open }) => {
+  open.get('/rooms/v1.0', (call) => {
+    const organization = findOrganization(call, call.query.organizationRef);
+    const role = getRole(call, organization.id);
+    if (!hasMembershipRoleRoomsAccess(role, organization)) return { rooms: [] };
+    return {
+      rooms: call.data.rooms.filter(
+        ({ organizationRef, visibilityType }) =>
+          organizationRef === organization.id &&
+          (isAdministrator(call, organization.id) || hasMembershipVisibilityAccess(role, visibilityType)),
+      ),
+    };
+  });
+
+  open.get('/rooms/v1.0/:roomId', (call) => ({ room: findVisibleRoom(call, call.parameters.roomId) }));
+
+  post('/rooms/v1.0', (call) => {
+    const sent = readObject(call.body.room);
+    const organization = findOrganization(call, sent.organizationRef);
+    allowAdministrator(call, organization.id);
+    const room = complete(call.data, {
+      ...(pickFields<Room>(sent, editableFields) as Room),
+      id: createId(),
+      organizationRef: organization.id,
+      companies: [],
+      createDate: new Date().toISOString(),
+      locale: call.viewer.locale,
+    });
+    call.data.rooms.push(room);
+    return { room };
+  });
+
+  put('/rooms/v1.0/:roomId', (call) => {
+    const room = findOwnRoom(call.data, call.parameters.roomId);
+    allowAdministrator(call, room.organizationRef);
+    const changes = pickFields<Room>(call.body.room, editableFields);
+    Object.assign(room, complete(call.data, { ...room, imageKey: null, ...changes }));
+    return { room };
+  });
+
+  remove('/rooms/v1.0/:roomId', (call) => {
+    const room = findOwnRoom(call.data, call.parameters.roomId);
+    allowAdministrator(call, room.organizationRef);
+    removeWhere(call.data.rooms, ({ id }) => id === room.id);
+    removeWhere(call.data.roomBookings, ({ roomRef }) => roomRef === room.id);
+  });
+
+  get('/rooms/v1.0/:roomId/translation', (call) => {
+    const { description } = findVisibleRoom(call, call.parameters.roomId);
+    return { text: `${description} (${call.query.locale})` };
+  });
+
+  get('/rooms/v1.0/:roomId/price', (call) => {
+    const { credits = 0, money = 0 } = getUnitPrice(findVisibleRoom(call, call.parameters.roomId));
+    return { price: { credits, money } };
+  });
+
+  get('/integrations/google/v1.0/calendars', (call) => {
+    allowAdministrator(call, findOrganization(call, call.query.organizationRef).id);
+    return {
+      calendars: [
+        { id: 'rooms@example.com', title: 'Meeting rooms' },
+        { id: 'studio@example.com', title: 'Studio' },
+      ],
+    };
   });
 };
 
-/** What takes place at a location between two instants. */
-function listForCalendar(call: Call) {
-  const { organizationRef, startDate, endDate } = call.query;
-  const organization = findOrganization(call, organizationRef);
-  allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
-  return call.data.roomBookings.filter(
-    (booking) =>
-      booking.organizationRef === organizationRef &&
-      !booking.deleteDate &&
-      (!startDate || Date.parse(booking.dateEnd) > Number(startDate)) &&
-      (!endDate || Date.parse(booking.dateStart) < Number(endDate)),
-  );
-}
+const findOwnRoom = (data: Data, id: unknown) => findRecord(data.rooms, id, EXCEPTION_ROOM_NOT_FOUND);

@@ -52,6 +52,15 @@ export interface Mail {
   link?: string;
 }
 
+/** A payment on the page of a gateway, and what follows from it. */
+export interface GatewayPayment {
+  title: string;
+  amount: number;
+  currencyCode: string;
+  onPaid: () => void;
+  onFailed: () => void;
+}
+
 /** A door, and where it is. */
 export interface Lock extends KisiLock {
   position?: { latitude: number; longitude: number };
@@ -89,6 +98,10 @@ export interface Data {
   locks: Lock[];
   kisiGroups: (KisiGroup & { organizationRef: string })[];
   saltoksAccessGroups: (SaltoksAccessGroup & { organizationRef: string })[];
+  /** Cards that people keep for the next payment. */
+  paymentMethods: { id: string; userRef: string; type: string; label: string }[];
+  /** Payments that wait for the payer at a gateway, by the id of their request. */
+  gatewayPayments: Map<string, GatewayPayment>;
   /** What the network's owner has to set up yet. */
   notices: WidgetItem[];
 
@@ -142,6 +155,8 @@ export function createEmptyData(): Data {
     locks: [],
     kisiGroups: [],
     saltoksAccessGroups: [],
+    paymentMethods: [],
+    gatewayPayments: new Map(),
     notices: [],
     files: new Map(),
     mails: [],

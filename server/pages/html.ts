@@ -35,6 +35,8 @@ a { color: var(--accent) }
 small { color: var(--soft) }
 article { background: var(--card); border: 1px solid var(--line); border-radius: 12px; padding: .75rem 1rem; margin: .5rem 0 }
 article strong { display: block }
+.button { display: block; padding: .7rem 1rem; border-radius: 999px; text-align: center; text-decoration: none; border: 1px solid var(--line) }
+.button.success { background: var(--accent); color: light-dark(#fff, #00344c); border-color: transparent; font-weight: 600 }
 .code { font: 600 2rem/1.3 ui-monospace, monospace; letter-spacing: .15em }
 </style>
 <h1>${title}</h1>

@@ -103,6 +103,10 @@ export function addPeople(data: Data) {
     };
   });
 
+  data.paymentMethods = [
+    { id: 'card-1', userRef: getUserRef('ben'), type: 'PAYMENT_TYPE_STRIPE_CARD', label: 'Visa •••• 4242' },
+  ];
+
   data.companies = [
     {
       id: 'brightside',

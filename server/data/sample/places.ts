@@ -101,6 +101,8 @@ const locations: Organization[] = [
     wifiPassword: 'high-tide-at-noon',
     policyDetails: 'Bookings can be cancelled without charge until two hours before they start.',
     kisiConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    stripeConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    paypalConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     saltoKSConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     planSelfSignupAvailable: true,
   },
