@@ -1,0 +1,42 @@
+import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import { getBookingLimits, moveEnd, moveStart } from './bookingRange';
+
+const organization = {
+  timezoneId: 'Europe/Berlin',
+  roomBookingFromTime: '8:0:00',
+  roomBookingUntilTime: '18:0:00',
+} as Organization;
+const room = { bookingStepMinutes: 30, minimumTime: 45, maximumTime: 120 };
+
+/** An instant of 10 June 2026 by the clocks of Berlin. */
+const at = (hour: number, minute = 0) => Date.UTC(2026, 5, 10, hour - 2, minute);
+const limitsOf = (roleType: typeof ADMIN_ROLE_TYPE | typeof MEMBER_ROLE_TYPE, rest = {}) =>
+  getBookingLimits({ membership: { roleType }, organization, room: { ...room, ...rest } }, at(10));
+
+const member = limitsOf(MEMBER_ROLE_TYPE);
+const admin = limitsOf(ADMIN_ROLE_TYPE);
+const range = { from: at(10), to: at(11) };
+
+test.each([
+  ['a start within the limits leaves the end', moveStart(range, at(10, 15), member), [at(10, 15), at(11)]],
+  ['a start too early draws the end along', moveStart(range, at(8, 30), member), [at(8, 30), at(10, 30)]],
+  ['a start after the end pushes it on', moveStart(range, at(12), member), [at(12), at(12, 45)]],
+  ['administrators only need one step', moveStart(range, at(10, 45), admin), [at(10, 45), at(11, 15)]],
+  ['administrators have no maximum', moveStart(range, at(8), admin), [at(8), at(11)]],
+  ['an end off the step stays as picked', moveEnd(range, at(10, 45), member), [at(10), at(10, 45)]],
+  ['an end too far draws the start along', moveEnd(range, at(13), member), [at(11), at(13)]],
+  [
+    'an end too early moves the start, not past the opening',
+    moveEnd({ from: at(8), to: at(9) }, at(8, 30), member),
+    [at(8), at(8, 30)],
+  ],
+])('%s', (_, { from, to }, [expectedFrom, expectedTo]) => {
+  expect([new Date(from), new Date(to)]).toEqual([new Date(expectedFrom ?? 0), new Date(expectedTo ?? 0)]);
+});
+
+test('a room for whole days is booked from the opening to the closing', () => {
+  const limits = limitsOf(MEMBER_ROLE_TYPE, { minimumTime: 1440 });
+  expect(limits).toMatchObject({ isWholeDay: true, minimum: 10 * 3_600_000, opening: at(8), closing: at(18) });
+  expect(limitsOf(ADMIN_ROLE_TYPE, { minimumTime: 1440 })).toMatchObject({ isWholeDay: false, minimum: 1_800_000 });
+});

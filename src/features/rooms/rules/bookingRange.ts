@@ -1,0 +1,71 @@
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
+import type { Membership } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import { getScheduleDateFrom, getScheduleDateTo } from '@/features/desks/rules/schedule';
+import { getRoomBookingMinimumTimeMsec, isFullDayInMinutes } from './bookingTimes';
+
+const MINUTE = 60_000;
+
+/** From when until when a room is booked, in milliseconds since the epoch. */
+export interface BookingRange {
+  from: number;
+  to: number;
+}
+
+/** What the room and the location allow on one day; lengths in milliseconds. */
+export interface BookingLimits {
+  isAdmin: boolean;
+  opening: number;
+  closing: number;
+  step: number;
+  minimum: number;
+  maximum: number;
+  /** Members book the room for all the hours that the location is open. */
+  isWholeDay: boolean;
+}
+
+interface Booked {
+  membership: Partial<Membership> | undefined;
+  organization: Organization;
+  room: Pick<Room, 'bookingStepMinutes' | 'maximumTime' | 'minimumTime'>;
+}
+
+/** The limits on the day of an instant, for the viewer with this membership. */
+export function getBookingLimits({ membership, organization, room }: Booked, timestamp: number): BookingLimits {
+  const isAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
+  const day = getDateObjectFromInTimezone({ date: timestamp, timezoneId: organization.timezoneId });
+  const opening = getTimestamp(getScheduleDateFrom({ membership, organization }, day));
+  const closing = getTimestamp(getScheduleDateTo({ membership, organization }, day));
+  return {
+    isAdmin,
+    opening,
+    closing,
+    step: room.bookingStepMinutes * MINUTE,
+    minimum: getRoomBookingMinimumTimeMsec({
+      membershipIsAdmin: isAdmin,
+      room,
+      scheduleFromMsec: opening,
+      scheduleUntilMsec: closing,
+    }),
+    maximum: isAdmin ? Number.POSITIVE_INFINITY : room.maximumTime * MINUTE,
+    isWholeDay: !isAdmin && isFullDayInMinutes(room.minimumTime),
+  };
+}
+
+/** Starts the booking at another time; its end follows as far as its length has to. */
+export function moveStart({ to }: BookingRange, from: number, { minimum, maximum }: BookingLimits): BookingRange {
+  return { from, to: from + Math.min(Math.max(to - from, minimum), maximum) };
+}
+
+/** Ends the booking at another time; its start follows as far as its length has to, but not before the opening. */
+export function moveEnd(
+  { from }: BookingRange,
+  to: number,
+  { isAdmin, minimum, maximum, opening }: BookingLimits,
+): BookingRange {
+  if (isAdmin) return { from, to };
+  const length = Math.min(Math.max(to - from, minimum), maximum);
+  return { from: length === to - from ? from : Math.max(to - length, opening), to };
+}
