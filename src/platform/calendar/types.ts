@@ -1,0 +1,17 @@
+export interface CalendarEvent {
+  title: string;
+  /** ISO 8601 texts. */
+  startDate: string;
+  endDate: string;
+  location?: string;
+  notes?: string;
+  url?: string;
+}
+
+export interface Calendar {
+  /**
+   * Offers the event to the person's own calendar. Gives false when the system keeps the app from it;
+   * that the person changed their mind is no failure.
+   */
+  addToCalendar(event: CalendarEvent): Promise<boolean>;
+}
