@@ -35,6 +35,20 @@ const config: ExpoConfig = {
     })),
   },
   web: { bundler: 'metro', output: 'single' },
+  plugins: [
+    ['expo-calendar', { calendarPermission: 'Your bookings and events can be added to your calendar.' }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Your photos can be shown in your profile, in posts and in messages.',
+        cameraPermission: 'You can take photos for your profile, for posts and for messages.',
+        microphonePermission: false,
+      },
+    ],
+    ['expo-location', { locationWhenInUsePermission: 'Some doors open only when you are near them.' }],
+    'expo-notifications',
+    'expo-secure-store',
+  ],
   experiments: { reactCompiler: true },
   extra: { settings },
 };
