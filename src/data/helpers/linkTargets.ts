@@ -3,3 +3,10 @@ export const SAFE_SCHEME = /^(https?|mailto|tel):/i;
 
 /** Whether a target is safe, or has no scheme at all: "example.com:8080" has a port. */
 export const isLinkTarget = (target: string) => SAFE_SCHEME.test(target) || !/^[a-z][a-z\d+.-]*:(?!\d)/i.test(target);
+
+/** The "@" stays readable for mail apps; nothing else in an address may add a field to the mail. */
+export const getMailLink = (address: string) => `mailto:${encodeURIComponent(address).replace('%40', '@')}`;
+
+/** Diallers want neither spaces nor an escaped "+". */
+export const getPhoneLink = (number: string) =>
+  `tel:${encodeURIComponent(number.replace(/\s/g, '')).replace('%2B', '+')}`;

@@ -1,0 +1,32 @@
+import type { ComponentType } from 'react';
+import { Text as PlainText, type TextProps } from 'react-native';
+import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
+import type { ActionLinkProps } from '@/ui/buttons/ActionLink';
+import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { getNodeLink } from './getNodeLink';
+import type { NodeRenderers } from './TextMarkdownNode';
+
+export interface TextRichNodeProps extends NodeRenderers {
+  node: MarkdownNode;
+  Text?: ComponentType<TextProps>;
+  ActionLink?: ComponentType<ActionLinkProps>;
+}
+
+export function TextRichNode({
+  node,
+  Text = PlainText,
+  ActionLink = ActionLinkPrimary,
+  renderHashtag,
+  renderMention,
+}: TextRichNodeProps) {
+  const link = getNodeLink(node);
+  if (link)
+    return (
+      <Text>
+        <ActionLink {...link}>{node.value}</ActionLink>
+      </Text>
+    );
+  if (node.type === 'hashtag' && renderHashtag) return <Text>{renderHashtag(node)}</Text>;
+  if (node.type === 'mention' && renderMention) return <Text>{renderMention(node)}</Text>;
+  return node.value;
+}

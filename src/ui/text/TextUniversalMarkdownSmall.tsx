@@ -1,0 +1,15 @@
+import { TextWrapper, type TextWrapperProps } from '@/ui/sections/TextWrapper';
+import { TextMarkdown } from './TextMarkdown';
+import { TextUniversalSubhead } from './TextUniversalSubhead';
+import { ViewOverflowHidden } from './ViewOverflowHidden';
+
+/** A description with marks, as a row of a page. */
+export function TextUniversalMarkdownSmall({ children, ...props }: TextWrapperProps & { children?: string }) {
+  return (
+    <TextWrapper {...props}>
+      <ViewOverflowHidden>
+        <TextMarkdown Text={TextUniversalSubhead}>{children}</TextMarkdown>
+      </ViewOverflowHidden>
+    </TextWrapper>
+  );
+}
