@@ -36,7 +36,10 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
-    ['expo-calendar', { calendarPermission: 'Your bookings and events can be added to your calendar.' }],
+    [
+      'expo-calendar',
+      { calendarPermission: 'Your bookings and events can be added to your calendar.', remindersPermission: false },
+    ],
     [
       'expo-image-picker',
       {
@@ -45,9 +48,17 @@ const config: ExpoConfig = {
         microphonePermission: false,
       },
     ],
-    ['expo-location', { locationWhenInUsePermission: 'Some doors open only when you are near them.' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Some doors open only when you are near them.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionPermission: false,
+      },
+    ],
     'expo-notifications',
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
   ],
   experiments: { reactCompiler: true },
   extra: { settings },
