@@ -41,14 +41,6 @@ const config: ExpoConfig = {
       { calendarPermission: 'Your bookings and events can be added to your calendar.', remindersPermission: false },
     ],
     [
-      'expo-image-picker',
-      {
-        photosPermission: 'Your photos can be shown in your profile, in posts and in messages.',
-        cameraPermission: 'You can take photos for your profile, for posts and for messages.',
-        microphonePermission: false,
-      },
-    ],
-    [
       'expo-location',
       {
         locationWhenInUsePermission: 'Some doors open only when you are near them.',
