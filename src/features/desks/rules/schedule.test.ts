@@ -2,8 +2,8 @@ import { createIntl } from 'react-intl';
 import { getDateObject } from '@/data/helpers/dates';
 import { MEMBER_NETWORK_ROLE_TYPE } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import { formatScheduleInterval } from './formatScheduleInterval';
 import {
-  formatScheduleInterval,
   getScheduleDateFrom,
   getScheduleDateTo,
   getScheduleFromTime,

@@ -1,13 +1,4 @@
-import type { IntlShape } from 'react-intl';
-import { getTimeConfig } from '@/data/helpers/dateFormats';
-import {
-  type DateObject,
-  getDateQuerystring,
-  getDateTimeObject,
-  getUtcFromDateObject,
-  getWeekdayFromObject,
-} from '@/data/helpers/dates';
-import { formatInterval } from '@/data/helpers/intervals';
+import { type DateObject, getDateQuerystring, getDateTimeObject, getWeekdayFromObject } from '@/data/helpers/dates';
 import { getDateFromDateObject } from '@/data/helpers/timeZones';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -21,7 +12,7 @@ export function getHoursAndMinutesFromString(text: string): Time {
   return [hours, minutes];
 }
 
-interface Viewed {
+export interface Viewed {
   membership: Partial<Membership> | undefined;
   organization: Organization;
 }
@@ -77,24 +68,6 @@ function isClosed(organization: Organization, schedule: Schedule, date: DateObje
   const closedDays = organization[`closedDays${schedule}`] ?? [];
   return closedDays.some((monthAndDay) => `${date.year}-${monthAndDay}` === getDateQuerystring(date));
 }
-
-/** "9:00 AM – 6:00 PM", or "All day". */
-export function formatScheduleInterval({
-  fromTime,
-  intl,
-  toTime,
-}: {
-  fromTime: Time;
-  intl: IntlShape;
-  toTime: Time;
-}): string {
-  const from = formatTimeUTC(intl, fromTime);
-  const to = formatTimeUTC(intl, toTime);
-  return from === to ? intl.formatMessage({ defaultMessage: 'All day' }) : formatInterval(from, to);
-}
-
-const formatTimeUTC = (intl: IntlShape, time: Time) =>
-  intl.formatDate(getUtcFromDateObject(getDateTimeObject(1970, 0, 1, ...time)), getTimeConfig('UTC'));
 
 /** A day that closes at midnight is stored with the hour 24. */
 export const convertFromHours00ToHours24 = (hours: number, minutes: number) =>

@@ -2,7 +2,8 @@ import { createIntl } from 'react-intl';
 import type { BillItem } from '@/data/records/billItem';
 import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
 import { showToast } from '@/platform/toast';
-import { getEventRefundLabel, getRefundText, isEventRefundThresholdPassed, showAlertDeleteSuccess } from './refunds';
+import { getEventRefundLabel, getRefundText, isEventRefundThresholdPassed } from './refunds';
+import { showAlertDeleteSuccess } from './showAlertDeleteSuccess';
 
 jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
 

@@ -1,22 +1,15 @@
 import type { IntlShape } from 'react-intl';
 import { formatDurationRounded } from '@/data/helpers/durations';
-import { alertSuccess } from '@/data/helpers/errors';
 import {
   paymentTypeIsBill,
   paymentTypeIsCard,
   paymentTypeIsCredits,
   paymentTypeIsDayPasses,
 } from '@/data/helpers/paymentTypes';
-import { formatCredits } from '@/data/helpers/prices';
 import { getTimestamp, type Instant } from '@/data/helpers/timeZones';
 import type { BillItem } from '@/data/records/billItem';
 import type { EventUser } from '@/data/records/eventUser';
-import {
-  REFUND_THRESHOLD_NO_REFUND,
-  REFUND_THRESHOLD_ZERO_MINUTES,
-  type Refund,
-  type RefundThreshold,
-} from '@/data/records/refund';
+import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES, type RefundThreshold } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 
 const HOUR = 3_600_000;
@@ -90,23 +83,4 @@ export function getRefundText({
   if (paymentTypeIsDayPasses(paymentType))
     return intl.formatMessage({ defaultMessage: 'No day passes will be refunded.' });
   return intl.formatMessage({ defaultMessage: 'The payment will not be refunded.' });
-}
-
-/** Tells what was given back after a cancellation, if anything was. */
-export function showAlertDeleteSuccess({
-  currencyCode,
-  intl,
-  refund: { credits = 0, money = 0 },
-}: {
-  currencyCode?: string;
-  intl: IntlShape;
-  refund: Refund;
-}) {
-  if (credits > 0) {
-    const points = formatCredits(credits);
-    alertSuccess({ text: intl.formatMessage({ defaultMessage: '{points} successfully refunded.' }, { points }) });
-  } else if (money > 0) {
-    const amount = intl.formatNumber(money, currencyCode ? { style: 'currency', currency: currencyCode } : undefined);
-    alertSuccess({ text: intl.formatMessage({ defaultMessage: '{amount} refund initiated.' }, { amount }) });
-  }
 }
