@@ -1,9 +1,13 @@
 import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
   '/suite/organizations/:organizationId/rooms/booking/:bookingId': placeholder('PageOrganizationRoomBookingDetails'),
-  '/suite/organizations/:organizationId/rooms/:roomId': placeholder('PageOrganizationRoomCalendar', {}),
-  '/suite/organizations/:organizationId/rooms': placeholder('PageOrganizationRoomsMain', {}),
+  '/suite/organizations/:organizationId/rooms/:roomId': screen(
+    () => import('./pages/PageOrganizationRoomCalendar'),
+    {},
+  ),
+  '/suite/organizations/:organizationId/rooms': screen(() => import('./pages/PageOrganizationRoomsMain'), {}),
 };
 
 export const modals = {

@@ -1,3 +1,9 @@
+import { EXCEPTION_BOOKING_PAST_DATE, EXCEPTION_BOOKING_ROOM_MIN_TIME_INVALID } from '@/data/api/exceptions';
+import { isIntervalInInterval } from '@/data/helpers/intervals';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import type { AxisXItem } from './axisXItem';
+import { convertFromPreparationToMin } from './bookingTimes';
+
 /** How long a booking is proposed for a free stretch: as long as usual, or as fits, but never below the minimum. */
 export function getBookingInitialDurationMsec({
   bookingInitialDurationMsec,
@@ -36,4 +42,70 @@ function getStartNotPast(start: number, duration: number, stepMinutes: number): 
   const step = stepMinutes * 60_000;
   const firstEndAfterNow = now - (now % step) + step;
   return firstEndAfterNow - duration;
+}
+
+interface Slot {
+  axisXItem: AxisXItem;
+  /** What takes place in the column, in the order of time. */
+  schedule: RoomBooking[];
+  dateSelectedMsec: number;
+}
+
+/** Whether a slot can't be booked, because the day is closed or a booking, or the preparation for it, reaches into it. */
+export function isCalendarSlotDisabled({ axisXItem, schedule, dateSelectedMsec }: Slot): boolean {
+  const { isDayDisabled, room } = axisXItem;
+  const preparation = convertFromPreparationToMin(room.preparationMinutes) * 60_000;
+  const slotEnd = dateSelectedMsec + room.bookingStepMinutes * 60_000;
+  return (
+    isDayDisabled ||
+    schedule.some(({ dateEnd, dateStart }) =>
+      isIntervalInInterval(
+        dateSelectedMsec,
+        slotEnd,
+        Date.parse(dateStart) - preparation,
+        Date.parse(dateEnd) + preparation,
+      ),
+    )
+  );
+}
+
+export interface BookingTimes {
+  bookingInitialTimeFromMsec: number;
+  bookingInitialTimeToMsec: number;
+}
+
+/**
+ * The booking that a tap on a slot is taken to mean: it lies in the free stretch around the slot, off the other
+ * bookings by the room's preparation time. A stretch that can't take it gives the reason as an error's `type`.
+ */
+export function proposeBooking({ axisXItem, schedule, dateSelectedMsec }: Slot): BookingTimes | { type: string } {
+  const { bookingMinimumMsec, room, scheduleFromMsec, scheduleUntilMsec } = axisXItem;
+  const preparation = convertFromPreparationToMin(room.preparationMinutes) * 60_000;
+  const [before, after] = [
+    schedule.filter(({ dateStart }) => Date.parse(dateStart) <= dateSelectedMsec),
+    schedule.filter(({ dateStart }) => Date.parse(dateStart) > dateSelectedMsec),
+  ];
+  // A long booking may end after one that began later.
+  const lastEnd = Math.max(...before.map(({ dateEnd }) => Date.parse(dateEnd)));
+  const nextStart = after[0] ? Date.parse(after[0].dateStart) : Number.POSITIVE_INFINITY;
+  if (Math.min(nextStart, scheduleUntilMsec) < Date.now()) return { type: EXCEPTION_BOOKING_PAST_DATE };
+
+  const intervalFromMsec = Math.max(lastEnd + preparation, scheduleFromMsec);
+  const intervalToMsec = Math.min(nextStart - preparation, scheduleUntilMsec);
+  const bookingInitialDurationMsec = getBookingInitialDurationMsec({
+    bookingInitialDurationMsec: axisXItem.bookingInitialDurationMsec,
+    bookingMinimumMsec,
+    intervalFromMsec,
+    intervalToMsec,
+  });
+  if (intervalToMsec - intervalFromMsec < bookingInitialDurationMsec)
+    return { type: EXCEPTION_BOOKING_ROOM_MIN_TIME_INVALID };
+
+  const start = getBookingStartDateMsec({
+    bookingInitialDurationMsec,
+    bookingStepMinutes: room.bookingStepMinutes,
+    dateSelectedMsec,
+    intervalToMsec,
+  });
+  return { bookingInitialTimeFromMsec: start, bookingInitialTimeToMsec: start + bookingInitialDurationMsec };
 }

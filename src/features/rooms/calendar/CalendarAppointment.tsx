@@ -1,0 +1,75 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { getTimeConfig } from '@/data/helpers/dateFormats';
+import { formatInterval } from '@/data/helpers/intervals';
+import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/roomBooking';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import type { AxisXItem } from '../rules/axisXItem';
+import { userIsAtBooking } from '../rules/permissions';
+import { getRoomBookingText } from '../rules/roomLabels';
+import { BLOCK_WIDTH, type CalendarHours, getBlockPlace, ROW_HEIGHT } from './geometry';
+import { getCalendarIntervalBusyStyles } from './getCalendarIntervalBusyStyles';
+
+interface CalendarAppointmentProps {
+  axisXItem: AxisXItem;
+  booking: RoomBooking;
+  hours: CalendarHours;
+}
+
+/** A booking in its column: who has the room, and when. */
+export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppointmentProps) {
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const userRef = useSelectorUserRef();
+
+  const startMsec = Date.parse(booking.dateStart);
+  const endMsec = Date.parse(booking.dateEnd);
+  const { top, height } = getBlockPlace(axisXItem, hours, { startMsec, endMsec });
+  const [from, until] = [startMsec, endMsec].map((date) => intl.formatDate(date, getTimeConfig(axisXItem.timezoneId)));
+  const interval = formatInterval(from ?? '', until ?? '');
+  const [headline, ...details] = [
+    booking.title?.trim(),
+    getRoomBookingText({ intl, roomBooking: booking, userRef }),
+    interval,
+  ].filter(Boolean);
+
+  const { color, ...look } = getCalendarIntervalBusyStyles(theme, {
+    isInProcess: booking.purchaseStatus === BOOKING_PURCHASE_IN_PROCESS,
+    isMine: userIsAtBooking(booking, userRef),
+  });
+
+  return (
+    <View style={[styles.container, look, { top, height: height - 2 }]}>
+      <TouchableRipple
+        label={[headline, ...details].join(', ')}
+        color={color}
+        href={pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
+          organizationId: booking.organizationRef,
+          bookingId: booking.id,
+        })}
+        style={styles.content}
+      >
+        <Text numberOfLines={1} style={[headline === interval ? styles.detail : styles.headline, { color }]}>
+          {headline}
+        </Text>
+        {height > ROW_HEIGHT &&
+          details.map((detail) => (
+            <Text key={detail} numberOfLines={1} style={[styles.detail, { color }]}>
+              {detail}
+            </Text>
+          ))}
+      </TouchableRipple>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { position: 'absolute', width: BLOCK_WIDTH, borderRadius: 2, overflow: 'hidden' },
+  content: { flex: 1, paddingHorizontal: 4, paddingVertical: 3 },
+  headline: fontMaterialStyles.textAppearanceLabelLarge,
+  detail: fontMaterialStyles.textAppearanceBodySmall,
+});

@@ -1,0 +1,94 @@
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { hasMembershipInNetwork } from '@/data/helpers/access';
+import { getDateConfig } from '@/data/helpers/dateFormats';
+import { addDays, getUtcFromDateObject } from '@/data/helpers/dates';
+import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
+import type { Membership, NetworkMember } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import { showDateDialog } from '@/platform/dialogs';
+import type { ScrollTableHandle } from '@/platform/scrollTable/types';
+import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
+import { fetchBookingsByOrganizationRefGet } from '../api/fetchBookingsByOrganizationRefGet';
+import { getAxisXItem } from '../rules/axisXItem';
+import { displayRoomPriceLabel } from '../rules/roomPrices';
+import { CalendarColumnTitle } from './CalendarColumnTitle';
+import { CalendarNavigation } from './CalendarNavigation';
+import { CalendarTable } from './CalendarTable';
+import { COLUMN_WIDTH, getCalendarHours } from './geometry';
+import { useBookingCreate } from './useBookingCreate';
+import { useCalendarDate } from './useCalendarDate';
+
+/** A room's picture, and its name, seats and price below. */
+const HEADER_HEIGHT = (COLUMN_WIDTH - 8) / 2 + 58;
+
+interface CalendarDayProps {
+  membership: Membership | NetworkMember | undefined;
+  organization: Organization;
+  rooms: Room[];
+}
+
+/** A day of the location, room by room. */
+export function CalendarDay({ membership, organization, rooms }: CalendarDayProps) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const table = useRef<ScrollTableHandle>(null);
+  const openBookingCreate = useBookingCreate({ membership, organization });
+
+  const { date, today, setDate } = useCalendarDate(organization.timezoneId);
+  const axisXItems = rooms.map((room) =>
+    getAxisXItem({ day: date, id: room.id, membership, organization, room, today }),
+  );
+  const refresh = useRepeatedCall(fetchBookingsByOrganizationRefGet, {
+    endDate: axisXItems[0]?.scheduleUntilMsec,
+    organizationRef: organization.id,
+    startDate: axisXItems[0]?.scheduleFromMsec,
+  });
+
+  const pickDate = async () => {
+    const picked = await showDateDialog({ date });
+    if (picked) setDate(picked);
+  };
+
+  return (
+    <PageViewColumn100vh edges={['bottom', 'left', 'right']}>
+      <CalendarNavigation
+        onDateNext={() => setDate(addDays(date, 1))}
+        onDatePrev={() => setDate(addDays(date, -1))}
+        onDateToday={() => {
+          setDate(today);
+          refresh();
+          table.current?.scrollToStart();
+        }}
+      >
+        <ButtonTextAndroid label={intl.formatDate(getUtcFromDateObject(date), getDateConfig('UTC'))} onTap={pickDate} />
+      </CalendarNavigation>
+      <CalendarTable
+        ref={table}
+        axisXItems={axisXItems}
+        headerHeight={HEADER_HEIGHT}
+        hours={getCalendarHours({ membership, organization })}
+        getLabel={({ room }) => room.title}
+        renderColumnTitle={({ isDayDisabled, room }) => (
+          <CalendarColumnTitle
+            isDayDisabled={isDayDisabled}
+            room={room}
+            textPrice={displayRoomPriceLabel({
+              intl,
+              organization,
+              room,
+              userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
+            })}
+            onInformationTap={() =>
+              navigation.navigate('ModalOrganizationRoomDetails', { membership, organization, room })
+            }
+          />
+        )}
+        onSlotTap={openBookingCreate}
+      />
+    </PageViewColumn100vh>
+  );
+}

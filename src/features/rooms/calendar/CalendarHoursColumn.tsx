@@ -1,0 +1,43 @@
+import { useIntl } from 'react-intl';
+import { Text, View } from 'react-native';
+import { getTimeConfig } from '@/data/helpers/dateFormats';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { getOrganizationTimeFromTimestamp, TIMEZONE_UTC } from '../rules/calendarLabels';
+import { type CalendarHours, COLUMN_HOURS_WIDTH, getBookingRowHeight, ROW_MINUTES } from './geometry';
+
+/** The location's hours, as its clocks show them. */
+export function CalendarHoursColumn({ fromMinutes, untilMinutes }: CalendarHours) {
+  const intl = useIntl();
+  const styles = useStyles();
+
+  return (
+    <View style={styles.container} aria-hidden importantForAccessibility="no-hide-descendants">
+      {getLabelledMinutes(fromMinutes, untilMinutes).map((minutes) => (
+        <Text key={minutes} style={[styles.hour, { top: getBookingRowHeight(minutes - fromMinutes) }]}>
+          {intl.formatDate(getOrganizationTimeFromTimestamp(0, minutes), getTimeConfig(TIMEZONE_UTC))}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+/** The opening and every full hour, unless it follows too closely. */
+function getLabelledMinutes(fromMinutes: number, untilMinutes: number): number[] {
+  const labelled = [fromMinutes];
+  for (let minutes = Math.ceil((fromMinutes + ROW_MINUTES) / 60) * 60; minutes <= untilMinutes; minutes += 60)
+    labelled.push(minutes);
+  return labelled;
+}
+
+const useStyles = makeStyles((theme) => ({
+  container: { flex: 1, borderRightWidth: 1, borderColor: theme.surfaceVariant, overflow: 'hidden' },
+  hour: {
+    ...fontMaterialStyles.textAppearanceBodySmall,
+    position: 'absolute',
+    width: COLUMN_HOURS_WIDTH,
+    paddingTop: 7,
+    color: theme.onSurfaceVariant,
+    textAlign: 'center',
+  },
+}));

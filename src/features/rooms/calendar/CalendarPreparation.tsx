@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/roomBooking';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import type { AxisXItem } from '../rules/axisXItem';
+import { convertFromPreparationToMin } from '../rules/bookingTimes';
+import { BLOCK_WIDTH, type CalendarHours, getBlockPlace } from './geometry';
+
+interface CalendarPreparationProps {
+  axisXItem: AxisXItem;
+  booking: RoomBooking;
+  hours: CalendarHours;
+}
+
+/** The time that the room needs around a booking. It lies behind the booking and shows above and below. */
+export function CalendarPreparation({ axisXItem, booking, hours }: CalendarPreparationProps) {
+  const styles = useStyles();
+  const preparation = convertFromPreparationToMin(axisXItem.room.preparationMinutes) * 60_000;
+  if (preparation === 0) return null;
+
+  const place = getBlockPlace(axisXItem, hours, {
+    startMsec: Date.parse(booking.dateStart) - preparation,
+    endMsec: Date.parse(booking.dateEnd) + preparation,
+  });
+  const isInProcess = booking.purchaseStatus === BOOKING_PURCHASE_IN_PROCESS;
+  return <View style={[styles.block, isInProcess && styles.inProcess, place]} />;
+}
+
+const useStyles = makeStyles((theme) => ({
+  block: {
+    position: 'absolute',
+    width: BLOCK_WIDTH,
+    borderRadius: 2,
+    borderColor: theme.surfaceVariant,
+    backgroundColor: theme.surfaceVariant,
+    pointerEvents: 'none',
+  },
+  inProcess: { borderWidth: 1, backgroundColor: theme.background },
+}));

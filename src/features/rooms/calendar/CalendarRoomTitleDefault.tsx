@@ -1,0 +1,45 @@
+import { Text, View } from 'react-native';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+
+interface CalendarRoomTitleDefaultProps {
+  dayOfMonth: number;
+  weekday: string;
+  isDayDisabled: boolean;
+  isToday: boolean;
+}
+
+/** The title of a day in a room's week. */
+export function CalendarRoomTitleDefault(props: CalendarRoomTitleDefaultProps) {
+  const { dayOfMonth, weekday, isDayDisabled, isToday } = props;
+  const styles = useStyles();
+  const mark = isToday && (isDayDisabled ? styles.todayDisabled : styles.today);
+
+  return (
+    <View style={styles.container}>
+      <View style={[styles.circle, mark]}>
+        <Text style={[styles.day, isDayDisabled && styles.disabled, isToday && !isDayDisabled && styles.dayToday]}>
+          {dayOfMonth}
+        </Text>
+      </View>
+      <Text
+        numberOfLines={1}
+        style={[styles.weekday, isToday && styles.weekdayToday, isDayDisabled && styles.disabled]}
+      >
+        {weekday.toUpperCase()}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  container: { alignItems: 'center', paddingBottom: 4 },
+  circle: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  today: { backgroundColor: theme.primary },
+  todayDisabled: { backgroundColor: theme.surfaceVariant },
+  day: { ...fontMaterialStyles.textAppearanceTitleMedium, color: theme.onBackground },
+  dayToday: { color: theme.onPrimary },
+  weekday: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onBackground },
+  weekdayToday: { color: theme.primary },
+  disabled: { color: theme.onSurface38 },
+}));

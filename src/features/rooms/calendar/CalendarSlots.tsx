@@ -1,0 +1,113 @@
+import { type KeyboardEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { getTimeConfig } from '@/data/helpers/dateFormats';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { getTouchTop } from '@/platform/touches';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import type { AxisXItem } from '../rules/axisXItem';
+import { getInstantOnClock, getMinutesOnClock } from '../rules/columnClock';
+import { isCalendarSlotDisabled, proposeBooking } from '../rules/slotProposal';
+import { BLOCK_WIDTH, type CalendarHours, getBookingRowHeight } from './geometry';
+
+export interface CalendarSlotsProps {
+  axisXItem: AxisXItem;
+  hours: CalendarHours;
+  label: string;
+  /** What takes place in the column. */
+  schedule: RoomBooking[];
+  onSlotTap: (axisXItem: AxisXItem, proposal: ReturnType<typeof proposeBooking>) => void;
+}
+
+/**
+ * The free time of a column. It is one control, whatever the number of slots: a touch counts where it lands;
+ * keyboards and screen readers go through the free slots as through the values of a slider.
+ */
+export function CalendarSlots({ axisXItem, hours, label, schedule, onSlotTap }: CalendarSlotsProps) {
+  const intl = useIntl();
+  const styles = useStyles();
+  const [selected, setSelected] = useState<number>();
+  const { isDayDisabled, room, timezoneId } = axisXItem;
+
+  const step = room.bookingStepMinutes;
+  const lastSlot = Math.floor((hours.untilMinutes - hours.fromMinutes) / step) - 1;
+  const getFreeDate = (slot: number) => {
+    const dateSelectedMsec = getInstantOnClock(axisXItem, hours.fromMinutes + slot * step);
+    if (dateSelectedMsec === undefined) return undefined;
+    return isCalendarSlotDisabled({ axisXItem, schedule, dateSelectedMsec }) ? undefined : dateSelectedMsec;
+  };
+  const findFreeSlot = (slot: number, direction: 1 | -1) => {
+    while (slot >= 0 && slot <= lastSlot && getFreeDate(slot) === undefined) slot += direction;
+    return slot >= 0 && slot <= lastSlot ? slot : undefined;
+  };
+
+  const slotNow = Math.floor((getMinutesOnClock(axisXItem, Date.now()) - hours.fromMinutes) / step);
+  const current = isDayDisabled ? undefined : (selected ?? findFreeSlot(Math.max(slotNow, 0), 1));
+  const currentDate = current === undefined ? undefined : getFreeDate(current);
+
+  const select = (direction: 1 | -1) => {
+    if (current !== undefined) setSelected(findFreeSlot(current + direction, direction) ?? current);
+  };
+  const book = (dateSelectedMsec: number | undefined) => {
+    if (dateSelectedMsec !== undefined) onSlotTap(axisXItem, proposeBooking({ axisXItem, schedule, dateSelectedMsec }));
+  };
+  const actions: Record<string, () => void> = {
+    ArrowUp: () => select(-1),
+    ArrowDown: () => select(1),
+    ' ': () => book(currentDate),
+    decrement: () => select(-1),
+    increment: () => select(1),
+    activate: () => book(currentDate),
+  };
+
+  return (
+    <TouchableRipple
+      label={label}
+      role="slider"
+      aria-valuetext={currentDate ? intl.formatDate(currentDate, getTimeConfig(timezoneId)) : undefined}
+      accessibilityActions={[{ name: 'decrement' }, { name: 'increment' }, { name: 'activate' }]}
+      onAccessibilityAction={({ nativeEvent }) => actions[nativeEvent.actionName]?.()}
+      onTap={(event) => {
+        const top = getTouchTop(event);
+        book(top === undefined ? currentDate : getFreeDate(Math.floor(top / getBookingRowHeight(step))));
+      }}
+      onBlur={() => setSelected(undefined)}
+      isRippleHidden
+      isDisabled={isDayDisabled}
+      style={StyleSheet.absoluteFill}
+      {...{
+        onKeyDown: (event: KeyboardEvent) => {
+          const act = actions[event.key];
+          if (!act) return;
+          event.preventDefault();
+          act();
+        },
+      }}
+    >
+      {selected !== undefined && (
+        <View
+          key={selected}
+          ref={scrollIntoView}
+          style={[styles.selected, { top: getBookingRowHeight(selected * step), height: getBookingRowHeight(step) }]}
+        />
+      )}
+    </TouchableRipple>
+  );
+}
+
+/** Only browsers can, and only there a keyboard moves the selection. */
+const scrollIntoView = (view: (View & Partial<Pick<HTMLElement, 'scrollIntoView'>>) | null) =>
+  view?.scrollIntoView?.({ block: 'nearest' });
+
+const useStyles = makeStyles((theme) => ({
+  selected: {
+    position: 'absolute',
+    width: BLOCK_WIDTH,
+    borderRadius: 2,
+    borderWidth: 2,
+    borderColor: theme.primary,
+    backgroundColor: theme.primary5,
+    pointerEvents: 'none',
+  },
+}));

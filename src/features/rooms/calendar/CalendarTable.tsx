@@ -1,0 +1,95 @@
+import type { ReactNode, Ref } from 'react';
+import { View } from 'react-native';
+import { getDateQuerystring } from '@/data/helpers/dates';
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { ScrollTable } from '@/platform/scrollTable';
+import type { ScrollTableHandle } from '@/platform/scrollTable/types';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import type { AxisXItem } from '../rules/axisXItem';
+import { getMinutesOnClock } from '../rules/columnClock';
+import { CalendarCurrentTime } from './CalendarCurrentTime';
+import { CalendarHoursColumn } from './CalendarHoursColumn';
+import { CalendarRows } from './CalendarRows';
+import { CalendarTableColumn, type CalendarTableColumnProps } from './CalendarTableColumn';
+import { CalendarTimeZone } from './CalendarTimeZone';
+import { COLUMN_HOURS_WIDTH, COLUMN_WIDTH, getBookingRowHeight, ROW_BORDER_HEIGHT } from './geometry';
+
+interface CalendarTableProps extends Pick<CalendarTableColumnProps, 'getLabel' | 'hours' | 'onSlotTap'> {
+  ref?: Ref<ScrollTableHandle>;
+  axisXItems: AxisXItem[];
+  headerHeight: number;
+  renderColumnTitle: (axisXItem: AxisXItem) => ReactNode;
+}
+
+/** Times downwards, days or rooms side by side. It starts at today, an hour before now. */
+export function CalendarTable({
+  ref,
+  axisXItems,
+  headerHeight,
+  hours,
+  renderColumnTitle,
+  ...columnProps
+}: CalendarTableProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+  const rowsHeight = getBookingRowHeight(hours.untilMinutes - hours.fromMinutes);
+
+  return (
+    <ScrollTable
+      ref={ref}
+      backgroundColor={theme.background}
+      width={axisXItems.length * COLUMN_WIDTH}
+      height={rowsHeight + 2 * ROW_BORDER_HEIGHT}
+      headerHeight={headerHeight}
+      header={
+        <View style={[styles.titles, { height: headerHeight }]}>
+          {axisXItems.map((axisXItem) => (
+            <View key={axisXItem.id} style={styles.title}>
+              {renderColumnTitle(axisXItem)}
+            </View>
+          ))}
+        </View>
+      }
+      sideWidth={COLUMN_HOURS_WIDTH}
+      side={<CalendarHoursColumn {...hours} />}
+      corner={<CalendarTimeZone headerHeight={headerHeight} axisXItems={axisXItems} />}
+      getStart={() => getStart(axisXItems, hours.fromMinutes)}
+    >
+      <View style={[styles.columns, { height: rowsHeight }]}>
+        <CalendarRows {...hours} />
+        {axisXItems.map((axisXItem) => (
+          <CalendarTableColumn key={axisXItem.id} {...columnProps} axisXItem={axisXItem} hours={hours} />
+        ))}
+        <CalendarCurrentTime axisXItems={axisXItems} hours={hours} />
+      </View>
+    </ScrollTable>
+  );
+}
+
+function getStart(axisXItems: AxisXItem[], fromMinutes: number) {
+  const date = Date.now();
+  const isToday = ({ day, timezoneId }: AxisXItem) =>
+    getDateQuerystring(day) === getDateQuerystring(getDateObjectFromInTimezone({ date, timezoneId }));
+  const [column] = axisXItems;
+  if (!column) return { x: 0, y: 0 };
+
+  const today = getDateObjectFromInTimezone({ date, timezoneId: column.timezoneId });
+  const minutesOpen = getMinutesOnClock({ ...column, day: today }, date) - fromMinutes;
+  return {
+    x: Math.max(axisXItems.findIndex(isToday), 0) * COLUMN_WIDTH,
+    y: minutesOpen > 60 ? ROW_BORDER_HEIGHT + getBookingRowHeight(minutesOpen - 60) : 0,
+  };
+}
+
+const useStyles = makeStyles((theme) => ({
+  titles: { flexDirection: 'row', borderBottomWidth: 1, borderColor: theme.surfaceVariant },
+  title: { width: COLUMN_WIDTH, justifyContent: 'flex-end', overflow: 'hidden' },
+  columns: {
+    boxSizing: 'content-box',
+    flexDirection: 'row',
+    borderTopWidth: ROW_BORDER_HEIGHT,
+    borderBottomWidth: ROW_BORDER_HEIGHT,
+    borderColor: theme.surfaceVariant,
+  },
+}));

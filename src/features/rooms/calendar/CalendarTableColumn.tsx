@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import { useSelectorRoomSchedule } from '@/data/selectors/roomBookings';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import type { AxisXItem } from '../rules/axisXItem';
+import { CalendarAppointment } from './CalendarAppointment';
+import { CalendarPreparation } from './CalendarPreparation';
+import { CalendarSlots, type CalendarSlotsProps } from './CalendarSlots';
+import { COLUMN_WIDTH } from './geometry';
+
+export interface CalendarTableColumnProps extends Pick<CalendarSlotsProps, 'hours' | 'onSlotTap'> {
+  axisXItem: AxisXItem;
+  /** What screen readers call a column. */
+  getLabel: (axisXItem: AxisXItem) => string;
+}
+
+/** Draws anew only when something changes that takes place in it. */
+export function CalendarTableColumn({ axisXItem, getLabel, hours, onSlotTap }: CalendarTableColumnProps) {
+  const styles = useStyles();
+  const schedule = useSelectorRoomSchedule({
+    roomId: axisXItem.room.id,
+    fromMsec: axisXItem.scheduleFromMsec,
+    untilMsec: axisXItem.scheduleUntilMsec,
+  });
+  const place = { axisXItem, hours };
+
+  return (
+    <View style={[styles.container, axisXItem.isDayDisabled && styles.disabled]}>
+      <CalendarSlots {...place} label={getLabel(axisXItem)} schedule={schedule} onSlotTap={onSlotTap} />
+      {schedule.map((booking) => (
+        <CalendarPreparation key={booking.id} {...place} booking={booking} />
+      ))}
+      {schedule.map((booking) => (
+        <CalendarAppointment key={booking.id} {...place} booking={booking} />
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  container: { width: COLUMN_WIDTH, borderRightWidth: 1, borderColor: theme.surfaceVariant, overflow: 'hidden' },
+  disabled: { backgroundColor: theme.surfaceVariant },
+}));

@@ -1,0 +1,32 @@
+import { Text, View } from 'react-native';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import type { AxisXItem } from '../rules/axisXItem';
+import { getGMT } from '../rules/calendarLabels';
+
+interface CalendarTimeZoneProps {
+  axisXItems: AxisXItem[];
+  headerHeight: number;
+}
+
+/** Which clock the hours are on. */
+export function CalendarTimeZone({ axisXItems, headerHeight }: CalendarTimeZoneProps) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.container, { height: headerHeight }]}>
+      <Text style={styles.label}>{axisXItems[0] && getGMT({ axisXItems, timezoneId: axisXItems[0].timezoneId })}</Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  container: {
+    justifyContent: 'flex-end',
+    paddingBottom: 4,
+    borderBottomWidth: 1,
+    borderRightWidth: 1,
+    borderColor: theme.surfaceVariant,
+    overflow: 'hidden',
+  },
+  label: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant, textAlign: 'center' },
+}));

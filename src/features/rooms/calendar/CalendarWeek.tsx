@@ -1,0 +1,101 @@
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { Text } from 'react-native';
+import {
+  addDays,
+  type DateObject,
+  getDateQuerystring,
+  getDatesInRange,
+  getUtcFromDateObject,
+} from '@/data/helpers/dates';
+import { formatInterval } from '@/data/helpers/intervals';
+import { getWeekdayLocalized } from '@/data/helpers/weekdays';
+import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
+import type { Membership, NetworkMember } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import type { ScrollTableHandle } from '@/platform/scrollTable/types';
+import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
+import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
+import { getAxisXItem } from '../rules/axisXItem';
+import { getRoomBookingLimitRoom } from '../rules/bookingTimes';
+import { CalendarNavigation } from './CalendarNavigation';
+import { CalendarRoomTitleDefault } from './CalendarRoomTitleDefault';
+import { CalendarTable } from './CalendarTable';
+import { getCalendarHours } from './geometry';
+import { useBookingCreate } from './useBookingCreate';
+import { useCalendarDate } from './useCalendarDate';
+
+interface CalendarWeekProps {
+  membership: Membership | NetworkMember | undefined;
+  organization: Organization;
+  room: Room;
+}
+
+/** One room's week, day by day. */
+export function CalendarWeek({ membership, organization, room }: CalendarWeekProps) {
+  const intl = useIntl();
+  const styles = useStyles();
+  const isWide = usePageWidth() > getMediaMobileMaxWidth();
+  const table = useRef<ScrollTableHandle>(null);
+  const openBookingCreate = useBookingCreate({ membership, organization });
+
+  const { date, today, setDate } = useCalendarDate(organization.timezoneId);
+  const firstDay = addDays(date, -getWeekdayLocalized({ date, intl }));
+  const lastDay = addDays(firstDay, 6);
+  const axisXItems = getDatesInRange(firstDay, lastDay).map((day) =>
+    getAxisXItem({ day, id: getDateQuerystring(day), membership, organization, room, today }),
+  );
+
+  const startDate = axisXItems[0]?.scheduleFromMsec ?? 0;
+  const endDate = axisXItems.at(-1)?.scheduleUntilMsec ?? 0;
+  const limit = getRoomBookingLimitRoom(endDate - startDate);
+  const refresh = useRepeatedCall(fetchBookingsByRoomIdGet, { endDate, limit, roomId: room.id, startDate });
+
+  const formatDay = (day: DateObject, options: Intl.DateTimeFormatOptions) =>
+    intl.formatDate(getUtcFromDateObject(day), { ...options, timeZone: 'UTC' });
+  const formatBound = (day: DateObject) =>
+    formatDay(day, isWide ? { year: 'numeric', month: 'long', day: 'numeric' } : { month: 'short', day: 'numeric' });
+
+  return (
+    <PageViewColumn100vh edges={['bottom', 'left', 'right']}>
+      <CalendarNavigation
+        onDateNext={() => setDate(addDays(date, 7))}
+        onDatePrev={() => setDate(addDays(date, -7))}
+        onDateToday={() => {
+          setDate(today);
+          refresh();
+          table.current?.scrollToStart();
+        }}
+      >
+        <Text numberOfLines={1} style={styles.week}>
+          {formatInterval(formatBound(firstDay), formatBound(lastDay))}
+        </Text>
+      </CalendarNavigation>
+      <CalendarTable
+        ref={table}
+        axisXItems={axisXItems}
+        headerHeight={64}
+        hours={getCalendarHours({ membership, organization })}
+        getLabel={({ day }) => formatDay(day, { weekday: 'long', month: 'long', day: 'numeric' })}
+        renderColumnTitle={({ day, id, isDayDisabled }) => (
+          <CalendarRoomTitleDefault
+            dayOfMonth={day.day}
+            weekday={formatDay(day, { weekday: 'long' })}
+            isDayDisabled={isDayDisabled}
+            isToday={id === getDateQuerystring(today)}
+          />
+        )}
+        onSlotTap={openBookingCreate}
+      />
+    </PageViewColumn100vh>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  week: { ...fontMaterialStyles.textAppearanceLabelLarge, flexShrink: 1, marginLeft: 4, color: theme.onBackground },
+}));

@@ -1,0 +1,14 @@
+import type { ThemeNative } from '@/ui/theme/themeNative';
+
+/** The viewer's own bookings stand out; those that are still being paid for are only outlined. */
+export function getCalendarIntervalBusyStyles(
+  theme: ThemeNative,
+  { isInProcess, isMine }: { isInProcess: boolean; isMine: boolean },
+) {
+  const fill = isMine ? theme.primary : theme.secondaryContainer;
+  if (isInProcess) {
+    const color = isMine ? theme.primary : theme.onSurfaceVariant;
+    return { backgroundColor: theme.background, borderColor: fill, borderWidth: 1, color };
+  }
+  return { backgroundColor: fill, color: isMine ? theme.onPrimary : theme.onSecondaryContainer };
+}

@@ -1,0 +1,68 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { Animated, type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import type { ScrollTableProps } from './types';
+
+/** A table that scrolls both ways. The system itself keeps header and side in step: no script runs while it scrolls. */
+export function ScrollTable({
+  ref,
+  backgroundColor,
+  header,
+  headerHeight,
+  side,
+  sideWidth,
+  corner,
+  getStart,
+  width,
+  height,
+  children,
+}: ScrollTableProps) {
+  const columns = useRef<ScrollView>(null);
+  const rows = useRef<ScrollView>(null);
+  const visible = useRef({ width: 0, height: 0 });
+  const [top] = useState(() => new Animated.Value(0));
+
+  const scrollToStart = (animated: boolean) => {
+    const { x, y } = getStart(visible.current);
+    columns.current?.scrollTo({ x, animated });
+    rows.current?.scrollTo({ y, animated });
+  };
+  useImperativeHandle(ref, () => ({ scrollToStart: () => scrollToStart(true) }));
+
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    const hasNewWidth = layout.width !== visible.current.width;
+    visible.current = { width: layout.width, height: layout.height - headerHeight };
+    if (hasNewWidth) scrollToStart(false);
+  };
+
+  return (
+    <View style={[styles.container, { backgroundColor }]}>
+      <View style={{ width: sideWidth }}>
+        <View style={{ height: headerHeight }}>{corner}</View>
+        <View style={styles.window}>
+          <Animated.View style={{ height, transform: [{ translateY: Animated.multiply(top, -1) }] }}>
+            {side}
+          </Animated.View>
+        </View>
+      </View>
+      <ScrollView ref={columns} horizontal bounces={false} onLayout={onLayout}>
+        <View style={{ width }}>
+          <View style={{ height: headerHeight }}>{header}</View>
+          <Animated.ScrollView
+            ref={rows}
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            scrollEventThrottle={1}
+            onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: top } } }], { useNativeDriver: true })}
+          >
+            <View style={{ height }}>{children}</View>
+          </Animated.ScrollView>
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
+  window: { flex: 1, overflow: 'hidden' },
+});

@@ -1,0 +1,65 @@
+import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import type { ScrollTableProps } from './types';
+
+/** Browsers keep header and side in place by themselves. */
+export function ScrollTable({
+  ref,
+  backgroundColor,
+  header,
+  headerHeight,
+  side,
+  sideWidth,
+  corner,
+  getStart,
+  width,
+  height,
+  children,
+}: ScrollTableProps) {
+  const scroller = useRef<HTMLDivElement>(null);
+
+  const scrollToStart = (behavior: ScrollBehavior) => {
+    if (!scroller.current) return;
+    const { clientWidth, clientHeight } = scroller.current;
+    const { x, y } = getStart({ width: clientWidth - sideWidth, height: clientHeight - headerHeight });
+    scroller.current.scrollTo({ left: x, top: y, behavior });
+  };
+  useImperativeHandle(ref, () => ({ scrollToStart: () => scrollToStart('smooth') }));
+  const startOver = useEffectEvent(() => scrollToStart('instant'));
+
+  useEffect(() => {
+    if (!scroller.current) return undefined;
+    let widthBefore = 0;
+    const observer = new ResizeObserver(([entry]) => {
+      if (!entry || entry.contentRect.width === widthBefore) return;
+      widthBefore = entry.contentRect.width;
+      startOver();
+    });
+    observer.observe(scroller.current);
+    return () => observer.disconnect();
+  }, []);
+
+  const sticky: CSSProperties = { position: 'sticky', flexShrink: 0, backgroundColor };
+  return (
+    <div
+      ref={scroller}
+      style={{
+        flex: 1,
+        minHeight: 0,
+        overflow: 'auto',
+        overscrollBehavior: 'contain',
+        backgroundColor,
+        // What the keyboard moves to must not end up below these.
+        scrollPadding: `${headerHeight}px 0 0 ${sideWidth}px`,
+      }}
+    >
+      <div style={{ ...sticky, display: 'flex', width: sideWidth + width, height: headerHeight, top: 0, zIndex: 2 }}>
+        <div style={{ ...sticky, width: sideWidth, left: 0, zIndex: 1 }}>{corner}</div>
+        <div style={{ width }}>{header}</div>
+      </div>
+      <div style={{ display: 'flex', width: sideWidth + width, height }}>
+        <div style={{ ...sticky, width: sideWidth, left: 0, zIndex: 1 }}>{side}</div>
+        <div style={{ position: 'relative', width }}>{children}</div>
+      </div>
+    </div>
+  );
+}

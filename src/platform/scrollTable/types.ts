@@ -1,0 +1,28 @@
+import type { ReactNode, Ref } from 'react';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+export interface ScrollTableHandle {
+  /** Goes back to where the table started. */
+  scrollToStart(): void;
+}
+
+export interface ScrollTableProps extends Size {
+  ref?: Ref<ScrollTableHandle>;
+  backgroundColor: string;
+  /** Stands above the table and moves sideways with it. */
+  header: ReactNode;
+  headerHeight: number;
+  /** Stands beside the table and moves up and down with it. */
+  side: ReactNode;
+  sideWidth: number;
+  /** Never moves. */
+  corner: ReactNode;
+  /** What lies at the upper left when the table is first seen, and whenever its window gets another width. */
+  getStart: (visible: Size) => { x: number; y: number };
+  /** The table, as wide and high as the props say. */
+  children: ReactNode;
+}

@@ -1,0 +1,3 @@
+import type { GetTouchTop } from './types';
+
+export const getTouchTop: GetTouchTop = ({ nativeEvent }) => nativeEvent.locationY;
