@@ -1,0 +1,21 @@
+import { useIntl } from 'react-intl';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { ButtonContact, type ButtonContactProps } from './ButtonContact';
+
+export interface ButtonChatProps extends Omit<ButtonContactProps, 'iconNameAndroid' | 'label' | 'href' | 'isDisabled'> {
+  /** Whom to write to. */
+  userId: string | undefined;
+}
+
+export function ButtonChat({ userId, ...props }: ButtonChatProps) {
+  const intl = useIntl();
+  return (
+    <ButtonContact
+      {...props}
+      iconNameAndroid="chat"
+      label={intl.formatMessage({ defaultMessage: 'Chat' })}
+      href={userId && pageLink('/suite/chats/:userId', { userId })}
+      isDisabled={!userId}
+    />
+  );
+}

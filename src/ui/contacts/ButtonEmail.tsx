@@ -1,0 +1,20 @@
+import { useIntl } from 'react-intl';
+import { getMailLink } from '@/data/helpers/linkTargets';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { copyText } from '@/ui/device/copyText';
+import { openURLWithSystem } from '@/ui/navigation/openURL';
+import { ButtonContact } from './ButtonContact';
+
+/** Begins a mail; a long press copies the address. */
+export function ButtonEmail({ value = '' }: { value?: string }) {
+  const intl = useIntl();
+  return (
+    <ButtonContact
+      iconNameAndroid="mail"
+      label={intl.formatMessage({ defaultMessage: 'Email' })}
+      isDisabled={isStringTrimmedEmpty(value)}
+      onTap={() => openURLWithSystem(getMailLink(value))}
+      onLongTap={() => copyText({ intl, text: value })}
+    />
+  );
+}

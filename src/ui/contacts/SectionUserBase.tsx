@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import type { User } from '@/data/records/user';
+import { UserPhotoWithShadow } from '@/ui/images/UserPhotoWithShadow';
+import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
+import { TextUniversalCenterLarge } from '@/ui/text/TextUniversalCenterLarge';
+
+interface SectionUserBaseProps {
+  user?: User;
+  /** Right after the name. */
+  userFullNameIcon?: ReactNode;
+}
+
+/** The head of every page about one person. */
+export function SectionUserBase({ user, userFullNameIcon }: SectionUserBaseProps) {
+  const name = getUserFullNameOrDeleted({ intl: useIntl(), user });
+  return (
+    <>
+      <UserPhotoWithShadow label={name} url={user?.restricted ? undefined : user?.photoUrl} />
+      <FlexboxRowCentered>
+        <TextUniversalCenterLarge label={name}>{userFullNameIcon}</TextUniversalCenterLarge>
+      </FlexboxRowCentered>
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import type { ViewProps } from 'react-native';
+import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
+import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { getPhotoDiameter } from './getPhotoDiameter';
+import { PhotoPlaceholder } from './PhotoPlaceholder';
+import { ProgressiveImage } from './ProgressiveImage';
+import { UserPhotoWrapper } from './UserPhotoWrapper';
+
+interface UserPhotoWithShadowProps extends ViewProps {
+  /** The person's name. */
+  label: string;
+  url?: string;
+  diameter?: number;
+  resizeMode?: 'cover' | 'contain';
+}
+
+/** The large photo at the head of a profile. A tap shows it over the whole screen. */
+export const UserPhotoWithShadow = withImageViewer<UserPhotoWithShadowProps>(function UserPhotoLarge({
+  label,
+  url,
+  diameter = getPhotoDiameter(),
+  resizeMode,
+  onImageOpenTap,
+  ...viewProps
+}: UserPhotoWithShadowProps & ImageViewerOpener) {
+  return (
+    <FlexboxRowCentered>
+      <UserPhotoWrapper {...viewProps} diameter={diameter}>
+        {url ? (
+          <ProgressiveImage
+            url={url}
+            alt={label}
+            onTap={() => onImageOpenTap({ media: [{ url }] })}
+            resizeMode={resizeMode}
+            styleAspectRatio={1}
+            styleWidth={diameter}
+            style={{ borderRadius: diameter / 2 }}
+          />
+        ) : (
+          <PhotoPlaceholder label={label} size={diameter} />
+        )}
+      </UserPhotoWrapper>
+    </FlexboxRowCentered>
+  );
+});

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { GestureViewer, useGestureViewerController, useGestureViewerState } from 'react-native-gesture-image-viewer';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isVideoMime } from '@/data/helpers/files';
+import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
+import { ImageWithDimensions } from '@/ui/images/ImageWithDimensions';
+import { VideoWithDimensions } from '@/ui/images/VideoWithDimensions';
+
+/** What the viewer reads of the pictures and videos that screens hold. */
+export interface ViewerMedia {
+  url?: string;
+  mime?: string;
+  key?: string;
+}
+
+interface ImageViewerProps {
+  defaultMedia: ViewerMedia[];
+  defaultSelectedIndex: number;
+  onClose: () => void;
+  onDelete?: (item: ViewerMedia) => void;
+}
+
+/** Pages through pictures and videos over the whole screen. A swipe up or down closes it. */
+export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClose, onDelete }: ImageViewerProps) {
+  const intl = useIntl();
+  const insets = useSafeAreaInsets();
+  const [media, setMedia] = useState(defaultMedia);
+  const { currentIndex } = useGestureViewerState();
+  const { goToPrevious, goToNext } = useGestureViewerController();
+
+  const deleteCurrent = () => {
+    const item = media[currentIndex];
+    if (!item) return;
+    const rest = media.filter((other) => other !== item && (!item.key || other.key !== item.key));
+    setMedia(rest);
+    onDelete?.(item);
+    if (rest.length === 0) onClose();
+  };
+
+  /** For keyboards; only browsers report them. */
+  const onKeyDown = ({ key }: { key: string }) => {
+    if (key === 'ArrowLeft') goToPrevious();
+    if (key === 'ArrowRight') goToNext();
+  };
+
+  return (
+    <View style={styles.screen} {...{ onKeyDown }}>
+      <GestureViewer
+        data={media}
+        initialIndex={defaultSelectedIndex}
+        onDismiss={onClose}
+        dismiss={{ direction: 'both' }}
+        maxZoomScale={4}
+        renderItem={(item, _, { isActive, setItemDimensions }) => {
+          if (!isVideoMime(item.mime)) return <ImageWithDimensions item={item} onSize={setItemDimensions} />;
+          if (!isActive || !item.url) return <View />;
+          return <VideoWithDimensions item={{ url: item.url }} isPlaying onSize={setItemDimensions} />;
+        }}
+      />
+      <View style={[styles.close, { top: insets.top + 8 }]}>
+        <ActionIconAndroid
+          label={intl.formatMessage({ defaultMessage: 'Close' })}
+          iconNameAndroid="close"
+          color={WHITE}
+          onTap={onClose}
+        />
+      </View>
+      {onDelete && (
+        <View style={[styles.bar, { paddingBottom: insets.bottom + 16 }]}>
+          <ActionIconAndroid
+            label={intl.formatMessage({ defaultMessage: 'Delete' })}
+            iconNameAndroid="delete"
+            color={WHITE}
+            onTap={deleteCurrent}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const WHITE = '#ffffff';
+const SHADE = '#00000099';
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  close: { position: 'absolute', left: 8, backgroundColor: SHADE, borderRadius: 20 },
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    backgroundColor: SHADE,
+    padding: 16,
+  },
+});

@@ -1,0 +1,42 @@
+import { type ComponentType, lazy, Suspense, useState } from 'react';
+import { Modal } from 'react-native';
+import type { ViewerMedia } from './ImageViewer';
+
+const ImageViewer = lazy(() => import('./ImageViewer'));
+
+interface ViewerRequest<Item extends ViewerMedia> {
+  media: Item[];
+  selectedIndex?: number;
+  /** Offers to delete what is shown. */
+  onDelete?(item: Item): void;
+}
+
+export interface ImageViewerOpener {
+  onImageOpenTap: <Item extends ViewerMedia>(request: ViewerRequest<Item>) => void;
+}
+
+/** Lets a screen open its pictures and videos over the whole screen. */
+export function withImageViewer<Props extends object>(Screen: ComponentType<Props & ImageViewerOpener>) {
+  return function WithImageViewer(props: Props) {
+    const [viewer, setViewer] = useState<ViewerRequest<ViewerMedia>>();
+    const close = () => setViewer(undefined);
+
+    return (
+      <>
+        <Screen {...props} onImageOpenTap={(request) => setViewer(request)} />
+        {viewer && (
+          <Modal transparent supportedOrientations={['portrait', 'landscape']} onRequestClose={close}>
+            <Suspense>
+              <ImageViewer
+                defaultMedia={viewer.media}
+                defaultSelectedIndex={viewer.selectedIndex ?? 0}
+                onDelete={viewer.onDelete}
+                onClose={close}
+              />
+            </Suspense>
+          </Modal>
+        )}
+      </>
+    );
+  };
+}
