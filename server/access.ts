@@ -2,6 +2,7 @@ import { EXCEPTION_ORGANIZATION_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION } fr
 import {
   ADMIN_ROLE_TYPE,
   MEMBER_NETWORK_ROLE_TYPE,
+  type Membership,
   type RoleType,
   USER_COMPANY_MANAGER,
 } from '@/data/records/membership';
@@ -17,12 +18,15 @@ export type Asking = Pick<OpenCall, 'data' | 'viewer'>;
 const getMemberships = ({ data, viewer }: Asking) =>
   data.memberships.filter(({ type, userRef }) => type === 'member' && userRef === viewer?.userRef);
 
-/** The viewer's role at a location; the app's own rules tell what a role may see. */
-export function getRole(asking: Asking, organizationRef: unknown): RoleType | undefined {
+/** What the viewer is at a location; the app's own rules tell what that allows. */
+export function getMembership(asking: Asking, organizationRef: unknown): Partial<Membership> | undefined {
   const memberships = getMemberships(asking);
   const here = memberships.find((membership) => membership.organizationRef === organizationRef);
-  return here ? here.roleType : memberships.length > 0 ? MEMBER_NETWORK_ROLE_TYPE : undefined;
+  return here ?? (memberships.length > 0 ? { roleType: MEMBER_NETWORK_ROLE_TYPE } : undefined);
 }
+
+export const getRole = (asking: Asking, organizationRef: unknown): RoleType | undefined =>
+  getMembership(asking, organizationRef)?.roleType;
 
 export const isAdministrator = (asking: Asking, organizationRef: unknown) =>
   getRole(asking, organizationRef) === ADMIN_ROLE_TYPE;

@@ -1,6 +1,8 @@
 /** @jest-environment node */
 import { startTestServer } from './testClient';
 
+const DAY = 24 * 3_600_000;
+
 let server: Awaited<ReturnType<typeof startTestServer>>;
 beforeAll(async () => {
   server = await startTestServer();
@@ -51,4 +53,26 @@ test('every page checks who asks', async () => {
   expect((await mei('GET', `/room_bookings/v1.0?${query}`)).body.roomBookings).toEqual([]);
   const anna = await server.signIn('anna@example.com');
   expect((await anna('GET', `/room_bookings/v1.0?${query}`)).body.roomBookings.length).toBeGreaterThan(0);
+});
+
+test.each([
+  ['roomBookings', '/room_bookings/v1.0', (from: number, until: number) => `startDate=${from}&endDate=${until}`],
+  [
+    'deskBookings',
+    '/desk_bookings/v1.1',
+    (from: number, until: number) =>
+      new URLSearchParams({
+        'startDate[lt]': new Date(until).toISOString(),
+        'endDate[gt]': new Date(from).toISOString(),
+      }).toString(),
+  ],
+])('%s of somebody can be asked for by time', async (name, path, getWindow) => {
+  const client = await server.signIn('ben@example.com');
+  const now = Date.now();
+  const { body } = await client('GET', `${path}?userRef=user-ben&${getWindow(now - 14 * DAY, now - 7 * DAY)}`);
+  expect(body[name].length).toBeGreaterThan(0);
+  for (const { dateStart, startDate = dateStart } of body[name]) {
+    expect(Date.parse(startDate)).toBeLessThan(now - 7 * DAY);
+    expect(Date.parse(startDate)).toBeGreaterThan(now - 15 * DAY);
+  }
 });

@@ -27,3 +27,10 @@ export function sortByDate<R>(records: R[], getDate: (record: R) => string | und
   const getTime = (record: R) => Date.parse(getDate(record) ?? '') || 0;
   return [...records].sort((left, right) => direction * (getTime(left) - getTime(right)));
 }
+
+/** Whether something takes place between two instants, or as far as they are given. */
+export const isInWindow = (
+  startDate: string,
+  endDate: string,
+  { from, until }: { from?: number | string; until?: number | string },
+) => (!from || new Date(endDate) > new Date(from)) && (!until || new Date(startDate) < new Date(until));

@@ -1,10 +1,5 @@
 import { EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
-import {
-  paymentTypeIsBill,
-  paymentTypeIsCredits,
-  paymentTypeIsNotSaved,
-  paymentTypeIsSaved,
-} from '@/data/helpers/paymentTypes';
+import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
 import { getPriceCredits, getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import type { BillItem } from '@/data/records/billItem';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
@@ -25,10 +20,18 @@ import {
 } from '@/data/records/paymentType';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
+import { getPaymentUrlByPaymentMethodType } from '@/features/payments/rules/paymentPages';
 import { getGrossPrice } from '@/features/payments/rules/taxes';
 import type { Data } from './data/data';
+import { ownOrigin } from './ownOrigin';
 import { Refusal } from './refusal';
 import { createId } from './secrets';
+
+const MINUTE = 60_000;
+/** How long a purchase waits for its payment at a gateway. */
+const PAYMENT_TIME = 15 * MINUTE;
+/** Banks take longer. */
+const TRANSFER_TIME = MINUTE;
 
 /** What one unit costs; a currency without a price is not accepted. */
 export interface UnitPrice {
@@ -50,7 +53,8 @@ export function getPrice(organization: Organization, unit: UnitPrice, units: num
   const { currencyCode } = organization;
   const { taxEnabled, ...tax } = taxOf(organization);
   const round = (amount: number) => getPriceRoundedToCurrencyFraction(amount, currencyCode);
-  const moneyAmount = unit.money === undefined ? 0 : round(unit.money * units);
+  // Unrounded to the cent: the app compares it with the price of the hours to tell whether that has changed since.
+  const moneyAmount = getPriceCredits((unit.money ?? 0) * units);
   return {
     currencyCode,
     ...tax,
@@ -128,14 +132,18 @@ interface Charge {
   billItemType: string;
   /** For the page of a gateway. */
   title: string;
-  onPaid: () => void;
+  /** Once a gateway has the money; what was bought is kept until then. */
+  onPaid?: () => void;
+  /** When a gateway won't get it: takes back what was bought. */
   onFailed: () => void;
 }
 
 /** Takes the payment, or opens one at a gateway, which then waits for the payer. */
 export function charge(data: Data, { organization, userRef, paymentType, price, ...rest }: Charge): Payment {
-  const { currencyCode, moneyAmount = 0, moneyGrossAmount = 0, creditsAmount = 0 } = price;
-  const money = { id: createId(), amount: moneyGrossAmount, currencyCode, paymentType };
+  const { currencyCode, moneyAmount = 0, moneyGrossAmount = 0, creditsAmount = 0, taxRate, taxIsInclusive } = price;
+  const id = createId();
+  const item = { amount: moneyAmount, taxRate, taxIsInclusive };
+  const money = { id, amount: moneyGrossAmount, currencyCode, paymentType, item };
 
   if (paymentType === PAYMENT_TYPE_FREE) return { paymentType };
   if (paymentType === PAYMENT_TYPE_EXTERNAL)
@@ -144,20 +152,13 @@ export function charge(data: Data, { organization, userRef, paymentType, price, 
     changeCredits(data, organization.id, userRef, paymentType, -creditsAmount);
     return { paymentType, transaction: { credits: { amount: -creditsAmount } } };
   }
-  if (paymentTypeIsBill(paymentType))
+  if (paymentTypeIsBill(paymentType)) {
+    const { billItemType: type } = rest;
     return {
       paymentType,
-      billItem: {
-        id: createId(),
-        billRef: 'bill-open',
-        type: rest.billItemType,
-        amount: moneyAmount,
-        grossAmount: moneyGrossAmount,
-        taxRate: price.taxRate,
-        taxIsInclusive: price.taxIsInclusive,
-        currencyCode,
-      },
+      billItem: { id, billRef: 'bill-open', type, ...item, grossAmount: moneyGrossAmount, currencyCode },
     };
+  }
   if (paymentTypeIsSaved(paymentType)) {
     const method = data.paymentMethods.find((each) => each.userRef === userRef && each.id === rest.paymentMethodId);
     if (method)
@@ -166,29 +167,60 @@ export function charge(data: Data, { organization, userRef, paymentType, price, 
         transaction: { money: { ...money, status: 'APPROVED', paymentMethodLabel: method.label } },
       };
   }
-  if (paymentTypeIsNotSaved(paymentType)) {
-    const requestId = createId();
-    const { title, onPaid, onFailed } = rest;
-    data.gatewayPayments.set(requestId, { title, amount: moneyGrossAmount, currencyCode, onPaid, onFailed });
-    return { paymentType, transaction: { money: { ...money, status: 'PENDING', payment: { requestId } } } };
-  }
-  throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
+  const url = getPaymentUrlByPaymentMethodType({ locale: 'en' }, id, paymentType, ownOrigin);
+  if (!url) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
+
+  const transaction: Transaction = { money: { ...money, status: 'PENDING', payment: { requestId: id, url } } };
+  const { title, onPaid, onFailed } = rest;
+  data.gatewayPayments.set(id, { title, transaction, endDate: Date.now() + PAYMENT_TIME, onPaid, onFailed });
+  return { paymentType, transaction };
 }
 
-/** Gives back what was paid; tells how much for the person who cancelled. */
-export function refund(data: Data, organizationRef: string, userRef: string, payment: Partial<Payment>): Refund {
-  const { paymentType = '', transaction, billItem } = payment;
-  if (transaction?.credits) {
-    const credits = Math.abs(transaction.credits.amount);
-    changeCredits(data, organizationRef, userRef, paymentType, credits);
-    return { credits };
+/** What a gateway says of a payment. One that is processing arrives a little later. */
+export function endPayment(data: Data, requestId: string, status: 'APPROVED' | 'FAILED' | 'PROCESSING') {
+  const payment = data.gatewayPayments.get(requestId);
+  if (!payment) return;
+  Object.assign(payment.transaction.money ?? {}, { status, payment: undefined });
+  if (status === 'PROCESSING') {
+    payment.endDate = Date.now() + TRANSFER_TIME;
+    return;
   }
-  if (billItem) return { money: billItem.grossAmount };
-  if (transaction?.money?.status === 'APPROVED') return { money: transaction.money.amount };
-  return {};
+  data.gatewayPayments.delete(requestId);
+  if (status === 'APPROVED') payment.onPaid?.();
+  else payment.onFailed();
 }
 
-/** Adds to the credits that pay, or takes from them what is there. */
+/** What nobody has paid for in time is taken back. */
+export function endLatePayments(data: Data) {
+  for (const [requestId, { endDate, transaction }] of data.gatewayPayments)
+    if (endDate < Date.now())
+      endPayment(data, requestId, transaction.money?.status === 'PROCESSING' ? 'APPROVED' : 'FAILED');
+}
+
+interface Cancellation extends Partial<Payment> {
+  organizationRef: string;
+  userRef: string;
+  /** The payment is not given back any more. */
+  isTooLate: boolean;
+}
+
+/** Gives back what was paid, and tells how much. A payment that still waits at a gateway ends. */
+export function refund(data: Data, { organizationRef, userRef, isTooLate, ...payment }: Cancellation): Refund {
+  const { paymentType = '', transaction: { money, credits } = {}, billItem } = payment;
+  if (money && data.gatewayPayments.delete(money.id ?? '')) {
+    Object.assign(money, { status: 'CANCELED', payment: undefined });
+    return {};
+  }
+  if (isTooLate || paymentType === PAYMENT_TYPE_EXTERNAL) return {};
+  if (credits) {
+    const amount = Math.abs(credits.amount);
+    changeCredits(data, organizationRef, userRef, paymentType, amount);
+    return { credits: amount };
+  }
+  return { money: billItem?.grossAmount ?? money?.amount };
+}
+
+/** Adds to the credits that pay, or takes from them what is there: first those that lapse. */
 export function changeCredits(
   data: Data,
   organizationRef: string,
@@ -200,7 +232,12 @@ export function changeCredits(
   const payer = paymentType === PAYMENT_TYPE_CREDITS_COMPANY ? company : membership;
   const balance = getPriceCredits((payer?.creditsBalance ?? 0) + amount);
   if (!payer || balance < 0) throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough credits.');
-  payer.creditsBalance = balance;
+  const permanent = Math.min(payer.creditsBalancePermanent ?? balance, balance);
+  Object.assign(payer, {
+    creditsBalance: balance,
+    creditsBalancePermanent: permanent,
+    creditsBalanceExpiring: getPriceCredits(balance - permanent),
+  });
 }
 
 function findPayers(data: Data, organizationRef: string, userRef: string) {

@@ -1,4 +1,5 @@
 import { hasMembershipInNetwork, hasMembershipVisibilityAccess } from '@/data/helpers/access';
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import type { Company } from '@/data/records/company';
 import type { DeskBooking } from '@/data/records/deskBooking';
@@ -7,7 +8,7 @@ import { ADMIN_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { Order } from '@/data/records/order';
 import type { Organization } from '@/data/records/organization';
-import type { RoomBooking } from '@/data/records/roomBooking';
+import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/roomBooking';
 import {
   USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH,
   USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS,
@@ -120,9 +121,16 @@ export function presentRoomBooking(asking: Asking, booking: RoomBooking): RoomBo
   const room = asking.data.rooms.find(({ id }) => id === booking.roomRef);
   const owner = asking.data.accounts.find(({ userRef }) => userRef === booking.userRefOwner)?.user;
   const isTitled = owner && mayRead(asking, owner, owner.bookingTitleVisibilityType ?? VISIBILITY_TYPE_MEMBERS);
+  const isPrivy = isPrivyTo(asking, booking);
   return {
     ...presentOwned(asking, booking),
     title: isTitled ? booking.title : '',
+    purchaseStatus: transactionMoneyStatusIsPending(booking.transaction) ? BOOKING_PURCHASE_IN_PROCESS : undefined,
+    attendees: booking.attendees?.flatMap((attendee) => {
+      const user = presentUser(asking, attendee.user?.id);
+      if (!user || !(isPrivy || isNamed(asking, user))) return [];
+      return { ...attendee, user, membershipRef: getMembershipRef(asking.data, booking.organizationRef, user.id) };
+    }),
     room: room && { ...room, organization: pickPlace(asking.data, room.organizationRef) },
   };
 }
@@ -182,24 +190,41 @@ const nameVisibilities: Record<string, VisibilityType> = {
   [USER_PROFILE_IN_BOOKINGS_VISIBILITY_PUBLIC]: VISIBILITY_TYPE_PUBLIC,
 };
 
+/** Whether people show the viewer that it is they who come. */
+const isNamed = (asking: Asking, user: User) =>
+  mayRead(asking, user, nameVisibilities[user.profileInBookingsVisibility ?? ''] ?? VISIBILITY_TYPE_MEMBERS);
+
+const isPrivyTo = (asking: Asking, { userRefOwner, organizationRef }: RoomBooking | DeskBooking) =>
+  userRefOwner === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
+
 /** Others see of a booking what its owner shows them; its note is between the owner and the administrators. */
 function presentOwned<Booking extends RoomBooking | DeskBooking>(asking: Asking, booking: Booking) {
-  const { memo, userRefOwner, paymentType, transaction, billItem, ...open } = booking;
+  const { memo, userRefOwner, userCreator, userDeletedBy, paymentType, transaction, billItem, ...open } = booking;
+  const { organizationRef } = booking;
   const owner = presentUser(asking, userRefOwner);
-  const isPrivy = userRefOwner === asking.viewer?.userRef || isAdministrator(asking, booking.organizationRef);
-  const isNamed =
-    owner &&
-    mayRead(asking, owner, nameVisibilities[owner.profileInBookingsVisibility ?? ''] ?? VISIBILITY_TYPE_MEMBERS);
   return {
     ...open,
-    ...(isPrivy && { memo, paymentType, transaction, billItem }),
-    ...(isNamed && { userRefOwner, userOwner: owner, membershipRefOwner: getMembershipRef(asking.data, booking) }),
+    ...(isPrivyTo(asking, booking) && {
+      memo,
+      paymentType,
+      transaction,
+      billItem,
+      userCreator: presentUser(asking, userCreator?.id),
+      userDeletedBy: presentUser(asking, userDeletedBy?.id),
+      membershipRefDeletedBy: getMembershipRef(asking.data, organizationRef, userDeletedBy?.id),
+    }),
+    ...(owner &&
+      isNamed(asking, owner) && {
+        userRefOwner,
+        userOwner: owner,
+        membershipRefOwner: getMembershipRef(asking.data, organizationRef, userRefOwner),
+      }),
   };
 }
 
-function getMembershipRef(data: Data, { organizationRef, userRefOwner }: RoomBooking | DeskBooking) {
+function getMembershipRef(data: Data, organizationRef: string, userRef: string | undefined) {
   const membership = data.memberships.find(
-    (each) => each.organizationRef === organizationRef && each.userRef === userRefOwner,
+    (each) => each.organizationRef === organizationRef && each.userRef === userRef,
   );
   return membership && String(membership.id);
 }

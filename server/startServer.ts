@@ -12,7 +12,9 @@ import { addOutbox } from './pages/outbox';
 import { addPaymentPages } from './pages/payment';
 import { addStorage } from './pages/storage';
 import { addWebsite } from './pages/website';
+import { endLatePayments } from './payments';
 import { Refusal } from './refusal';
+import { releaseRooms } from './rooms';
 
 interface Options {
   /** 0 takes any free port. */
@@ -32,6 +34,12 @@ export async function startServer({ port, data = createSampleData() }: Options) 
   server.addHook('onSend', async (request, _reply, payload) =>
     typeof payload === 'string' ? payload.replaceAll(ownOrigin, `${request.protocol}://${request.host}`) : payload,
   );
+
+  // What happens by itself as time passes is caught up with before anybody looks.
+  server.addHook('onRequest', async () => {
+    endLatePayments(data);
+    releaseRooms(data);
+  });
 
   await server.register(
     async (scope) => {

@@ -1,60 +1,61 @@
 import * as exceptions from '@/data/api/exceptions';
-import { hasMembershipRoleRoomsAccess, hasMembershipVisibilityAccess } from '@/data/helpers/access';
-import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
-import { getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
+import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
+import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
+import { getTimestamp } from '@/data/helpers/timeZones';
 import { BILL_ITEM_TYPE_ROOM_BOOKING } from '@/data/records/billItem';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
-import type { Room } from '@/data/records/room';
-import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/roomBooking';
-import { autoReleaseMinutes } from '@/data/records/roomIntervals';
-import { getScheduleDateFrom, getScheduleDateTo } from '@/features/desks/rules/schedule';
+import type { RoomBooking } from '@/data/records/roomBooking';
 import { isRefundThresholdPassed } from '@/features/events/rules/refunds';
-import { isRoomBookingDateDisabled, isRoomBookingDateLimitExceed } from '@/features/rooms/rules/bookingDays';
-import { convertFromPreparationToMin, getRoomBookingMinimumTimeMsec } from '@/features/rooms/rules/bookingTimes';
-import { getRoomIsAssignedNotToMe } from '@/features/rooms/rules/permissions';
 import { allowIf, findOrganization, getRole, isAdministrator } from '../access';
 import type { Area, Call } from '../api';
 import type { Data } from '../data/data';
-import { filterHistory, sortByDate } from '../history';
+import { filterHistory, isInWindow, sortByDate } from '../history';
 import { answerPage } from '../paging';
-import { changeCredits, charge, getPaymentMethods, getPrice, refund } from '../payments';
+import { charge, getPaymentMethods, getPrice, refund } from '../payments';
 import { presentRoomBooking } from '../present';
 import { findRecord, readObject, readText, removeWhere } from '../records';
 import { Refusal } from '../refusal';
+import { changePrice, getBookingPrice, getUnitPrice } from '../roomPrices';
+import {
+  checkBooker,
+  checkFreeBookings,
+  checkMove,
+  checkTimes,
+  findRoom,
+  findVisibleRoom,
+  isRoomVisible,
+} from '../rooms';
 import { createId } from '../secrets';
 
 type Booking = Data['roomBookings'][number];
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-/** A booking that waits for its payment holds the room for as long. */
-const PAYMENT_TIME = 15 * MINUTE;
+const HOUR = 3_600_000;
 
 export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => {
   get('/room_bookings/v1.0', (call) => {
     const { data, query } = call;
-    releaseBookings(data);
     const present = (booking: RoomBooking) => presentRoomBooking(call, booking);
-    if (!query.userRef) {
-      const organization = findOrganization(call, query.organizationRef);
-      allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
-      const bookings = data.roomBookings.filter(
-        (booking) => booking.organizationRef === organization.id && !booking.deleteDate,
-      );
-      return { roomBookings: sortByDate(filterWindow(bookings, query), getStart, 'startDate:asc').map(present) };
+    const bookings = filterBookings(data.roomBookings, query);
+    if (query.userRef) {
+      const history = filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner);
+      return answerPage('roomBookings', sortByDate(history, getStart, query.order), query, present);
     }
-    const bookings = filterHistory(call, filterWindow(data.roomBookings, query), ({ userRefOwner }) => userRefOwner);
-    return answerPage('roomBookings', sortByDate(bookings, getStart, query.order), query, present);
+    const organization = findOrganization(call, query.organizationRef);
+    allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
+    const current = bookings.filter((each) => each.organizationRef === organization.id && !each.deleteDate);
+    return { roomBookings: sortByDate(current, getStart, 'startDate:asc').map(present) };
   });
 
   open.get('/rooms/v1.0/:roomId/bookings', (call) => {
-    releaseBookings(call.data);
-    const room = findVisibleRoom(call, call.parameters.roomId);
-    const bookings = call.data.roomBookings.filter(({ roomRef, deleteDate }) => roomRef === room.id && !deleteDate);
-    const limit = Number(call.query.limit) || bookings.length;
+    const { data, query, parameters } = call;
+    const room = findVisibleRoom(call, parameters.roomId);
+    const current = filterBookings(data.roomBookings, query).filter(
+      ({ roomRef, deleteDate }) => roomRef === room.id && !deleteDate,
+    );
+    const offset = Number(query.offset) || 0;
     return {
-      roomBookings: sortByDate(filterWindow(bookings, call.query), getStart, 'startDate:asc')
-        .slice(0, limit)
+      roomBookings: sortByDate(current, getStart, query.order ?? 'startDate:asc')
+        .slice(offset, offset + (Number(query.limit) || current.length))
         .map((booking) => presentRoomBooking(call, booking)),
     };
   });
@@ -75,9 +76,8 @@ export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => 
 
   post('/room_bookings/v1.0', (call) => {
     const { data, body, viewer } = call;
-    releaseBookings(data);
     const sent = readObject(body.roomBooking);
-    const room = findRecord(data.rooms, sent.roomRef, exceptions.EXCEPTION_ROOM_NOT_FOUND);
+    const room = findRoom(call, sent.roomRef);
     const organization = findOrganization(call, room.organizationRef);
     const isAdmin = isAdministrator(call, organization.id);
     const userRef = readText(sent.userRefOwner) || viewer.userRef;
@@ -86,8 +86,8 @@ export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => 
     const times = readTimes(sent);
     const paymentType = readText(sent.paymentType);
     checkBooker(call, room);
-    checkTimes(call, room, times, isAdmin);
-    if (paymentType === PAYMENT_TYPE_FREE && !isAdmin) checkFreeBookings(data, room, userRef);
+    checkTimes(call, room, times);
+    if (paymentType === PAYMENT_TYPE_FREE && !isAdmin) checkFreeBookings(call, room, userRef);
 
     const isOffered = getPaymentMethods(data, organization, userRef, getUnitPrice(room), isAdmin).some(
       ({ type, id }) => type === paymentType && (id === undefined || id === body.paymentMethodId),
@@ -95,12 +95,23 @@ export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => 
     if (!isOffered)
       throw new Refusal(exceptions.EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'The booking cannot be paid that way.');
 
+    const id = createId();
+    const payment = charge(data, {
+      organization,
+      userRef,
+      paymentType,
+      paymentMethodId: body.paymentMethodId,
+      price: getBookingPrice(call, room, times),
+      billItemType: BILL_ITEM_TYPE_ROOM_BOOKING,
+      title: `${room.title}, ${organization.title}`,
+      onFailed: () => removeWhere(data.roomBookings, (booking) => booking.id === id),
+    });
     const booking: Booking = {
-      id: createId(),
+      id,
       organizationRef: organization.id,
       roomRef: room.id,
       userRefOwner: userRef,
-      userCreator: userRef === viewer.userRef ? undefined : viewer.user,
+      userCreator: { id: viewer.userRef },
       title: readText(sent.title),
       memo: readText(sent.memo),
       ...times,
@@ -108,24 +119,11 @@ export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => 
       attendees: readAttendees(data, sent.attendees, []),
       refundThreshold: room.bookingRefundThreshold,
       isCheckInRequired: paymentType === PAYMENT_TYPE_FREE && room.bookingAutoReleaseEnabled,
+      isCheckedIn: false,
+      ...payment,
     };
-    const payment = charge(data, {
-      organization,
-      userRef,
-      paymentType,
-      paymentMethodId: body.paymentMethodId,
-      price: getBookingPrice(call, room, times, body),
-      billItemType: BILL_ITEM_TYPE_ROOM_BOOKING,
-      title: `${room.title}, ${organization.title}`,
-      onPaid: () => {
-        const { payment: _, ...money } = booking.transaction?.money ?? {};
-        Object.assign(booking, { purchaseStatus: undefined, transaction: { money: { ...money, status: 'APPROVED' } } });
-      },
-      onFailed: () => removeWhere(data.roomBookings, ({ id }) => id === booking.id),
-    });
-    const requestId = payment.transaction?.money?.payment?.requestId;
-    Object.assign(booking, payment, requestId && { purchaseStatus: BOOKING_PURCHASE_IN_PROCESS });
     data.roomBookings.push(booking);
+    const requestId = payment.transaction?.money?.payment?.requestId;
     return {
       roomBooking: presentRoomBooking(call, booking),
       ...(requestId && { paymentRequest: { id: requestId } }),
@@ -133,29 +131,25 @@ export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => 
   });
 
   open.get('/room_bookings/v1.0/:bookingId', (call) => {
-    releaseBookings(call.data);
     const booking = findBooking(call.data, call.parameters.bookingId);
-    findVisibleRoom(call, booking.roomRef);
+    const isOwn = booking.userRefOwner === call.viewer?.userRef;
+    allowIf(isOwn || isRoomVisible(call, findRoom(call, booking.roomRef)));
     return { roomBooking: presentRoomBooking(call, booking) };
   });
 
   put('/room_bookings/v1.0/:bookingId', (call) => {
-    const { data, body, parameters, viewer } = call;
-    const booking = findBooking(data, parameters.bookingId);
-    const isAdmin = isAdministrator(call, booking.organizationRef);
-    allowIf(!booking.isGCalImported && (isAdmin || booking.userRefOwner === viewer.userRef));
+    const { data, body, parameters } = call;
+    const booking = findCurrentBooking(data, parameters.bookingId);
+    allowIf(!booking.isGCalImported && (isOwner(call, booking) || isAdministrator(call, booking.organizationRef)));
 
     const sent = readObject(body.roomBooking);
     const times = readTimes(sent);
-    const hasMoved = times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd;
-    if (hasMoved) {
-      const room = findRecord(data.rooms, booking.roomRef, exceptions.EXCEPTION_ROOM_NOT_FOUND);
-      if (times.dateStart !== booking.dateStart && Date.parse(booking.dateStart) < Date.now())
-        throw new Refusal(exceptions.EXCEPTION_BOOKING_ALREADY_STARTED, 'The booking has already started.');
-      checkTimes(call, room, times, isAdmin, booking.id);
+    const room = findRoom(call, booking.roomRef);
+    if (times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd) {
+      checkMove(call, room, booking, times);
+      checkTimes(call, room, times, booking.id);
     }
-    if (hasMoved || body.priceCredits !== undefined || body.priceMoney !== undefined)
-      changePrice(call, booking, times, isAdmin);
+    changePrice(call, room, booking, times);
     Object.assign(booking, times, {
       title: readText(sent.title),
       memo: readText(sent.memo),
@@ -166,13 +160,13 @@ export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => 
 
   remove('/room_bookings/v1.0/:bookingId', (call) => {
     const { data, parameters, viewer } = call;
-    const booking = findBooking(data, parameters.bookingId);
-    const isAdmin = isAdministrator(call, booking.organizationRef);
-    const isOwn = booking.userRefOwner === viewer.userRef && !paymentTypeIsExternal(booking.paymentType);
-    allowIf(!booking.isGCalImported && (isAdmin || isOwn));
-    Object.assign(booking, { deleteDate: new Date().toISOString(), userDeletedBy: viewer.user });
-    const isTooLate = isRefundThresholdPassed(booking.refundThreshold, booking.dateStart);
-    return { refund: isTooLate ? {} : refund(data, booking.organizationRef, booking.userRefOwner, booking) };
+    const booking = findCurrentBooking(data, parameters.bookingId);
+    const { organizationRef, userRefOwner: userRef, paymentType, refundThreshold, dateStart } = booking;
+    const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
+    allowIf(!booking.isGCalImported && (isOwn || isAdministrator(call, organizationRef)));
+    Object.assign(booking, { deleteDate: new Date().toISOString(), userDeletedBy: { id: viewer.userRef } });
+    const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart);
+    return { refund: refund(data, { ...booking, organizationRef, userRef, isTooLate }) };
   });
 
   remove('/room_bookings/v1.0/attendees/:attendeeId', (call) => {
@@ -182,9 +176,7 @@ export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => 
     if (!booking) throw new Refusal(exceptions.EXCEPTION_BOOKING_NOT_FOUND, 'Nobody is invited there.', 404);
     const attendee = booking.attendees?.find(isIt);
     allowIf(
-      isAdministrator(call, booking.organizationRef) ||
-        booking.userRefOwner === viewer.userRef ||
-        attendee?.user?.id === viewer.userRef,
+      isAdministrator(call, booking.organizationRef) || isOwner(call, booking) || attendee?.user?.id === viewer.userRef,
     );
     booking.attendees = booking.attendees?.filter((each) => each !== attendee);
   });
@@ -192,27 +184,24 @@ export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => 
 
 const getStart = ({ dateStart }: RoomBooking) => dateStart;
 
-/** What takes place between the two instants of the query, in milliseconds. */
-function filterWindow(bookings: Booking[], { startDate, endDate }: Call['query']): Booking[] {
-  return bookings.filter(
-    ({ dateStart, dateEnd }) =>
-      (!startDate || Date.parse(dateEnd) > Number(startDate)) && (!endDate || Date.parse(dateStart) < Number(endDate)),
-  );
-}
+const isOwner = ({ viewer }: Call, { userRefOwner }: Booking) => userRefOwner === viewer.userRef;
 
-export function findVisibleRoom(call: Pick<Call, 'data'> & { viewer?: Call['viewer'] }, roomId: unknown): Room {
-  const room = findRecord(call.data.rooms, roomId, exceptions.EXCEPTION_ROOM_NOT_FOUND);
-  allowIf(hasMembershipVisibilityAccess(getRole(call, room.organizationRef), room.visibilityType));
-  return room;
-}
+/** The query names its window in milliseconds. */
+const filterBookings = (bookings: Booking[], { startDate, endDate }: Call['query']) =>
+  bookings.filter(({ dateStart, dateEnd }) =>
+    isInWindow(dateStart, dateEnd, { from: startDate && Number(startDate), until: endDate && Number(endDate) }),
+  );
 
 const findBooking = (data: Data, id: unknown) =>
   findRecord(data.roomBookings, id, exceptions.EXCEPTION_BOOKING_NOT_FOUND);
 
-export const getUnitPrice = ({ isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney }: Room) => ({
-  credits: isCreditsEnabled ? priceCredits : undefined,
-  money: isMoneyEnabled ? priceMoney : undefined,
-});
+/** A cancelled booking can be read, and no more. */
+const findCurrentBooking = (data: Data, id: unknown) =>
+  findRecord(
+    data.roomBookings.filter(({ deleteDate }) => !deleteDate),
+    id,
+    exceptions.EXCEPTION_BOOKING_NOT_FOUND,
+  );
 
 function readTimes({ dateStart, dateEnd }: Record<string, unknown>) {
   const [start, end] = [dateStart, dateEnd].map((date) => getTimestamp(date as number | string)) as [number, number];
@@ -229,138 +218,4 @@ function readAttendees(data: Data, sent: unknown, invited: NonNullable<Booking['
     .map(
       ({ userRef }) => invited.find(({ user }) => user?.id === userRef) ?? { id: createId(), user: { id: userRef } },
     );
-}
-
-function checkBooker(call: Call, room: Room) {
-  const membership = call.data.memberships.find(
-    ({ userRef, organizationRef }) => userRef === call.viewer.userRef && organizationRef === room.organizationRef,
-  );
-  const isVisible = hasMembershipVisibilityAccess(getRole(call, room.organizationRef), room.visibilityType);
-  if (!isVisible || getRoomIsAssignedNotToMe({ membership, room }))
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_BOOKER_INVALID, 'The room is for others.');
-}
-
-/** Whether a room can be booked between two instants, by whom. Administrators only need the room to be free. */
-function checkTimes(
-  call: Call,
-  room: Room,
-  { dateStart, dateEnd }: Pick<RoomBooking, 'dateEnd' | 'dateStart'>,
-  isAdmin: boolean,
-  bookingId?: string,
-) {
-  const [start, end] = [Date.parse(dateStart), Date.parse(dateEnd)];
-  if (end <= Date.now()) throw new Refusal(exceptions.EXCEPTION_BOOKING_PAST_DATE, 'That time has passed.');
-
-  const pause = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
-  const isTaken = call.data.roomBookings.some(
-    (other) =>
-      other.roomRef === room.id &&
-      other.id !== bookingId &&
-      !other.deleteDate &&
-      start < Date.parse(other.dateEnd) + pause &&
-      end > Date.parse(other.dateStart) - pause,
-  );
-  if (isTaken) throw new Refusal(exceptions.EXCEPTION_BOOKING_CONFLICT, 'Somebody else was faster.');
-  if (isAdmin) return;
-
-  const organization = findOrganization(call, room.organizationRef);
-  const role = getRole(call, organization.id);
-  const viewed = { organization, membership: role && { roleType: role } };
-  const day = getDateObjectFromInTimezone({ date: start, timezoneId: organization.timezoneId });
-  const [opens, closes] = [getScheduleDateFrom(viewed, day), getScheduleDateTo(viewed, day)].map(getTimestamp) as [
-    number,
-    number,
-  ];
-  if (isRoomBookingDateDisabled({ ...viewed, timestamp: start }))
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_DAY_UNAVAILABLE, 'The location is closed on that day.');
-  const isTooFar = isRoomBookingDateLimitExceed(organization, { dateMsec: start, nowTimestamp: Date.now() });
-  const isTooLong = room.maximumTime < 1440 && end - start > room.maximumTime * MINUTE;
-  if (isTooFar || isTooLong || start < opens || end > closes)
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD, 'The room cannot be booked for that time.');
-  if (end - start < getRoomBookingMinimumTimeMsec({ room, scheduleFromMsec: opens, scheduleUntilMsec: closes }))
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_ROOM_MIN_TIME_INVALID, 'The booking is too short.');
-}
-
-function checkFreeBookings(data: Data, room: Room, userRef: string) {
-  const organization = data.organizations.find(({ id }) => id === room.organizationRef);
-  if (organization?.roomBookForFree !== 'ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE') return;
-  const hasOne = data.roomBookings.some(
-    (booking) =>
-      booking.organizationRef === room.organizationRef &&
-      booking.userRefOwner === userRef &&
-      booking.paymentType === PAYMENT_TYPE_FREE &&
-      !booking.deleteDate &&
-      Date.parse(booking.dateEnd) > Date.now(),
-  );
-  if (hasOne) throw new Refusal(exceptions.EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED, 'One free booking at a time.');
-}
-
-/** Members pay what the room costs; an administrator may name another price. */
-function getBookingPrice(
-  call: Call,
-  room: Room,
-  { dateStart, dateEnd }: Pick<RoomBooking, 'dateEnd' | 'dateStart'>,
-  { priceCredits, priceMoney }: Record<string, unknown>,
-) {
-  const organization = findOrganization(call, room.organizationRef);
-  const hours = (Date.parse(dateEnd) - Date.parse(dateStart)) / HOUR;
-  const price = getPrice(organization, getUnitPrice(room), hours);
-  if (!isAdministrator(call, organization.id)) return price;
-  return {
-    ...price,
-    ...(typeof priceCredits === 'number' && { creditsAmount: priceCredits }),
-    ...(typeof priceMoney === 'number' && getMoney(getPrice(organization, { money: priceMoney }, 1))),
-  };
-}
-
-const getMoney = ({ moneyAmount, moneyGrossAmount }: ReturnType<typeof getPrice>) => ({
-  moneyAmount,
-  moneyGrossAmount,
-});
-
-/** A longer or shorter booking costs more or less. What was paid by card or isn't paid at all stays as it is. */
-function changePrice(
-  call: Call,
-  booking: Booking,
-  times: Pick<RoomBooking, 'dateEnd' | 'dateStart'>,
-  isAdmin: boolean,
-) {
-  const { data, body } = call;
-  const { paymentType = '', transaction, billItem } = booking;
-  const length = (each: typeof times) => Date.parse(each.dateEnd) - Date.parse(each.dateStart);
-  const hasPrice = isAdmin && (typeof body.priceCredits === 'number' || typeof body.priceMoney === 'number');
-  if (!hasPrice && length(times) === length(booking)) return;
-
-  const room = findRecord(data.rooms, booking.roomRef, exceptions.EXCEPTION_ROOM_NOT_FOUND);
-  const price = getBookingPrice(call, room, times, body);
-  if (paymentTypeIsCredits(paymentType) && transaction?.credits) {
-    const { creditsAmount = 0 } = price;
-    const paid = Math.abs(transaction.credits.amount);
-    changeCredits(data, booking.organizationRef, booking.userRefOwner, paymentType, paid - creditsAmount);
-    booking.transaction = { credits: { ...transaction.credits, amount: -creditsAmount } };
-  } else if (paymentTypeIsBill(paymentType) && billItem)
-    booking.billItem = { ...billItem, amount: price.moneyAmount, grossAmount: price.moneyGrossAmount ?? 0 };
-  else if (paymentTypeIsExternal(paymentType) && hasPrice && transaction?.money)
-    booking.transaction = { money: { ...transaction.money, amount: price.moneyGrossAmount ?? 0 } };
-  else if (!isAdmin && paymentType !== PAYMENT_TYPE_FREE)
-    throw new Refusal(
-      exceptions.EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED,
-      'The length of a booking that was paid by card stays.',
-    );
-}
-
-/** Gives rooms free that nobody has paid for in time, or where nobody has checked in. */
-function releaseBookings(data: Data) {
-  const now = Date.now();
-  removeWhere(
-    data.roomBookings,
-    ({ purchaseStatus, createDate }) =>
-      purchaseStatus === BOOKING_PURCHASE_IN_PROCESS && Date.parse(createDate ?? '') + PAYMENT_TIME < now,
-  );
-  for (const booking of data.roomBookings) {
-    if (!booking.isCheckInRequired || booking.isCheckedIn || booking.deleteDate) continue;
-    const room = data.rooms.find(({ id }) => id === booking.roomRef);
-    const minutes = autoReleaseMinutes[room?.bookingAutoReleaseInterval ?? ''] ?? 5;
-    if (Date.parse(booking.dateStart) + minutes * MINUTE < now) booking.deleteDate = new Date(now).toISOString();
-  }
 }

@@ -1,13 +1,12 @@
-import { EXCEPTION_ROOM_NOT_FOUND } from '@/data/api/exceptions';
-import { hasMembershipRoleRoomsAccess, hasMembershipVisibilityAccess } from '@/data/helpers/access';
 import type { Room } from '@/data/records/room';
-import { allowAdministrator, findOrganization, getRole, isAdministrator } from '../access';
+import { allowAdministrator, findOrganization } from '../access';
 import type { Area } from '../api';
 import type { Data } from '../data/data';
 import { getFileUrl } from '../files';
-import { findRecord, pickFields, readObject, removeWhere } from '../records';
+import { pickFields, readObject, removeWhere } from '../records';
+import { getUnitPrice } from '../roomPrices';
+import { findRoom, findVisibleRoom, isRoomVisible } from '../rooms';
 import { createId } from '../secrets';
-import { findVisibleRoom, getUnitPrice } from './roomBookings';
 
 const editableFields = [
   'title',
@@ -49,14 +48,8 @@ function complete(data: Data, room: Room): Room {
 export const rooms: Area = ({ get, post, put, delete: remove, open }) => {
   open.get('/rooms/v1.0', (call) => {
     const organization = findOrganization(call, call.query.organizationRef);
-    const role = getRole(call, organization.id);
-    if (!hasMembershipRoleRoomsAccess(role, organization)) return { rooms: [] };
     return {
-      rooms: call.data.rooms.filter(
-        ({ organizationRef, visibilityType }) =>
-          organizationRef === organization.id &&
-          (isAdministrator(call, organization.id) || hasMembershipVisibilityAccess(role, visibilityType)),
-      ),
+      rooms: call.data.rooms.filter((room) => room.organizationRef === organization.id && isRoomVisible(call, room)),
     };
   });
 
@@ -79,7 +72,7 @@ export const rooms: Area = ({ get, post, put, delete: remove, open }) => {
   });
 
   put('/rooms/v1.0/:roomId', (call) => {
-    const room = findOwnRoom(call.data, call.parameters.roomId);
+    const room = findRoom(call, call.parameters.roomId);
     allowAdministrator(call, room.organizationRef);
     const changes = pickFields<Room>(call.body.room, editableFields);
     Object.assign(room, complete(call.data, { ...room, imageKey: null, ...changes }));
@@ -87,7 +80,7 @@ export const rooms: Area = ({ get, post, put, delete: remove, open }) => {
   });
 
   remove('/rooms/v1.0/:roomId', (call) => {
-    const room = findOwnRoom(call.data, call.parameters.roomId);
+    const room = findRoom(call, call.parameters.roomId);
     allowAdministrator(call, room.organizationRef);
     removeWhere(call.data.rooms, ({ id }) => id === room.id);
     removeWhere(call.data.roomBookings, ({ roomRef }) => roomRef === room.id);
@@ -113,5 +106,3 @@ export const rooms: Area = ({ get, post, put, delete: remove, open }) => {
     };
   });
 };
-
-const findOwnRoom = (data: Data, id: unknown) => findRecord(data.rooms, id, EXCEPTION_ROOM_NOT_FOUND);

@@ -22,6 +22,7 @@ import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import type { SaltoksAccessGroup } from '@/data/records/saltoksAccessGroup';
 import type { Settings } from '@/data/records/settings';
+import type { Transaction } from '@/data/records/transaction';
 import type { User } from '@/data/records/user';
 import type { Visit } from '@/data/records/visit';
 import type { WidgetItem } from '@/data/records/widgetItem';
@@ -52,12 +53,13 @@ export interface Mail {
   link?: string;
 }
 
-/** A payment on the page of a gateway, and what follows from it. */
+/** A payment that a gateway is to take, and what follows from it. */
 export interface GatewayPayment {
   title: string;
-  amount: number;
-  currencyCode: string;
-  onPaid: () => void;
+  /** The one on the record of what was bought. */
+  transaction: Transaction;
+  endDate: number;
+  onPaid?: () => void;
   onFailed: () => void;
 }
 
@@ -100,7 +102,7 @@ export interface Data {
   saltoksAccessGroups: (SaltoksAccessGroup & { organizationRef: string })[];
   /** Cards that people keep for the next payment. */
   paymentMethods: { id: string; userRef: string; type: string; label: string }[];
-  /** Payments that wait for the payer at a gateway, by the id of their request. */
+  /** By the id of their request, which is that of their transaction too. */
   gatewayPayments: Map<string, GatewayPayment>;
   /** What the network's owner has to set up yet. */
   notices: WidgetItem[];

@@ -1,30 +1,40 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { readBuildSettings } from '../../settings';
 import type { Data } from '../data/data';
+import { endPayment } from '../payments';
 import { html, writePage } from './html';
 
 type Query = Record<'paymentsRequestId' | 'locale' | 'redirectUrl', string | undefined>;
 
 const outcomes = {
-  success: 'Pay',
-  pending: 'Pay by bank transfer',
-  failure: 'Let the payment fail',
+  success: { label: 'Pay', status: 'APPROVED' },
+  pending: { label: 'Pay by Bank Transfer', status: 'PROCESSING' },
+  failure: { label: 'Let the Payment Fail', status: 'FAILED' },
+} as const;
+
+const isOutcome = (outcome: string): outcome is keyof typeof outcomes => Object.hasOwn(outcomes, outcome);
+
+const findWaiting = (data: Data, paymentsRequestId: string) => {
+  const payment = data.gatewayPayments.get(paymentsRequestId);
+  return payment?.transaction.money?.status === 'PENDING' ? payment : undefined;
 };
 
 /** Stands in for the pages of the payment providers: it takes no money, and ends as the payer likes. */
 export function addPaymentPages(server: FastifyInstance, data: Data) {
   server.get<{ Querystring: Query; Params: { provider: string } }>('/payments/:provider', (request, reply) => {
     const { paymentsRequestId = '', locale, redirectUrl = '' } = request.query;
-    const payment = data.gatewayPayments.get(paymentsRequestId);
+    const payment = findWaiting(data, paymentsRequestId);
+    const { money } = payment?.transaction ?? {};
     reply.type('text/html');
-    if (!payment || !isOwnAddress(request, redirectUrl))
+    if (!payment || !money || !isOwnAddress(request, redirectUrl))
       return reply.code(404).send(writePage('Payment', html`<p>There is nothing to pay here.</p>`));
 
-    const price = payment.amount.toLocaleString(locale, { style: 'currency', currency: payment.currencyCode });
-    const links = Object.entries(outcomes).map(([outcome, label]) => {
-      const query = new URLSearchParams({ paymentsRequestId, redirectUrl });
-      return html`<p><a class="button ${outcome}" href="/payments/${request.params.provider}/${outcome}?${query.toString()}">${label}</a></p>`;
-    });
+    const price = money.amount.toLocaleString(locale, { style: 'currency', currency: money.currencyCode });
+    const query = new URLSearchParams({ paymentsRequestId, redirectUrl }).toString();
+    const links = Object.entries(outcomes).map(
+      ([outcome, { label }]) =>
+        html`<p><a class="button ${outcome}" href="/payments/${request.params.provider}/${outcome}?${query}">${label}</a></p>`,
+    );
     return reply.send(
       writePage(
         `Pay ${price}`,
@@ -38,15 +48,16 @@ export function addPaymentPages(server: FastifyInstance, data: Data) {
   server.get<{ Querystring: Query; Params: { outcome: string } }>('/payments/:provider/:outcome', (request, reply) => {
     const { paymentsRequestId = '', redirectUrl = '' } = request.query;
     const { outcome } = request.params;
-    const payment = data.gatewayPayments.get(paymentsRequestId);
-    if (!payment || !isOwnAddress(request, redirectUrl) || !(outcome in outcomes)) return reply.callNotFound();
+    if (!isOwnAddress(request, redirectUrl) || !isOutcome(outcome)) return reply.callNotFound();
 
-    data.gatewayPayments.delete(paymentsRequestId);
-    if (outcome === 'failure') payment.onFailed();
-    else payment.onPaid();
-    const result = new URLSearchParams({ status: outcome });
-    if (outcome === 'failure') result.set('errorMessage', 'The bank has refused the payment.');
-    return reply.redirect(`${redirectUrl}?${result}`);
+    const leave = (result: Record<string, string>) => reply.redirect(`${redirectUrl}?${new URLSearchParams(result)}`);
+    if (!findWaiting(data, paymentsRequestId))
+      return leave({ status: 'failure', errorMessage: 'The payment has ended already.' });
+    endPayment(data, paymentsRequestId, outcomes[outcome].status);
+    return leave({
+      status: outcome,
+      ...(outcome === 'failure' && { errorMessage: 'The bank has refused the payment.' }),
+    });
   });
 }
 
