@@ -111,8 +111,7 @@ export function getPaymentMethods(
     if (organization.chargeCardEnabled && membership) methods.push({ type: PAYMENT_TYPE_USER_BILL, ...bill });
     if (organization.chargeCardEnabled && company && membership?.companyPermission === USER_COMPANY_MANAGER)
       methods.push({ type: PAYMENT_TYPE_CHARGE_CARD, ...bill });
-    for (const { id, type, label } of data.paymentMethods.filter((method) => method.userRef === userRef))
-      methods.push({ id, type, label });
+    for (const { userRef: holder, ...card } of data.paymentMethods) if (holder === userRef) methods.push(card);
     if (organization.stripeConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED)
       methods.push({ type: PAYMENT_TYPE_STRIPE });
     if (organization.paypalConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED)

@@ -101,7 +101,7 @@ export interface Data {
   kisiGroups: (KisiGroup & { organizationRef: string })[];
   saltoksAccessGroups: (SaltoksAccessGroup & { organizationRef: string })[];
   /** Cards that people keep for the next payment. */
-  paymentMethods: { id: string; userRef: string; type: string; label: string }[];
+  paymentMethods: { id: string; userRef: string; type: string; label: string; company?: { title: string } }[];
   /** By the id of their request, which is that of their transaction too. */
   gatewayPayments: Map<string, GatewayPayment>;
   /** What the network's owner has to set up yet. */

@@ -105,6 +105,13 @@ export function addPeople(data: Data) {
 
   data.paymentMethods = [
     { id: 'card-1', userRef: getUserRef('ben'), type: 'PAYMENT_TYPE_STRIPE_CARD', label: 'Visa •••• 4242' },
+    {
+      id: 'card-2',
+      userRef: getUserRef('daniel'),
+      type: 'PAYMENT_TYPE_STRIPE_CARD',
+      label: 'Mastercard •••• 4444',
+      company: { title: 'Brightside Design' },
+    },
   ];
 
   data.companies = [
