@@ -22,7 +22,7 @@ export interface Purchased<Item> {
   money?: Transaction['money'];
 }
 
-export interface Checkout {
+export interface Checkout<Item = unknown> {
   /** Pays in the given way, unless a payment is on its way already. */
   pay: (paymentMethod: PaymentMethodOption) => void;
   /** The request that creates the purchase is running. */
@@ -30,6 +30,8 @@ export interface Checkout {
   /** The gateway's page is open, or was closed without a word: the payment may still come. */
   isProcessing: boolean;
   status?: PaymentStatus;
+  /** What was bought, as the request of the purchase gave it. */
+  item?: Item;
   /** Why the gateway refused, in its own words. */
   failureText?: string;
 }
@@ -49,15 +51,17 @@ interface CheckoutOptions<Item> {
  * Takes a purchase from the pay button to its result. Credits, invoices, kept cards and the like are paid with the
  * request itself; a gateway shows its own page first. `CheckoutBody` draws where the payment stands.
  */
-export function useCheckout<Item>({ purchase, onSuccess, onFailure }: CheckoutOptions<Item>): Checkout {
+export function useCheckout<Item>({ purchase, onSuccess, onFailure }: CheckoutOptions<Item>): Checkout<Item> {
   const intl = useIntl();
   const networkPaymentUrl = useSelectorNetworkPaymentUrl();
-  const [progress, setProgress] = useState<Pick<Checkout, 'status' | 'failureText'> & { isProcessing: boolean }>({
+  const [progress, setProgress] = useState<
+    Pick<Checkout<Item>, 'status' | 'failureText' | 'item'> & { isProcessing: boolean }
+  >({
     isProcessing: false,
   });
 
   const succeed = ({ item, money }: Purchased<Item>, isCardCharged: boolean) => {
-    setProgress({ isProcessing: false, status: PAYMENT_STATUS_SUCCESS });
+    setProgress({ isProcessing: false, status: PAYMENT_STATUS_SUCCESS, item });
     notificationAsyncSuccess();
     if (isCardCharged && money) logGAPurchaseEvent({ currency: money.currencyCode, value: money.amount });
     onSuccess(item);

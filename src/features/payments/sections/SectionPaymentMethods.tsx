@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { IconAdminOnlyWithMarginLeft } from '@/ui/images/IconAdminOnlyWithMarginLeft';
+import { ListItemRadioButton } from '@/ui/rows/ListItemRadioButton';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getPaymentMethodLabels } from '../rules/paymentMethodLabels';
+
+interface SectionPaymentMethodsProps {
+  paymentMethods: PaymentMethodOption[];
+  paymentMethodSelected?: PaymentMethodOption;
+  onPaymentMethodSelectedChange: (paymentMethod: PaymentMethodOption) => void;
+  /** The location of the page; credits of another one are shown with its name. */
+  organizationId?: string;
+  footer?: ReactNode;
+  footerError?: ReactNode;
+  isPaddingLeftAndroid?: boolean;
+}
+
+/** The ways to pay for one purchase, one of them chosen. */
+export function SectionPaymentMethods({
+  paymentMethods,
+  paymentMethodSelected,
+  onPaymentMethodSelectedChange,
+  organizationId,
+  ...section
+}: SectionPaymentMethodsProps) {
+  const intl = useIntl();
+  return (
+    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Payment' })} {...section}>
+      {paymentMethods.map((paymentMethod, index) => {
+        const labels = getPaymentMethodLabels({ intl, organizationId, paymentMethod });
+        return (
+          labels && (
+            <ListItemRadioButton
+              // biome-ignore lint/suspicious/noArrayIndexKey: the server's list is replaced as a whole
+              key={index}
+              {...labels}
+              isChecked={paymentMethod === paymentMethodSelected}
+              onTap={() => onPaymentMethodSelectedChange(paymentMethod)}
+              badge={paymentMethod.isAdminBadge && <IconAdminOnlyWithMarginLeft />}
+            />
+          )
+        );
+      })}
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,226 @@
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
+import { formatToday, getDateWithMonthLongConfig } from '@/data/helpers/dateFormats';
+import { formatDuration } from '@/data/helpers/durations';
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
+import { isDateToday } from '@/data/helpers/timeZones';
+import type { Membership, NetworkMember } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import type { Room } from '@/data/records/room';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { ROOM_BOOKING_DELETE } from '@/data/store/actions/roomBookings';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchMembershipsGet } from '@/features/community/api/fetchMembershipsGet';
+import { CheckoutBody } from '@/features/payments/checkout/CheckoutBody';
+import { useCheckout } from '@/features/payments/checkout/useCheckout';
+import { useQuote } from '@/features/payments/checkout/useQuote';
+import { createRandomId } from '@/platform/randomId';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
+import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchBookingCreate } from '../api/fetchBookingCreate';
+import { fetchBookingGet } from '../api/fetchBookingGet';
+import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomBookings';
+import { getRoomBookingCreateButtonLabel, isBookingCovered } from '../rules/bookingPayment';
+import { getBookingLimits } from '../rules/bookingRange';
+import { BookingTimeRange } from '../sections/BookingTimeRange';
+import { ButtonAddToCalendar } from '../sections/ButtonAddToCalendar';
+import { SectionBookingPayment } from '../sections/SectionBookingPayment';
+import { SectionPeople } from '../sections/SectionPeople';
+import { useBookingPrice } from '../sections/useBookingPrice';
+
+interface NewBookingParameters {
+  /** Milliseconds since the epoch. */
+  bookingInitialTimeFromMsec: number;
+  bookingInitialTimeToMsec: number;
+  membership: Membership | NetworkMember | undefined;
+  organization: Organization;
+  organizationId: string;
+  room: Room;
+}
+
+/** Books a room, on the day on which the dialog was opened. */
+function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingParameters>) {
+  const { bookingInitialTimeFromMsec, bookingInitialTimeToMsec, membership, organization, room } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const userRef = useSelectorUserRef() ?? '';
+  const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();
+
+  const [title, setTitle] = useState('');
+  const [memo, setMemo] = useState('');
+  const [range, setRange] = useState({ from: bookingInitialTimeFromMsec, to: bookingInitialTimeToMsec });
+  const [people, setPeople] = useState({ booker: userRef, attendees: [] as string[] });
+
+  useEffect(() => {
+    // Without an answer the people that the store knows can be chosen.
+    dispatch(fetchMembershipsGet({ organizationId: organization.id })).catch(() => undefined);
+  }, []);
+
+  const quote = useQuote(fetchPaymentMethodsRoomBookings, {
+    roomId: room.id,
+    userId: people.booker,
+    startDate: new Date(range.from).toISOString(),
+    endDate: new Date(range.to).toISOString(),
+  });
+  const price = useBookingPrice(quote, organization.currencyCode);
+  const { paymentMethod } = quote;
+
+  const getPayingMembership = ({ membershipRefOwner, type }: PaymentMethodOption) =>
+    paymentTypeIsCredits(type) || paymentTypeIsBill(type)
+      ? membershipRefOwner
+      : memberships.find(({ user }) => user?.id === people.booker)?.id;
+
+  const checkout = useCheckout<RoomBooking>({
+    purchase: async (method) => {
+      const isQuoted = paymentTypeIsNotSaved(method.type);
+      const { payload } = await dispatch(
+        fetchBookingCreate({
+          membershipId: getPayingMembership(method),
+          ...(!isQuoted && {
+            paymentMethodId: method.id,
+            priceCredits: parseNumberFromString(price.priceCredits),
+            priceMoney: parseNumberFromString(price.priceMoney),
+          }),
+          booking: {
+            attendees: people.attendees.map((id) => ({ user: { id } })),
+            dateStart: range.from,
+            dateEnd: range.to,
+            id: createRandomId(),
+            memo,
+            paymentType: method.type,
+            roomRef: room.id,
+            title,
+            userRefOwner: people.booker,
+          },
+        }),
+      );
+      const { paymentRequest, roomBooking } = payload;
+      return { item: roomBooking, paymentRequest, money: roomBooking.transaction?.money };
+    },
+    // The booking itself, not the payment page, says what is paid.
+    onSuccess: ({ id }) => dispatch(fetchBookingGet({ bookingId: id })).catch(() => undefined),
+    onFailure: ({ id }) => dispatch(ROOM_BOOKING_DELETE({ roomBookingId: id })),
+  });
+
+  const limits = getBookingLimits({ membership, organization, room }, bookingInitialTimeFromMsec);
+  const booked = checkout.item;
+  const isCheckInRequired = room.bookingAutoReleaseEnabled && booked?.isCheckInRequired && !booked.isCheckedIn;
+  const isCovered =
+    paymentMethod &&
+    isBookingCovered({ organizationId: organization.id, paymentMethod, priceCredits: price.priceCredits, room });
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({
+          id: 'suite-modal-organization-bookings-booking-create-title',
+          defaultMessage: 'New Booking',
+        })}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+      />
+      <CheckoutBody
+        checkout={checkout}
+        successText={
+          isCheckInRequired
+            ? intl.formatMessage({
+                defaultMessage:
+                  "Before entering the room, don't forget to check in via the room display at the door. If nobody checks in, the booking will auto-cancel after a few minutes to free up space.",
+              })
+            : intl.formatMessage({ defaultMessage: "We'll notify you 5 minutes before it starts." })
+        }
+        successButtons={booked && <ButtonAddToCalendar booking={booked} organization={organization} />}
+        failureTitle={intl.formatMessage({ defaultMessage: 'Booking Failed' })}
+      >
+        <PageBodyScrollView>
+          <SectionGroupInput
+            label={intl.formatMessage({ defaultMessage: 'Title' })}
+            placeholder={intl.formatMessage({ defaultMessage: 'Title' })}
+            autoCapitalize="sentences"
+            isPaddingLeftAndroid
+            value={title}
+            onChange={setTitle}
+          />
+          <SectionGroup
+            header={intl.formatMessage({ defaultMessage: 'Time' })}
+            footer={intl.formatMessage(
+              { defaultMessage: 'The selected duration is {duration}.' },
+              { duration: formatDuration(intl, range.to - range.from) },
+            )}
+          >
+            <ListItemLabelValue
+              iconLeftNameAndroid="event"
+              label={intl.formatMessage({ defaultMessage: 'Date' })}
+              value={
+                isDateToday({ date: range.from, timezoneId: organization.timezoneId })
+                  ? formatToday({ intl })
+                  : intl.formatDate(range.from, getDateWithMonthLongConfig(organization.timezoneId))
+              }
+            />
+            <BookingTimeRange
+              range={range}
+              limits={limits}
+              room={room}
+              organization={organization}
+              onChange={setRange}
+            />
+          </SectionGroup>
+          {isMembershipRoleTypeAdminOrMember(membership?.roleType) && (
+            <SectionPeople
+              membership={membership}
+              organization={organization}
+              userBookedById={people.booker}
+              attendees={people.attendees}
+              onBookerChange={(booker) => setPeople({ booker, attendees: [] })}
+              onAttendeesChange={(attendees) => setPeople({ ...people, attendees })}
+              isDisabled={checkout.isPaying}
+            />
+          )}
+          <SectionGroupTextarea
+            iconLeftNameAndroid="notes"
+            label={intl.formatMessage({ defaultMessage: 'Memo' })}
+            placeholder={intl.formatMessage({ defaultMessage: 'Memo' })}
+            numberOfLines={1}
+            textHelper={intl.formatMessage({ defaultMessage: 'Visible to a booker and administrators.' })}
+            value={memo}
+            onChange={setMemo}
+          />
+          <SectionBookingPayment
+            quote={quote}
+            price={price}
+            room={room}
+            startDate={range.from}
+            isAdmin={limits.isAdmin}
+            isBookerViewer={people.booker === userRef}
+            isDisabled={checkout.isPaying}
+          />
+          <ButtonBigWrapperWithPadding8>
+            <ButtonBigPrimary
+              label={getRoomBookingCreateButtonLabel({ intl, organization, paymentMethod, ...price })}
+              isLoading={checkout.isPaying}
+              isDisabled={!isCovered || !price.isValid || checkout.isPaying}
+              onTap={() => paymentMethod && price.check() && checkout.pay(paymentMethod)}
+            />
+          </ButtonBigWrapperWithPadding8>
+        </PageBodyScrollView>
+      </CheckoutBody>
+    </>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationRoomBookingCreate);

@@ -1,0 +1,59 @@
+import type { IntlShape } from 'react-intl';
+import { hasMembershipRoleCommunityAccess } from '@/data/helpers/access';
+import { getUserFullNameOrDeleted, getUserFullNameWithCompanyName } from '@/data/helpers/names';
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import type { User } from '@/data/records/user';
+
+/** Somebody who can be invited to a booking. */
+export interface Candidate {
+  user?: User;
+  company?: Partial<Company>;
+}
+
+export interface Invitee {
+  id: string;
+  label: string;
+  photoUrl?: string;
+}
+
+/**
+ * Whom the viewer can invite: first the booker's colleagues by their names, then, where the viewer may see the
+ * community, everybody else with their companies.
+ */
+export function getInvitees({
+  booker,
+  candidates,
+  intl,
+  membership,
+  organization,
+}: {
+  booker: Candidate | undefined;
+  candidates: Candidate[];
+  intl: IntlShape;
+  /** The viewer's. */
+  membership: Partial<Membership> | undefined;
+  organization: Organization;
+}): Invitee[] {
+  if (!booker) return [];
+  const companyId = booker.company?.id;
+  const isColleague = ({ company }: Candidate) => Boolean(companyId) && company?.id === companyId;
+  const list = (people: Candidate[], getLabel: (person: Candidate) => string): Invitee[] =>
+    people.flatMap((person) =>
+      person.user ? { id: person.user.id, label: getLabel(person), photoUrl: person.user.photoUrl } : [],
+    );
+
+  return [
+    ...list(
+      candidates.filter((person) => isColleague(person) && person.user?.id !== booker.user?.id),
+      ({ user }) => getUserFullNameOrDeleted({ intl, user }),
+    ),
+    ...(hasMembershipRoleCommunityAccess(membership?.roleType, organization)
+      ? list(
+          candidates.filter((person) => !isColleague(person)),
+          ({ company, user }) => getUserFullNameWithCompanyName({ company, intl, user }),
+        )
+      : []),
+  ];
+}

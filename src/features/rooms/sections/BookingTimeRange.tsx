@@ -1,0 +1,60 @@
+import { useIntl } from 'react-intl';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import { type BookingLimits, type BookingRange, moveEnd, moveStart } from '../rules/bookingRange';
+import { TimePicker } from './TimePicker';
+import { TimeRangeWrapper } from './TimeRangeWrapper';
+
+interface BookingTimeRangeProps {
+  range: BookingRange;
+  limits: BookingLimits;
+  room: Room;
+  organization: Organization;
+  onChange: (range: BookingRange) => void;
+  isStartDisabled?: boolean;
+  isEndDisabled?: boolean;
+  /** The end can't come before this instant. */
+  earliestEnd?: number;
+}
+
+/** When a booking starts and ends, on its day and within what the room allows. */
+export function BookingTimeRange({
+  range,
+  limits,
+  room,
+  organization,
+  onChange,
+  isStartDisabled = false,
+  isEndDisabled = false,
+  earliestEnd = range.from + limits.minimum,
+}: BookingTimeRangeProps) {
+  const intl = useIntl();
+  const clock = { minuteInterval: room.bookingStepMinutes, timezoneId: organization.timezoneId };
+  return (
+    <TimeRangeWrapper
+      iconLeftNameAndroid="access-time"
+      childStarts={
+        <TimePicker
+          {...clock}
+          label={intl.formatMessage({ defaultMessage: 'Start' })}
+          date={range.from}
+          minimumTime={limits.opening}
+          maximumTime={limits.closing - limits.minimum}
+          isDisabled={isStartDisabled || limits.isWholeDay}
+          onChange={(from) => onChange(moveStart(range, from, limits))}
+        />
+      }
+      childEnds={
+        <TimePicker
+          {...clock}
+          label={intl.formatMessage({ defaultMessage: 'End' })}
+          date={range.to}
+          minimumTime={earliestEnd}
+          maximumTime={Math.min(range.from + limits.maximum, limits.closing)}
+          isDisabled={isEndDisabled || limits.isWholeDay}
+          onChange={(to) => onChange(moveEnd(range, to, limits))}
+        />
+      }
+    />
+  );
+}

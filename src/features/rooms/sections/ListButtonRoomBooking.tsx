@@ -1,0 +1,22 @@
+import { useIntl } from 'react-intl';
+import { getPaymentPrice } from '@/data/helpers/prices';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { getRowCover } from '@/ui/rows/getRowCover';
+import { ButtonRoomBooking, type ButtonRoomBookingProps } from './ButtonRoomBooking';
+
+interface ListButtonRoomBookingProps extends Partial<ButtonRoomBookingProps> {
+  roomBooking: RoomBooking;
+}
+
+/** A room booking in a list of many, with the room's picture and the price. */
+export function ListButtonRoomBooking({ roomBooking, ...props }: ListButtonRoomBookingProps) {
+  const intl = useIntl();
+  return (
+    <ButtonRoomBooking
+      {...roomBooking}
+      {...getRowCover(roomBooking.room?.coverUrl)}
+      value={getPaymentPrice({ ...roomBooking, intl })}
+      {...props}
+    />
+  );
+}

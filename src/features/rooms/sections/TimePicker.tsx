@@ -1,0 +1,50 @@
+import { useIntl } from 'react-intl';
+import { getTimeConfig } from '@/data/helpers/dateFormats';
+import { PickerDropdownAndroid } from '@/ui/inputs/PickerDropdownAndroid';
+import { getListOfTimePoints } from '../rules/bookingTimes';
+
+interface TimePickerProps {
+  label: string;
+  /** Instants in milliseconds. */
+  date: number;
+  minimumTime: number;
+  maximumTime: number;
+  minuteInterval?: number;
+  /** Where the clock hangs that the times are read from. */
+  timezoneId: string;
+  isDisabled?: boolean;
+  onChange: (date: number) => void;
+}
+
+/** Chooses a time of a day from a list. The selected one is always in it, wherever it lies. */
+export function TimePicker({
+  label,
+  date,
+  minimumTime,
+  maximumTime,
+  minuteInterval = 15,
+  timezoneId,
+  isDisabled,
+  onChange,
+}: TimePickerProps) {
+  const intl = useIntl();
+  const points = getListOfTimePoints({
+    minuteInterval,
+    timestampMin: minimumTime,
+    timestampMax: maximumTime,
+    timestampSelected: date,
+  });
+  return (
+    <PickerDropdownAndroid
+      label={label}
+      isDisabled={isDisabled}
+      items={points.map((point) => ({
+        key: point,
+        value: String(point),
+        label: intl.formatDate(point, getTimeConfig(timezoneId)),
+      }))}
+      selected={String(date)}
+      onChange={(value) => onChange(Number(value))}
+    />
+  );
+}
