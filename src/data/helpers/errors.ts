@@ -1,6 +1,11 @@
 import type { IntlShape } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
-import { EXCEPTION_FILE_TOO_LARGE, EXCEPTION_KISI_UNAUTHORIZED, EXCEPTION_PAYMENT_FAILED } from '@/data/api/exceptions';
+import {
+  EXCEPTION_FILE_TOO_LARGE,
+  EXCEPTION_KISI_UNAUTHORIZED,
+  EXCEPTION_KISI_UNLOCK_ERROR,
+  EXCEPTION_PAYMENT_FAILED,
+} from '@/data/api/exceptions';
 import { showAlert } from '@/platform/dialogs';
 import { showToast } from '@/platform/toast';
 import { credentialNames, errorTexts } from './errorTexts';
@@ -11,7 +16,11 @@ export interface AlertOptions {
 }
 
 /** Failures that another service explains best: the server passes its words on. */
-const explainedByServer: unknown[] = [EXCEPTION_KISI_UNAUTHORIZED, EXCEPTION_PAYMENT_FAILED];
+const explainedByServer: unknown[] = [
+  EXCEPTION_KISI_UNAUTHORIZED,
+  EXCEPTION_KISI_UNLOCK_ERROR,
+  EXCEPTION_PAYMENT_FAILED,
+];
 
 /** The user's text for whatever was thrown; only its `type` counts. */
 export function getErrorMessage(error: unknown, intl: IntlShape): string {

@@ -1,0 +1,19 @@
+import { path } from '@/data/api/path';
+import { post } from '@/data/api/requests';
+import { storeCallDone } from '@/data/api/storeCall';
+import type { KisiLock } from '@/data/records/kisiLock';
+import { FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS } from '@/data/store/actions/kisiLocks';
+
+interface Unlock {
+  lockId: KisiLock['id'];
+  organizationRef: string;
+  /** Where the phone is, for doors that open only from near by. */
+  latitude?: number;
+  longitude?: number;
+}
+
+export const fetchAccessKisiLockUnlock = storeCallDone({
+  request: ({ lockId, latitude, longitude, organizationRef }: Unlock) =>
+    post(path`/integrations/kisi/v1.0/locks/${lockId}/unlock`, { latitude, longitude, organizationRef }),
+  success: ({ lockId }) => FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS({ meta: { lockId } }),
+});

@@ -1,0 +1,14 @@
+import { plainCall } from '@/data/api/plainCall';
+import { get } from '@/data/api/requests';
+import type { SaltoksAccessGroup } from '@/data/records/saltoksAccessGroup';
+import { getSortedSaltoksAccessGroups } from '@/features/locations/rules/doorAccessGroups';
+
+export async function fetchSaltoksAccessGroupsGet({
+  organizationId,
+}: {
+  organizationId: string;
+}): Promise<SaltoksAccessGroup[]> {
+  const request = get('/integrations/saltoks/v1.0/access_groups', { organizationRef: organizationId });
+  const { accessGroups } = await plainCall<{ accessGroups: SaltoksAccessGroup[] }>(request);
+  return getSortedSaltoksAccessGroups(accessGroups);
+}

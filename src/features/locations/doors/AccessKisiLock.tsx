@@ -1,0 +1,37 @@
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { KisiLock } from '@/data/records/kisiLock';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchAccessKisiLockUnlock } from '@/features/locations/api/fetchAccessKisiLockUnlock';
+import type { Position } from '@/platform/position/types';
+import { ButtonLock } from './ButtonLock';
+
+interface AccessKisiLockProps {
+  lock: KisiLock;
+  getPosition: () => Promise<Position | undefined>;
+}
+
+export function AccessKisiLock({ lock, getPosition }: AccessKisiLockProps) {
+  const dispatch = useAppDispatch();
+  const { submit, isSubmitting } = useSubmit(async () => {
+    const position = lock.geofenceRestrictionEnabled ? await getPosition() : undefined;
+    await dispatch(
+      fetchAccessKisiLockUnlock({
+        lockId: lock.id,
+        organizationRef: lock.organizationRef,
+        latitude: position?.latitude,
+        longitude: position?.longitude,
+      }),
+    );
+  });
+
+  return (
+    <ButtonLock
+      label={lock.name}
+      isOnline={lock.isOnline}
+      isLockedDown={lock.isLockedDown}
+      isUnlocked={lock.isUnlocked}
+      isUnlocking={isSubmitting}
+      onTap={submit}
+    />
+  );
+}

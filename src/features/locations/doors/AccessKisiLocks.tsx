@@ -1,0 +1,64 @@
+import { useIntl } from 'react-intl';
+import { EXCEPTION_KISI_UNCONFIRMED_EMAIL_ERROR, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/data/api/exceptions';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorKisiLocksByOrganizationIdInRoute } from '@/data/selectors/kisiLocks';
+import { fetchAccessKisiLocksGet } from '@/features/locations/api/fetchAccessKisiLocksGet';
+import { AppStateListener } from '@/ui/device/AppStateListener';
+import { FlexboxBox4 } from '@/ui/pages/FlexboxBox4';
+import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPadding';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { AccessKisiLock } from './AccessKisiLock';
+import { usePosition } from './usePosition';
+
+/** The doors of a location. Those of the last visit show until the fresh list is there. */
+export function AccessKisiLocks({ organizationId }: { organizationId: string }) {
+  const intl = useIntl();
+  const pageWidth = usePageWidth();
+  const locks = useSelectorKisiLocksByOrganizationIdInRoute();
+  const load = useLoad(fetchAccessKisiLocksGet, { organizationId });
+  const position = usePosition();
+
+  if (load.error?.type === EXCEPTION_KISI_UNCONFIRMED_EMAIL_ERROR)
+    return (
+      <PageBodyError
+        text={intl.formatMessage(
+          { defaultMessage: '{integration} returned the following error: "{error}"' },
+          { integration: 'Kisi', error: load.error.message },
+        )}
+        onRetry={load.reload}
+      />
+    );
+
+  if (locks.length > 0)
+    return (
+      <PageBodyScrollView refreshing={load.isRefreshing} onRefresh={load.reload}>
+        <AppStateListener onAppStateActive={position.refresh} />
+        <FlexboxRowWrapperWithPadding stylePaddingHorizontal={12}>
+          {locks.map((lock) => (
+            <FlexboxBox4 key={lock.id} screenWidth={pageWidth}>
+              <AccessKisiLock lock={lock} getPosition={position.getPosition} />
+            </FlexboxBox4>
+          ))}
+        </FlexboxRowWrapperWithPadding>
+      </PageBodyScrollView>
+    );
+
+  if (load.isLoading || load.isRefreshing) return <PageBodyLoading />;
+  if (load.error && load.error.type !== EXCEPTION_USER_HAS_NO_PERMISSION)
+    return (
+      <PageBodyError
+        text={intl.formatMessage({ defaultMessage: "Couldn't show locks. Check the internet and try again." })}
+        onRetry={load.reload}
+      />
+    );
+  return (
+    <PageBodyNoData
+      title={intl.formatMessage({ defaultMessage: 'No Locks' })}
+      text={intl.formatMessage({ defaultMessage: 'Easily find and unlock your doors.' })}
+    />
+  );
+}

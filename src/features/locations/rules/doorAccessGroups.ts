@@ -1,0 +1,19 @@
+import { getStringToCompare } from '@/data/helpers/texts';
+import type { KisiGroup } from '@/data/records/kisiGroup';
+import type { SaltoksAccessGroup } from '@/data/records/saltoksAccessGroup';
+
+export const getSortedKisiGroups = (groups: KisiGroup[]) => getSortedGroups(groups, ({ name }) => name);
+
+export const getSortedSaltoksAccessGroups = (groups: SaltoksAccessGroup[]) =>
+  getSortedGroups(groups, ({ title }) => title);
+
+/** By label; of equal ones the newest, which has the highest id, comes first. */
+function getSortedGroups<Group extends { id: string | number }>(
+  groups: Group[],
+  getLabel: (group: Group) => string,
+): Group[] {
+  return groups
+    .map((group) => ({ group, key: getStringToCompare(getLabel(group)) }))
+    .sort((one, other) => one.key.localeCompare(other.key) || (one.group.id < other.group.id ? 1 : -1))
+    .map(({ group }) => group);
+}
