@@ -1,0 +1,12 @@
+import { View, type ViewProps } from 'react-native';
+import { makeStyles } from '@/ui/theme/makeStyles';
+
+/** Something is new; how much does not matter. */
+export function BadgeDot({ style, ...viewProps }: ViewProps) {
+  const styles = useStyles();
+  return <View {...viewProps} style={[styles.dot, style]} />;
+}
+
+const useStyles = makeStyles((theme) => ({
+  dot: { width: 6, height: 6, borderRadius: 3, flexGrow: 0, flexShrink: 0, backgroundColor: theme.error },
+}));

@@ -1,0 +1,15 @@
+import { TextWrapper, type TextWrapperProps } from '@/ui/sections/TextWrapper';
+import { TextUniversalSubhead } from './TextUniversalSubhead';
+
+interface TextUniversalSmallProps extends TextWrapperProps {
+  styleColor?: string;
+}
+
+/** A paragraph as a row of a page. */
+export function TextUniversalSmall({ children, styleColor, ...props }: TextUniversalSmallProps) {
+  return (
+    <TextWrapper {...props}>
+      <TextUniversalSubhead styleColor={styleColor}>{children}</TextUniversalSubhead>
+    </TextWrapper>
+  );
+}

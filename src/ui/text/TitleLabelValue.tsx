@@ -1,0 +1,30 @@
+import { Text, View } from 'react-native';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+
+interface TitleLabelValueProps {
+  label: string;
+  value?: string;
+}
+
+/** A name in large type over a detail, such as a company's over the number of its members. */
+export function TitleLabelValue({ label, value }: TitleLabelValueProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.column}>
+      <Text style={styles.label}>{label}</Text>
+      {value && <Text style={styles.value}>{value}</Text>}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  column: { width: '100%', alignItems: 'center' },
+  label: { ...fontMaterialStyles.textAppearanceHeadlineSmall, color: theme.onBackground, textAlign: 'center' },
+  value: {
+    ...fontMaterialStyles.textAppearanceBodyMedium,
+    color: theme.onBackground,
+    paddingVertical: 4,
+    textAlign: 'center',
+  },
+}));
