@@ -1,0 +1,9 @@
+import { put } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import { FETCH_SETTINGS_TERMS_CONSENT_SUCCESS } from '@/data/store/actions/session';
+
+/** The user accepts the terms of use. */
+export const fetchSettingsTermsConsent = storeCall({
+  request: () => put('/settings/v1.0/terms'),
+  success: FETCH_SETTINGS_TERMS_CONSENT_SUCCESS,
+});

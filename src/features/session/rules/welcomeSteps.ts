@@ -1,0 +1,20 @@
+import { formatName } from '@/data/helpers/names';
+import type { Settings } from '@/data/records/settings';
+
+/** The steps that a new user passes, in their order. */
+export const STEP_1_WELCOME = 'STEP_1_WELCOME';
+export const STEP_2_PRIVACY = 'STEP_2_PRIVACY';
+export const STEP_3_PROFILE = 'STEP_3_PROFILE';
+export const STEP_4_TERMS = 'STEP_4_TERMS';
+export const STEP_5_DONE = 'STEP_5_DONE';
+
+export type WelcomeStep =
+  typeof STEP_1_WELCOME | typeof STEP_2_PRIVACY | typeof STEP_3_PROFILE | typeof STEP_4_TERMS | typeof STEP_5_DONE;
+
+/** The first step that a signed-in user still has to take; none for most. */
+export function getWelcomeScreenStep({ privacyConsentDate, termsConsentDate, user }: Settings) {
+  if (!privacyConsentDate) return STEP_1_WELCOME;
+  if (!formatName(user?.name, user?.surname)) return STEP_3_PROFILE;
+  if (!termsConsentDate) return STEP_4_TERMS;
+  return undefined;
+}
