@@ -1,23 +1,17 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { ACTION_ICON_COLORFUL_SIZE_ANDROID, ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
-import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
+import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
 
-export interface ButtonFullContentProps {
+export interface ButtonFullContentProps extends RowIconLeftProps {
   label?: string;
   description?: string | number | null;
   value?: string | number | null;
   descriptionStyleColor?: string;
   valueStyleColor?: string;
-  iconLeftNameAndroid?: MaterialIconName;
-  /** Wins over the named icon. */
-  renderIconLeft?: (icon: { color: string; size: number }) => ReactNode;
-  iconLeftSize?: number;
-  /** Lines the label up with rows that have a left icon. */
-  isPaddingLeftAndroid?: boolean;
   /** At the right end. */
   renderIconCustom?: (icon: { isDisabled: boolean; size: number }) => ReactNode;
   renderLabel?: (label: ReactElement) => ReactNode;
@@ -35,15 +29,12 @@ export function ButtonFullContent({
   value,
   descriptionStyleColor,
   valueStyleColor,
-  iconLeftNameAndroid,
-  renderIconLeft,
-  iconLeftSize = ACTION_ICON_COLORFUL_SIZE_ANDROID,
-  isPaddingLeftAndroid = false,
   renderIconCustom,
   renderLabel = unchanged,
   renderDescription = unchanged,
   renderValue,
   isDisabled = false,
+  ...iconLeftProps
 }: ButtonFullContentProps) {
   const theme = useThemeNative();
   const styles = useStyles();
@@ -58,14 +49,7 @@ export function ButtonFullContent({
 
   return (
     <View style={styles.row}>
-      {(renderIconLeft || iconLeftNameAndroid || isPaddingLeftAndroid) && (
-        <View style={[styles.left, { width: 8 + Math.max(iconLeftSize, 40) + 8 }]}>
-          {renderIconLeft?.({ color: theme.onSurfaceVariant, size: iconLeftSize }) ??
-            (iconLeftNameAndroid && (
-              <MaterialIcon name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} color={theme.onSurfaceVariant} />
-            ))}
-        </View>
-      )}
+      <RowIconLeft {...iconLeftProps} />
       <View style={[styles.texts, { justifyContent: hasDescription || hasValue ? 'space-evenly' : 'center' }]}>
         {renderLabel(
           <Text numberOfLines={1} style={isDisabled ? styles.labelDisabled : styles.label}>
@@ -84,7 +68,6 @@ export function ButtonFullContent({
 
 const useStyles = makeStyles((theme) => ({
   row: { flex: 1, flexDirection: 'row', padding: 8 },
-  left: { height: '100%', alignItems: 'center', justifyContent: 'center', flexShrink: 0, paddingHorizontal: 8 },
   texts: { flex: 1, paddingHorizontal: 8, paddingVertical: 4 },
   label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground },
   labelDisabled: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onSurface38 },

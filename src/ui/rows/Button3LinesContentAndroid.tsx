@@ -1,0 +1,116 @@
+import type { ReactElement, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
+
+export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLeftNameAndroid'> {
+  line1Text: string | undefined;
+  line1Style?: StyleProp<TextStyle>;
+  line1StyleColor?: string;
+  renderLine1Text?: (line1: ReactElement) => ReactNode;
+  /** At the right of the first line, such as a price. */
+  value?: string | number | null;
+  valueStyleColor?: string;
+  renderValue?: (value: string | number) => ReactNode;
+  line2Text?: ReactNode;
+  line2Style?: StyleProp<TextStyle>;
+  line2StyleColor?: string;
+  line3Text?: string | null;
+  line3StyleColor?: string;
+  /** In the place of the second and the third line. */
+  secondaryContainer?: ReactNode;
+  /** At the right end. */
+  renderIconCustom?: (icon: { isDisabled: boolean; size: number }) => ReactNode;
+  /** The first two lines wrap. */
+  isDynamicHeight?: boolean;
+  isDisabled?: boolean;
+}
+
+const unchanged = (element: ReactElement) => element;
+
+/** What a three-line row shows; `Button3Lines` and `ButtonFullDynamicAndroid` make it tappable. */
+export function Button3LinesContentAndroid({
+  line1Text,
+  line1Style,
+  line1StyleColor,
+  renderLine1Text = unchanged,
+  value,
+  valueStyleColor,
+  renderValue,
+  line2Text,
+  line2Style,
+  line2StyleColor,
+  line3Text,
+  line3StyleColor,
+  secondaryContainer,
+  renderIconCustom,
+  isDynamicHeight = false,
+  isDisabled = false,
+  ...iconLeftProps
+}: Button3LinesContentProps) {
+  const theme = useThemeNative();
+  const numberOfLines = isDynamicHeight ? undefined : 1;
+  const getColor = (color: string) => ({ color: isDisabled ? theme.onSurface38 : color });
+
+  return (
+    <View style={styles.row}>
+      <RowIconLeft {...iconLeftProps} />
+      <View style={styles.texts}>
+        <View style={styles.topLine}>
+          <View style={styles.line1}>
+            {renderLine1Text(
+              <Text
+                numberOfLines={numberOfLines}
+                style={[styles.largeText, getColor(line1StyleColor ?? theme.onBackground), line1Style]}
+              >
+                {line1Text}
+              </Text>,
+            )}
+          </View>
+          {value ? (
+            <View style={styles.value}>
+              {renderValue?.(value) ?? (
+                <Text numberOfLines={1} style={[styles.largeText, getColor(valueStyleColor ?? theme.onBackground)]}>
+                  {value}
+                </Text>
+              )}
+            </View>
+          ) : null}
+        </View>
+        {secondaryContainer ?? (
+          <>
+            {line2Text && (
+              <Text
+                numberOfLines={numberOfLines}
+                style={[styles.smallText, getColor(line2StyleColor ?? theme.onSurfaceVariant), line2Style]}
+              >
+                {line2Text}
+              </Text>
+            )}
+            {line3Text && (
+              <Text numberOfLines={1} style={[styles.smallText, getColor(line3StyleColor ?? theme.onSurfaceVariant)]}>
+                {line3Text}
+              </Text>
+            )}
+          </>
+        )}
+      </View>
+      {renderIconCustom && (
+        <View style={styles.right}>{renderIconCustom({ isDisabled, size: ACTION_ICON_COLORFUL_SIZE_ANDROID })}</View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 1, flexDirection: 'row', paddingHorizontal: 8, paddingVertical: 12 },
+  texts: { flex: 1, paddingHorizontal: 8 },
+  topLine: { flexDirection: 'row' },
+  line1: { flex: 1, overflow: 'hidden' },
+  value: { flexShrink: 0, paddingLeft: 8 },
+  largeText: fontMaterialStyles.textAppearanceBodyLarge,
+  smallText: { ...fontMaterialStyles.textAppearanceBodySmall, lineHeight: 20 },
+  right: { alignItems: 'center', justifyContent: 'center', flexShrink: 0, paddingHorizontal: 8 },
+});

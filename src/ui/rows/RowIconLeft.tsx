@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ACTION_ICON_COLORFUL_SIZE_ANDROID, ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+export interface RowIconLeftProps {
+  iconLeftNameAndroid?: MaterialIconName;
+  /** Wins over the named icon. */
+  renderIconLeft?: (icon: { color: string; size: number }) => ReactNode;
+  iconLeftSize?: number;
+  /** Lines the texts up with those of rows that have a left icon. */
+  isPaddingLeftAndroid?: boolean;
+}
+
+/** What stands before the texts of a row: an icon, a picture, an empty place or nothing. */
+export function RowIconLeft({
+  iconLeftNameAndroid,
+  renderIconLeft,
+  iconLeftSize = ACTION_ICON_COLORFUL_SIZE_ANDROID,
+  isPaddingLeftAndroid = false,
+}: RowIconLeftProps) {
+  const theme = useThemeNative();
+  const color = theme.onSurfaceVariant;
+  if (!renderIconLeft && !iconLeftNameAndroid && !isPaddingLeftAndroid) return null;
+
+  return (
+    <View style={[styles.box, { width: 8 + Math.max(iconLeftSize, 40) + 8 }]}>
+      {renderIconLeft?.({ color, size: iconLeftSize }) ??
+        (iconLeftNameAndroid && (
+          <MaterialIcon name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} color={color} />
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', flexShrink: 0, paddingHorizontal: 8 },
+});
