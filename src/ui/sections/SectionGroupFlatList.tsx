@@ -1,0 +1,71 @@
+import type { ReactElement } from 'react';
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { SectionGroupHeader } from './SectionGroupHeader';
+
+interface SectionGroupFlatListProps<Item>
+  extends Omit<
+    FlatListProps<Item>,
+    'data' | 'renderItem' | 'getItemLayout' | 'contentContainerStyle' | 'ListHeaderComponent'
+  > {
+  items: readonly Item[];
+  renderRow: (row: { index: number; item: Item }) => ReactElement | null;
+  /** Of every row: the list never measures any. */
+  rowHeight: number;
+  /** A title above the rows. */
+  header?: string;
+  /** Above the rows and their title. */
+  ListHeaderComponent?: ReactElement | null;
+  /** Room below the last row for what floats over the list. */
+  contentContainerStylePaddingBottom?: number;
+}
+
+/** A page made of one long list. Only what is on the screen, or near it, is drawn. */
+export function SectionGroupFlatList<Item>({
+  items,
+  renderRow,
+  rowHeight,
+  header,
+  ListHeaderComponent,
+  ListEmptyComponent,
+  contentContainerStylePaddingBottom = 0,
+  ...listProps
+}: SectionGroupFlatListProps<Item>) {
+  const frame = useSafeAreaFrame();
+  const isEmpty = items.length === 0 && Boolean(ListEmptyComponent);
+
+  return (
+    <PageBodySafeAreaViewColumn edges={['left', 'right']}>
+      <FlatList
+        keyboardShouldPersistTaps="handled"
+        initialNumToRender={Math.ceil(frame.height / rowHeight)}
+        windowSize={5}
+        {...listProps}
+        data={items}
+        renderItem={({ index, item }) => (
+          <View style={[styles.row, { height: rowHeight }]}>{renderRow({ index, item })}</View>
+        )}
+        getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
+        ListHeaderComponent={
+          <>
+            {ListHeaderComponent}
+            {header && <SectionGroupHeader label={header} />}
+          </>
+        }
+        ListEmptyComponent={ListEmptyComponent}
+        contentContainerStyle={
+          isEmpty
+            ? styles.empty
+            : { paddingTop: header ? 0 : 4, paddingBottom: 16 + contentContainerStylePaddingBottom }
+        }
+      />
+    </PageBodySafeAreaViewColumn>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%' },
+  /** The empty state has the whole of the visible list to centre itself in. */
+  empty: { flexGrow: 1 },
+});
