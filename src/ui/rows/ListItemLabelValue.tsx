@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Text, View } from 'react-native';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
+import { BUTTON_FULL_ANDROID_HEIGHT } from './rowHeights';
+
+export interface ListItemLabelValueProps extends RowIconLeftProps {
+  label: string;
+  value?: string | number | null;
+  /** For a value that the user has to do something about. */
+  valueIsRed?: boolean;
+  /** At the right end, such as a menu or buttons. */
+  renderIconCustom?: () => ReactNode;
+  /** Shows a spinner at the right end. */
+  isLoading?: boolean;
+}
+
+/** A fact on a page of details; not tappable. */
+export function ListItemLabelValue({
+  label,
+  value,
+  valueIsRed = false,
+  renderIconCustom,
+  isLoading = false,
+  ...iconLeftProps
+}: ListItemLabelValueProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+  const hasValue = value !== undefined && value !== null;
+
+  return (
+    <View style={styles.row}>
+      <RowIconLeft {...iconLeftProps} />
+      <View style={[styles.texts, { justifyContent: hasValue ? 'space-between' : 'center' }]}>
+        <Text numberOfLines={1} style={styles.label}>
+          {label}
+        </Text>
+        {hasValue && (
+          <Text numberOfLines={1} style={valueIsRed ? styles.valueRed : styles.value}>
+            {value}
+          </Text>
+        )}
+      </View>
+      {(renderIconCustom || isLoading) && (
+        <View style={styles.right}>
+          {renderIconCustom?.()}
+          {isLoading && <ActivityIndicator color={theme.onSurfaceVariant} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  row: { flexDirection: 'row', minHeight: BUTTON_FULL_ANDROID_HEIGHT, paddingHorizontal: 8 },
+  texts: { flex: 1, padding: 8 },
+  label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground },
+  value: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },
+  valueRed: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.error },
+  right: { flexDirection: 'row', alignItems: 'center', flexShrink: 0, paddingRight: 8 },
+}));
