@@ -4,8 +4,11 @@ import { GalleryHeaders } from './groups/GalleryHeaders';
 import { GalleryImages } from './groups/GalleryImages';
 import { GalleryInputs } from './groups/GalleryInputs';
 import { GalleryPageBodies } from './groups/GalleryPageBodies';
+import { GalleryPhotos } from './groups/GalleryPhotos';
 import { GallerySections } from './groups/GallerySections';
+import { GalleryTexts } from './groups/GalleryTexts';
 import { GalleryTheme } from './groups/GalleryTheme';
+import { GalleryWriting } from './groups/GalleryWriting';
 
 /** One module a group of components; add yours here. */
 export const galleryGroups: Record<string, ComponentType> = {
@@ -16,4 +19,7 @@ export const galleryGroups: Record<string, ComponentType> = {
   Inputs: GalleryInputs,
   'Page bodies': GalleryPageBodies,
   'Sections and rows': GallerySections,
+  Photos: GalleryPhotos,
+  Texts: GalleryTexts,
+  Writing: GalleryWriting,
 };

@@ -33,6 +33,7 @@ export function ImageWithDimensions({ item, onSize }: ImageWithDimensionsProps) 
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  picture: { width: '100%', height: '100%' },
+  page: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  /** Without touches of its own, which browsers take for dragging a file. */
+  picture: { width: '100%', height: '100%', pointerEvents: 'none' },
 });

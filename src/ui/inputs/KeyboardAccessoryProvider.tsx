@@ -3,8 +3,8 @@ import { createContext, type ReactNode, useContext, useState } from 'react';
 /** What the text area that has the focus offers to the accessory bar above the keyboard. */
 export interface KeyboardAccessoryValues {
   isActive?: boolean;
-  selection?: { start: number; end: number };
-  onChange?: (text: string) => void;
+  /** Puts marks around what is selected. */
+  onWrap?: (opening: string, closing: string) => void;
   onMediaCameraUpload?: () => void;
   onMediaLibraryUpload?: () => void;
 }

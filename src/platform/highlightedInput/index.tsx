@@ -1,0 +1,16 @@
+import { Text, TextInput } from 'react-native';
+import type { HighlightedInputProps } from './types';
+
+/** A text field of several lines that colours what is typed. */
+export function HighlightedInput({ runs, ...inputProps }: HighlightedInputProps) {
+  return (
+    <TextInput {...inputProps} multiline>
+      {runs.map(({ text, color }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a piece of text is known by its place alone
+        <Text key={index} style={{ color }}>
+          {text}
+        </Text>
+      ))}
+    </TextInput>
+  );
+}

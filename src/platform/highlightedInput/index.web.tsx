@@ -1,0 +1,35 @@
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import type { HighlightedInputProps } from './types';
+
+/** Browsers colour a text field as a whole only: the coloured text lies under a field whose own text is invisible. */
+export function HighlightedInput({ runs, style, ...inputProps }: HighlightedInputProps) {
+  const value = runs.map(({ text }) => text).join('');
+  return (
+    <View style={styles.scroll}>
+      <View>
+        <Text aria-hidden style={[style, styles.text]}>
+          {runs.map(({ text, color }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a piece of text is known by its place alone
+            <Text key={index} style={{ color }}>
+              {text}
+            </Text>
+          ))}
+          {/* The last line counts even while it is empty. */}
+          {'\u200b'}
+        </Text>
+        <TextInput {...inputProps} value={value} multiline style={[style, styles.input]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { width: '100%', maxHeight: '100%', overflow: 'scroll' },
+  text: { pointerEvents: 'none', userSelect: 'none' },
+  input: {
+    ...StyleSheet.absoluteFill,
+    height: '100%',
+    overflow: 'hidden',
+    ...({ WebkitTextFillColor: 'transparent' } as object),
+  },
+});

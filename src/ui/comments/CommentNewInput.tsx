@@ -1,0 +1,121 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { type TextInput, type TextStyle, View } from 'react-native';
+import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
+import { parseText } from '@/data/helpers/markdown/parseText';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { HighlightedInput } from '@/platform/highlightedInput';
+import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
+import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { noFocusRing } from '@/ui/theme/noFocusRing';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { FEED_COMMENT_USER_PHOTO_DIAMETER } from './commentSizes';
+
+interface CommentNewInputProps {
+  /** Reaches the text field. */
+  ref?: Ref<TextInput>;
+  text: string;
+  placeholder: string;
+  onCommentNewChange: (text: string) => void;
+  onCommentNewSubmit: () => void;
+  /** A message is being sent. */
+  isLoading?: boolean;
+  fontStyle?: TextStyle & { lineHeight: number };
+  isHashtagSupported?: boolean;
+  /** Tells by what stands behind the "@" whether somebody is meant. */
+  isMentionValid?: (mention: string) => boolean;
+  renderPhoto?: (photo: { size: number }) => ReactNode;
+  /** Before the send button. */
+  button?: ReactNode;
+  onFocus?: () => void;
+}
+
+/** The bar at the bottom of chats, posts and tickets in which one writes. */
+export function CommentNewInput({
+  ref,
+  text,
+  placeholder,
+  onCommentNewChange,
+  onCommentNewSubmit,
+  isLoading = false,
+  fontStyle = fontMaterialStyles.textAppearanceBodyMedium,
+  isHashtagSupported = false,
+  isMentionValid,
+  renderPhoto,
+  button,
+  onFocus,
+}: CommentNewInputProps) {
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const styles = useStyles();
+  const [isFocused, setFocused] = useState(false);
+
+  const isHighlighted = ({ type, mention = '' }: MarkdownNode) => {
+    if (type === 'hashtag') return isHashtagSupported;
+    if (type === 'mention') return isMentionValid?.(mention) ?? false;
+    return type !== 'text';
+  };
+  const bubbleHeight = isFocused ? 2 * BUBBLE_PADDING + 3 * fontStyle.lineHeight : FEED_COMMENT_USER_PHOTO_DIAMETER;
+
+  return (
+    <View style={styles.row}>
+      {renderPhoto && <View style={styles.photo}>{renderPhoto({ size: FEED_COMMENT_USER_PHOTO_DIAMETER })}</View>}
+      <View style={[styles.bubble, { height: bubbleHeight, justifyContent: isFocused ? 'flex-start' : 'center' }]}>
+        <HighlightedInput
+          ref={ref}
+          runs={parseText(text).map((node) => ({
+            text: node.value,
+            color: isHighlighted(node) ? theme.primary : theme.onSurfaceVariant,
+          }))}
+          onChangeText={onCommentNewChange}
+          aria-label={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={theme.onSurface38}
+          selectionColor={theme.primary}
+          disableFullscreenUI
+          onFocus={() => {
+            setFocused(true);
+            onFocus?.();
+          }}
+          onBlur={() => setFocused(false)}
+          style={[fontStyle, styles.input]}
+        />
+      </View>
+      {button && <View style={styles.button}>{button}</View>}
+      <View style={styles.button}>
+        <ActionIconPrimaryAndroid
+          label={intl.formatMessage({ defaultMessage: 'Send' })}
+          iconNameAndroid="send"
+          size={ACTION_ICON_COLORFUL_SIZE_ANDROID}
+          stylePadding={(FEED_COMMENT_USER_PHOTO_DIAMETER - ACTION_ICON_COLORFUL_SIZE_ANDROID) / 2}
+          isDisabled={isLoading || isStringTrimmedEmpty(text)}
+          onTap={onCommentNewSubmit}
+        />
+      </View>
+    </View>
+  );
+}
+
+const BUBBLE_PADDING = 8;
+
+const useStyles = makeStyles((theme) => ({
+  row: { flexDirection: 'row', alignItems: 'flex-end', width: '100%', padding: 8 },
+  photo: {
+    marginRight: 8,
+    flexGrow: 0,
+    flexShrink: 0,
+    height: FEED_COMMENT_USER_PHOTO_DIAMETER,
+    width: FEED_COMMENT_USER_PHOTO_DIAMETER,
+  },
+  bubble: {
+    flex: 1,
+    backgroundColor: theme.surfaceVariant,
+    borderRadius: FEED_COMMENT_USER_PHOTO_DIAMETER / 2,
+    paddingHorizontal: 12,
+    paddingVertical: BUBBLE_PADDING,
+  },
+  input: { ...noFocusRing, color: theme.onSurfaceVariant, paddingVertical: 0 },
+  button: { height: FEED_COMMENT_USER_PHOTO_DIAMETER, justifyContent: 'center' },
+}));

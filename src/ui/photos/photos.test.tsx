@@ -1,0 +1,68 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { openCamera, openPicker } from 'react-native-image-crop-picker';
+import { showAlert, showList } from '@/platform/dialogs';
+import { UserPhotoUploadWithPlaceholder } from './UserPhotoUploadWithPlaceholder';
+
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn(), showList: jest.fn() }));
+jest.mock('react-native-image-crop-picker', () => ({ openCamera: jest.fn(), openPicker: jest.fn() }));
+
+const onPick = jest.fn();
+const onDelete = jest.fn();
+
+/** Taps the photo and chooses an entry of the dialog; gives the entries. */
+async function choose(id: string, url?: string) {
+  jest.mocked(showList).mockResolvedValue(id);
+  render(
+    <IntlProvider locale="en">
+      <UserPhotoUploadWithPlaceholder
+        label="Anna"
+        url={url}
+        isLoading={false}
+        onPhotoUploadTap={onPick}
+        onPhotoDeleteTap={onDelete}
+      />
+    </IntlProvider>,
+  );
+  await act(async () => {
+    fireEvent.press(screen.getByRole('button'));
+  });
+  return jest.mocked(showList).mock.lastCall?.[0].items.map(({ label }) => label);
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+test('a photo from the library is cropped and handed over with its preview', async () => {
+  const file = { path: 'file:///cache/IMG_1.jpg', size: 5, mime: 'image/jpeg', width: 800, height: 800 };
+  jest.mocked(openPicker).mockResolvedValue({ ...file, data: 'AAAA' } as never);
+  expect(await choose('OPEN_LIBRARY')).toEqual(['Take Photo', 'Choose Photo']);
+  expect(openPicker).toHaveBeenCalledWith(
+    expect.objectContaining({ cropping: true, width: 800, compressImageMaxWidth: 1600, compressImageQuality: 0.8 }),
+  );
+  expect(onPick).toHaveBeenCalledWith({
+    base64: 'data:image/jpeg;base64,AAAA',
+    file: { name: 'IMG_1.jpg', size: 5, type: 'image/jpeg', uri: file.path },
+    width: 800,
+    height: 800,
+  });
+});
+
+test('only an existing photo can be deleted', async () => {
+  expect(await choose('picture-delete', 'photo.jpg')).toEqual(['Take Photo', 'Choose Photo', 'Delete Photo']);
+  expect(onDelete).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['E_PICKER_CANCELLED', undefined],
+  ['E_CAMERA_IS_NOT_AVAILABLE', undefined],
+  ['E_NO_CAMERA_PERMISSION', 'We need access to your camera. Please give permission to access your camera.'],
+  [
+    'E_NO_LIBRARY_PERMISSION',
+    'We need access to your photo library. Please give permission to access your photo library.',
+  ],
+])('the picker ends with %s', async (code, text) => {
+  jest.mocked(openCamera).mockRejectedValue(Object.assign(new Error(), { code }));
+  await choose('OPEN_CAMERA');
+  expect(jest.mocked(showAlert).mock.calls.map(([alert]) => alert.text)).toEqual(text ? [text] : []);
+  expect(onPick).not.toHaveBeenCalled();
+});

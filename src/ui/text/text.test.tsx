@@ -1,0 +1,42 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { TextMarkdown } from './TextMarkdown';
+import { TextRich } from './TextRich';
+
+const opened: string[] = [];
+
+jest.mock('@/ui/navigation/useNavigation', () => ({
+  useNavigation: () => ({ navigateHref: ({ href }: { href: string }) => opened.push(href) }),
+}));
+
+beforeEach(() => {
+  opened.length = 0;
+});
+
+test.each([
+  ['[desk](front+desk@example.com)', 'desk', 'mailto:front%2Bdesk@example.com'],
+  ['**Call _+41 78 123 45 67_**', '+41 78 123 45 67', 'tel:+41781234567'],
+  ['[**big** news](example.com)', 'big', 'http://example.com'],
+])('the link in %s opens its target', (markdown, label, href) => {
+  render(<TextMarkdown Text={Text}>{markdown}</TextMarkdown>);
+  fireEvent.press(screen.getByText(label));
+  expect(opened).toEqual([href]);
+});
+
+test('marks inside marks add up', () => {
+  render(<TextMarkdown Text={Text}>**a _b_**</TextMarkdown>);
+  expect(screen.getByText('b')).toHaveStyle({ fontWeight: '600', fontStyle: 'italic' });
+});
+
+test('hashtags and mentions are plain unless the screen draws them', () => {
+  const text = 'Hi @u1, see #news';
+  const draw = (renderers: object) => (
+    <TextRich Text={Text} testID="text" {...renderers}>
+      {text}
+    </TextRich>
+  );
+  render(draw({}));
+  expect(screen.getByTestId('text')).toHaveTextContent(text);
+  screen.rerender(draw({ renderMention: () => 'Anna', renderHashtag: ({ hashtag = '' }) => hashtag.toUpperCase() }));
+  expect(screen.getByTestId('text')).toHaveTextContent('Hi Anna, see NEWS');
+});
