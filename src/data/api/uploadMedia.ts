@@ -5,12 +5,12 @@ import { fetchFileUpload } from './fetchFileUpload';
 /** Each kind of record has its own call for an upload target. */
 export type FetchUploadTarget = (image: UploadRequest) => Promise<UploadTarget>;
 
-/** Sends a picked picture or video to the storage. Gives the key under which a record can refer to it. */
+/** Sends a picked picture or video to the storage. A record can then refer to it by the target's key. */
 export async function uploadMedia(
   { file, height, width }: ImageSelected,
   fetchTarget: FetchUploadTarget,
-): Promise<string> {
+): Promise<UploadTarget> {
   const target = await fetchTarget({ height, type: file.type, width });
   await fetchFileUpload(target, { file });
-  return target.key;
+  return target;
 }

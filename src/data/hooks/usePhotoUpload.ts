@@ -22,6 +22,8 @@ interface PhotoUploadOptions {
   /** The photo that the record has. */
   photo?: Photo;
   fetchTarget: FetchUploadTarget;
+  /** Shows no photo after a failed upload, though saving keeps the one from before. */
+  isEmptyAfterFailure?: boolean;
 }
 
 /**
@@ -32,11 +34,11 @@ interface PhotoUploadOptions {
  * `getKey` belongs into the work of `useSubmit`: it waits for the upload, and ends the work without a further alert
  * when the upload fails or the form is closed.
  */
-export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadOptions) {
+export function usePhotoUpload({ photo: stored = {}, fetchTarget, isEmptyAfterFailure }: PhotoUploadOptions) {
   const intl = useIntl();
   const [shown, setShown] = useState({ url: stored.url, isLoading: false });
   const saved = useRef(stored);
-  const latestUpload = useRef<Promise<string>>(undefined);
+  const latestUpload = useRef<Promise<object>>(undefined);
 
   useEffect(
     () => () => {
@@ -56,12 +58,12 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
     latestUpload.current = sending;
     setShown({ url, isLoading: true });
     try {
-      const key = await sending;
+      const { key } = await sending;
       if (latestUpload.current === sending) settle({ key, url });
     } catch (error) {
       if (latestUpload.current !== sending) return;
       latestUpload.current = undefined;
-      settle(saved.current);
+      setShown({ url: isEmptyAfterFailure ? undefined : saved.current.url, isLoading: false });
       alertError(getAlertErrorOptions(error, intl));
     }
   };

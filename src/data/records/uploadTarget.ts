@@ -3,6 +3,8 @@ export interface UploadTarget {
   key: string;
   uploadUrl: string;
   uploadUrlFields: Record<string, string>;
+  /** Where the file will be found; few calls tell. */
+  url?: string;
 }
 
 /** What the server wants to know of a picture or video before it names a target. */
