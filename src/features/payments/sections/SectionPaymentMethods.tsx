@@ -4,6 +4,7 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { IconAdminOnlyWithMarginLeft } from '@/ui/images/IconAdminOnlyWithMarginLeft';
 import { ListItemRadioButton } from '@/ui/rows/ListItemRadioButton';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
 import { getPaymentMethodLabels } from '../rules/paymentMethodLabels';
 
 interface SectionPaymentMethodsProps {
@@ -38,7 +39,11 @@ export function SectionPaymentMethods({
               {...labels}
               isChecked={paymentMethod === paymentMethodSelected}
               onTap={() => onPaymentMethodSelectedChange(paymentMethod)}
-              badge={paymentMethod.isAdminBadge && <IconAdminOnlyWithMarginLeft />}
+              renderLabel={(label) => (
+                <ButtonLabelWithBadges label={label}>
+                  {paymentMethod.isAdminBadge && <IconAdminOnlyWithMarginLeft />}
+                </ButtonLabelWithBadges>
+              )}
             />
           )
         );
