@@ -11,7 +11,7 @@ export const pages = {
 };
 
 export const modals = {
-  ModalOrganizationRoomBookingCreate: placeholder('ModalOrganizationRoomBookingCreate'),
+  ModalOrganizationRoomBookingCreate: screen(() => import('./modals/ModalOrganizationRoomBookingCreate')),
   ModalOrganizationRoomBookingEdit: placeholder('ModalOrganizationRoomBookingEdit'),
   ModalOrganizationRoomCreate: placeholder('ModalOrganizationRoomCreate'),
   ModalOrganizationRoomDetails: placeholder('ModalOrganizationRoomDetails'),
