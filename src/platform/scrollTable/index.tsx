@@ -1,5 +1,13 @@
 import { useImperativeHandle, useRef, useState } from 'react';
-import { Animated, type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
 import type { ScrollTableProps } from './types';
 
 /** A table that scrolls both ways. The system itself keeps header and side in step: no script runs while it scrolls. */
@@ -12,6 +20,7 @@ export function ScrollTable({
   sideWidth,
   corner,
   getStart,
+  onScrollEnd,
   width,
   height,
   children,
@@ -27,6 +36,9 @@ export function ScrollTable({
     rows.current?.scrollTo({ y, animated });
   };
   useImperativeHandle(ref, () => ({ scrollToStart: () => scrollToStart(true) }));
+
+  const tellScrollEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    onScrollEnd(nativeEvent.contentOffset.x);
 
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const hasNewWidth = layout.width !== visible.current.width;
@@ -44,7 +56,14 @@ export function ScrollTable({
           </Animated.View>
         </View>
       </View>
-      <ScrollView ref={columns} horizontal bounces={false} onLayout={onLayout}>
+      <ScrollView
+        ref={columns}
+        horizontal
+        bounces={false}
+        onLayout={onLayout}
+        onScrollEndDrag={tellScrollEnd}
+        onMomentumScrollEnd={tellScrollEnd}
+      >
         <View style={{ width }}>
           <View style={{ height: headerHeight }}>{header}</View>
           <Animated.ScrollView

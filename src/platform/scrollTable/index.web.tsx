@@ -11,6 +11,7 @@ export function ScrollTable({
   sideWidth,
   corner,
   getStart,
+  onScrollEnd,
   width,
   height,
   children,
@@ -42,6 +43,7 @@ export function ScrollTable({
   return (
     <div
       ref={scroller}
+      onScrollEnd={({ currentTarget }) => onScrollEnd(currentTarget.scrollLeft)}
       style={{
         flex: 1,
         minHeight: 0,
@@ -53,11 +55,11 @@ export function ScrollTable({
       }}
     >
       <div style={{ ...sticky, display: 'flex', width: sideWidth + width, height: headerHeight, top: 0, zIndex: 2 }}>
-        <div style={{ ...sticky, width: sideWidth, left: 0, zIndex: 1 }}>{corner}</div>
+        <div style={{ ...sticky, display: 'flex', width: sideWidth, left: 0, zIndex: 1 }}>{corner}</div>
         <div style={{ width }}>{header}</div>
       </div>
       <div style={{ display: 'flex', width: sideWidth + width, height }}>
-        <div style={{ ...sticky, width: sideWidth, left: 0, zIndex: 1 }}>{side}</div>
+        <div style={{ ...sticky, display: 'flex', width: sideWidth, left: 0, zIndex: 1 }}>{side}</div>
         <div style={{ position: 'relative', width }}>{children}</div>
       </div>
     </div>

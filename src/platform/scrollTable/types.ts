@@ -23,6 +23,8 @@ export interface ScrollTableProps extends Size {
   corner: ReactNode;
   /** What lies at the upper left when the table is first seen, and whenever its window gets another width. */
   getStart: (visible: Size) => { x: number; y: number };
+  /** Hears how far the table is scrolled sideways once it stands still. */
+  onScrollEnd: (x: number) => void;
   /** The table, as wide and high as the props say. */
   children: ReactNode;
 }

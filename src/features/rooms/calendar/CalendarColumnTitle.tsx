@@ -75,7 +75,7 @@ export function CalendarColumnTitle({ isDayDisabled, room, textPrice, onInformat
 const useStyles = makeStyles((theme) => ({
   container: { flex: 1, paddingHorizontal: 4 },
   picture: { borderRadius: 8 },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   link: { flexShrink: 1 },
   title: { ...fontMaterialStyles.textAppearanceLabelLarge, color: theme.onBackground },
   detail: fontMaterialStyles.textAppearanceBodySmall,

@@ -37,6 +37,7 @@ const useStyles = makeStyles((theme) => ({
     position: 'absolute',
     width: COLUMN_HOURS_WIDTH,
     paddingTop: 7,
+    letterSpacing: 0,
     color: theme.onSurfaceVariant,
     textAlign: 'center',
   },

@@ -11,7 +11,14 @@ export function CalendarRows({ fromMinutes, untilMinutes }: CalendarHours) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.container]}>
       {quarters.map((quarter) => (
-        <View key={quarter} style={[styles.line, { top: getBookingRowHeight(quarter * ROW_MINUTES - fromMinutes) }]} />
+        <View
+          key={quarter}
+          style={[
+            styles.line,
+            quarter % 4 !== 0 && styles.withinHour,
+            { top: getBookingRowHeight(quarter * ROW_MINUTES - fromMinutes) },
+          ]}
+        />
       ))}
     </View>
   );
@@ -20,4 +27,5 @@ export function CalendarRows({ fromMinutes, untilMinutes }: CalendarHours) {
 const useStyles = makeStyles((theme) => ({
   container: { pointerEvents: 'none' },
   line: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: theme.surfaceVariant },
+  withinHour: { opacity: 0.5 },
 }));

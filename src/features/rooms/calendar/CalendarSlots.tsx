@@ -6,6 +6,7 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { getTouchTop } from '@/platform/touches';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { noFocusRing } from '@/ui/theme/noFocusRing';
 import type { AxisXItem } from '../rules/axisXItem';
 import { getInstantOnClock, getMinutesOnClock } from '../rules/columnClock';
 import { isCalendarSlotDisabled, proposeBooking } from '../rules/slotProposal';
@@ -75,7 +76,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onSlotTap }: 
       onBlur={() => setSelected(undefined)}
       isRippleHidden
       isDisabled={isDayDisabled}
-      style={StyleSheet.absoluteFill}
+      style={[StyleSheet.absoluteFill, noFocusRing]}
       {...{
         onKeyDown: (event: KeyboardEvent) => {
           const act = actions[event.key];
@@ -83,6 +84,8 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onSlotTap }: 
           event.preventDefault();
           act();
         },
+        // The Tab key is released where it has led to.
+        onKeyUp: ({ key }: KeyboardEvent) => key === 'Tab' && setSelected(current),
       }}
     >
       {selected !== undefined && (

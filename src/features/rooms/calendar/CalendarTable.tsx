@@ -1,9 +1,10 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 import { getDateQuerystring } from '@/data/helpers/dates';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { ScrollTable } from '@/platform/scrollTable';
 import type { ScrollTableHandle } from '@/platform/scrollTable/types';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { AxisXItem } from '../rules/axisXItem';
@@ -35,6 +36,15 @@ export function CalendarTable({
   const styles = useStyles();
   const rowsHeight = getBookingRowHeight(hours.untilMinutes - hours.fromMinutes);
 
+  // The columns in sight are drawn at once, the others right after: a location may have dozens of rooms.
+  const pageWidth = usePageWidth();
+  const [left, setLeft] = useState(() => getStart(axisXItems, hours.fromMinutes).x);
+  const axisXItemsLater = useDeferredValue(axisXItems, []);
+  const columns = axisXItems.map((axisXItem, index) => {
+    const isInSight = (index + 1) * COLUMN_WIDTH > left && index * COLUMN_WIDTH < left + pageWidth;
+    return { id: axisXItem.id, axisXItem: isInSight ? axisXItem : axisXItemsLater[index] };
+  });
+
   return (
     <ScrollTable
       ref={ref}
@@ -44,9 +54,9 @@ export function CalendarTable({
       headerHeight={headerHeight}
       header={
         <View style={[styles.titles, { height: headerHeight }]}>
-          {axisXItems.map((axisXItem) => (
-            <View key={axisXItem.id} style={styles.title}>
-              {renderColumnTitle(axisXItem)}
+          {columns.map(({ id, axisXItem }) => (
+            <View key={id} style={styles.title}>
+              {axisXItem && renderColumnTitle(axisXItem)}
             </View>
           ))}
         </View>
@@ -54,12 +64,15 @@ export function CalendarTable({
       sideWidth={COLUMN_HOURS_WIDTH}
       side={<CalendarHoursColumn {...hours} />}
       corner={<CalendarTimeZone headerHeight={headerHeight} axisXItems={axisXItems} />}
+      onScrollEnd={setLeft}
       getStart={() => getStart(axisXItems, hours.fromMinutes)}
     >
       <View style={[styles.columns, { height: rowsHeight }]}>
         <CalendarRows {...hours} />
-        {axisXItems.map((axisXItem) => (
-          <CalendarTableColumn key={axisXItem.id} {...columnProps} axisXItem={axisXItem} hours={hours} />
+        {columns.map(({ id, axisXItem }) => (
+          <View key={id} style={styles.column}>
+            {axisXItem && <CalendarTableColumn {...columnProps} axisXItem={axisXItem} hours={hours} />}
+          </View>
         ))}
         <CalendarCurrentTime axisXItems={axisXItems} hours={hours} />
       </View>
@@ -85,6 +98,7 @@ function getStart(axisXItems: AxisXItem[], fromMinutes: number) {
 const useStyles = makeStyles((theme) => ({
   titles: { flexDirection: 'row', borderBottomWidth: 1, borderColor: theme.surfaceVariant },
   title: { width: COLUMN_WIDTH, justifyContent: 'flex-end', overflow: 'hidden' },
+  column: { width: COLUMN_WIDTH, borderRightWidth: 1, borderColor: theme.surfaceVariant, overflow: 'hidden' },
   columns: {
     boxSizing: 'content-box',
     flexDirection: 'row',

@@ -5,7 +5,6 @@ import type { AxisXItem } from '../rules/axisXItem';
 import { CalendarAppointment } from './CalendarAppointment';
 import { CalendarPreparation } from './CalendarPreparation';
 import { CalendarSlots, type CalendarSlotsProps } from './CalendarSlots';
-import { COLUMN_WIDTH } from './geometry';
 
 export interface CalendarTableColumnProps extends Pick<CalendarSlotsProps, 'hours' | 'onSlotTap'> {
   axisXItem: AxisXItem;
@@ -37,6 +36,6 @@ export function CalendarTableColumn({ axisXItem, getLabel, hours, onSlotTap }: C
 }
 
 const useStyles = makeStyles((theme) => ({
-  container: { width: COLUMN_WIDTH, borderRightWidth: 1, borderColor: theme.surfaceVariant, overflow: 'hidden' },
+  container: { flex: 1 },
   disabled: { backgroundColor: theme.surfaceVariant },
 }));

@@ -21,6 +21,7 @@ export function CalendarTimeZone({ axisXItems, headerHeight }: CalendarTimeZoneP
 
 const useStyles = makeStyles((theme) => ({
   container: {
+    flex: 1,
     justifyContent: 'flex-end',
     paddingBottom: 4,
     borderBottomWidth: 1,

@@ -47,8 +47,8 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
   const { date, today, setDate } = useCalendarDate(organization.timezoneId);
   const firstDay = addDays(date, -getWeekdayLocalized({ date, intl }));
   const lastDay = addDays(firstDay, 6);
-  const axisXItems = getDatesInRange(firstDay, lastDay).map((day) =>
-    getAxisXItem({ day, id: getDateQuerystring(day), membership, organization, room, today }),
+  const axisXItems = getDatesInRange(firstDay, lastDay).map((day, weekday) =>
+    getAxisXItem({ day, id: String(weekday), membership, organization, room, today }),
   );
 
   const startDate = axisXItems[0]?.scheduleFromMsec ?? 0;
@@ -82,12 +82,12 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
         headerHeight={64}
         hours={getCalendarHours({ membership, organization })}
         getLabel={({ day }) => formatDay(day, { weekday: 'long', month: 'long', day: 'numeric' })}
-        renderColumnTitle={({ day, id, isDayDisabled }) => (
+        renderColumnTitle={({ day, isDayDisabled }) => (
           <CalendarRoomTitleDefault
             dayOfMonth={day.day}
             weekday={formatDay(day, { weekday: 'long' })}
             isDayDisabled={isDayDisabled}
-            isToday={id === getDateQuerystring(today)}
+            isToday={getDateQuerystring(day) === getDateQuerystring(today)}
           />
         )}
         onSlotTap={openBookingCreate}

@@ -1,4 +1,13 @@
-import { getBookingInitialDurationMsec, getBookingStartDateMsec } from './slotProposal';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { type AxisXItem, getAxisXItem } from './axisXItem';
+import {
+  getBookingInitialDurationMsec,
+  getBookingStartDateMsec,
+  isCalendarSlotDisabled,
+  proposeBooking,
+} from './slotProposal';
 
 const MINUTE = 60_000;
 const at = (time: string) => Date.parse(`2024-05-15T${time}:00Z`);
@@ -33,4 +42,89 @@ test.each([
     intervalToMsec: at(freeUntil),
   });
   expect(proposed).toBe(at(start));
+});
+
+describe('a tap on a slot', () => {
+  const organization = {
+    timezoneId: 'Europe/Berlin',
+    roomBookingWednesdayEnabled: true,
+    roomBookingSundayEnabled: true,
+    roomBookingPeriod: 'BOOKING_PERIOD_ONE_YEAR',
+    roomBookingFromTime: '8:0:00',
+    roomBookingUntilTime: '12:0:00',
+  } as Organization;
+  const room = {
+    id: 'r1',
+    bookingStepMinutes: 15,
+    minimumTime: 60,
+    preparationMinutes: 'PROPERTY_PREPARATION_MINUTES_FIFTEEN_MINUTES',
+  } as Room;
+  const today = { year: 2024, month: 4, day: 14 };
+  const inBerlin = (time: string) => Date.parse(`2024-05-15T${time}:00+02:00`);
+  const toBookings = (times: [string, string][]) =>
+    times.map(([from, until]) => ({
+      dateStart: new Date(inBerlin(from)).toISOString(),
+      dateEnd: new Date(inBerlin(until)).toISOString(),
+    })) as RoomBooking[];
+
+  const tooShort = 'EXCEPTION_BOOKING_PROPERTY_MIN_TIME_INVALID';
+  const member = { roleType: 'MEMBER_ROLE_TYPE' } as const;
+  const admin = { roleType: 'ADMIN_ROLE_TYPE' } as const;
+
+  test.each([
+    ['proposes the shortest booking from there', member, [], '09:30', '09:30 – 10:30'],
+    ['leaves time to prepare before the next one', member, [['10:00', '11:00']], '09:30', '08:45 – 09:45'],
+    ['is refused where too little is free', member, [['10:00', '11:00']], '11:15', tooShort],
+    ['proposes what is free to an administrator', admin, [['10:00', '11:00']], '11:15', '11:15 – 12:00'],
+    [
+      'counts the longest of the earlier ones',
+      admin,
+      [
+        ['08:00', '11:00'],
+        ['09:00', '10:00'],
+      ],
+      '11:15',
+      '11:15 – 12:00',
+    ],
+    ['is refused in the past', member, [['09:00', '10:00']], '08:00', 'EXCEPTION_BOOKING_PAST_DATE', '09:01'],
+  ] as [string, typeof member | typeof admin, [string, string][], string, string, string?][])(
+    '%s',
+    (_, membership, times, tapped, expected, now = '07:00') => {
+      jest.useFakeTimers({ now: inBerlin(now) });
+      const day = { year: 2024, month: 4, day: 15 };
+      const axisXItem = getAxisXItem({ day, id: 'r1', membership, organization, room, today });
+      const proposal = proposeBooking({ axisXItem, schedule: toBookings(times), dateSelectedMsec: inBerlin(tapped) });
+      const format = (date: number) => new Date(date + 2 * 3_600_000).toISOString().slice(11, 16);
+      expect(
+        'type' in proposal
+          ? proposal.type
+          : `${format(proposal.bookingInitialTimeFromMsec)} – ${format(proposal.bookingInitialTimeToMsec)}`,
+      ).toBe(expected);
+    },
+  );
+
+  test('books a whole-day room for all of a day with 23 hours', () => {
+    jest.useFakeTimers({ now: Date.parse('2024-03-30T12:00:00Z') });
+    const allDay = { ...organization, roomBookingFromTime: '0:0:00', roomBookingUntilTime: '24:0:00' };
+    const axisXItem = getAxisXItem({
+      day: { year: 2024, month: 2, day: 31 },
+      id: 'r1',
+      membership: member,
+      organization: allDay,
+      room: { ...room, minimumTime: 1440 },
+      today: { year: 2024, month: 2, day: 30 },
+    });
+    expect(proposeBooking({ axisXItem, schedule: [], dateSelectedMsec: Date.parse('2024-03-31T10:00:00Z') })).toEqual({
+      bookingInitialTimeFromMsec: Date.parse('2024-03-30T23:00:00Z'),
+      bookingInitialTimeToMsec: Date.parse('2024-03-31T22:00:00Z'),
+    });
+  });
+
+  test('does nothing within a booking and its preparation', () => {
+    const axisXItem = { room, isDayDisabled: false } as AxisXItem;
+    const schedule = toBookings([['10:00', '11:00']]);
+    const isDisabled = (time: string) =>
+      isCalendarSlotDisabled({ axisXItem, schedule, dateSelectedMsec: inBerlin(time) });
+    expect(['09:30', '09:45', '10:30', '11:00', '11:15'].map(isDisabled)).toEqual([false, true, true, true, false]);
+  });
 });

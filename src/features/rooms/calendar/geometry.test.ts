@@ -1,0 +1,55 @@
+import { deviceZones, placeDeviceIn } from '@/data/helpers/deviceZoneForTests';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import { getAxisXItem } from '../rules/axisXItem';
+import { getInstantOnClock } from '../rules/columnClock';
+import { getBlockPlace, getCalendarHours } from './geometry';
+
+/** Open all day in Berlin, where clocks changed on the last Sundays of March and October. */
+const organization = { timezoneId: 'Europe/Berlin' } as Organization;
+const viewed = { membership: { roleType: 'MEMBER_ROLE_TYPE' } as const, organization };
+const hours = getCalendarHours(viewed);
+const room = { id: 'r1', minimumTime: 60, bookingStepMinutes: 15 } as Room;
+
+const createColumn = (date: string) => {
+  const [year = 0, month = 0, day = 0] = date.split('-').map(Number);
+  const dateObject = { year, month: month - 1, day };
+  return getAxisXItem({ ...viewed, day: dateObject, id: date, room, today: dateObject });
+};
+
+const PIXELS_AN_HOUR = 120;
+
+describe.each(deviceZones)('with the device in %s', (deviceZone) => {
+  placeDeviceIn(deviceZone);
+
+  test.each([
+    ['on any day', '2024-05-15', '07:00+02:00', '09:30+02:00', 7, 2.5],
+    ['after the skipped hour', '2024-03-31', '09:00+02:00', '10:00+02:00', 9, 1],
+    ['across the skipped hour', '2024-03-31', '01:00+01:00', '04:00+02:00', 1, 3],
+    ['after the repeated hour', '2024-10-27', '09:00+01:00', '10:00+01:00', 9, 1],
+    ['from the first to the second half past two', '2024-10-27', '02:30+02:00', '02:30+01:00', 2.5, 1],
+    ['until midnight', '2024-10-27', '23:00+01:00', '24:00+01:00', 23, 1],
+  ])('a booking stands at the hours that its times name: %s', (_, date, from, until, hour, length) => {
+    const place = getBlockPlace(createColumn(date), hours, {
+      startMsec: Date.parse(`${date}T${from}`),
+      endMsec: Date.parse(`${date}T${until}`),
+    });
+    expect(place).toEqual({ top: hour * PIXELS_AN_HOUR, height: length * PIXELS_AN_HOUR });
+  });
+
+  test('what begins before the opening is cut off there', () => {
+    const column = createColumn('2024-05-15');
+    const place = getBlockPlace(column, hours, {
+      startMsec: column.scheduleFromMsec - 3_600_000,
+      endMsec: column.scheduleFromMsec + 3_600_000,
+    });
+    expect(place).toEqual({ top: 0, height: PIXELS_AN_HOUR });
+  });
+
+  test('slots are where the clock shows their time, and there is none that it skips', () => {
+    const getSlot = (date: string, minutes: number) => getInstantOnClock(createColumn(date), minutes);
+    expect(getSlot('2024-03-31', 150)).toBeUndefined();
+    expect(getSlot('2024-03-31', 180)).toBe(Date.parse('2024-03-31T03:00+02:00'));
+    expect(getSlot('2024-10-27', 180)).toBe(Date.parse('2024-10-27T03:00+01:00'));
+  });
+});
