@@ -6,6 +6,7 @@ import { RootChoiceProvider } from '@/ui/navigation/rootChoice';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { MiddlewareNetworkLoadingNative } from './gates/MiddlewareNetworkLoadingNative';
 import { MiddlewareVersionValidationNative } from './gates/MiddlewareVersionValidationNative';
+import { MiddlewareSettingGet } from './middlewares/MiddlewareSettingGet';
 import { NavigationContainerNative } from './NavigationContainerNative';
 import { IntlProviderNative } from './providers/IntlProviderNative';
 import { PersistorProvider } from './providers/PersistorProvider';
@@ -33,6 +34,7 @@ export function App() {
                       <MiddlewareNetworkLoadingNative>
                         <MiddlewareVersionValidationNative>
                           <MiddlewareRequestCache />
+                          <MiddlewareSettingGet />
                           <RootsNative />
                         </MiddlewareVersionValidationNative>
                       </MiddlewareNetworkLoadingNative>

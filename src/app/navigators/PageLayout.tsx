@@ -10,7 +10,7 @@ interface PageLayoutProps {
   route: RouteProp<ParamListBase>;
 }
 
-/** What stands around every page of the tabs; the pages of a location wait for the location. */
+/** What stands around every page and modal screen; the pages of a location wait for the location. */
 export const PageLayout = withSafeAreaProviders(({ children, route }: PageLayoutProps) => {
   const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;
   if (!route.name.includes('/:organizationId/')) return page;

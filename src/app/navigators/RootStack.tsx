@@ -1,10 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import { modals } from '@/app/routes';
 import type { Screen } from '@/ui/navigation/screen';
 import { getScreenOptions } from '@/ui/navigation/screenOptions';
-import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { PageLayout } from './PageLayout';
 import { TabsHome } from './TabsHome';
 
 const Stack = createNativeStackNavigator();
@@ -13,12 +13,9 @@ const Stack = createNativeStackNavigator();
 export function RootStack() {
   const theme = useThemeNative();
   return (
-    <Stack.Navigator
-      screenOptions={getScreenOptions(theme)}
-      screenLayout={({ children }) => <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>}
-    >
+    <Stack.Navigator screenOptions={getScreenOptions(theme)}>
       <Stack.Screen name="TabsHome" component={TabsHome} options={{ headerShown: false }} />
-      <Stack.Group screenOptions={{ presentation: 'modal' }}>
+      <Stack.Group screenOptions={{ presentation: 'modal' }} screenLayout={(props) => <PageLayout {...props} />}>
         {Object.entries<Screen<never>>(modals).map(([name, { component, options }]) => (
           <Stack.Screen key={name} name={name} component={component as () => ReactNode} options={options} />
         ))}

@@ -1,6 +1,6 @@
-import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const modals = {
-  ModalApplicationWelcome: placeholder('ModalApplicationWelcome', { gestureEnabled: false }),
-  ModalAuthPopup: placeholder('ModalAuthPopup', {}),
+  ModalApplicationWelcome: screen(() => import('./modals/ModalApplicationWelcome'), { gestureEnabled: false }),
+  ModalAuthPopup: screen(() => import('./modals/ModalAuthPopup'), {}),
 };

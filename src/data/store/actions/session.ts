@@ -6,6 +6,12 @@ import { defineAction, defineAnswer, defineDone } from '../defineAction';
 export const FETCH_FAILURE_UNAUTHORIZED = defineAction('FETCH_FAILURE_UNAUTHORIZED');
 export const FETCH_ACCOUNT_LOGOUT_SUCCESS = defineDone('FETCH_ACCOUNT_LOGOUT_SUCCESS');
 
+/** No slice keeps anything of these two: the session is a cookie. */
+export const FETCH_AUTH_EMAIL_CODE_REQUEST_SUCCESS = defineDone('FETCH_AUTH_EMAIL_CODE_REQUEST_SUCCESS');
+export const FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS = defineAnswer<object>(
+  'FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS',
+);
+
 export const FETCH_SETTINGS_GET_SUCCESS = defineAnswer<Settings>('FETCH_SETTINGS_GET_SUCCESS');
 /** Changes nothing in the store: the address counts only once its code was typed. */
 export const FETCH_SETTINGS_EMAIL_SEND_CODE_SUCCESS = defineDone('FETCH_SETTINGS_EMAIL_SEND_CODE_SUCCESS');

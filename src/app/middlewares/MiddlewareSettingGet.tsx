@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { getHref } from '@/app/links/incomingLinks';
+import type { ApiError } from '@/data/api/apiError';
+import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchSessionUpdate } from '@/features/session/api/fetchSessionUpdate';
+import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
+import { getSignInLinkProof } from '@/features/session/rules/getSignInLinkProof';
+import { useFirstSteps } from '@/features/session/sections/useFirstSteps';
+import { device } from '@/platform/device';
+import { getInitialLink, subscribeToLinks } from '@/platform/links';
+import { AppStateListener } from '@/ui/device/AppStateListener';
+import { useOpenModal } from '@/ui/navigation/useOpenModal';
+
+/**
+ * Finds out who is signed in: at start, whenever the app comes to the front, and when a link arrives, which may be one
+ * that signs in.
+ */
+export function MiddlewareSettingGet() {
+  const { locale } = useIntl();
+  const dispatch = useAppDispatch();
+  const startFirstSteps = useFirstSteps();
+  const openModal = useOpenModal();
+
+  const refresh = async (link: string | null = null) => {
+    try {
+      const { payload: settings } = await dispatch(fetchSettingsGet());
+      startFirstSteps(settings);
+      const { appVersion, osVersion: platformVersion } = device;
+      fetchSessionUpdate({ appVersion, locale, platformVersion }).catch(() => undefined);
+    } catch (error) {
+      // Without a connection the app goes on with what it knows.
+      if ((error as ApiError).type !== EXCEPTION_UNAUTHORIZED) return;
+      const proof = getSignInLinkProof(getHref(link));
+      if (proof) openModal('ModalAuthPopup', proof);
+    }
+  };
+
+  useEffect(() => {
+    getInitialLink().then(refresh, () => refresh());
+    return subscribeToLinks(refresh);
+  }, []);
+
+  return <AppStateListener onAppStateActive={refresh} />;
+}

@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { logGALoginEvent } from '@/data/analytics/appEvents';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useSelectorNetwork } from '@/data/selectors/network';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchAuthEmailCodeRequest } from '@/features/session/api/fetchAuthEmailCodeRequest';
+import { fetchAuthEmailCodeValidateAuth } from '@/features/session/api/fetchAuthEmailCodeValidateAuth';
+import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
+import { getCodeValidateLoginBody, type SignInProof } from '@/features/session/rules/getCodeValidateLoginBody';
+import { AuthStepCode } from '@/features/session/sections/AuthStepCode';
+import { AuthStepEmail } from '@/features/session/sections/AuthStepEmail';
+import { useFirstSteps } from '@/features/session/sections/useFirstSteps';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+
+interface AuthParameters extends Omit<SignInProof, 'code'> {
+  /** Goes on with what needed a signed-in user. */
+  callbackOnAuthSuccess?: () => void;
+}
+
+/** Signs in with a code that comes by mail, or with what a sign-in link carries. */
+export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | undefined>) {
+  const { callbackOnAuthSuccess, ...link } = route.params ?? {};
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const startFirstSteps = useFirstSteps();
+  const { id: networkId, title } = useSelectorNetwork();
+  const [email, setEmail] = useState(link.email ?? '');
+  const [authStepEmail, setAuthStepEmail] = useState(true);
+  useTrackAmplitudePageOpenEvent('Auth Opened');
+
+  const fetchCodeRequest = (typed: string) =>
+    dispatch(fetchAuthEmailCodeRequest({ body: { email: typed, networkId } }));
+  const signIn = (proof: SignInProof) =>
+    dispatch(
+      fetchAuthEmailCodeValidateAuth({
+        body: getCodeValidateLoginBody({ ...proof, locale: intl.locale, networkId }),
+      }),
+    );
+
+  const leaveSignedIn = () => {
+    close();
+    dispatch(fetchSettingsGet()).then(
+      ({ payload: settings }) => startFirstSteps(settings, callbackOnAuthSuccess),
+      // The next refresh tells the app who it is.
+      () => undefined,
+    );
+  };
+
+  // A link may arrive while the dialog is open, too.
+  const signInByLink = useLatestAnswer(signIn, link.hash || link.token ? link : undefined);
+  useEffect(() => {
+    if (signInByLink.answer) leaveSignedIn();
+  }, [signInByLink.answer]);
+
+  const renderStep = () => {
+    if (signInByLink.isLoading || signInByLink.answer) return <PageBodyLoading />;
+    if (authStepEmail)
+      return (
+        <AuthStepEmail
+          email={email}
+          fetchCodeRequest={fetchCodeRequest}
+          networkTitle={title}
+          onAuthStepCodeSet={(typed) => {
+            setEmail(typed);
+            setAuthStepEmail(false);
+          }}
+        />
+      );
+    return (
+      <AuthStepCode
+        email={email}
+        fetchCodeRequest={fetchCodeRequest}
+        fetchCodeValidateLogin={(code) => signIn({ code, email })}
+        onSignedIn={() => {
+          logGALoginEvent({ method: 'email' });
+          leaveSignedIn();
+        }}
+        onAuthStepEmailSet={() => setAuthStepEmail(true)}
+      />
+    );
+  };
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({ defaultMessage: 'Log In to {title}' }, { title })}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+      />
+      <PageBodyScrollView contentContainerStyle={styles.content}>{renderStep()}</PageBodyScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
+import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
+import { isEmailEmptyOrValid, isEmailFilledAndValid } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { getEmailEndingWithCom, isEmailEndingWithCon } from '@/features/session/rules/isEmailEndingWithCon';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { TextInputEmail } from '@/ui/inputs/TextInputEmail';
+import { SectionHeader } from '@/ui/sections/SectionHeader';
+
+interface AuthStepEmailProps {
+  /** What the field holds at first. */
+  email: string;
+  fetchCodeRequest: (email: string) => Promise<unknown>;
+  networkTitle: string;
+  onAuthStepCodeSet: (email: string) => void;
+}
+
+/** Takes the address that the code goes to. */
+export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthStepCodeSet }: AuthStepEmailProps) {
+  const intl = useIntl();
+  const [error, setError] = useState<ApiError>();
+  const form = useForm({
+    values: { email },
+    checks: { email: isEmailFilledAndValid },
+    checksOnBlur: { email: (typed) => isEmailEmptyOrValid(typed) && !isEmailEndingWithCon(typed) },
+  });
+  const { submit, isSubmitting } = useSubmit(
+    async (typed: string) => {
+      await fetchCodeRequest(typed);
+      return typed;
+    },
+    onAuthStepCodeSet,
+    (failure) => {
+      setError(failure as ApiError);
+      form.refuse('email');
+    },
+  );
+  const goOn = () => form.check() && submit(form.values.email);
+
+  const getErrorText = () => {
+    const typed = form.values.email;
+    if (isEmailEndingWithCon(typed))
+      return intl.formatMessage(
+        { defaultMessage: 'The email seems incorrect. Did you mean {email}?' },
+        { email: getEmailEndingWithCom(typed) },
+      );
+    if (error?.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS)
+      return intl.formatMessage({ defaultMessage: 'Too many attempts. Please try again later.' });
+    return intl.formatMessage({
+      defaultMessage:
+        "The email couldn't be sent. Please double-check that the address is correct and the inbox can receive emails.",
+    });
+  };
+
+  return (
+    <>
+      <SectionHeader label={intl.formatMessage({ defaultMessage: 'Enter your email' })} />
+      <TextInputEmail
+        {...form.field('email')}
+        autoFocus
+        isDisabled={isSubmitting}
+        returnKeyType="done"
+        onSubmitEditing={goOn}
+        textErrorAndroid={getErrorText()}
+        textHelperAndroid={intl.formatMessage(
+          {
+            defaultMessage:
+              '{networkTitle} will send you an email with a confirmation code. If you received an invitation, use that email address.',
+          },
+          { networkTitle },
+        )}
+      />
+      <ButtonBigWrapper>
+        <ButtonBigPrimary
+          label={intl.formatMessage({ defaultMessage: 'Continue' })}
+          isDisabled={!form.isValid || isSubmitting}
+          isLoading={isSubmitting}
+          onTap={goOn}
+        />
+      </ButtonBigWrapper>
+    </>
+  );
+}

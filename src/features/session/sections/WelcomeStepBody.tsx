@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { SectionNoData } from '@/ui/pages/SectionNoData';
+
+interface WelcomeStepBodyProps {
+  image: ReactNode;
+  largeTitle: string;
+  paragraphs: ReactNode[];
+  buttonLabel: string;
+  isDisabled?: boolean;
+  onTap: () => void;
+}
+
+/** A step of the wizard that is read, not filled in. */
+export function WelcomeStepBody({
+  image,
+  largeTitle,
+  paragraphs,
+  buttonLabel,
+  isDisabled,
+  onTap,
+}: WelcomeStepBodyProps) {
+  return (
+    <>
+      <PageBodyScrollView contentContainerStyle={styles.content}>
+        <SectionNoData
+          image={image}
+          largeTitle={largeTitle}
+          text={paragraphs.map((paragraph, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the paragraphs of a step stay where they are
+            <Text key={index}>
+              {index > 0 && '\n\n'}
+              {paragraph}
+            </Text>
+          ))}
+        />
+      </PageBodyScrollView>
+      <ButtonBigWrapperWithPadding8>
+        <ButtonBigPrimary label={buttonLabel} isDisabled={isDisabled} onTap={onTap} />
+      </ButtonBigWrapperWithPadding8>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1, justifyContent: 'center' } });

@@ -1,0 +1,30 @@
+import { useIntl } from 'react-intl';
+import type { User } from '@/data/records/user';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { SectionGroupInputPhoneNumber } from '@/ui/inputs/SectionGroupInputPhoneNumber';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { ProfileAbout } from './ProfileAbout';
+import { ProfilePhotoAndNames } from './ProfilePhotoAndNames';
+import { useProfileForm } from './useProfileForm';
+
+export function WelcomeStepProfile({ userLoggedIn, onDone }: { userLoggedIn: User; onDone: () => void }) {
+  const intl = useIntl();
+  const profile = useProfileForm(userLoggedIn, onDone);
+
+  return (
+    <PageBodyScrollView>
+      <ProfilePhotoAndNames {...profile} />
+      <SectionGroupInputPhoneNumber {...profile.form.field('phoneNumber')} />
+      <ProfileAbout {...profile} />
+      <ButtonBigWrapperWithPadding8 isPaddingLeftAndroid>
+        <ButtonBigPrimary
+          label={intl.formatMessage({ defaultMessage: 'Continue' })}
+          isDisabled={!profile.form.isValid || profile.isSubmitting}
+          isLoading={profile.isSubmitting}
+          onTap={profile.save}
+        />
+      </ButtonBigWrapperWithPadding8>
+    </PageBodyScrollView>
+  );
+}

@@ -1,0 +1,32 @@
+import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
+import { isStringFilled } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { usePhotoUpload } from '@/data/hooks/usePhotoUpload';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { User } from '@/data/records/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchSettingsUserUpdate } from '@/features/session/api/fetchSettingsUserUpdate';
+import { fetchUserProfilePhotoUploadPresignedUrl } from '@/features/session/api/fetchUserProfilePhotoUploadPresignedUrl';
+
+/** The form of the user's own profile. Nothing but the file of a new photo is sent before `save`. */
+export function useProfileForm(userLoggedIn: User, onSaved: () => void) {
+  const dispatch = useAppDispatch();
+  const { name = '', surname = '', about = '', phoneNumber = '', photoKey, photoUrl } = userLoggedIn;
+  const form = useForm({
+    values: { name, surname, about, phoneNumber },
+    checks: { name: isStringFilled, phoneNumber: isPhoneNumberEmptyOrValid },
+  });
+  const photo = usePhotoUpload({
+    photo: { key: photoKey, url: photoUrl },
+    fetchTarget: (image) => fetchUserProfilePhotoUploadPresignedUrl({ image, userId: userLoggedIn.id }),
+    isEmptyAfterFailure: true,
+  });
+  const { submit, isSubmitting } = useSubmit(async () => {
+    const user = { ...userLoggedIn, ...form.values, photoKey: await photo.getKey() };
+    await dispatch(fetchSettingsUserUpdate({ user }));
+  }, onSaved);
+
+  return { form, photoArea: photo.area, save: () => form.check() && submit(), isSubmitting };
+}
+
+export type ProfileForm = ReturnType<typeof useProfileForm>;
