@@ -3,6 +3,9 @@ import { getLook } from '@/platform/host/look';
 import { PhotoError } from './PhotoError';
 import type { ImageSelected, PhotoOptions, Photos } from './types';
 
+/** Without a number iOS stops at five. */
+const MOST_FILES = 100;
+
 export const takePhoto: Photos['takePhoto'] = (options) =>
   pick(async (settings) => {
     const { openCamera } = await import('react-native-image-crop-picker');
@@ -12,7 +15,7 @@ export const takePhoto: Photos['takePhoto'] = (options) =>
 export const choosePhotos: Photos['choosePhotos'] = (options) =>
   pick(async (settings) => {
     const { openPicker } = await import('react-native-image-crop-picker');
-    return openPicker({ ...settings, multiple: options.multiple });
+    return openPicker({ ...settings, multiple: options.multiple, maxFiles: MOST_FILES });
   }, options);
 
 async function pick(

@@ -116,6 +116,7 @@ const useStyles = makeStyles((theme) => ({
     paddingHorizontal: 12,
     paddingVertical: BUBBLE_PADDING,
   },
-  input: { ...noFocusRing, color: theme.onSurfaceVariant, paddingVertical: 0 },
+  /** Longer texts scroll inside the bubble. */
+  input: { ...noFocusRing, color: theme.onSurfaceVariant, flexShrink: 1, paddingVertical: 0 },
   button: { height: FEED_COMMENT_USER_PHOTO_DIAMETER, justifyContent: 'center' },
 }));

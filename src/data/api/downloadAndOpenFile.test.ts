@@ -1,0 +1,37 @@
+import { createIntl } from 'react-intl';
+import { showAlert } from '@/platform/dialogs';
+import { openFile } from '@/platform/files';
+import { downloadAndOpenFile } from './downloadAndOpenFile';
+
+jest.mock('@/platform/files', () => ({ openFile: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+
+const setIsLoading = jest.fn();
+const download = () =>
+  downloadAndOpenFile({
+    url: 'https://x.org/invoice.pdf',
+    filename: '../2024/\n7-en.pdf',
+    intl: createIntl({ locale: 'en' }),
+    setIsLoading,
+  });
+
+beforeEach(() => jest.clearAllMocks());
+
+test('a title with slashes stays one file name', async () => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('PDF'));
+  await download();
+  expect(openFile).toHaveBeenCalledWith(expect.objectContaining({ name: '20247-en.pdf' }));
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(setIsLoading.mock.calls).toEqual([[true], [false]]);
+});
+
+test.each([
+  ['refused', () => Promise.resolve(new Response('Not yours', { status: 403 }))],
+  ['lost', () => Promise.reject(new TypeError('Network request failed'))],
+])('a download that is %s opens nothing', async (_, answer) => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
+  await download();
+  expect(openFile).not.toHaveBeenCalled();
+  expect(showAlert).toHaveBeenCalledWith({ text: 'The file type is not supported by the system.' });
+  expect(setIsLoading).toHaveBeenLastCalledWith(false);
+});

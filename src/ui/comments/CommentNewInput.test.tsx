@@ -1,0 +1,41 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
+import { CommentNewInput } from './CommentNewInput';
+
+const theme = getThemeDefaultByScheme('light');
+const onSubmit = jest.fn();
+
+const draw = (props: object) =>
+  render(
+    <IntlProvider locale="en">
+      <CommentNewInput
+        text=""
+        placeholder="Write"
+        onCommentNewChange={jest.fn()}
+        onCommentNewSubmit={onSubmit}
+        {...props}
+      />
+    </IntlProvider>,
+  );
+
+test('only what works as a link is coloured', () => {
+  draw({ text: 'x.org @anna @ben #news', isMentionValid: (mention: string) => mention === 'anna' });
+  const getColor = (text: string) => screen.getByText(text).props.style.color;
+  expect(getColor('x.org')).toBe(theme.primary);
+  expect(getColor('@anna')).toBe(theme.primary);
+  expect(getColor('@ben')).toBe(theme.onSurfaceVariant);
+  expect(getColor('#news')).toBe(theme.onSurfaceVariant);
+});
+
+test('a text is sent once there is one, and not while another is on its way', () => {
+  const tapSend = () => fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  draw({ text: ' \n' });
+  tapSend();
+  draw({ text: 'Hi', isLoading: true });
+  tapSend();
+  expect(onSubmit).not.toHaveBeenCalled();
+  draw({ text: 'Hi' });
+  tapSend();
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+});
