@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { useLookColors } from '@/platform/host';
 import { Overlay } from '@/platform/host/Overlay';
@@ -7,29 +8,41 @@ import type { MenuAnchor, MenuItem } from './types';
 interface PopupMenuProps {
   anchor: MenuAnchor;
   items: readonly MenuItem[];
+  /** The item that is the present choice; the menu opens with it in view. */
+  selectedIndex?: number;
   onClose: (index?: number) => void;
 }
 
-export function PopupMenu({ anchor, items, onClose }: PopupMenuProps) {
+export function PopupMenu({ anchor, items, selectedIndex, onClose }: PopupMenuProps) {
   const colors = useLookColors();
   const place = placeMenu(anchor, useWindowDimensions());
+  const list = useRef<ScrollView>(null);
 
   return (
     <Overlay onDismiss={() => onClose()}>
       <ScrollView
+        ref={list}
         accessibilityRole="menu"
         style={[styles.menu, { backgroundColor: colors.surface, borderColor: colors.surfaceVariant }, place]}
         contentContainerStyle={styles.rows}
       >
         {items.map(({ label, isDestructive, isDisabled }, index) => (
           <Pressable
-            key={label}
+            // biome-ignore lint/suspicious/noArrayIndexKey: items are told apart by their place, as labels may repeat
+            key={index}
             accessibilityRole="menuitem"
-            accessibilityState={{ disabled: isDisabled }}
+            accessibilityState={{ disabled: isDisabled, selected: index === selectedIndex }}
             android_ripple={{ color: colors.surfaceVariant }}
             disabled={isDisabled}
             onPress={() => onClose(index)}
-            style={[styles.row, isDisabled && styles.disabled]}
+            onLayout={({ nativeEvent }) => {
+              if (index === selectedIndex) list.current?.scrollTo({ y: nativeEvent.layout.y - 8, animated: false });
+            }}
+            style={[
+              styles.row,
+              isDisabled && styles.disabled,
+              index === selectedIndex && { backgroundColor: colors.surfaceVariant },
+            ]}
           >
             <Text style={[styles.label, { color: isDestructive ? colors.error : colors.onSurface }]}>{label}</Text>
           </Pressable>

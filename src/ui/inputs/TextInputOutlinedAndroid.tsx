@@ -86,7 +86,11 @@ export function TextInputOutlinedAndroid({
         style={{ opacity: Animated.subtract(1, errorTint) }}
       />
       <FieldLabel label={label} color={theme.error} position={labelPosition} style={{ opacity: errorTint }} />
-      {renderIconRight && <View style={styles.iconRight}>{renderIconRight()}</View>}
+      {renderIconRight && (
+        <View pointerEvents="none" style={styles.iconRight}>
+          {renderIconRight()}
+        </View>
+      )}
     </View>
   );
 }

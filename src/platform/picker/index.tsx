@@ -1,0 +1,39 @@
+import { useRef } from 'react';
+import { Pressable, type View } from 'react-native';
+import { PopupMenu } from '@/platform/dialogs/PopupMenu';
+import { openOverlay } from '@/platform/host/overlays';
+import type { PickerProps } from './types';
+
+/** A field that opens a list with the chosen item in view. */
+export function Picker({ label, items, selectedIndex, onSelect, isDisabled, children }: PickerProps) {
+  const field = useRef<View>(null);
+
+  const open = () => {
+    const anchor = field.current;
+    if (!anchor) return;
+    openOverlay((close) => (
+      <PopupMenu
+        anchor={anchor}
+        items={items}
+        selectedIndex={selectedIndex}
+        onClose={(index) => {
+          close();
+          if (index !== undefined) onSelect(index);
+        }}
+      />
+    ));
+  };
+
+  return (
+    <Pressable
+      ref={field}
+      accessibilityRole="combobox"
+      accessibilityLabel={label}
+      accessibilityValue={{ text: items[selectedIndex]?.label }}
+      disabled={isDisabled}
+      onPress={open}
+    >
+      {children}
+    </Pressable>
+  );
+}

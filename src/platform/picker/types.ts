@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+
+export interface PickerProps {
+  /** What screen readers say. */
+  label: string;
+  items: readonly { label: string }[];
+  /** The position of the chosen item; -1 while there is none. */
+  selectedIndex: number;
+  onSelect: (index: number) => void;
+  isDisabled?: boolean;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  /** What the field shows while the list is closed. */
+  children: ReactNode;
+}

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showList } from '@/platform/dialogs';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
+import { PickerDropdownAndroid, type PickerDropdownProps } from './PickerDropdownAndroid';
+import type { SelectItem } from './selectItems';
+import { TextInputHelperAndroid } from './TextInputHelperAndroid';
+
+export interface ListItemSelectProps<Value extends string = string> extends PickerDropdownProps<Value> {
+  /** "dialog" opens a short list over the page. */
+  modeAndroid?: 'dropdown' | 'dialog';
+  /** Any of these three opens the list as a screen of its own. */
+  isSearchBar?: boolean;
+  renderItem?: (item: SelectItem<Value>) => ReactNode;
+  withPhoto?: boolean;
+}
+
+/** A field to choose one of several. */
+export function ListItemSelect<Value extends string>({
+  modeAndroid = 'dropdown',
+  isSearchBar = false,
+  renderItem,
+  withPhoto = false,
+  ...field
+}: ListItemSelectProps<Value>) {
+  const navigation = useNavigation();
+  const { items, label, selected, onChange, isDisabled, iconLeftNameAndroid, isPaddingLeftAndroid } = field;
+  const hasScreen = isSearchBar || withPhoto || renderItem !== undefined;
+  if (!hasScreen && modeAndroid !== 'dialog') return <PickerDropdownAndroid {...field} />;
+
+  const selectedItem = items.find(({ value }) => value === selected);
+
+  const openScreen = () =>
+    navigation.navigate('ModalSelectItemsNative', {
+      items,
+      selected,
+      onSelect: (value) => onChange?.(value as Value),
+      isSearchBar,
+      renderItem: renderItem as ListItemSelectProps['renderItem'],
+      titleText: label,
+      withPhoto,
+    });
+  const openDialog = async () => {
+    const value = await showList({ items: items.map((item) => ({ id: item.value, label: item.label })) });
+    if (value !== undefined) onChange?.(value);
+  };
+
+  return (
+    <>
+      <ButtonFullAndroid
+        label={label}
+        value={selectedItem?.label}
+        renderValue={selectedItem && renderItem && (() => renderItem(selectedItem))}
+        iconLeftNameAndroid={iconLeftNameAndroid}
+        isPaddingLeftAndroid={isPaddingLeftAndroid}
+        isDisabled={isDisabled}
+        onTap={hasScreen ? openScreen : openDialog}
+      />
+      <View style={iconLeftNameAndroid || isPaddingLeftAndroid ? styles.helperInset : styles.helper}>
+        <TextInputHelperAndroid
+          isValid={field.isValidAndroid}
+          isDisabled={isDisabled}
+          textError={field.textErrorAndroid}
+          textWarning={field.textWarningAndroid}
+          textHelper={field.textHelperAndroid}
+        />
+      </View>
+    </>
+  );
+}
+
+/** The line under a field is set in a little more than the texts of a row. */
+const styles = StyleSheet.create({
+  helper: { marginLeft: -4 },
+  helperInset: { marginLeft: 52 },
+});

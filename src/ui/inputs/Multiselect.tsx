@@ -1,0 +1,61 @@
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
+import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import type { MultiselectItem } from './selectItems';
+
+interface MultiselectProps {
+  items: readonly MultiselectItem[];
+  itemsIdsSelected: readonly string[];
+  onItemsSelect: (choice: { itemsIdsSelected: string[] }) => void;
+  /** Of the button that opens the list. */
+  labelSelectNative: string;
+  /** The title of the screen with the list. */
+  labelTitle?: string;
+  header?: string;
+  footer?: string;
+  footerWarning?: string;
+  isDisabled?: boolean;
+  withPhoto?: boolean;
+}
+
+/** What is chosen from a list, and a button to change that. */
+export function Multiselect({
+  items,
+  itemsIdsSelected,
+  onItemsSelect,
+  labelSelectNative,
+  labelTitle,
+  isDisabled = false,
+  withPhoto = false,
+  ...section
+}: MultiselectProps) {
+  const navigation = useNavigation();
+  const choose = () =>
+    navigation.navigate('ModalMultiselectNative', {
+      items,
+      itemsIdsSelected,
+      onItemsSelect,
+      titleText: labelTitle,
+      withPhoto,
+    });
+
+  return (
+    <SectionGroup {...section}>
+      {items
+        .filter(({ id }) => itemsIdsSelected.includes(id))
+        .map(({ id, label, photoUrl }) =>
+          withPhoto ? (
+            <ButtonFullWithPhoto key={id} label={label} photoUrl={photoUrl} isDisabled={isDisabled} />
+          ) : (
+            <ButtonFullAndroid key={id} label={label} isSmallAndroid isPaddingLeftAndroid isDisabled={isDisabled} />
+          ),
+        )}
+      <ButtonsRowColumn isPaddingLeftAndroid>
+        <ButtonFullListItem typeAndroid="outlined" label={labelSelectNative} isDisabled={isDisabled} onTap={choose} />
+      </ButtonsRowColumn>
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Picker } from '@/platform/picker';
+import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { FieldRow, type FieldRowProps } from './FieldRow';
+import { FIELD_HEIGHT } from './fieldSizes';
+import type { SelectItem } from './selectItems';
+import { TextInputHelperAndroid } from './TextInputHelperAndroid';
+import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
+
+export interface PickerDropdownProps<Value extends string = string> extends FieldRowProps {
+  items: readonly SelectItem<Value>[];
+  label: string;
+  /** The `value` of the chosen item. */
+  selected?: Value | null;
+  onChange?: (value: Value) => void;
+  isDisabled?: boolean;
+  /** Shows a spinner in place of the choice. */
+  isLoading?: boolean;
+  isValidAndroid?: boolean;
+  textErrorAndroid?: ReactNode;
+  textHelperAndroid?: ReactNode;
+  textWarningAndroid?: ReactNode;
+}
+
+/** An outlined field that opens its list right there. */
+export function PickerDropdownAndroid<Value extends string>({
+  items,
+  label,
+  selected,
+  onChange,
+  isDisabled = false,
+  isLoading = false,
+  isValidAndroid = true,
+  textErrorAndroid,
+  textHelperAndroid,
+  textWarningAndroid,
+  iconLeftNameAndroid,
+  isPaddingLeftAndroid,
+}: PickerDropdownProps<Value>) {
+  const theme = useThemeNative();
+  const selectedIndex = items.findIndex(({ value }) => value === selected);
+  const color = isDisabled ? theme.onSurface38 : theme.onBackground;
+
+  return (
+    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid} isPaddingLeftAndroid={isPaddingLeftAndroid}>
+      <TextInputOutlinedAndroid
+        label={label}
+        // The label stays on the outline, whatever is chosen.
+        value=" "
+        disabled={isDisabled}
+        isValid={isValidAndroid}
+        render={({ style, onFocus, onBlur }) =>
+          isLoading ? (
+            <View style={styles.place} />
+          ) : (
+            <Picker
+              label={label}
+              items={items}
+              selectedIndex={selectedIndex}
+              onSelect={(index) => items[index] && onChange?.(items[index].value)}
+              isDisabled={isDisabled}
+              onFocus={onFocus as () => void}
+              onBlur={onBlur as () => void}
+            >
+              <Text numberOfLines={1} style={style}>
+                {items[selectedIndex]?.label}
+              </Text>
+            </Picker>
+          )
+        }
+        renderIconRight={() =>
+          isLoading ? (
+            <ActivityIndicator color={color} />
+          ) : (
+            <MaterialIcon name="arrow-drop-down" size={ACTION_ICON_SIZE_ANDROID} color={color} />
+          )
+        }
+      />
+      <TextInputHelperAndroid
+        isValid={isValidAndroid}
+        isDisabled={isDisabled}
+        textError={textErrorAndroid}
+        textWarning={textWarningAndroid}
+        textHelper={textHelperAndroid}
+      />
+    </FieldRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { height: FIELD_HEIGHT },
+});

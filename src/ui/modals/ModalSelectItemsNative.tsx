@@ -1,0 +1,88 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import type { SelectItem } from '@/ui/inputs/selectItems';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
+import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
+import { ListItemRadioButton } from '@/ui/rows/ListItemRadioButton';
+import { RadioButtonAndroid } from '@/ui/rows/RadioButtonAndroid';
+import { BUTTON_FULL_ANDROID_SMALL_HEIGHT, BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
+import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+import { searchItems } from './searchItems';
+
+type ModalSelectItemsProps = ModalProps<{
+  items: readonly SelectItem[];
+  /** Called once, with the value of the chosen item. */
+  onSelect: (value: string) => void;
+  selected?: string | null;
+  isSearchBar?: boolean;
+  /** Draws what an item shows, except in lists with photos. */
+  renderItem?: (item: SelectItem) => ReactNode;
+  titleText?: string;
+  withPhoto?: boolean;
+}>;
+
+/** Chooses one item of a list. */
+function ModalSelectItemsNative({ route }: ModalSelectItemsProps) {
+  const { items, onSelect, selected, isSearchBar = false, renderItem, titleText, withPhoto = false } = route.params;
+  const intl = useIntl();
+  const close = useCloseScreen();
+  const [searchValue, setSearchValue] = useState('');
+  const isChosen = useRef(false);
+
+  const choose = (value: string) => {
+    if (isChosen.current) return;
+    isChosen.current = true;
+    onSelect(value);
+    // The screen below shows the choice before this one begins to move away.
+    requestAnimationFrame(close);
+  };
+
+  const renderRow = ({ item }: { item: SelectItem }) => {
+    const isChecked = item.value === selected;
+    const row = { label: item.label, onTap: () => choose(item.value) };
+    if (!withPhoto)
+      return (
+        <ListItemRadioButton
+          {...row}
+          isSmallAndroid
+          isChecked={isChecked}
+          renderLabel={renderItem && (() => renderItem(item))}
+        />
+      );
+    return (
+      <ButtonFullWithPhoto
+        {...row}
+        role="radio"
+        aria-checked={isChecked}
+        photoUrl={item.photoUrl}
+        {...(item.renderIconLeft && { renderIconLeft: item.renderIconLeft })}
+        renderIconCustom={() => <RadioButtonAndroid isChecked={isChecked} />}
+      />
+    );
+  };
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={titleText}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+        searchBar={isSearchBar ? { onChange: setSearchValue } : undefined}
+      />
+      <SectionGroupFlatList
+        items={searchItems(items, searchValue)}
+        keyExtractor={({ key }) => String(key)}
+        rowHeight={withPhoto ? BUTTON_FULL_WITH_PHOTO_HEIGHT : BUTTON_FULL_ANDROID_SMALL_HEIGHT}
+        renderRow={renderRow}
+        ListEmptyComponent={<PageBodyNoData text={intl.formatMessage({ defaultMessage: 'Nothing found.' })} />}
+        keyboardDismissMode="on-drag"
+      />
+    </>
+  );
+}
+
+export default withSafeAreaProviders(ModalSelectItemsNative);
