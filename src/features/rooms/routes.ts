@@ -14,7 +14,7 @@ export const modals = {
   ModalOrganizationRoomBookingCreate: screen(() => import('./modals/ModalOrganizationRoomBookingCreate')),
   ModalOrganizationRoomBookingEdit: placeholder('ModalOrganizationRoomBookingEdit'),
   ModalOrganizationRoomCreate: placeholder('ModalOrganizationRoomCreate'),
-  ModalOrganizationRoomDetails: placeholder('ModalOrganizationRoomDetails'),
+  ModalOrganizationRoomDetails: screen(() => import('./modals/ModalOrganizationRoomDetails')),
   ModalOrganizationRoomEdit: placeholder('ModalOrganizationRoomEdit'),
   ModalOrganizationSchedule: placeholder('ModalOrganizationSchedule'),
   ModalOrganizationSettingsRoomsScheduleDefault: placeholder('ModalOrganizationSettingsRoomsScheduleDefault'),

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Load } from '@/data/hooks/useLoad';
+import { useViewer } from '@/data/hooks/viewer';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { PageBodyError } from './PageBodyError';
 import { PageBodyErrorNoPermission } from './PageBodyErrorNoPermission';
@@ -41,9 +42,10 @@ export function PageLadder<Record>({
   failedText,
 }: PageLadderProps<Record>) {
   const userRef = useSelectorUserRef();
+  const isViewerKnown = useViewer() !== undefined;
 
   if (isLoginRequired && !userRef) return <PageBodyLoginRequired />;
-  if (isForbidden) return <PageBodyErrorNoPermission />;
+  if (isForbidden) return isViewerKnown ? <PageBodyErrorNoPermission /> : <PageBodyLoading />;
   if (record !== undefined) return children(record);
   if (load.isLoading || load.isRefreshing) return <PageBodyLoading />;
   if (load.error && !isGone(load.error.type)) return <PageBodyError text={failedText} onRetry={load.reload} />;

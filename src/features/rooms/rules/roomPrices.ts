@@ -44,16 +44,16 @@ export function displayRoomPriceLabel({
 
 interface PriceSentence {
   /** Both the location and the room take credits. */
-  creditsEnabled: boolean | undefined;
+  creditsEnabled?: boolean;
   currencyCode: string;
   intl: IntlShape;
   minimumTime: number;
-  priceCredits: number | undefined;
-  priceMoney: number | undefined;
-  roomIsMoneyEnabled: boolean | undefined;
-  taxEnabled: boolean | undefined;
-  taxIsInclusive: boolean | undefined;
-  taxRate: number | undefined;
+  priceCredits?: number;
+  priceMoney?: number;
+  roomIsMoneyEnabled?: boolean;
+  taxEnabled?: boolean;
+  taxIsInclusive?: boolean;
+  taxRate?: number;
 }
 
 /** What the room costs, in a sentence; nothing when it is free. */

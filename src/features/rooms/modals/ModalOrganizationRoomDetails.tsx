@@ -1,0 +1,81 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { isTranslation } from '@/data/helpers/isTranslation';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import type { Membership, NetworkMember } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import { VISIBILITY_TYPE_ADMINS } from '@/data/records/visibility';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
+import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TextRichTranslation } from '@/ui/text/TextRichTranslation';
+import { TextUniversalMarkdownSmall } from '@/ui/text/TextUniversalMarkdownSmall';
+import { TextUniversalRichMedium } from '@/ui/text/TextUniversalRichMedium';
+import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { fetchRoomTranslation } from '../api/fetchRoomTranslation';
+import { getRoomDetailsOverview } from '../rules/roomDetailsOverview';
+
+type RoomDetailsProps = ModalProps<{
+  membership: Membership | NetworkMember | undefined;
+  organization: Organization;
+  room: Room;
+}>;
+
+/** What a room is like, and under which rules it is booked. */
+function ModalOrganizationRoomDetails({ onImageOpenTap, route }: RoomDetailsProps & ImageViewerOpener) {
+  const { membership, organization, room } = route.params;
+  const { companies = [], description, id, imageUrl, locale, title, visibilityType } = room;
+  useTrackAmplitudePageOpenEvent('Room Details Opened');
+  const intl = useIntl();
+  const close = useCloseScreen();
+  const isForAdminsOnly = visibilityType === VISIBILITY_TYPE_ADMINS && companies.length > 0;
+
+  return (
+    <>
+      <HeaderForModals titleText={title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
+      <PageBodyScrollView>
+        {imageUrl && (
+          <FlexboxRowCentered>
+            <ProgressiveImage
+              alt={title}
+              url={imageUrl}
+              styleAspectRatio={2}
+              styleMaxWidth={getMediaMobileMaxWidth()}
+              onTap={() => onImageOpenTap({ media: [{ url: imageUrl }] })}
+            />
+          </FlexboxRowCentered>
+        )}
+        {!isStringTrimmedEmpty(description) && (
+          <SectionGroup>
+            <TextUniversalMarkdownSmall>{description}</TextUniversalMarkdownSmall>
+            {isTranslation(description, locale, intl.locale) && (
+              <TextRichTranslation
+                key={description}
+                fetchTranslationGet={() => fetchRoomTranslation({ locale: intl.locale, roomId: id })}
+              />
+            )}
+          </SectionGroup>
+        )}
+        <SectionGroup
+          isPaddingLeftAndroid={false}
+          footerWarning={
+            isForAdminsOnly && intl.formatMessage({ defaultMessage: 'Only administrators can see this room.' })
+          }
+        >
+          <TextUniversalRichMedium>
+            {getRoomDetailsOverview({ intl, membership, organization, room })}
+          </TextUniversalRichMedium>
+        </SectionGroup>
+      </PageBodyScrollView>
+    </>
+  );
+}
+
+export default withImageViewer(ModalOrganizationRoomDetails);

@@ -1,0 +1,48 @@
+import { createIntl } from 'react-intl';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import { getRoomDetailsOverview } from './roomDetailsOverview';
+
+const intl = createIntl({ locale: 'en' });
+const organization = { currencyCode: 'USD', creditsEnabled: true } as Organization;
+const member = { roleType: 'MEMBER_ROLE_TYPE' } as const;
+const admin = { roleType: 'ADMIN_ROLE_TYPE' } as const;
+
+test('the overview tells every rule that the room has', () => {
+  const room = {
+    minimumTime: 30,
+    maximumTime: 1440,
+    preparationMinutes: 'PROPERTY_PREPARATION_MINUTES_FIFTEEN_MINUTES',
+    numberOfSeats: 6,
+    isMoneyEnabled: true,
+    moneyPriceDiscounted: 10,
+    bookingRefundThreshold: 'oneDay',
+    bookingAutoReleaseEnabled: true,
+    bookingAutoReleaseInterval: 'AUTO_RELEASE_INTERVAL_TYPE_TEN_MINUTES',
+    bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_FIVE_MINUTES',
+    companies: [{ title: 'Globex' }, { title: 'acme' }],
+  } as Room;
+  expect(getRoomDetailsOverview({ intl, membership: admin, organization, room }).split('\n')).toEqual([
+    '- Minimum booking time is 30 minutes.',
+    '- Maximum booking time is 1 day.',
+    '- Preparation time between bookings is 15 minutes.',
+    '- This room can fit up to 6 people.',
+    '- The booking price is $5.00 per 30 minutes.',
+    '- Bookings canceled 1 day before a starting time will be refunded.',
+    '- If nobody checks in, bookings auto-cancel after 10 minutes.',
+    '- Check in starts 5 minutes before a booking.',
+    '- The room is assigned to acme and Globex.',
+  ]);
+  expect(getRoomDetailsOverview({ intl, membership: member, organization, room })).not.toContain('Globex');
+});
+
+test('what a room does not say is left out', () => {
+  const room = {
+    minimumTime: 20,
+    maximumTime: 20,
+    preparationMinutes: 'PROPERTY_PREPARATION_MINUTES_ZERO_MINUTES',
+    numberOfSeats: null,
+    bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES',
+  } as Room;
+  expect(getRoomDetailsOverview({ intl, membership: admin, organization, room })).toBe('');
+});

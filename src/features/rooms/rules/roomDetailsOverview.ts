@@ -1,0 +1,144 @@
+import type { IntlShape } from 'react-intl';
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { join } from '@/data/helpers/texts';
+import type { Membership } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
+import type { Room } from '@/data/records/room';
+import {
+  CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES,
+  ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
+} from '@/data/records/roomIntervals';
+import { getSortedCompanies } from '@/data/selectors/companies';
+import { getRefundDurationLabel } from '@/features/events/rules/refunds';
+import {
+  getRoomBookingAutoReleaseTimeIntervalLabel,
+  getRoomBookingCheckInTimeIntervalLabel,
+  getRoomBookingTimeLabel,
+  getRoomPreparationTimeIntervalLabel,
+} from './roomLabels';
+import { getRoomBookingPriceSentence } from './roomPrices';
+
+/** The rules under which a room is booked, as a list with a sentence in each line. */
+export function getRoomDetailsOverview({
+  intl,
+  membership,
+  organization,
+  room,
+}: {
+  intl: IntlShape;
+  membership: Partial<Membership> | undefined;
+  organization: Organization;
+  room: Room;
+}): string {
+  const minimum = getRoomBookingTimeLabel(intl, room.minimumTime);
+  const maximum = getRoomBookingTimeLabel(intl, room.maximumTime);
+  const price = getRoomBookingPriceSentence({
+    ...organization,
+    creditsEnabled: organization.creditsEnabled && room.isCreditsEnabled,
+    intl,
+    minimumTime: room.minimumTime,
+    priceCredits: room.creditsPriceDiscounted,
+    priceMoney: room.moneyPriceDiscounted,
+    roomIsMoneyEnabled: room.isMoneyEnabled,
+  });
+
+  return join(
+    [
+      minimum && intl.formatMessage({ defaultMessage: '- Minimum booking time is {duration}.' }, { duration: minimum }),
+      maximum &&
+        intl.formatMessage(
+          {
+            id: 'suite-page-organization-bookings-property-details-overview-max-booking-time',
+            defaultMessage: '- Maximum booking time is {duration}.',
+          },
+          { duration: maximum },
+        ),
+      getRoomPreparationTimeOverview({ intl, room }),
+      typeof room.numberOfSeats === 'number' &&
+        intl.formatMessage(
+          { defaultMessage: '- This room can fit up to {numberOfSeats} people.' },
+          { numberOfSeats: room.numberOfSeats },
+        ),
+      withDash(price),
+      withDash(getRoomBookingRefundThresholdOverview({ bookingRefundThreshold: room.bookingRefundThreshold, intl })),
+      ...(room.bookingAutoReleaseEnabled ? getRoomAutoReleaseOverview({ intl, room }) : []),
+      isMembershipRoleTypeAdmin(membership?.roleType) && withDash(getCompaniesOverview({ intl, room })),
+    ],
+    '\n',
+  );
+}
+
+const withDash = (sentence: string | undefined) => sentence && `- ${sentence}`;
+
+interface Described {
+  intl: IntlShape;
+  room: Room;
+}
+
+function getRoomPreparationTimeOverview({ intl, room }: Described): string | undefined {
+  if (room.preparationMinutes === ROOM_PREPARATION_MINUTES_ZERO_MINUTES) return undefined;
+  const preparationMinutes = getRoomPreparationTimeIntervalLabel(intl, room.preparationMinutes);
+  return (
+    preparationMinutes &&
+    intl.formatMessage(
+      { defaultMessage: '- Preparation time between bookings is {preparationMinutes}.' },
+      { preparationMinutes },
+    )
+  );
+}
+
+/** Until when a cancelled booking is paid back. */
+export function getRoomBookingRefundThresholdOverview({
+  bookingRefundThreshold,
+  intl,
+}: {
+  bookingRefundThreshold: string | undefined;
+  intl: IntlShape;
+}): string | undefined {
+  if (bookingRefundThreshold === REFUND_THRESHOLD_NO_REFUND)
+    return intl.formatMessage({ defaultMessage: 'Canceled bookings will not be refunded.' });
+  if (bookingRefundThreshold === REFUND_THRESHOLD_ZERO_MINUTES)
+    return intl.formatMessage({
+      defaultMessage: 'Bookings canceled any time before a starting time will be refunded.',
+    });
+  const duration = getRefundDurationLabel(intl, bookingRefundThreshold);
+  return (
+    duration &&
+    intl.formatMessage(
+      { defaultMessage: 'Bookings canceled {duration} before a starting time will be refunded.' },
+      { duration },
+    )
+  );
+}
+
+/** What happens to bookings that nobody checks in to, and from when on people can. */
+function getRoomAutoReleaseOverview({ intl, room }: Described): (string | undefined)[] {
+  const interval = getRoomBookingAutoReleaseTimeIntervalLabel(intl, room.bookingAutoReleaseInterval);
+  const checkInInterval = getRoomBookingCheckInTimeIntervalLabel(intl, room.bookingCheckInInterval);
+  return [
+    interval &&
+      withDash(
+        intl.formatMessage(
+          { defaultMessage: 'If nobody checks in, bookings auto-cancel after {interval}.' },
+          { interval },
+        ),
+      ),
+    room.bookingCheckInInterval === CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES
+      ? withDash(intl.formatMessage({ defaultMessage: 'Check in starts when booking starts.' }))
+      : checkInInterval &&
+        intl.formatMessage(
+          { defaultMessage: '- Check in starts {interval} before a booking.' },
+          { interval: checkInInterval },
+        ),
+  ];
+}
+
+function getCompaniesOverview({ intl, room }: Described): string | undefined {
+  if (!room.companies?.length) return undefined;
+  const titles = getSortedCompanies(room.companies).map(({ title }) => title);
+  return intl.formatMessage(
+    { defaultMessage: 'The room is assigned to {companies}.' },
+    { companies: intl.formatList(titles, { type: 'conjunction', style: 'long' }) },
+  );
+}
