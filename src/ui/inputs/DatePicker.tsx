@@ -1,0 +1,36 @@
+import { useIntl } from 'react-intl';
+import { type DateObject, getUtcFromDateObject } from '@/data/helpers/dates';
+import { showDateDialog } from '@/platform/dialogs';
+import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
+
+interface DatePickerProps extends Pick<ButtonFullProps, 'iconLeftNameAndroid' | 'isPaddingLeftAndroid' | 'isDisabled'> {
+  date: DateObject;
+  label: string;
+  onChange?: (date: DateObject) => void;
+  minimumDate?: DateObject;
+  maximumDate?: DateObject;
+}
+
+/** A day, and the system's dialog to choose another. */
+export function DatePicker({ date, label, onChange, minimumDate, maximumDate, ...row }: DatePickerProps) {
+  const intl = useIntl();
+
+  const choose = async () => {
+    const picked = await showDateDialog({ date, minimumDate, maximumDate });
+    if (picked) onChange?.(picked);
+  };
+
+  return (
+    <ButtonFullAndroid
+      {...row}
+      label={label}
+      value={intl.formatDate(getUtcFromDateObject(date), {
+        timeZone: 'UTC',
+        year: 'numeric',
+        month: 'numeric',
+        day: 'numeric',
+      })}
+      onTap={choose}
+    />
+  );
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { Slider } from '@/platform/slider';
+import { RowIconLeft, type RowIconLeftProps } from '@/ui/rows/RowIconLeft';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface ListItemSliderProps extends Pick<RowIconLeftProps, 'iconLeftNameAndroid' | 'isPaddingLeftAndroid'> {
+  label: string;
+  /** In percent. */
+  value: number;
+  onSlidingComplete?: (value: number) => void;
+  isDisabled?: boolean;
+}
+
+export function ListItemSlider({
+  label,
+  value,
+  onSlidingComplete,
+  isDisabled = false,
+  ...iconLeftProps
+}: ListItemSliderProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+  const [shown, setShown] = useState({ value, given: value });
+  if (shown.given !== value) setShown({ value, given: value });
+
+  return (
+    <View style={styles.row}>
+      <RowIconLeft {...iconLeftProps} />
+      <View style={styles.column}>
+        <Text numberOfLines={1} style={[styles.label, isDisabled && styles.labelDisabled]}>
+          {label}
+        </Text>
+        <View style={styles.line}>
+          <View style={styles.slider}>
+            <Slider
+              label={label}
+              value={shown.value}
+              color={theme.primary}
+              isDisabled={isDisabled}
+              onChange={(next) => setShown({ value: next, given: value })}
+              onComplete={(next) => onSlidingComplete?.(next)}
+            />
+          </View>
+          <Text style={styles.value}>{`${shown.value}%`}</Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  row: { flexDirection: 'row', height: 64, paddingHorizontal: 8, paddingTop: 8 },
+  column: { flex: 1, paddingHorizontal: 8 },
+  label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground, height: 28 },
+  labelDisabled: { color: theme.onSurface38 },
+  line: { flexDirection: 'row', alignItems: 'center', height: 28 },
+  slider: { flex: 1 },
+  value: {
+    ...fontMaterialStyles.textAppearanceLabelSmall,
+    color: theme.onSurfaceVariant,
+    minWidth: 32,
+    textAlign: 'center',
+  },
+}));

@@ -1,0 +1,68 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
+import { RowIconLeft, type RowIconLeftProps } from '@/ui/rows/RowIconLeft';
+import { BUTTON_FULL_ANDROID_SMALL_HEIGHT } from '@/ui/rows/rowHeights';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { SwitchMark } from './SwitchMark';
+
+export interface ListItemSwitchProps extends Pick<RowIconLeftProps, 'iconLeftNameAndroid' | 'isPaddingLeftAndroid'> {
+  label?: string;
+  isChecked: boolean;
+  onChange?: (isChecked: boolean) => void;
+  isDisabled?: boolean;
+  /** A tap anywhere on the row flips the switch. */
+  isModeButtonAndroid?: boolean;
+}
+
+export function ListItemSwitch({
+  label = '',
+  isChecked,
+  onChange,
+  isDisabled = false,
+  isModeButtonAndroid = false,
+  ...iconLeftProps
+}: ListItemSwitchProps) {
+  const theme = useThemeNative();
+  const flip = () => onChange?.(!isChecked);
+
+  if (isModeButtonAndroid)
+    return (
+      <ButtonFullAndroid
+        {...iconLeftProps}
+        label={label}
+        isSmallAndroid
+        isDisabled={isDisabled}
+        role="switch"
+        aria-checked={isChecked}
+        onTap={flip}
+        renderIconCustom={() => (
+          <View aria-hidden pointerEvents="none">
+            <SwitchMark isChecked={isChecked} isDisabled={isDisabled} />
+          </View>
+        )}
+      />
+    );
+
+  return (
+    <View style={styles.row}>
+      <RowIconLeft {...iconLeftProps} />
+      <Text numberOfLines={1} style={[styles.label, { color: isDisabled ? theme.onSurface38 : theme.onBackground }]}>
+        {label}
+      </Text>
+      <SwitchMark label={label} isChecked={isChecked} isDisabled={isDisabled} onChange={flip} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    width: '100%',
+    height: BUTTON_FULL_ANDROID_SMALL_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 8,
+    paddingRight: 16,
+  },
+  label: { ...fontMaterialStyles.textAppearanceBodyLarge, flex: 1, paddingHorizontal: 8 },
+});

@@ -1,0 +1,83 @@
+import { Text, View } from 'react-native';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface SegmentedControlProps<Value extends string> {
+  items: readonly { title: string; value: Value }[];
+  selected: Value;
+  onChange: (value: Value) => void;
+  isPaddingLeftAndroid?: boolean;
+}
+
+/** One choice among a few, side by side. */
+export function SegmentedControl<Value extends string>({
+  items,
+  selected,
+  onChange,
+  isPaddingLeftAndroid = false,
+}: SegmentedControlProps<Value>) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+
+  return (
+    <View style={styles.row}>
+      {isPaddingLeftAndroid && <LeftGutter />}
+      <View role="radiogroup" style={styles.box}>
+        {items.map(({ title, value }, index) => {
+          const isSelected = value === selected;
+          return (
+            <View
+              key={value}
+              style={[styles.segment, index < items.length - 1 && styles.divider, isSelected && styles.selected]}
+            >
+              <TouchableRipple
+                label={null}
+                role="radio"
+                aria-checked={isSelected}
+                color={theme.onSecondaryContainer}
+                isRippleInFront
+                onTap={() => onChange(value)}
+                style={styles.content}
+              >
+                {isSelected && <MaterialIcon name="done" size={18} color={theme.onSurfaceVariant} />}
+                <Text numberOfLines={1} style={[styles.title, isSelected && styles.titleSelected]}>
+                  {title}
+                </Text>
+              </TouchableRipple>
+            </View>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  row: { flexDirection: 'row', paddingTop: 4, paddingBottom: 16, paddingHorizontal: 8 },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    height: 40,
+    marginHorizontal: 8,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: theme.outline,
+    overflow: 'hidden',
+  },
+  segment: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  /** The line comes on top of the segment's equal share. */
+  divider: { flexBasis: 1, borderRightWidth: 1, borderRightColor: theme.outline },
+  selected: { backgroundColor: theme.secondaryContainer },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  title: {
+    ...fontMaterialStyles.textAppearanceLabelLarge,
+    color: theme.onSurface,
+    flexShrink: 1,
+    marginHorizontal: 8,
+  },
+  titleSelected: { color: theme.onSecondaryContainer },
+}));

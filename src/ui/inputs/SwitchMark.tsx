@@ -1,0 +1,39 @@
+import { Platform, StyleSheet, Switch } from 'react-native';
+import { getColorWithOpacity } from '@/ui/theme/getColorWithOpacity';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface SwitchMarkProps {
+  label?: string;
+  isChecked: boolean;
+  isDisabled?: boolean;
+  onChange?: () => void;
+}
+
+/** The system's switch in the colours of the app. */
+export function SwitchMark({ label, isChecked, isDisabled = false, onChange }: SwitchMarkProps) {
+  const theme = useThemeNative();
+  const colors = Platform.select<object>({
+    ios: { trackColor: { true: theme.primary } },
+    default: {
+      trackColor: { true: getColorWithOpacity(theme.primary, 0.5), false: getColorWithOpacity(theme.outline, 0.5) },
+      thumbColor: isChecked ? theme.primary : theme.surface,
+      // Browsers know two thumbs.
+      activeThumbColor: theme.primary,
+    },
+  });
+
+  return (
+    <Switch
+      aria-label={label}
+      value={isChecked}
+      disabled={isDisabled}
+      onValueChange={onChange}
+      style={isDisabled && styles.disabled}
+      {...colors}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  disabled: { opacity: 0.38 },
+});
