@@ -8,11 +8,12 @@ type ProgressiveImageProps = ImageLoaderProps &
 export function ProgressiveImage({ onTap, ...props }: ProgressiveImageProps) {
   // A new address starts over, so that a slow picture fades in again.
   const address = typeof props.url === 'string' ? props.url : props.url?.uri;
-  const image = <ImageLoader key={address} {...props} />;
-  if (!onTap) return image;
+  if (!onTap) return <ImageLoader key={address} {...props} />;
+
+  const { alt, styleMaxWidth: maxWidth, styleWidth: width = '100%' } = props;
   return (
-    <TouchableRipple label={props.alt ?? null} onTap={() => onTap()} isRippleHidden>
-      {image}
+    <TouchableRipple label={alt ?? null} onTap={() => onTap()} isRippleHidden style={{ maxWidth, width }}>
+      <ImageLoader key={address} {...props} styleWidth="100%" />
     </TouchableRipple>
   );
 }
