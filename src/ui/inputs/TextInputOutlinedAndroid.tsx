@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Platform, type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { useAnimated } from '@/ui/device/useAnimated';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { noFocusRing } from '@/ui/theme/noFocusRing';
@@ -93,17 +94,6 @@ export function TextInputOutlinedAndroid({
       )}
     </View>
   );
-}
-
-/** A value that starts where it belongs and moves there, in the time given, whenever that changes. */
-function useAnimated(target: number, duration: number) {
-  const [value] = useState(() => new Animated.Value(target));
-  useEffect(() => {
-    const animation = Animated.timing(value, { toValue: target, duration, useNativeDriver: Platform.OS !== 'web' });
-    animation.start();
-    return () => animation.stop();
-  }, [target]);
-  return value;
 }
 
 /** True once `isOn` has been so for a while, false at once. */

@@ -1,0 +1,53 @@
+import { type CSSProperties, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import type { PagerProps } from './types';
+
+export function Pager({ ref, index, pages, width, offset, onSettle }: PagerProps) {
+  const scroller = useRef<HTMLDivElement>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const scrollTo = (page: number, behavior: ScrollBehavior) =>
+    scroller.current?.scrollTo({ left: page * width, behavior });
+  useImperativeHandle(ref, () => ({ scrollToPage: (page) => scrollTo(page, 'smooth') }));
+
+  useLayoutEffect(() => {
+    scrollTo(index, 'instant');
+    return () => clearTimeout(timer.current);
+  }, [width]);
+
+  /** Not every browser tells when scrolling ends. */
+  const follow = ({ scrollLeft }: HTMLDivElement) => {
+    offset.setValue(scrollLeft);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => onSettle(Math.round(scrollLeft / width)), 100);
+  };
+
+  return (
+    <div ref={scroller} onScroll={({ currentTarget }) => follow(currentTarget)} style={scrollerStyle}>
+      {pages.map(({ key, content }, page) => (
+        <div key={key} inert={page !== index} style={pageStyle}>
+          {content}
+        </div>
+      ))}
+    </div>
+  );
+}
+
+const scrollerStyle: CSSProperties = {
+  flex: 1,
+  display: 'flex',
+  minHeight: 0,
+  overflowX: 'auto',
+  overflowY: 'hidden',
+  overscrollBehaviorX: 'contain',
+  scrollbarWidth: 'none',
+  scrollSnapType: 'x mandatory',
+};
+
+const pageStyle: CSSProperties = {
+  flex: '0 0 100%',
+  display: 'flex',
+  flexDirection: 'column',
+  overflow: 'hidden',
+  scrollSnapAlign: 'start',
+  scrollSnapStop: 'always',
+};

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FABButtonAndroid, type FABButtonProps } from './FABButtonAndroid';
+import type { FabAction } from './FABGroupAction';
+import { FABGroupAndroid } from './FABGroupAndroid';
+
+interface FABProps extends Pick<FABButtonProps, 'label' | 'icon' | 'style'> {
+  /** What the button does, unless it opens `actions`. */
+  onPress?: () => void;
+  actions?: readonly FabAction[];
+  visible?: boolean;
+}
+
+/** The main action of a page, floating over its lower right corner. Draw it last. */
+export function FAB({ onPress, actions, visible = true, ...button }: FABProps) {
+  const insets = useSafeAreaInsets();
+  const [isOpened, setOpened] = useState(false);
+  if (!visible) return null;
+
+  const margin = actions ? 20 : 16;
+  return (
+    <View
+      pointerEvents="box-none"
+      style={[styles.layer, { paddingRight: margin + insets.right, paddingBottom: margin + insets.bottom }]}
+    >
+      {actions ? (
+        <FABGroupAndroid {...button} actions={actions} isOpened={isOpened} onStateChange={setOpened} />
+      ) : (
+        <FABButtonAndroid {...button} onPress={() => onPress?.()} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end' },
+});

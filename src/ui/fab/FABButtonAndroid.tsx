@@ -1,0 +1,41 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import type { MaterialIconName } from '@/ui/images/MaterialIcon';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { IconRotatable } from './IconRotatable';
+
+export interface FABButtonProps {
+  /** What screen readers say. */
+  label: string;
+  icon: MaterialIconName;
+  onPress: () => void;
+  iconIsRotated?: boolean;
+  /** For a button that opens further ones. */
+  isExpanded?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function FABButtonAndroid({ label, icon, onPress, iconIsRotated, isExpanded, style }: FABButtonProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+  return (
+    <View style={[styles.button, style]}>
+      <TouchableRipple
+        label={label}
+        aria-expanded={isExpanded}
+        color={theme.onPrimaryContainer}
+        isRippleInFront
+        onTap={() => onPress()}
+        style={styles.content}
+      >
+        <IconRotatable name={icon} size={24} color={theme.onPrimaryContainer} isRotated={iconIsRotated} />
+      </TouchableRipple>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  button: { width: 56, height: 56, borderRadius: 16, backgroundColor: theme.primaryContainer, overflow: 'hidden' },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 16 },
+}));

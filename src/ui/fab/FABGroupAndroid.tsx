@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { FABButtonAndroid, type FABButtonProps } from './FABButtonAndroid';
+import { FABGroupAction, type FabAction } from './FABGroupAction';
+
+interface FABGroupProps extends Pick<FABButtonProps, 'label' | 'icon' | 'style'> {
+  actions: readonly FabAction[];
+  isOpened: boolean;
+  onStateChange: (isOpened: boolean) => void;
+}
+
+/** Small buttons above a big one, which opens and closes them. */
+export function FABGroupAndroid({ actions, isOpened, onStateChange, ...button }: FABGroupProps) {
+  return (
+    <>
+      {isOpened && (
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          onPress={() => onStateChange(false)}
+          style={[StyleSheet.absoluteFill, styles.backdrop]}
+        />
+      )}
+      {actions.map(({ onPress, ...action }, index) => (
+        <FABGroupAction
+          key={action.label || action.icon}
+          {...action}
+          isOpened={isOpened}
+          delay={(actions.length - 1 - index) * 50}
+          onPress={() => {
+            onPress();
+            onStateChange(false);
+          }}
+        />
+      ))}
+      <FABButtonAndroid
+        {...button}
+        iconIsRotated={isOpened}
+        isExpanded={isOpened}
+        onPress={() => onStateChange(!isOpened)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { cursor: 'auto' },
+});

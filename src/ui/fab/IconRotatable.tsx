@@ -1,0 +1,21 @@
+import { Animated } from 'react-native';
+import { useAnimated } from '@/ui/device/useAnimated';
+import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
+
+interface IconRotatableProps {
+  name: MaterialIconName;
+  color: string;
+  size: number;
+  /** Turns a plus into a cross. */
+  isRotated?: boolean;
+}
+
+export function IconRotatable({ name, color, size, isRotated = false }: IconRotatableProps) {
+  const turn = useAnimated(isRotated ? 1 : 0, isRotated ? 250 : 200);
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] });
+  return (
+    <Animated.View style={{ width: size, height: size, transform: [{ rotate }] }}>
+      <MaterialIcon name={name} size={size} color={color} />
+    </Animated.View>
+  );
+}

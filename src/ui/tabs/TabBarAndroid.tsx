@@ -1,0 +1,84 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { TabBarItemLabelAndroid } from './TabBarItemLabelAndroid';
+import type { TabItem } from './tabItem';
+
+interface TabBarProps {
+  items: readonly TabItem[];
+  selectedIndex: number;
+  /** The selected position times `width`, and everything between while the selection moves. */
+  offset: Animated.Value;
+  width: number;
+  onChange: (index: number) => void;
+}
+
+/** The look of all tabs; `Tabs` and `TabsWithScene` move it. */
+export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }: TabBarProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+
+  const fade = (index: number, atTab: number, elsewhere: number) => ({
+    opacity: offset.interpolate({
+      inputRange: [(index - 1) * width, index * width, (index + 1) * width],
+      outputRange: [elsewhere, atTab, elsewhere],
+      extrapolate: 'clamp',
+    }),
+  });
+  const translateX = offset.interpolate({
+    inputRange: [0, items.length * width],
+    outputRange: [0, width],
+    extrapolate: 'clamp',
+  });
+
+  return (
+    <View role="tablist" style={styles.bar}>
+      {items.map(({ title, value, badge = 0 }, index) => (
+        <TouchableRipple
+          key={value}
+          role="tab"
+          label={badge ? `${title}, ${badge}` : title}
+          aria-selected={index === selectedIndex}
+          color={theme.primary}
+          onTap={() => onChange(index)}
+          style={styles.tab}
+        >
+          <Animated.View style={[styles.label, fade(index, 0, 1)]}>
+            <TabBarItemLabelAndroid title={title} badge={badge} color={theme.onSurfaceVariant} />
+          </Animated.View>
+          <Animated.View style={[StyleSheet.absoluteFill, styles.label, fade(index, 1, 0)]}>
+            <TabBarItemLabelAndroid title={title} badge={badge} color={theme.primary} />
+          </Animated.View>
+        </TouchableRipple>
+      ))}
+      <Animated.View
+        pointerEvents="none"
+        style={[styles.indicatorPlace, { width: width / items.length, transform: [{ translateX }] }]}
+      >
+        <View style={styles.indicator} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  bar: {
+    flexDirection: 'row',
+    height: 48,
+    backgroundColor: theme.background,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.surfaceVariant,
+    zIndex: 1,
+  },
+  tab: { flex: 1 },
+  label: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+  indicatorPlace: { position: 'absolute', left: 0, bottom: 0, alignItems: 'center' },
+  indicator: {
+    width: '50%',
+    height: 3,
+    backgroundColor: theme.primary,
+    borderTopLeftRadius: 3,
+    borderTopRightRadius: 3,
+  },
+}));

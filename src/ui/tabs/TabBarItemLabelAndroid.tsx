@@ -1,0 +1,30 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { BadgeNumber } from '@/ui/text/BadgeNumber';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+
+interface TabBarItemLabelProps {
+  title: string;
+  color: string;
+  badge?: number;
+}
+
+export function TabBarItemLabelAndroid({ title, color, badge = 0 }: TabBarItemLabelProps) {
+  return (
+    <View style={styles.container}>
+      <Text numberOfLines={1} style={[fontMaterialStyles.textAppearanceTitleSmall, { color }]}>
+        {title}
+      </Text>
+      {badge !== 0 && (
+        <View style={styles.badge}>
+          <BadgeNumber label={badge} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { maxWidth: '100%' },
+  /** Over the upper right corner of the title. */
+  badge: { position: 'absolute', left: '100%', top: -12, marginLeft: -4 },
+});

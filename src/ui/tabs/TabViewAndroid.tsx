@@ -1,0 +1,61 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Pager } from '@/platform/pager';
+import type { PagerHandle } from '@/platform/pager/types';
+import { TabBarAndroid } from './TabBarAndroid';
+import type { TabItem } from './tabItem';
+
+interface TabViewProps<Item extends TabItem> {
+  initialIndex: number;
+  initialWidth: number;
+  items: readonly Item[];
+  renderScene: (scene: { item: Item }) => ReactNode;
+  onIndexChange: (index: number) => void;
+}
+
+/** Tabs and their pages: the bar follows the finger that swipes between them. */
+export function TabViewAndroid<Item extends TabItem>({
+  initialIndex,
+  initialWidth,
+  items,
+  renderScene,
+  onIndexChange,
+}: TabViewProps<Item>) {
+  const pager = useRef<PagerHandle>(null);
+  const [width, setWidth] = useState(initialWidth);
+  const [index, setIndex] = useState(initialIndex);
+  const [offset] = useState(() => new Animated.Value(initialIndex * initialWidth));
+
+  const change = (next: number) => {
+    if (next === index) return;
+    setIndex(next);
+    onIndexChange(next);
+  };
+
+  return (
+    <View style={styles.container} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <TabBarAndroid
+        items={items}
+        selectedIndex={index}
+        offset={offset}
+        width={width}
+        onChange={(next) => {
+          pager.current?.scrollToPage(next);
+          requestAnimationFrame(() => change(next));
+        }}
+      />
+      <Pager
+        ref={pager}
+        index={index}
+        pages={items.map((item) => ({ key: item.value, content: renderScene({ item }) }))}
+        width={width}
+        offset={offset}
+        onSettle={change}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, overflow: 'hidden' },
+});
