@@ -14,7 +14,6 @@ export function StackLocations() {
       headerLargeTitleStyle: { color: '#fff' },
       headerStyle: { backgroundColor: top },
       headerTintColor: '#fff',
-      headerTitleStyle: { color: '#fff' },
     } satisfies NativeStackNavigationOptions);
   return <TabStack tab="TabLocations" homeOptions={homeOptions} HomeBackground={NetworkBackground} />;
 }

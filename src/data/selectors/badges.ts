@@ -6,6 +6,7 @@ import {
   BADGE_TYPE_TICKET,
   BADGE_TYPE_VISIT_REQUEST,
   type Badge,
+  type BadgeType,
 } from '@/data/records/badge';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
@@ -33,18 +34,34 @@ export const selectLocationsBadge = createSelector(
   (badges, memberships, organizations) => {
     if (memberships.length === 0) return 0;
     const locations = new Set<string | undefined>(organizations.map(({ id }) => id));
-    return getBadgeNumber(badges.filter(({ organizationRef }) => locations.has(organizationRef)));
+    return getBadgeNumber(
+      badges.filter(({ type, organizationRef }) => countedTypes.includes(type) && locations.has(organizationRef)),
+    );
   },
 );
 
-/** Posts and requests count by their marks, tickets once however often they are marked. */
-export function getBadgeNumber(badges: Badge[]): number {
-  const counted = badges.filter(({ type }) =>
-    [BADGE_TYPE_ACTIVITY, BADGE_TYPE_MEMBERSHIP_REQUEST, BADGE_TYPE_VISIT_REQUEST].includes(type),
-  );
-  const tickets = new Set(badges.filter(({ type }) => type === BADGE_TYPE_TICKET).map(({ ticketRef }) => ticketRef));
-  return counted.length + tickets.size;
+const countedTypes: BadgeType[] = [
+  BADGE_TYPE_ACTIVITY,
+  BADGE_TYPE_MEMBERSHIP_REQUEST,
+  BADGE_TYPE_TICKET,
+  BADGE_TYPE_VISIT_REQUEST,
+];
+
+/** A ticket counts once, however often it is marked; everything else by its marks. */
+function getBadgeNumber(badges: Badge[]): number {
+  const ofTickets = badges.filter(({ type }) => type === BADGE_TYPE_TICKET);
+  return badges.length - ofTickets.length + new Set(ofTickets.map(({ ticketRef }) => ticketRef)).size;
 }
+
+/** How much of one kind waits at a location. */
+export const useSelectorBadgeNumber = (organizationId: string, badgeType: BadgeType | undefined) =>
+  useAppSelector((state) =>
+    getBadgeNumber(
+      selectBadges(state).filter(
+        ({ type, organizationRef }) => type === badgeType && organizationRef === organizationId,
+      ),
+    ),
+  );
 
 export const useSelectorChatsBadge = () => useAppSelector(selectChatsBadge);
 export const useSelectorLocationsBadge = () => useAppSelector(selectLocationsBadge);

@@ -64,12 +64,14 @@ export const useSelectorMembershipByOrganizationIdAndUserIdInRoute = () =>
 /** The viewer's own record at the location of the page around, also that of a nonmember. */
 export function useSelectorMembershipRealByOrganizationIdAndUserIdInRoute(): Membership | undefined {
   const organizationId = useRouteParameter('organizationId');
-  return useAppSelector((state) => {
-    const user = selectUserRef(state);
-    return selectMemberships(state).find(
-      ({ organizationRef, userRef }) => user && userRef === user && organizationRef === organizationId,
-    );
-  });
+  return useAppSelector((state) => selectMembershipReal(state, organizationId));
+}
+
+function selectMembershipReal(state: RootState, organizationId: string | undefined): Membership | undefined {
+  const user = selectUserRef(state);
+  return selectMemberships(state).find(
+    ({ organizationRef, userRef }) => user && userRef === user && organizationRef === organizationId,
+  );
 }
 
 /** The member whom the page around is about. */
@@ -99,4 +101,12 @@ export const useSelectorMembershipIsWarning = (membership: Membership | NetworkM
     if (!membership?.companyRef || membership.billAutoChargeFailed) return Boolean(membership?.billAutoChargeFailed);
     const company = state.companiesReducers.companies.find(({ id }) => id === membership.companyRef);
     return Boolean(company?.billAutoChargeFailed && !company.deleteDate);
+  });
+
+/** The user, or their company, is paying for a plan of the location. */
+export const useSelectorIsSubscriptionPurchaseInProcess = (organizationId: string | undefined) =>
+  useAppSelector((state) => {
+    const membership = selectMembershipReal(state, organizationId);
+    const company = state.companiesReducers.companies.find(({ id }) => id === membership?.companyRef);
+    return Boolean(membership?.isSubscriptionPurchaseInProcess || company?.isSubscriptionPurchaseInProcess);
   });

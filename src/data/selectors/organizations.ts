@@ -71,3 +71,16 @@ export function compareOrganizationsByTitle(one: Organization, other: Organizati
 
 export const getSortedOrganizationsByTitle = (organizations: Organization[]): Organization[] =>
   [...organizations].sort(compareOrganizationsByTitle);
+
+/** The user belongs to the network, or has asked to. */
+export const selectIsMembershipOrMembershipRequest = (state: RootState) =>
+  selectMembershipsByUserId(state).length > 0 || selectMembershipRequestsByUserId(state).length > 0;
+
+/** The locations that the user neither belongs to nor has asked to join, by title. */
+export const selectOrganizationsToRequestToJoin = createSelector(
+  [selectMembershipsByUserId, selectMembershipRequestsByUserId, selectOrganizations],
+  (memberships, membershipRequests, organizations) => {
+    const known = new Set([...memberships, ...membershipRequests].map(({ organizationRef }) => organizationRef));
+    return getSortedOrganizationsByTitle(organizations.filter(({ id }) => !known.has(id)));
+  },
+);

@@ -1,8 +1,9 @@
 import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
-  '/suite/organizations': placeholder('PageOrganizationsMain'),
-  '/suite/organizations/:organizationId/access': placeholder('PageOrganizationAccessKisi', {}),
+  '/suite/organizations': screen(() => import('./pages/PageOrganizationsMain'), {}),
+  '/suite/organizations/:organizationId/access': screen(() => import('./pages/PageOrganizationAccessKisi'), {}),
   '/suite/organizations/:organizationId/information/guide/:guideId': placeholder(
     'PageOrganizationInformationGuideMain',
     {},

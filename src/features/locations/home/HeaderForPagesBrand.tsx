@@ -1,0 +1,68 @@
+import { useIntl } from 'react-intl';
+import { urlWebsite } from '@/data/api/addresses';
+import { fetchBadgeReleaseNotesDismiss } from '@/data/calls/badges';
+import { useSelectorMembershipIsAdminInNetwork } from '@/data/selectors/memberships';
+import { useSelectorNetworkId } from '@/data/selectors/network';
+import {
+  useSelectorUserHasProductSettingsEditPermission,
+  useSelectorUserIsProductAdmin,
+  useSelectorUserRef,
+} from '@/data/selectors/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { openURLAutoLogin } from '@/features/session/api/openURLAutoLogin';
+import { showIntercomChat } from '@/platform/supportChat';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { openURLEmbedded } from '@/ui/navigation/openURL';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useHomeColors } from './useHomeColors';
+import { useRequestToJoin } from './useRequestToJoin';
+
+/** The header of the home page, in the colours of the network. */
+export function HeaderForPagesBrand() {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { onPage } = useHomeColors();
+  const networkId = useSelectorNetworkId();
+  const userRef = useSelectorUserRef();
+  const isAdmin = useSelectorMembershipIsAdminInNetwork();
+  const isOwner = useSelectorUserIsProductAdmin();
+  const canEditNetwork = useSelectorUserHasProductSettingsEditPermission();
+  const requestToJoin = useRequestToJoin();
+
+  const buttons: HeaderButton[] = [];
+  if (isAdmin || isOwner)
+    buttons.push(
+      { label: intl.formatMessage({ defaultMessage: 'Help' }), showInContextMenu: true, onTap: showIntercomChat },
+      {
+        label: intl.formatMessage({ defaultMessage: 'Release Notes' }),
+        showInContextMenu: true,
+        onTap: async () => {
+          await dispatch(fetchBadgeReleaseNotesDismiss()).catch(() => undefined);
+          openURLEmbedded(`${urlWebsite}/release-notes`);
+        },
+      },
+    );
+  if (canEditNetwork || isOwner)
+    buttons.push({
+      label: intl.formatMessage({ defaultMessage: 'Network Settings' }),
+      showInContextMenu: true,
+      onTap: () => openURLAutoLogin(`/networks/${networkId}`),
+    });
+  if (!userRef)
+    buttons.push({
+      label: intl.formatMessage({ defaultMessage: 'Log In' }),
+      icon: 'login',
+      onTap: () => navigation.navigate('ModalAuthPopup'),
+    });
+  if (requestToJoin) buttons.push({ ...requestToJoin, icon: 'group-add' });
+
+  return (
+    <HeaderForPages
+      titleText={intl.formatMessage({ defaultMessage: 'Locations' })}
+      rightButtons={buttons}
+      rightButtonColor={onPage}
+    />
+  );
+}

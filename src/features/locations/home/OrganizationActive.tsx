@@ -1,0 +1,27 @@
+import type { OrganizationMy } from '@/data/selectors/organizations';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { getRoleType } from '@/features/locations/rules/getRoleType';
+import { FlexboxBox4 } from '@/ui/pages/FlexboxBox4';
+import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPadding';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { ButtonFeatureBoxWithBadge } from './ButtonFeatureBoxWithBadge';
+import { type FeatureBox, featureBoxes } from './featureBoxes';
+
+/** The areas of a location that the user may use; nothing when there are none. */
+export function OrganizationActive({ organization }: { organization: OrganizationMy }) {
+  const pageWidth = usePageWidth();
+  const userRef = useSelectorUserRef();
+  const roleType = getRoleType(organization);
+  const boxes: FeatureBox[] = featureBoxes.filter(({ hasAccess }) => hasAccess(roleType, organization, userRef));
+  if (boxes.length === 0) return null;
+
+  return (
+    <FlexboxRowWrapperWithPadding stylePaddingHorizontal={12} stylePaddingVertical={0}>
+      {boxes.map((box) => (
+        <FlexboxBox4 key={box.page} screenWidth={pageWidth}>
+          <ButtonFeatureBoxWithBadge box={box} organization={organization} />
+        </FlexboxBox4>
+      ))}
+    </FlexboxRowWrapperWithPadding>
+  );
+}

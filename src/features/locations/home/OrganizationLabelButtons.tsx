@@ -1,0 +1,61 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import {
+  hasMembershipRoleAnalyticsAccess,
+  hasMembershipRoleInformationAccess,
+  hasMembershipRoleSettingsAccess,
+} from '@/data/helpers/access';
+import type { OrganizationMy } from '@/data/selectors/organizations';
+import { getRoleType } from '@/features/locations/rules/getRoleType';
+import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface OrganizationLabelButtonsProps {
+  organization: OrganizationMy;
+  styleColor?: string;
+}
+
+/** The small ways from a location's title to what is known about it. */
+export function OrganizationLabelButtons({ organization, styleColor }: OrganizationLabelButtonsProps) {
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const organizationId = organization.id;
+  const roleType = getRoleType(organization);
+  const look = {
+    color: styleColor ?? theme.primary,
+    size: fontMaterialStyles.textAppearanceTitleSmall.fontSize + 2,
+  };
+
+  return (
+    <View style={styles.row}>
+      {hasMembershipRoleInformationAccess(roleType, organization) && (
+        <ActionIconAndroid
+          {...look}
+          iconNameAndroid="info-outline"
+          label={intl.formatMessage({ defaultMessage: 'Information' })}
+          href={pageLink('/suite/organizations/:organizationId/information', { organizationId })}
+        />
+      )}
+      {hasMembershipRoleAnalyticsAccess(roleType) && (
+        <ActionIconAndroid
+          {...look}
+          iconNameAndroid="bar-chart"
+          label={intl.formatMessage({ defaultMessage: 'Analytics' })}
+          href={pageLink('/suite/organizations/:organizationId/analytics', { organizationId })}
+        />
+      )}
+      {hasMembershipRoleSettingsAccess(roleType) && (
+        <ActionIconAndroid
+          {...look}
+          iconNameAndroid="settings"
+          label={intl.formatMessage({ defaultMessage: 'Settings' })}
+          href={pageLink('/suite/organizations/:organizationId/settings', { organizationId })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexShrink: 0 } });

@@ -1,0 +1,69 @@
+import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
+import { useSelectorNetwork } from '@/data/selectors/network';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { useHomeColors } from './useHomeColors';
+import { useRequestToJoin } from './useRequestToJoin';
+
+interface PageBodyNoLocationsProps {
+  error?: ApiError;
+  onRetry: () => void;
+}
+
+/** Why there is nothing on the home page yet, and what to do about it. */
+export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps) {
+  const intl = useIntl();
+  const { onPage } = useHomeColors();
+  const userRef = useSelectorUserRef();
+  const { title: networkTitle } = useSelectorNetwork();
+  const requestToJoin = useRequestToJoin();
+  const colors = { titleColor: onPage, textColor: onPage };
+
+  if (error)
+    return (
+      <PageBodyError
+        {...colors}
+        text={intl.formatMessage({
+          id: 'suite-page-organizations-my-main-get-failure',
+          defaultMessage: "Couldn't show locations. Check the internet and try again.",
+        })}
+        onRetry={onRetry}
+      />
+    );
+
+  if (!userRef)
+    return (
+      <PageBodyLoginRequired
+        {...colors}
+        image={<MaterialIconPrimary name="waving-hand" size={60} />}
+        title={intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle })}
+        text={intl.formatMessage({ defaultMessage: 'Please authenticate to access locations.' })}
+      />
+    );
+
+  return (
+    <PageBodyNoData
+      {...colors}
+      title={intl.formatMessage({
+        id: 'suite-page-organizations-my-main-no-coworkings-title',
+        defaultMessage: "Let's get started",
+      })}
+      text={intl.formatMessage({
+        defaultMessage: 'To join a location, you need an invitation. Ask an administrator to invite you.',
+      })}
+      button={
+        requestToJoin && (
+          <ButtonBigWrapper>
+            <ButtonBigPrimary {...requestToJoin} />
+          </ButtonBigWrapper>
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { colorWarning } from '@/ui/theme/fixedColors';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+
+interface SubscriptionStatusProps {
+  label: string;
+  buttonRight?: ReactNode;
+  styleColor?: string;
+}
+
+/** Tells what a newcomer waits for. */
+export function SubscriptionStatus({ label, buttonRight, styleColor = colorWarning }: SubscriptionStatusProps) {
+  return (
+    <View style={styles.row}>
+      <Text numberOfLines={2} style={[styles.label, { color: styleColor }]}>
+        {label}
+      </Text>
+      {buttonRight}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 8 },
+  label: { ...fontMaterialStyles.textAppearanceBodyMedium, flex: 1 },
+});

@@ -1,0 +1,24 @@
+import { useColorScheme } from 'react-native';
+import { useSelectorNetwork } from '@/data/selectors/network';
+import { getColorOnSurfaceAndroid, getColorSurfaceVariantAndroid } from '@/features/locations/rules/brandColors';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface HomeColors {
+  /** What stands on the page itself; without a value the theme's colours serve. */
+  onPage?: string;
+  card: string;
+  onCard: string;
+}
+
+/** The home page stands on the colours of the network, when it has chosen both. */
+export function useHomeColors(): HomeColors {
+  const theme = useThemeNative();
+  const appearance = useColorScheme();
+  const { themeBackgroundColorTop: top, themeBackgroundColorBottom: bottom } = useSelectorNetwork();
+  if (!top || !bottom) return { card: theme.surfaceVariant, onCard: theme.onSurface };
+  return {
+    onPage: '#ffffff',
+    card: getColorSurfaceVariantAndroid(top, appearance),
+    onCard: getColorOnSurfaceAndroid(top, appearance),
+  };
+}

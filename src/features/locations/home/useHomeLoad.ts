@@ -1,0 +1,60 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { fetchBadgesGet } from '@/data/calls/badges';
+import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import type { Load } from '@/data/hooks/useLoad';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { useSelectorNetworkId } from '@/data/selectors/network';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchCompaniesMyGet } from '@/features/locations/api/fetchCompaniesMyGet';
+import { fetchOrganizationsGet } from '@/features/locations/api/fetchOrganizationsGet';
+import { fetchWidgetsGet } from '@/features/locations/api/fetchWidgetsGet';
+
+interface HomeLoad extends Omit<Load, 'reload'> {
+  /** For the page coming back into view: asks for what may have changed, unless that is on its way. */
+  reload: () => void;
+  /** For the user's own wish: asks for everything. */
+  refresh: () => void;
+}
+
+const ignore = () => undefined;
+
+/** Keeps the home page fresh. What is stored shows meanwhile, so failures matter only while there is nothing. */
+export function useHomeLoad(): HomeLoad {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const networkRef = useSelectorNetworkId();
+  const userRef = useSelectorUserRef();
+
+  const locations = useLatestAnswer(
+    (viewer) =>
+      Promise.all([
+        dispatch(fetchOrganizationsGet(viewer)),
+        viewer.userRef && dispatch(fetchMembershipsMyGet({ userRef: viewer.userRef })),
+      ]),
+    { networkRef, userRef },
+  );
+  const reloadWidgets = async () => userRef && dispatch(fetchWidgetsGet()).catch(ignore);
+
+  const reload = () => {
+    reloadWidgets();
+    if (!locations.isLoading) locations.reload();
+  };
+
+  useEffect(() => {
+    if (isFocused) reload();
+  }, [isFocused, userRef]);
+
+  useEffect(() => {
+    if (userRef) dispatch(fetchCompaniesMyGet()).catch(ignore);
+  }, [userRef]);
+
+  const { submit: refresh, isSubmitting: isRefreshing } = useSubmit(async () => {
+    const badges = userRef && dispatch(fetchBadgesGet({ networkRef })).catch(ignore);
+    await Promise.all([locations.reload(), reloadWidgets(), badges]);
+  });
+
+  return { isLoading: locations.isLoading, error: locations.error, isRefreshing, reload, refresh };
+}

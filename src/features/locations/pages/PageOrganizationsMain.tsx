@@ -1,0 +1,59 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { useSelectorOrganizationsMy } from '@/data/selectors/organizations';
+import { HeaderForPagesBrand } from '@/features/locations/home/HeaderForPagesBrand';
+import { Organization } from '@/features/locations/home/Organization';
+import { PageBodyNoLocations } from '@/features/locations/home/PageBodyNoLocations';
+import { useHomeColors } from '@/features/locations/home/useHomeColors';
+import { useHomeLoad } from '@/features/locations/home/useHomeLoad';
+import { usePlansOfLink } from '@/features/locations/home/usePlansOfLink';
+import { Widget } from '@/features/locations/widgets/Widget';
+import { AppStateListener } from '@/ui/device/AppStateListener';
+import type { PageProps } from '@/ui/navigation/screen';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+
+type Props = Partial<PageProps<'/suite/organizations', 'organizationId'>>;
+
+/** The first page of the app: the user's locations, and what comes up there. */
+export default function PageOrganizationsMain({ route }: Props) {
+  const { onPage } = useHomeColors();
+  const organizations = useSelectorOrganizationsMy();
+  const load = useHomeLoad();
+  usePlansOfLink(route?.params?.organizationId);
+
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) trackAmplitudeEvent('Locations Opened');
+  }, [isFocused]);
+
+  const renderBody = () => {
+    if (organizations.length > 0)
+      return (
+        <PageBodyScrollView
+          refreshing={load.isRefreshing}
+          onRefresh={load.refresh}
+          contentContainerStyle={styles.content}
+        >
+          <Widget />
+          {organizations.map((organization) => (
+            <Organization key={organization.id} organization={organization} />
+          ))}
+        </PageBodyScrollView>
+      );
+    if (load.isLoading) return <PageBodyLoading styleColor={onPage} />;
+    return <PageBodyNoLocations error={load.error} onRetry={load.reload} />;
+  };
+
+  return (
+    <>
+      <HeaderForPagesBrand />
+      <AppStateListener onAppStateActive={load.reload} />
+      {renderBody()}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingBottom: 16 } });

@@ -1,0 +1,51 @@
+import { createSelector } from 'reselect';
+import {
+  WIDGET_ITEM_TYPE_APPLE_DEVELOPER_ACTION_REQUIRED,
+  WIDGET_ITEM_TYPE_CNAME_NOT_VALID,
+  WIDGET_ITEM_TYPE_DESK_BOOKING,
+  WIDGET_ITEM_TYPE_EVENT_USER,
+  WIDGET_ITEM_TYPE_INVOICE,
+  WIDGET_ITEM_TYPE_ROOM_BOOKING,
+  WIDGET_ITEM_TYPE_VISIT,
+  type WidgetItem as WidgetItemRecord,
+} from '@/data/records/widgetItem';
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+import { getShownWidgetItems } from '@/features/locations/rules/getShownWidgetItems';
+import { WidgetCarousel } from './WidgetCarousel';
+import { WidgetItemAppleDeveloper } from './WidgetItemAppleDeveloper';
+import { WidgetItemBill } from './WidgetItemBill';
+import { WidgetItemCname } from './WidgetItemCname';
+import { WidgetItemDeskBooking } from './WidgetItemDeskBooking';
+import { WidgetItemEventUser } from './WidgetItemEventUser';
+import { WidgetItemRoomBooking } from './WidgetItemRoomBooking';
+import { WidgetItemVisit } from './WidgetItemVisit';
+
+const selectShownWidgetItems = createSelector([(state: RootState) => state.widgetsReducers.items], getShownWidgetItems);
+
+/** What comes up for the user, and what they have to see to; nothing when there is nothing. */
+export function Widget() {
+  const items = useAppSelector(selectShownWidgetItems);
+  if (items.length === 0) return null;
+  // Another number of cards starts over from the first one.
+  return <WidgetCarousel key={items.length} items={items} renderItem={renderItem} />;
+}
+
+function renderItem(item: WidgetItemRecord) {
+  switch (item.type) {
+    case WIDGET_ITEM_TYPE_APPLE_DEVELOPER_ACTION_REQUIRED:
+      return <WidgetItemAppleDeveloper message={item.message} />;
+    case WIDGET_ITEM_TYPE_CNAME_NOT_VALID:
+      return <WidgetItemCname />;
+    case WIDGET_ITEM_TYPE_DESK_BOOKING:
+      return <WidgetItemDeskBooking deskBooking={item.deskBooking} />;
+    case WIDGET_ITEM_TYPE_EVENT_USER:
+      return <WidgetItemEventUser eventTicket={item.eventTicket} />;
+    case WIDGET_ITEM_TYPE_INVOICE:
+      return <WidgetItemBill invoice={item.invoice} />;
+    case WIDGET_ITEM_TYPE_ROOM_BOOKING:
+      return <WidgetItemRoomBooking roomBooking={item.roomBooking} />;
+    case WIDGET_ITEM_TYPE_VISIT:
+      return <WidgetItemVisit visit={item.visit} />;
+  }
+}

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardFilledAndroid } from '@/features/locations/home/CardFilledAndroid';
+import { useHomeColors } from '@/features/locations/home/useHomeColors';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+
+interface WidgetItemProps {
+  children: ReactNode;
+  /** Runs first; then the link opens. */
+  onTap?: () => void;
+  href?: string;
+}
+
+/** A card of the carousel. It fills one of its pages. */
+export function WidgetItem({ children, onTap, href }: WidgetItemProps) {
+  const width = usePageWidth();
+  const { card } = useHomeColors();
+  return (
+    <View style={{ width }}>
+      <CardFilledAndroid style={[styles.card, { backgroundColor: card }]}>
+        <TouchableRipple label={null} onTap={onTap} href={href} isRippleHidden style={styles.content}>
+          {children}
+        </TouchableRipple>
+      </CardFilledAndroid>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { height: 112, marginHorizontal: 16 },
+  content: { flex: 1, justifyContent: 'center' },
+});

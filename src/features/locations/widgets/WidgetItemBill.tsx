@@ -1,0 +1,28 @@
+import { useIntl } from 'react-intl';
+import type { Bill } from '@/data/records/bill';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { Button3Lines } from '@/ui/rows/Button3Lines';
+import { useLineColors } from './useLineColors';
+import { WidgetItem } from './WidgetItem';
+
+/** An invoice to pay. */
+export function WidgetItemBill({ invoice }: { invoice: Bill }) {
+  const intl = useIntl();
+  const { id: billId, organizationRef: organizationId, companyRef, title, amount, currencyCode } = invoice;
+  return (
+    <WidgetItem
+      href={pageLink('/suite/organizations/:organizationId/membership/bills/:billId', { organizationId, billId })}
+    >
+      <Button3Lines
+        {...useLineColors()}
+        line1Text={
+          companyRef
+            ? intl.formatMessage({ defaultMessage: 'Pay Company Invoice' })
+            : intl.formatMessage({ defaultMessage: 'Pay Personal Invoice' })
+        }
+        line2Text={title}
+        line3Text={intl.formatNumber(amount, { style: 'currency', currency: currencyCode })}
+      />
+    </WidgetItem>
+  );
+}

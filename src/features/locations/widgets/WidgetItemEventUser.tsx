@@ -1,0 +1,16 @@
+import type { EventUser } from '@/data/records/eventUser';
+import { ButtonEventUser } from '@/features/events/sections/ButtonEventUser';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useLineColors } from './useLineColors';
+import { WidgetItem } from './WidgetItem';
+
+/** A ticket. */
+export function WidgetItemEventUser({ eventTicket }: { eventTicket: EventUser }) {
+  const navigation = useNavigation();
+  const { id: eventTicketId, event, transaction } = eventTicket;
+  return (
+    <WidgetItem onTap={() => navigation.navigate('ModalOrganizationEventTicket', { eventTicketId })}>
+      <ButtonEventUser {...useLineColors()} event={event} transaction={transaction} />
+    </WidgetItem>
+  );
+}

@@ -1,0 +1,33 @@
+import { Text, View } from 'react-native';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface WidgetItemFilledProps {
+  title: string;
+  level?: 'warning' | 'error';
+}
+
+/** A notice that fills its card. */
+export function WidgetItemFilled({ title, level }: WidgetItemFilledProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+  const [backgroundColor, color] = {
+    warning: [theme.primaryContainer, theme.onPrimaryContainer],
+    error: [theme.errorContainer, theme.onErrorContainer],
+    none: [theme.primary, theme.onPrimary],
+  }[level ?? 'none'];
+
+  return (
+    <View style={[styles.container, { backgroundColor }]}>
+      <Text numberOfLines={3} style={[styles.title, { color }]}>
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  container: { flex: 1, justifyContent: 'center', paddingHorizontal: 16 },
+  title: fontMaterialStyles.textAppearanceTitleMedium,
+}));

@@ -1,0 +1,57 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text } from 'react-native';
+import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
+import { isDateFuture } from '@/data/helpers/intervals';
+import type { Visit } from '@/data/records/visit';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { Button3Lines } from '@/ui/rows/Button3Lines';
+import { colorSuccess } from '@/ui/theme/fixedColors';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { useLineColors } from './useLineColors';
+import { WidgetItem } from './WidgetItem';
+
+/** An announced visit, with the code that the visitor needs at the door. */
+export function WidgetItemVisit({ visit }: { visit: Visit }) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const colors = useLineColors();
+  const { id: visitId, code, date, checkInDate, organization } = visit;
+  const isInProgress = Boolean(checkInDate) || !isDateFuture(date);
+  const visitCode = (
+    <Text key="code" style={styles.code}>
+      {code}
+    </Text>
+  );
+
+  const getInstruction = () => {
+    if (!checkInDate) return intl.formatMessage({ defaultMessage: 'Use {visitCode} to check in' }, { visitCode });
+    if (organization?.visitorsCheckOutEnabled)
+      return intl.formatMessage({ defaultMessage: 'Use {visitCode} to check out' }, { visitCode });
+    return intl.formatMessage({ defaultMessage: 'Checked in' });
+  };
+
+  return (
+    <WidgetItem onTap={() => navigation.navigate('ModalOrganizationVisit', { visitId })}>
+      <Button3Lines
+        {...colors}
+        line1Text={intl.formatMessage(
+          { defaultMessage: 'Visit to {organizationTitle}' },
+          { organizationTitle: organization?.title },
+        )}
+        line2Text={getInstruction()}
+        line3Text={
+          isInProgress
+            ? intl.formatMessage({ defaultMessage: 'Visit in progress' })
+            : capitalize(formatDateTimeRelative(intl, date))
+        }
+        line3StyleColor={isInProgress ? colorSuccess : colors.line3StyleColor}
+      />
+    </WidgetItem>
+  );
+}
+
+/** Leaves the other letters alone: some languages write nouns with a capital one. */
+const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+const { fontFamily, fontWeight } = StyleSheet.flatten(fontMaterialStyles.textAppearanceTitleMedium);
+const styles = StyleSheet.create({ code: { fontFamily, fontWeight } });

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { ButtonBase, type ButtonProps } from './ButtonBase';
+
+interface ButtonTextSmallProps extends ButtonProps {
+  styleColor?: string;
+}
+
+/** Stands at the end of titles and lines of text. */
+export function ButtonTextSmall({ styleColor, style, ...props }: ButtonTextSmallProps) {
+  const theme = useThemeNative();
+  return (
+    <ButtonBase
+      {...props}
+      color={styleColor ?? theme.primary}
+      paddingHorizontal={8}
+      marginHorizontal={0}
+      style={[styles.container, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { height: 32, borderRadius: 16, flexShrink: 0, overflow: 'hidden' },
+});
