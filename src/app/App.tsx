@@ -1,11 +1,17 @@
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { createStore } from '@/data/store/createStore';
+import { TouchBoundary } from '@/platform/crashReports';
 import { KeyboardAccessoryProvider } from '@/ui/inputs/KeyboardAccessoryProvider';
 import { RootChoiceProvider } from '@/ui/navigation/rootChoice';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
+import { createCrashReportStoreEnhancer } from './createCrashReportStoreEnhancer';
+import { ErrorBoundary } from './ErrorBoundary';
 import { MiddlewareNetworkLoadingNative } from './gates/MiddlewareNetworkLoadingNative';
 import { MiddlewareVersionValidationNative } from './gates/MiddlewareVersionValidationNative';
+import { MiddlewareAmplitude } from './middlewares/MiddlewareAmplitude';
+import { MiddlewareNotificationBadge } from './middlewares/MiddlewareNotificationBadge';
+import { MiddlewareSentry } from './middlewares/MiddlewareSentry';
 import { MiddlewareSettingGet } from './middlewares/MiddlewareSettingGet';
 import { NavigationContainerNative } from './NavigationContainerNative';
 import { IntlProviderNative } from './providers/IntlProviderNative';
@@ -14,7 +20,7 @@ import { PlatformLook } from './providers/PlatformLook';
 import { MiddlewareRequestCache, RequestCacheProvider } from './providers/RequestCacheProvider';
 import { RootsNative } from './roots/RootsNative';
 
-const store = createStore();
+const store = createStore([createCrashReportStoreEnhancer()]);
 
 /**
  * From outside in: what every screen relies on, then the gates that hold the screens back until the texts,
@@ -23,30 +29,37 @@ const store = createStore();
 export function App() {
   return (
     <RequestCacheProvider>
-      <Provider store={store}>
-        <ThemeProviderNative>
-          <IntlProviderNative>
-            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-              <NavigationContainerNative>
-                <KeyboardAccessoryProvider>
-                  <PersistorProvider>
-                    <RootChoiceProvider>
-                      <MiddlewareNetworkLoadingNative>
-                        <MiddlewareVersionValidationNative>
-                          <MiddlewareRequestCache />
-                          <MiddlewareSettingGet />
-                          <RootsNative />
-                        </MiddlewareVersionValidationNative>
-                      </MiddlewareNetworkLoadingNative>
-                    </RootChoiceProvider>
-                  </PersistorProvider>
-                </KeyboardAccessoryProvider>
-              </NavigationContainerNative>
-              <PlatformLook />
-            </SafeAreaProvider>
-          </IntlProviderNative>
-        </ThemeProviderNative>
-      </Provider>
+      <TouchBoundary>
+        <Provider store={store}>
+          <ThemeProviderNative>
+            <IntlProviderNative>
+              <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+                <NavigationContainerNative>
+                  <KeyboardAccessoryProvider>
+                    <PersistorProvider>
+                      <RootChoiceProvider>
+                        <ErrorBoundary>
+                          <MiddlewareNetworkLoadingNative>
+                            <MiddlewareVersionValidationNative>
+                              <MiddlewareRequestCache />
+                              <MiddlewareAmplitude />
+                              <MiddlewareNotificationBadge />
+                              <MiddlewareSentry />
+                              <MiddlewareSettingGet />
+                              <RootsNative />
+                            </MiddlewareVersionValidationNative>
+                          </MiddlewareNetworkLoadingNative>
+                        </ErrorBoundary>
+                      </RootChoiceProvider>
+                    </PersistorProvider>
+                  </KeyboardAccessoryProvider>
+                </NavigationContainerNative>
+                <PlatformLook />
+              </SafeAreaProvider>
+            </IntlProviderNative>
+          </ThemeProviderNative>
+        </Provider>
+      </TouchBoundary>
     </RequestCacheProvider>
   );
 }

@@ -1,4 +1,9 @@
 import { registerRootComponent } from 'expo';
+import { lazy } from 'react';
+import { buildSettings } from '@/platform/buildSettings';
 import { App } from './App';
 
-registerRootComponent(App);
+/** "/?gallery" in the browser shows the components of the kit in place of the app, except in released builds. */
+const isGallery = !buildSettings.isRelease && new URLSearchParams(globalThis.location?.search).has('gallery');
+
+registerRootComponent(isGallery ? lazy(() => import('@/ui/gallery/Gallery')) : App);

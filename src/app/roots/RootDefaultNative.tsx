@@ -1,4 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
+import { MiddlewareIntercom } from '@/app/middlewares/MiddlewareIntercom';
+import { MiddlewareSuite } from '@/app/middlewares/MiddlewareSuite';
 import { RootStack } from '@/app/navigators/RootStack';
 import { PageWidthProvider } from '@/ui/pages/PageWidthProvider';
 
@@ -6,6 +8,8 @@ import { PageWidthProvider } from '@/ui/pages/PageWidthProvider';
 export function RootDefaultNative() {
   return (
     <PageWidthProvider>
+      <MiddlewareIntercom />
+      <MiddlewareSuite />
       <StatusBar style="auto" />
       <RootStack />
     </PageWidthProvider>

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { buildSettings } from '@/platform/buildSettings';
 import { device } from '@/platform/device';
 import { trackEvent } from '@/platform/productAnalytics';
 
@@ -7,7 +6,7 @@ type Properties = Record<string, string | number>;
 
 /** Counts something that somebody did. Calls don't wait and never fail. */
 export function trackAmplitudeEvent(name: string, properties: Properties = {}) {
-  trackEvent(name, { ...properties, version: device.appVersion, network_id: buildSettings.networkId });
+  trackEvent(name, { ...properties, version: device.appVersion });
 }
 
 /** Counts that a screen was opened; coming back to it does not count. */

@@ -1,23 +1,26 @@
 import { buildSettings } from '@/platform/buildSettings';
+import { outsideService } from '@/platform/outsideService';
+import { NetworkIdPlugin } from './NetworkIdPlugin';
 import type { ProductAnalytics } from './types';
 
-type Client = typeof import('@amplitude/analytics-react-native');
+const { analyticsKey, networkId } = buildSettings;
 
-let client: Promise<Client> | undefined;
+const callAmplitude = outsideService(
+  analyticsKey
+    ? async () => {
+        const amplitude = await import('@amplitude/analytics-react-native');
+        await amplitude.init(analyticsKey).promise;
+        await amplitude.add(new NetworkIdPlugin(networkId)).promise;
+        return amplitude;
+      }
+    : undefined,
+);
 
-async function start(key: string): Promise<Client> {
-  const amplitude = await import('@amplitude/analytics-react-native');
-  await amplitude.init(key).promise;
-  return amplitude;
-}
+export const trackEvent: ProductAnalytics['trackEvent'] = (name, properties) =>
+  callAmplitude(({ track }) => void track(name, properties));
 
-export const trackEvent: ProductAnalytics['trackEvent'] = async (name, properties) => {
-  const { analyticsKey } = buildSettings;
-  if (!analyticsKey) return;
-  try {
-    client ??= start(analyticsKey);
-    (await client).track(name, properties);
-  } catch {
-    // Nobody who uses the app misses an event.
-  }
-};
+export const setUserId: ProductAnalytics['setUserId'] = (userId) =>
+  callAmplitude((amplitude) => (userId ? amplitude.setUserId(userId) : amplitude.reset()));
+
+export const setUserEmail: ProductAnalytics['setUserEmail'] = (email) =>
+  callAmplitude(({ identify, Identify }) => void identify(new Identify().set('email', email)));

@@ -1,0 +1,17 @@
+import type { RootState } from '@/data/store/rootReducer';
+import { createReduxEnhancer } from '@/platform/crashReports';
+
+type ReportedState = Pick<RootState, 'networkReducers' | 'settingsReducers'>;
+
+/** Crash reports tell the names of the last actions, and which app and person it was; nothing of what people wrote. */
+export const createCrashReportStoreEnhancer = () =>
+  createReduxEnhancer({ actionTransformer: ({ type }) => ({ type }), stateTransformer });
+
+export function stateTransformer({ networkReducers, settingsReducers }: ReportedState) {
+  const { description, privacy, terms, ...network } = networkReducers.network ?? {};
+  const { notifications, ...settings } = settingsReducers.settings;
+  return {
+    networkReducers: { ...networkReducers, network },
+    settingsReducers: { ...settingsReducers, settings },
+  };
+}

@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { formatUserName } from '@/data/helpers/names';
+import type { User } from '@/data/records/user';
+import { useSelectorNetwork } from '@/data/selectors/network';
+import { useSelectorUserEmail } from '@/data/selectors/user';
+import { logIn, logOut, updateUser } from '@/platform/supportChat';
+
+/** Makes the user known to the support chat for as long as it is drawn. */
+export function IntercomIdentified({ user }: { user: User }) {
+  const { locale } = useIntl();
+  const network = useSelectorNetwork();
+  const email = useSelectorUserEmail() ?? '';
+  const userId = user.id;
+  const attributes = {
+    userId,
+    email,
+    name: formatUserName(user) ?? '',
+    phone: user.phoneNumber,
+    signedUpAt: parseDateToUnixTimestamp(user.createDate),
+    languageOverride: locale,
+    companies: [{ id: network.id, name: network.title, createdAt: parseDateToUnixTimestamp(network.createDate) }],
+  };
+
+  useEffect(() => {
+    logIn({ userId, email });
+    return logOut;
+  }, []);
+
+  useEffect(() => updateUser(attributes), [JSON.stringify(attributes)]);
+
+  return null;
+}
+
+/** Whole seconds since 1970. */
+export const parseDateToUnixTimestamp = (date = '') => Math.floor(Date.parse(date) / 1000);

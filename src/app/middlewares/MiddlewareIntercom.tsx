@@ -1,0 +1,14 @@
+import { useSelectorMembershipIsAdminInNetwork } from '@/data/selectors/memberships';
+import { useSelectorUser, useSelectorUserIsProductAdmin } from '@/data/selectors/user';
+import { useAppSelector } from '@/data/store/hooks';
+import { IntercomIdentified } from './IntercomIdentified';
+
+/** The people behind the platform help those who run a location, or the network; they get to know nobody else. */
+export function MiddlewareIntercom() {
+  const user = useSelectorUser();
+  const hasConsents = useAppSelector((state) => state.settingsReducers.onboardingSuccess);
+  const isAdmin = useSelectorMembershipIsAdminInNetwork();
+  const isProductAdmin = useSelectorUserIsProductAdmin();
+
+  return user && hasConsents && (isAdmin || isProductAdmin) ? <IntercomIdentified user={user} /> : null;
+}

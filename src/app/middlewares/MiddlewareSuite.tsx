@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { fetchBadgesGet } from '@/data/calls/badges';
+import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
+import { useSelectorNetworkId } from '@/data/selectors/network';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { AppStateListener } from '@/ui/device/AppStateListener';
+
+/** Keeps fresh what waits for the signed-in user, and where they belong. */
+export function MiddlewareSuite() {
+  const dispatch = useAppDispatch();
+  const networkRef = useSelectorNetworkId();
+  const userRef = useSelectorUserRef();
+
+  const refresh = () => {
+    if (!userRef) return;
+    // What failed is asked again the next time.
+    dispatch(fetchBadgesGet({ networkRef })).catch(() => undefined);
+    dispatch(fetchMembershipsMyGet({ userRef })).catch(() => undefined);
+  };
+  useEffect(refresh, [userRef]);
+
+  return <AppStateListener onAppStateActive={refresh} />;
+}

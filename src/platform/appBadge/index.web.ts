@@ -1,0 +1,3 @@
+import type { AppBadge } from './types';
+
+export const setAppBadge: AppBadge['setAppBadge'] = () => undefined;

@@ -1,0 +1,17 @@
+import type { ComponentType, ReactNode } from 'react';
+import type { StoreEnhancer } from 'redux';
+
+/** What reports may tell of the store. */
+export interface StoreTransformers<State> {
+  actionTransformer: (action: { type: string }) => { type: string };
+  stateTransformer: (state: State) => object;
+}
+
+/** The service that crashes are reported to. It never fails, and does nothing unless the build has its address. */
+export interface CrashReports {
+  /** Notes what was touched, so that a report tells how it came to the crash. */
+  TouchBoundary: ComponentType<{ children?: ReactNode }>;
+  createReduxEnhancer<State>(transformers: StoreTransformers<State>): StoreEnhancer;
+  reportError(error: unknown, componentStack?: string | null): void;
+  setReportUser(user: { id: string; email?: string } | null): void;
+}
