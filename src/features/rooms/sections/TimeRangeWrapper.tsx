@@ -27,6 +27,6 @@ export function TimeRangeWrapper({ childStarts, childEnds, iconLeftNameAndroid }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  icon: { width: 56, paddingLeft: 16, paddingTop: 24 },
+  icon: { width: 56, paddingLeft: 24, paddingTop: 24 },
   cell: { flex: 1 },
 });
