@@ -1,0 +1,31 @@
+import { useIntl } from 'react-intl';
+import { formatTimeRelativeOrDate } from '@/data/helpers/dateFormats';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import type { BenefitApplication } from '@/data/records/benefitApplication';
+import { Button3Lines } from '@/ui/rows/Button3Lines';
+import { getRowCover } from '@/ui/rows/getRowCover';
+
+interface ListButtonBenefitApplicationProps {
+  benefitApplication: BenefitApplication;
+  /** For administrators. */
+  showApplicantName?: boolean;
+  onTap: (tapped: { benefitApplication: BenefitApplication }) => void;
+}
+
+export function ListButtonBenefitApplication({
+  benefitApplication,
+  showApplicantName = false,
+  onTap,
+}: ListButtonBenefitApplicationProps) {
+  const intl = useIntl();
+  const { benefit, createDate, number, user } = benefitApplication;
+  return (
+    <Button3Lines
+      {...getRowCover(benefit?.coverUrl)}
+      line1Text={`#${number} ${benefit?.title ?? ''}`}
+      line2Text={showApplicantName ? getUserFullNameOrDeleted({ intl, user }) : undefined}
+      line3Text={formatTimeRelativeOrDate(intl, createDate)}
+      onTap={() => onTap({ benefitApplication })}
+    />
+  );
+}

@@ -1,0 +1,22 @@
+import { useIntl } from 'react-intl';
+import { getPaymentPrice } from '@/data/helpers/prices';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { getRowCover } from '@/ui/rows/getRowCover';
+import { ButtonDeskBooking, type ButtonDeskBookingProps } from './ButtonDeskBooking';
+
+interface ListButtonDeskBookingProps extends Partial<ButtonDeskBookingProps> {
+  deskBooking: DeskBooking;
+}
+
+/** A desk booking in a list of many, with the desk's picture and the price. */
+export function ListButtonDeskBooking({ deskBooking, ...props }: ListButtonDeskBookingProps) {
+  const intl = useIntl();
+  return (
+    <ButtonDeskBooking
+      {...deskBooking}
+      {...getRowCover(deskBooking.desk?.coverUrl)}
+      value={getPaymentPrice({ ...deskBooking, intl })}
+      {...props}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { useIntl } from 'react-intl';
+import { formatTimeRelativeOrDate } from '@/data/helpers/dateFormats';
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { getPaymentPrice } from '@/data/helpers/prices';
+import type { Order } from '@/data/records/order';
+import { Button3Lines } from '@/ui/rows/Button3Lines';
+import { getRowCover } from '@/ui/rows/getRowCover';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface ListButtonOrderProps {
+  order: Order;
+  /** For administrators: the buyer takes the option's line, and the option joins the product. */
+  showBuyerName?: boolean;
+  onTap: (tapped: { order: Order }) => void;
+}
+
+export function ListButtonOrder({ order, showBuyerName = false, onTap }: ListButtonOrderProps) {
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const { service, serviceOption, quantity, user, deleteDate, createDate, transaction } = order;
+  const product = showBuyerName && serviceOption ? `${service?.title} (${serviceOption.title})` : service?.title;
+
+  const getState = () => {
+    if (deleteDate) return intl.formatMessage({ defaultMessage: 'Canceled' });
+    if (transactionMoneyStatusIsPending(transaction)) return intl.formatMessage({ defaultMessage: 'Pending Payment' });
+    return formatTimeRelativeOrDate(intl, createDate);
+  };
+
+  return (
+    <Button3Lines
+      {...getRowCover(service?.coverUrl)}
+      line1Text={`${product ?? ''} × ${quantity}`}
+      line2Text={showBuyerName ? getUserFullNameOrDeleted({ intl, user }) : serviceOption?.title}
+      line3Text={getState()}
+      line3StyleColor={deleteDate ? theme.error : undefined}
+      value={getPaymentPrice({ ...order, intl })}
+      onTap={() => onTap({ order })}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { colorSuccess } from '@/ui/theme/fixedColors';
+import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
+import { ButtonBooking, type ButtonBookingProps } from './ButtonBooking';
+
+jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
+
+const { error, onSurfaceVariant } = getThemeDefaultByScheme('light');
+
+const running = { startDate: '2026-03-05T08:00:00Z', endDate: '2026-03-05T10:00:00Z' };
+const ahead = { startDate: '2026-03-07T08:00:00Z', endDate: '2026-03-07T10:00:00Z' };
+const canceled = { deleteDate: '2026-03-04T06:00:00Z' };
+const unpaid: Partial<ButtonBookingProps> = {
+  transaction: { money: { status: 'PENDING', amount: 12, currencyCode: 'EUR' } },
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-05T09:00:00Z') });
+});
+
+test.each([
+  ['runs', running, 'Now until 19:00 GMT+9', colorSuccess],
+  ['is ahead', ahead, 'Mar 7, 17:00 – 19:00 GMT+9', onSurfaceVariant],
+  ['was cancelled', { ...running, ...canceled }, 'Canceled', error],
+  ['is not paid yet', { ...running, ...unpaid }, 'Pending Payment', onSurfaceVariant],
+  ['was cancelled before it was paid', { ...running, ...canceled, ...unpaid }, 'Canceled', onSurfaceVariant],
+])('a booking that %s says so, in the time and the colour of its place and state', (_, booking, text, color) => {
+  drawBooking(booking);
+  expect(StyleSheet.flatten(screen.getByText(text).props.style).color).toBe(color);
+});
+
+test('a booking without what was booked still shows', () => {
+  drawBooking({});
+  expect(screen.getAllByText(/./)).toHaveLength(1);
+});
+
+const drawBooking = (booking: Partial<ButtonBookingProps>) =>
+  render(
+    <IntlProvider locale="en">
+      <ButtonBooking line1Text="Client call" timezoneId="Asia/Seoul" {...booking} />
+    </IntlProvider>,
+  );

@@ -1,0 +1,49 @@
+import { useIntl } from 'react-intl';
+import { getRelativeInterval, isIntervalNow } from '@/data/helpers/intervals';
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import type { Transaction } from '@/data/records/transaction';
+import { Button3LinesWithColor, type Button3LinesWithColorProps } from './Button3LinesWithColor';
+
+export interface ButtonBookingProps
+  extends Omit<Button3LinesWithColorProps, 'line3Text' | 'isCanceled' | 'isPaymentPending' | 'isToday'> {
+  /** Absent when the record came without what was booked. */
+  startDate?: string;
+  endDate?: string;
+  /** The location's; without it the device's own serves. */
+  timezoneId?: string;
+  deleteDate?: string | null;
+  transaction?: Transaction;
+  formatInterval?: typeof getRelativeInterval;
+}
+
+/** A row about something that takes place at a time: its third line tells when, or that it won't. */
+export function ButtonBooking({
+  startDate,
+  endDate,
+  timezoneId,
+  deleteDate,
+  transaction,
+  formatInterval = getRelativeInterval,
+  ...props
+}: ButtonBookingProps) {
+  const intl = useIntl();
+  const isCanceled = Boolean(deleteDate);
+  const isPaymentPending = transactionMoneyStatusIsPending(transaction);
+  const hasTime = startDate !== undefined && endDate !== undefined;
+
+  const getState = () => {
+    if (isCanceled) return intl.formatMessage({ defaultMessage: 'Canceled' });
+    if (isPaymentPending) return intl.formatMessage({ defaultMessage: 'Pending Payment' });
+    return hasTime ? formatInterval({ startDate, endDate, intl, timezoneId }) : undefined;
+  };
+
+  return (
+    <Button3LinesWithColor
+      {...props}
+      line3Text={getState()}
+      isCanceled={isCanceled}
+      isPaymentPending={isPaymentPending}
+      isToday={hasTime && isIntervalNow(startDate, endDate)}
+    />
+  );
+}
