@@ -43,7 +43,7 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
   });
 
   return (
-    <View style={[styles.container, look, { top, height: height - 2 }]}>
+    <View style={[styles.container, look, { outlineColor: theme.background, top, height: height - 2 }]}>
       <TouchableRipple
         label={[headline, ...details].join(', ')}
         color={color}
@@ -68,7 +68,15 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
 }
 
 const styles = StyleSheet.create({
-  container: { position: 'absolute', width: BLOCK_WIDTH, borderRadius: 2, overflow: 'hidden' },
+  container: {
+    position: 'absolute',
+    width: BLOCK_WIDTH,
+    borderRadius: 2,
+    // Parts the booking from the preparation for it.
+    outlineStyle: 'solid',
+    outlineWidth: 1,
+    overflow: 'hidden',
+  },
   content: { flex: 1, paddingHorizontal: 4, paddingVertical: 3 },
   headline: fontMaterialStyles.textAppearanceLabelLarge,
   detail: fontMaterialStyles.textAppearanceBodySmall,
