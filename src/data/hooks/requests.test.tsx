@@ -1,0 +1,105 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { IntlProvider } from 'react-intl';
+import { showAlert } from '@/platform/dialogs';
+import { useLatestAnswer } from './useLatestAnswer';
+import { usePagedList } from './usePagedList';
+import { useSubmit } from './useSubmit';
+
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+
+/** Requests that end when the test says so. */
+function createRequests<Answer>() {
+  const open: {
+    args: unknown[];
+    answer: (answer: Answer) => Promise<void>;
+    fail: (error: unknown) => Promise<void>;
+  }[] = [];
+  const request = (...args: unknown[]) =>
+    new Promise<Answer>((resolve, reject) => {
+      open.push({
+        args,
+        answer: (answer) => act(async () => resolve(answer)),
+        fail: (error) => act(async () => reject(error)),
+      });
+    });
+  return { open, request };
+}
+
+const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
+
+test('only the answer to the latest question counts, whenever it comes', async () => {
+  const { open, request } = createRequests<string>();
+  const { result, rerender } = renderHook(
+    ({ question }: { question: string | undefined }) => useLatestAnswer(request, question),
+    {
+      initialProps: { question: 'one' as string | undefined },
+    },
+  );
+  await open[0]?.answer('first');
+  expect(result.current).toMatchObject({ answer: 'first', isLoading: false });
+
+  rerender({ question: 'two' });
+  rerender({ question: 'three' });
+  expect(result.current.isLoading).toBe(true);
+  await open[2]?.answer('third');
+  await open[1]?.answer('second');
+  expect(result.current).toMatchObject({ answer: 'third', isLoading: false });
+
+  rerender({ question: undefined });
+  expect(result.current).toMatchObject({ answer: undefined, isLoading: false });
+  expect(open).toHaveLength(3);
+});
+
+test('a list grows page by page, and starts over for other filters', async () => {
+  const { open, request } = createRequests<{ items: { id: number }[]; searchQueryNext?: string | null }>();
+  const { result, rerender } = renderHook(
+    ({ filters }: { filters: { userRef: string } }) => usePagedList(request, filters),
+    {
+      initialProps: { filters: { userRef: 'u1' } },
+    },
+  );
+  await open[0]?.answer({ items: [{ id: 1 }, { id: 2 }], searchQueryNext: 'offset=2' });
+  act(() => {
+    result.current.loadNext();
+    result.current.loadNext();
+  });
+  expect(open.map(({ args }) => args[1])).toEqual([undefined, 'offset=2']);
+  await open[1]?.fail({ type: 'EXCEPTION_INTERNAL_ERROR' });
+  expect(result.current).toMatchObject({ items: [{ id: 1 }, { id: 2 }], error: { type: 'EXCEPTION_INTERNAL_ERROR' } });
+
+  act(() => result.current.loadNext());
+  await open[2]?.answer({ items: [{ id: 2 }, { id: 3 }], searchQueryNext: '' });
+  expect(result.current).toMatchObject({ items: [{ id: 1 }, { id: 2 }, { id: 3 }], error: undefined });
+  act(() => result.current.loadNext());
+  expect(open).toHaveLength(3);
+
+  act(() => result.current.refresh());
+  rerender({ filters: { userRef: 'u2' } });
+  await open[3]?.answer({ items: [{ id: 9 }] });
+  expect(result.current).toMatchObject({ items: [], isLoading: true });
+});
+
+test('a second tap sends nothing, a failure is told, and a closed screen hears of no success', async () => {
+  const { open, request } = createRequests<string>();
+  const onSuccess = jest.fn();
+  const { result, unmount } = renderHook(() => useSubmit(request, onSuccess), { wrapper });
+  await act(async () => {
+    result.current.submit();
+    result.current.submit();
+  });
+  expect(open).toHaveLength(1);
+  expect(result.current.isSubmitting).toBe(true);
+  await open[0]?.fail({ type: 'EXCEPTION_BOOKING_CONFLICT' });
+  expect(showAlert).toHaveBeenCalledWith({
+    title: 'Error',
+    text: 'Another booking already exists at the same time.',
+  });
+
+  await act(async () => {
+    result.current.submit();
+  });
+  unmount();
+  await open[1]?.answer('done');
+  expect(onSuccess).not.toHaveBeenCalled();
+});
