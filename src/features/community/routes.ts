@@ -1,4 +1,5 @@
 import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
   '/suite/organizations/:organizationId/community/nonmembers': placeholder('PageOrganizationCommunityNonmembers', {}),
@@ -59,5 +60,5 @@ export const modals = {
   ModalOrganizationCommunityUserCompanySelect: placeholder('ModalOrganizationCommunityUserCompanySelect'),
   ModalOrganizationCommunityUserInvite: placeholder('ModalOrganizationCommunityUserInvite'),
   ModalOrganizationCommunityUserSettings: placeholder('ModalOrganizationCommunityUserSettings'),
-  ModalOrganizationUserRequestToJoin: placeholder('ModalOrganizationUserRequestToJoin'),
+  ModalOrganizationUserRequestToJoin: screen(() => import('./modals/ModalOrganizationUserRequestToJoin')),
 };

@@ -16,5 +16,5 @@ export const modals = {
   ModalOrganizationGuideUpdate: placeholder('ModalOrganizationGuideUpdate'),
   ModalOrganizationInformationPolicyDetails: placeholder('ModalOrganizationInformationPolicyDetails', {}),
   ModalOrganizationInformationUpdate: placeholder('ModalOrganizationInformationUpdate'),
-  ModalOrganizationMembershipRequestUpdate: placeholder('ModalOrganizationMembershipRequestUpdate'),
+  ModalOrganizationMembershipRequestUpdate: screen(() => import('./modals/ModalOrganizationMembershipRequestUpdate')),
 };

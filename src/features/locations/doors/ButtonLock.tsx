@@ -54,7 +54,7 @@ export function ButtonLock({ label, onTap, ...lock }: ButtonLockProps) {
 const useStyles = makeStyles(() => ({
   card: { margin: 4 },
   content: { padding: 12 },
-  icon: { height: 32, alignItems: 'flex-start', justifyContent: 'center', marginBottom: 8 },
+  icon: { height: 32, marginLeft: -3, alignItems: 'flex-start', justifyContent: 'center', marginBottom: 8 },
   status: fontMaterialStyles.textAppearanceLabelSmall,
   name: fontMaterialStyles.textAppearanceBodyLarge,
 }));

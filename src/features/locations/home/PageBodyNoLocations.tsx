@@ -4,10 +4,11 @@ import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
-import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { useHomeColors } from './useHomeColors';
 import { useRequestToJoin } from './useRequestToJoin';
 
@@ -19,6 +20,7 @@ interface PageBodyNoLocationsProps {
 /** Why there is nothing on the home page yet, and what to do about it. */
 export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps) {
   const intl = useIntl();
+  const theme = useThemeNative();
   const { onPage } = useHomeColors();
   const userRef = useSelectorUserRef();
   const { title: networkTitle } = useSelectorNetwork();
@@ -41,7 +43,7 @@ export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps
     return (
       <PageBodyLoginRequired
         {...colors}
-        image={<MaterialIconPrimary name="waving-hand" size={60} />}
+        image={<MaterialIcon name="waving-hand" size={60} color={onPage ?? theme.primary} />}
         title={intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle })}
         text={intl.formatMessage({ defaultMessage: 'Please authenticate to access locations.' })}
       />

@@ -1,0 +1,82 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { alertSuccess } from '@/data/helpers/errors';
+import { isStringFilled } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Organization } from '@/data/records/organization';
+import type { User } from '@/data/records/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchMembershipRequestCreate } from '@/features/community/api/fetchMembershipRequestCreate';
+import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
+import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
+import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+
+type Props = ModalProps<{ organizations: Organization[]; userLoggedIn: User }>;
+
+/** Somebody who belongs to no location asks one to let them in. */
+function ModalOrganizationUserRequestToJoin({ route }: Props) {
+  const { organizations, userLoggedIn } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  useTrackAmplitudePageOpenEvent('Membership Request Create Opened');
+
+  const { name = '', surname = '' } = userLoggedIn;
+  const form = useForm({
+    values: { name, surname, organizationRef: organizations[0]?.id ?? '', comment: '' },
+    checks: { name: isStringFilled },
+  });
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      const { organizationRef, comment, ...user } = form.values;
+      const membershipRequest = { organizationRef, comment, userRef: userLoggedIn.id };
+      await dispatch(fetchMembershipRequestCreate({ membershipRequest, user }));
+      // The names belong to the user from now on.
+      dispatch(fetchSettingsGet()).catch(() => undefined);
+    },
+    () => {
+      alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Request successfully sent.' }) });
+      close();
+    },
+  );
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({ defaultMessage: 'New Request' })}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+      />
+      <PageBodyScrollView>
+        <SectionGroupNames name={form.field('name')} surname={form.field('surname')} />
+        <SectionGroupSelect
+          iconLeftNameAndroid="business"
+          label={intl.formatMessage({ defaultMessage: 'Location' })}
+          items={organizations.map(({ id, title }) => ({ key: id, label: title, value: id }))}
+          selected={form.values.organizationRef}
+          onChange={(organizationRef) => form.change({ organizationRef })}
+        />
+        <SectionSelfIntroduction value={form.values.comment} onChange={(comment) => form.change({ comment })} />
+        <ButtonBigWrapperWithPadding8>
+          <ButtonBigPrimary
+            label={intl.formatMessage({ defaultMessage: 'Request' })}
+            isDisabled={isSubmitting || !form.isValid}
+            isLoading={isSubmitting}
+            onTap={() => form.check() && submit()}
+          />
+        </ButtonBigWrapperWithPadding8>
+      </PageBodyScrollView>
+    </>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationUserRequestToJoin);

@@ -1,0 +1,39 @@
+import { useIntl } from 'react-intl';
+import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
+
+interface SectionSelfIntroductionProps {
+  value: string;
+  onChange: (text: string) => void;
+}
+
+/** By what somebody writes here, the administrators of a location decide whether to let them in. */
+export function SectionSelfIntroduction({ value, onChange }: SectionSelfIntroductionProps) {
+  const intl = useIntl();
+  const label = intl.formatMessage({ defaultMessage: 'Self-introduction' });
+  const description = [
+    intl.formatMessage({ defaultMessage: 'Please include:' }),
+    intl.formatMessage({
+      id: 'suite-modal-organization-user-request-to-join-comment-placeholder-1',
+      defaultMessage: 'who you are',
+    }),
+    intl.formatMessage({
+      id: 'suite-modal-organization-user-request-to-join-comment-placeholder-2',
+      defaultMessage: 'which company you represent',
+    }),
+    intl.formatMessage({
+      id: 'suite-modal-organization-user-request-to-join-comment-placeholder-3',
+      defaultMessage: 'why are you requesting access to this app',
+    }),
+  ].join('\n• ');
+
+  return (
+    <SectionGroupTextarea
+      iconLeftNameAndroid="notes"
+      label={label}
+      placeholder={label}
+      textHelper={description}
+      value={value}
+      onChange={onChange}
+    />
+  );
+}

@@ -1,0 +1,112 @@
+import { useIntl } from 'react-intl';
+import { alertSuccess } from '@/data/helpers/errors';
+import { isStringFilled } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { MembershipRequest } from '@/data/records/membershipRequest';
+import type { User } from '@/data/records/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
+import { fetchMembershipRequestDelete } from '@/features/locations/api/fetchMembershipRequestDelete';
+import { fetchMembershipRequestUpdate } from '@/features/locations/api/fetchMembershipRequestUpdate';
+import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { alertConfirmation } from '@/ui/device/alertConfirmation';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+type Props = ModalProps<{ membershipRequest: MembershipRequest; userLoggedIn: User }>;
+
+/** The user's own request to join a location, for as long as nobody has decided about it. */
+function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
+  const { membershipRequest, userLoggedIn } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const membershipRequestId = membershipRequest.id;
+
+  const { name = '', surname = '' } = userLoggedIn;
+  const form = useForm({
+    values: { name, surname, comment: membershipRequest.comment ?? '' },
+    checks: { name: isStringFilled },
+  });
+
+  const closeWith = (text: string) => {
+    alertSuccess({ text });
+    close();
+  };
+  const update = useSubmit(
+    async () => {
+      const { comment, ...user } = form.values;
+      const changed = { ...membershipRequest, comment };
+      await dispatch(fetchMembershipRequestUpdate({ membershipRequestId, membershipRequest: changed, user }));
+      // The names belong to the user from now on.
+      dispatch(fetchSettingsGet()).catch(() => undefined);
+    },
+    () => closeWith(intl.formatMessage({ defaultMessage: 'Request updated.' })),
+  );
+  const deletion = useSubmit(
+    () => dispatch(fetchMembershipRequestDelete({ membershipRequestId })),
+    () => closeWith(intl.formatMessage({ defaultMessage: 'Request deleted.' })),
+  );
+
+  const askToDelete = () =>
+    alertConfirmation({
+      title: intl.formatMessage({ defaultMessage: 'Delete Request' }),
+      text: intl.formatMessage({ defaultMessage: 'Are you sure you want to delete the request?' }),
+      buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
+      buttonYesLabel: intl.formatMessage({ defaultMessage: 'OK' }),
+      onButtonYesPress: deletion.submit,
+    });
+
+  const renderForm = () => (
+    <PageBodyScrollView>
+      <SectionGroupNames name={form.field('name')} surname={form.field('surname')} />
+      {membershipRequest.company && (
+        <SectionGroup>
+          <ListItemLabelValue
+            isPaddingLeftAndroid
+            label={intl.formatMessage({ defaultMessage: 'Company' })}
+            value={membershipRequest.company.title}
+          />
+        </SectionGroup>
+      )}
+      <SectionSelfIntroduction value={form.values.comment} onChange={(comment) => form.change({ comment })} />
+      <ButtonsRowColumn isPaddingLeftAndroid>
+        <ButtonFullListItem
+          typeAndroid="outlined"
+          label={intl.formatMessage({ defaultMessage: 'Delete' })}
+          onTap={askToDelete}
+        />
+      </ButtonsRowColumn>
+    </PageBodyScrollView>
+  );
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({ defaultMessage: 'Update Request' })}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+        rightButtons={[
+          getModalSaveButton({
+            intl,
+            enabled: form.isValid && !update.isSubmitting && !deletion.isSubmitting,
+            onTap: () => form.check() && update.submit(),
+          }),
+        ]}
+      />
+      {deletion.isSubmitting ? <PageBodyLoading /> : renderForm()}
+    </>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationMembershipRequestUpdate);
