@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { getErrorWithFields } from '@/data/api/apiError';
 import type { Load } from '@/data/hooks/useLoad';
 import { createStore } from '@/data/store/createStore';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
@@ -10,7 +11,7 @@ import { PageLadder } from './PageLadder';
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 
 const loaded: Load = { isLoading: false, isRefreshing: false, reload: async () => undefined };
-const failed = (type?: string): Load => ({ ...loaded, error: Object.assign(new Error(), { type }) });
+const failed = (type?: string): Load => ({ ...loaded, error: getErrorWithFields({ type }) });
 
 function draw(load: Load, record?: string, rest = {}) {
   render(
