@@ -27,11 +27,13 @@ export function ScrollTable({
 }: ScrollTableProps) {
   const columns = useRef<ScrollView>(null);
   const rows = useRef<ScrollView>(null);
-  const visible = useRef({ width: 0, height: 0 });
-  const [top] = useState(() => new Animated.Value(0));
+  const visibleWidth = useRef(0);
+  // The first frame is close already; the exact place follows once the sizes are known.
+  const [start] = useState(getStart);
+  const [top] = useState(() => new Animated.Value(start.y));
 
   const scrollToStart = (animated: boolean) => {
-    const { x, y } = getStart(visible.current);
+    const { x, y } = getStart();
     columns.current?.scrollTo({ x, animated });
     rows.current?.scrollTo({ y, animated });
   };
@@ -41,9 +43,9 @@ export function ScrollTable({
     onScrollEnd(nativeEvent.contentOffset.x);
 
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    const hasNewWidth = layout.width !== visible.current.width;
-    visible.current = { width: layout.width, height: layout.height - headerHeight };
-    if (hasNewWidth) scrollToStart(false);
+    if (layout.width === visibleWidth.current) return;
+    visibleWidth.current = layout.width;
+    scrollToStart(false);
   };
 
   return (
@@ -59,6 +61,7 @@ export function ScrollTable({
       <ScrollView
         ref={columns}
         horizontal
+        contentOffset={{ x: start.x, y: 0 }}
         bounces={false}
         onLayout={onLayout}
         onScrollEndDrag={tellScrollEnd}
@@ -68,6 +71,7 @@ export function ScrollTable({
           <View style={{ height: headerHeight }}>{header}</View>
           <Animated.ScrollView
             ref={rows}
+            contentOffset={{ x: 0, y: start.y }}
             bounces={false}
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={1}

@@ -19,10 +19,8 @@ export function ScrollTable({
   const scroller = useRef<HTMLDivElement>(null);
 
   const scrollToStart = (behavior: ScrollBehavior) => {
-    if (!scroller.current) return;
-    const { clientWidth, clientHeight } = scroller.current;
-    const { x, y } = getStart({ width: clientWidth - sideWidth, height: clientHeight - headerHeight });
-    scroller.current.scrollTo({ left: x, top: y, behavior });
+    const { x, y } = getStart();
+    scroller.current?.scrollTo({ left: x, top: y, behavior });
   };
   useImperativeHandle(ref, () => ({ scrollToStart: () => scrollToStart('smooth') }));
   const startOver = useEffectEvent(() => scrollToStart('instant'));

@@ -1,16 +1,11 @@
 import type { ReactNode, Ref } from 'react';
 
-interface Size {
-  width: number;
-  height: number;
-}
-
 export interface ScrollTableHandle {
   /** Goes back to where the table started. */
   scrollToStart(): void;
 }
 
-export interface ScrollTableProps extends Size {
+export interface ScrollTableProps {
   ref?: Ref<ScrollTableHandle>;
   backgroundColor: string;
   /** Stands above the table and moves sideways with it. */
@@ -22,9 +17,11 @@ export interface ScrollTableProps extends Size {
   /** Never moves. */
   corner: ReactNode;
   /** What lies at the upper left when the table is first seen, and whenever its window gets another width. */
-  getStart: (visible: Size) => { x: number; y: number };
+  getStart: () => { x: number; y: number };
   /** Hears how far the table is scrolled sideways once it stands still. */
   onScrollEnd: (x: number) => void;
-  /** The table, as wide and high as the props say. */
+  /** The table itself, with its size. */
   children: ReactNode;
+  width: number;
+  height: number;
 }

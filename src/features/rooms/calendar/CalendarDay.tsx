@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { hasMembershipInNetwork } from '@/data/helpers/access';
 import { getDateConfig } from '@/data/helpers/dateFormats';
@@ -8,7 +7,6 @@ import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { showDateDialog } from '@/platform/dialogs';
-import type { ScrollTableHandle } from '@/platform/scrollTable/types';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
@@ -35,10 +33,9 @@ interface CalendarDayProps {
 export function CalendarDay({ membership, organization, rooms }: CalendarDayProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const table = useRef<ScrollTableHandle>(null);
   const openBookingCreate = useBookingCreate({ membership, organization });
 
-  const { date, today, setDate } = useCalendarDate(organization.timezoneId);
+  const { date, today, setDate, showToday, table } = useCalendarDate(organization.timezoneId);
   const axisXItems = rooms.map((room) =>
     getAxisXItem({ day: date, id: room.id, membership, organization, room, today }),
   );
@@ -59,9 +56,8 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
         onDateNext={() => setDate(addDays(date, 1))}
         onDatePrev={() => setDate(addDays(date, -1))}
         onDateToday={() => {
-          setDate(today);
+          showToday();
           refresh();
-          table.current?.scrollToStart();
         }}
       >
         <ButtonTextAndroid label={intl.formatDate(getUtcFromDateObject(date), getDateConfig('UTC'))} onTap={pickDate} />

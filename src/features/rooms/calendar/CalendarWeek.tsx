@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
 import {
@@ -14,7 +13,6 @@ import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import type { ScrollTableHandle } from '@/platform/scrollTable/types';
 import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
@@ -41,10 +39,9 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
   const intl = useIntl();
   const styles = useStyles();
   const isWide = usePageWidth() > getMediaMobileMaxWidth();
-  const table = useRef<ScrollTableHandle>(null);
   const openBookingCreate = useBookingCreate({ membership, organization });
 
-  const { date, today, setDate } = useCalendarDate(organization.timezoneId);
+  const { date, today, setDate, showToday, table } = useCalendarDate(organization.timezoneId);
   const firstDay = addDays(date, -getWeekdayLocalized({ date, intl }));
   const lastDay = addDays(firstDay, 6);
   const axisXItems = getDatesInRange(firstDay, lastDay).map((day, weekday) =>
@@ -67,9 +64,8 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
         onDateNext={() => setDate(addDays(date, 7))}
         onDatePrev={() => setDate(addDays(date, -7))}
         onDateToday={() => {
-          setDate(today);
+          showToday();
           refresh();
-          table.current?.scrollToStart();
         }}
       >
         <Text numberOfLines={1} style={styles.week}>
