@@ -15,7 +15,7 @@ const Stack = createNativeStackNavigator();
 interface TabStackProps {
   tab: TabName;
   /** Modal screens that open above the pages of this tab only. */
-  modals?: Record<string, Screen>;
+  modals?: Record<string, Screen<never>>;
   homeOptions?: NativeStackNavigationOptions;
   /** Stands behind the first page. */
   HomeBackground?: ComponentType<{ children: ReactNode }>;

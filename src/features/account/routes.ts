@@ -1,18 +1,18 @@
-import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
-  '/suite/account': placeholder('PageAccountMain'),
-  '/suite/account/benefit_applications': placeholder('PageAccountBenefitApplications'),
-  '/suite/account/desk_bookings': placeholder('PageAccountDeskBookings'),
-  '/suite/account/event_passes': placeholder('PageAccountEventPasses'),
-  '/suite/account/security': placeholder('PageAccountPrivacyAndSecurity'),
-  '/suite/account/room_bookings': placeholder('PageAccountRoomBookings'),
-  '/suite/account/orders': placeholder('PageAccountServiceApplications'),
+  '/suite/account': screen(() => import('./pages/PageAccountMain')),
+  '/suite/account/benefit_applications': screen(() => import('./pages/PageAccountBenefitApplications')),
+  '/suite/account/desk_bookings': screen(() => import('./pages/PageAccountDeskBookings')),
+  '/suite/account/event_passes': screen(() => import('./pages/PageAccountEventPasses')),
+  '/suite/account/security': screen(() => import('./pages/PageAccountPrivacyAndSecurity')),
+  '/suite/account/room_bookings': screen(() => import('./pages/PageAccountRoomBookings')),
+  '/suite/account/orders': screen(() => import('./pages/PageAccountServiceApplications')),
 };
 
 /** Modal screens above the pages of this tab only: they stay open when the session ends. */
 export const tabModals = {
-  ModalAccountEmailEdit: placeholder('ModalAccountEmailEdit'),
-  ModalAccountPrivacy: placeholder('ModalAccountPrivacy'),
-  ModalAccountEdit: placeholder('ModalAccountEdit'),
+  ModalAccountEmailEdit: screen(() => import('./modals/ModalAccountEmailEdit')),
+  ModalAccountPrivacy: screen(() => import('./modals/ModalAccountPrivacy')),
+  ModalAccountEdit: screen(() => import('./modals/ModalAccountEdit')),
 };

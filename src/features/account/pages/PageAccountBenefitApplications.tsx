@@ -1,0 +1,14 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { PageAccountHistory } from '@/features/account/sections/PageAccountHistory';
+import { PageBodyBenefitApplications } from '@/features/benefits/sections/PageBodyBenefitApplications';
+
+export default function PageAccountBenefitApplications() {
+  const intl = useIntl();
+  useTrackAmplitudePageOpenEvent('Account Benefit Applications Opened');
+  return (
+    <PageAccountHistory title={intl.formatMessage({ defaultMessage: 'Benefit Applications' })}>
+      {(own) => <PageBodyBenefitApplications filters={own} />}
+    </PageAccountHistory>
+  );
+}

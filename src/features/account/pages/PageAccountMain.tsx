@@ -1,0 +1,53 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorUser, useSelectorUserRef } from '@/data/selectors/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchAccountLogout } from '@/features/account/api/fetchAccountLogout';
+import { AccountBody } from '@/features/account/sections/AccountBody';
+import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
+
+export default function PageAccountMain() {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const userRef = useSelectorUserRef();
+  const user = useSelectorUser();
+  const load = useLoad(fetchSettingsGet, undefined);
+
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) trackAmplitudeEvent('Account Opened');
+  }, [isFocused]);
+
+  const logOut = {
+    label: intl.formatMessage({ defaultMessage: 'Log out' }),
+    showInContextMenu: true,
+    // Whoever is still signed in afterwards sees it.
+    onTap: () => dispatch(fetchAccountLogout()).catch(() => undefined),
+  };
+
+  const renderBody = () => {
+    if (user) return <AccountBody user={user} />;
+    if (load.isLoading) return <PageBodyLoading />;
+    return (
+      <PageBodyLoginRequired
+        image={<MaterialIconPrimary name="account-circle" size={60} />}
+        title={intl.formatMessage({ defaultMessage: 'Your Account' })}
+        text={intl.formatMessage({ defaultMessage: 'Log in to create or manage your account.' })}
+      />
+    );
+  };
+
+  return (
+    <>
+      <HeaderForPages rightButtons={userRef ? [logOut] : []} />
+      {renderBody()}
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { useIntl } from 'react-intl';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchSettingsEmailVerify } from '@/features/account/api/fetchSettingsEmailVerify';
+import { CODE_MAX_LENGTH, TextInputCode } from '@/features/session/sections/TextInputCode';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+/** Takes the code that was sent to the new address; its last digit sends it back. */
+export function AccountEmailCodeStep({ email }: { email: string }) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const form = useForm({ values: { code: '' }, checks: {} });
+  const { submit, isSubmitting } = useSubmit(
+    (code: string) => dispatch(fetchSettingsEmailVerify({ code, email })),
+    close,
+    () => form.refuse('code'),
+  );
+
+  const takeCode = (code: string) => {
+    form.change({ code });
+    if (code.length === CODE_MAX_LENGTH) submit(code);
+  };
+
+  const label = intl.formatMessage({ defaultMessage: 'Confirmation Code' });
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({ defaultMessage: 'Email' })}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+      />
+      <PageBodyScrollView>
+        <SectionGroup>
+          <TextInputCode
+            {...form.field('code')}
+            onChange={takeCode}
+            autoFocus
+            isDisabled={isSubmitting}
+            label={label}
+            placeholder={label}
+            textErrorAndroid={intl.formatMessage({
+              defaultMessage: 'Type the confirmation code from an email message.',
+            })}
+          />
+        </SectionGroup>
+      </PageBodyScrollView>
+    </>
+  );
+}

@@ -1,0 +1,28 @@
+import { useIntl } from 'react-intl';
+import { alertSuccess } from '@/data/helpers/errors';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchUserDelete } from '@/features/account/api/fetchUserDelete';
+import { ConfirmedActionSection } from './ConfirmedActionSection';
+
+export function DeleteAccountSection({ userRef }: { userRef: string }) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  return (
+    <ConfirmedActionSection
+      header={intl.formatMessage({ defaultMessage: 'Account' })}
+      footer={intl.formatMessage({ defaultMessage: 'Delete your account along with all personal data.' })}
+      label={intl.formatMessage({ defaultMessage: 'Delete' })}
+      question={{
+        title: intl.formatMessage({ defaultMessage: 'Delete Account' }),
+        text: intl.formatMessage({
+          defaultMessage:
+            'Are you sure you want to delete your account along with all personal data? This action is irreversible.',
+        }),
+      }}
+      action={async () => {
+        await dispatch(fetchUserDelete({ userRef }));
+        alertSuccess({ text: intl.formatMessage({ defaultMessage: 'You have deleted your account.' }) });
+      }}
+    />
+  );
+}
