@@ -1,5 +1,6 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
+import { withPodfile } from 'expo/config-plugins';
 import { readBuildSettings } from './settings';
 
 const settings = readBuildSettings(process.env);
@@ -16,6 +17,7 @@ const config: ExpoConfig = {
     bundleIdentifier: settings.appId,
     buildNumber: '1',
     supportsTablet: true,
+    googleServicesFile: process.env.GOOGLE_SERVICES_IOS,
     associatedDomains: settings.associatedDomains.map((domain) => `applinks:${domain}`),
     infoPlist: {
       NSCameraUsageDescription: 'Photos and videos that you take can be shown in your profile, your posts and chats.',
@@ -26,6 +28,7 @@ const config: ExpoConfig = {
   android: {
     package: settings.appId,
     versionCode: 1,
+    googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID,
     permissions: ['android.permission.CAMERA'],
     intentFilters: settings.associatedDomains.map((host) => ({
       action: 'VIEW',
@@ -36,6 +39,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
+    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     [
       'expo-calendar',
       { calendarPermission: 'Your bookings and events can be added to your calendar.', remindersPermission: false },
@@ -51,9 +55,14 @@ const config: ExpoConfig = {
     ],
     'expo-notifications',
     ['expo-secure-store', { faceIDPermission: false }],
+    ...(settings.hasFirebase ? ['@react-native-firebase/app'] : []),
   ],
   experiments: { reactCompiler: true },
   extra: { settings },
 };
 
-export default config;
+/** Firebase is linked into every build; beside static frameworks its packages have to come from CocoaPods. */
+export default withPodfile(config, (podfile) => {
+  podfile.modResults.contents = `$RNFirebaseDisableSPM = true\n${podfile.modResults.contents}`;
+  return podfile;
+});

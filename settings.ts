@@ -3,6 +3,8 @@
  * Every setting has a value that works against the stand-in server of `server/`.
  */
 export interface BuildSettings {
+  /** Whether people get this build from a store; only such builds go without the development tools. */
+  isRelease: boolean;
   /** The operator network that this build serves. */
   networkId: string;
   appName: string;
@@ -28,6 +30,8 @@ export interface BuildSettings {
   intercomAppId?: string;
   intercomAndroidKey?: string;
   intercomIosKey?: string;
+  /** Whether pushes and app analytics are part of the build; their settings are files, which `app.config.ts` names. */
+  hasFirebase: boolean;
 }
 
 type Environment = Record<string, string | undefined>;
@@ -56,6 +60,7 @@ export function readBuildSettings(environment: Environment): BuildSettings {
   };
 
   return {
+    isRelease,
     networkId: text('NETWORK_ID') ?? 'network-1',
     appName: text('APP_NAME') ?? 'Harbor Workspaces',
     appId: text('APP_ID') ?? 'app.workspace.demo',
@@ -72,5 +77,6 @@ export function readBuildSettings(environment: Environment): BuildSettings {
     intercomAppId: text('INTERCOM_APP_ID'),
     intercomAndroidKey: text('INTERCOM_ANDROID_KEY'),
     intercomIosKey: text('INTERCOM_IOS_KEY'),
+    hasFirebase: Boolean(text('GOOGLE_SERVICES_ANDROID') && text('GOOGLE_SERVICES_IOS')),
   };
 }

@@ -1,7 +1,10 @@
-import { getAnalytics, logEvent } from '@react-native-firebase/analytics';
-import { getApps } from '@react-native-firebase/app';
+import { buildSettings } from '@/platform/buildSettings';
+import { outsideService } from '@/platform/outsideService';
 import type { AppAnalytics } from './types';
 
-export const logAppEvent: AppAnalytics['logAppEvent'] = (name, parameters) => {
-  if (getApps().length > 0) logEvent(getAnalytics(), name, parameters);
-};
+const callFirebase = outsideService(
+  buildSettings.hasFirebase ? () => import('@react-native-firebase/analytics') : undefined,
+);
+
+export const logAppEvent: AppAnalytics['logAppEvent'] = (name, parameters) =>
+  callFirebase(({ getAnalytics, logEvent }) => logEvent(getAnalytics(), name, parameters));

@@ -1,3 +1,6 @@
 import type { AppBadge } from './types';
 
-export const setAppBadge: AppBadge['setAppBadge'] = () => undefined;
+/** Browsers know it for apps that were put on the home screen or the desktop. */
+export const setAppBadge: AppBadge['setAppBadge'] = (count) => {
+  navigator.setAppBadge?.(count).catch(() => undefined);
+};

@@ -41,8 +41,15 @@ export const showList: Dialogs['showList'] = ({ title: heading, items, negativeL
       element(
         'div',
         { className: 'list' },
-        ...items.map(({ id, label }) =>
-          element('button', { type: 'button', className: 'row', textContent: label, onclick: () => close(id) }),
+        ...items.map(({ id, label }, index) =>
+          element('button', {
+            type: 'button',
+            className: 'row',
+            textContent: label,
+            // A long list could itself take the focus.
+            autofocus: index === 0,
+            onclick: () => close(id),
+          }),
         ),
       ),
       ...(negativeLabel ? [actions(textButton(negativeLabel, () => close()))] : []),

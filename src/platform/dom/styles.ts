@@ -1,6 +1,9 @@
 import type { LookColors } from '@/platform/host/look';
 import { element } from './element';
 
+/** The app's texts have the same. */
+const fonts = "-apple-system, BlinkMacSystemFont, 'Segoe UI', Roboto, Helvetica, Arial, sans-serif";
+
 /** Until the app hands over its colours, and in case it never does, the system's light or dark scheme decides. */
 const css = `
 :root {
@@ -16,11 +19,11 @@ const css = `
   }
 }
 .platform-dialog, .platform-toast {
-  box-sizing: border-box; border: 0; padding: 0; font: 400 14px/20px Roboto, system-ui, sans-serif;
+  box-sizing: border-box; border: 0; padding: 0; font: 400 14px/20px ${fonts};
   -webkit-tap-highlight-color: transparent;
 }
 .platform-dialog {
-  color: var(--platform-on-surface); box-shadow: 0 4px 8px 3px #00000026, 0 1px 3px #0000004d;
+  color-scheme: light dark; color: var(--platform-on-surface); box-shadow: 0 4px 8px 3px #00000026, 0 1px 3px #0000004d;
   background: color-mix(in srgb, var(--platform-primary) 8%, var(--platform-surface));
   overscroll-behavior: contain; transition: opacity 150ms, transform 150ms;
 }
@@ -40,7 +43,7 @@ const css = `
   max-height: calc(100dvh - 48px); border-radius: 28px;
 }
 .platform-box > .content { display: flex; flex-direction: column; max-height: inherit; padding: 24px; box-sizing: border-box; }
-.platform-box h2 { margin: 0 0 16px; font: 400 24px/32px Roboto, system-ui, sans-serif; overflow-wrap: anywhere; }
+.platform-box h2 { margin: 0 0 16px; font: 400 24px/32px ${fonts}; overflow-wrap: anywhere; }
 .platform-box p {
   margin: 0; color: var(--platform-on-surface-variant); overflow: auto; overflow-wrap: anywhere; white-space: pre-line;
 }
@@ -74,7 +77,7 @@ const css = `
 .platform-calendar td button[aria-pressed='true'] { background: var(--platform-primary); color: var(--platform-on-primary); }
 .platform-dialog input[type='time'] {
   padding: 12px 16px; border: 1px solid var(--platform-outline); border-radius: 4px; background: none; color: inherit;
-  font: 400 32px/40px Roboto, system-ui, sans-serif;
+  font: 400 32px/40px ${fonts};
 }
 
 .platform-cropper { width: 400px; }

@@ -1,15 +1,54 @@
-import { getApps } from '@react-native-firebase/app';
-import { getInitialNotification, getMessaging, onNotificationOpenedApp } from '@react-native-firebase/messaging';
-import { addNotificationResponseReceivedListener, DEFAULT_ACTION_IDENTIFIER } from 'expo-notifications';
-import type { NotificationResponse, PushMessages } from './types';
+import {
+  AndroidImportance,
+  addNotificationResponseReceivedListener,
+  DEFAULT_ACTION_IDENTIFIER,
+  requestPermissionsAsync,
+  SchedulableTriggerInputTypes,
+  scheduleNotificationAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import { buildSettings } from '@/platform/buildSettings';
+import { device } from '@/platform/device';
+import type { NotificationResponse, PushDelivery, PushMessages } from './types';
 
-const hasPushService = () => getApps().length > 0;
+/** The server names this channel in its pushes. */
+const CHANNEL = 'fcm_default_notification_channel';
+/** From this version on Android asks people whether an app may notify them. */
+const ANDROID_ASKS_SINCE = 33;
+
+/** Asked for the push that launched the app before the first screen, so it cannot be waited for. */
+const service = buildSettings.hasFirebase ? loadService() : undefined;
+
+function loadService() {
+  const messaging: typeof import('@react-native-firebase/messaging') = require('@react-native-firebase/messaging');
+  const client = messaging.getMessaging();
+  return { ...messaging, client, firebaseProjectId: client.app.options.projectId ?? '' };
+}
+
+const nothingToEnd = () => undefined;
 
 export const getPushThatLaunched: PushMessages['getPushThatLaunched'] = async () =>
-  hasPushService() ? getInitialNotification(getMessaging()) : null;
+  service ? service.getInitialNotification(service.client) : null;
 
 export const subscribeToPushTaps: PushMessages['subscribeToPushTaps'] = (listener) =>
-  hasPushService() ? onNotificationOpenedApp(getMessaging(), listener) : () => undefined;
+  service?.onNotificationOpenedApp(service.client, listener) ?? nothingToEnd;
+
+export const subscribeToPushes: PushDelivery['subscribeToPushes'] = (listener) =>
+  service?.onMessage(service.client, listener) ?? nothingToEnd;
+
+export const subscribeToPushTokens: PushDelivery['subscribeToPushTokens'] = (listener) => {
+  if (!service) return nothingToEnd;
+  const { client, firebaseProjectId, onTokenRefresh } = service;
+  return onTokenRefresh(client, (deviceToken) => listener({ deviceToken, firebaseProjectId }));
+};
+
+export const readPushToken: PushDelivery['readPushToken'] = async () => {
+  if (!service) return undefined;
+  const isAsked = (device.androidApiLevel ?? ANDROID_ASKS_SINCE) >= ANDROID_ASKS_SINCE;
+  if (isAsked && !(await requestPermissionsAsync()).granted) return undefined;
+  return { deviceToken: await service.getToken(service.client), firebaseProjectId: service.firebaseProjectId };
+};
 
 export const subscribeToNotificationResponses: PushMessages['subscribeToNotificationResponses'] = (listener) => {
   const subscription = addNotificationResponseReceivedListener(({ actionIdentifier, notification }) => {
@@ -17,8 +56,33 @@ export const subscribeToNotificationResponses: PushMessages['subscribeToNotifica
     listener({
       isDefaultAction: actionIdentifier === DEFAULT_ACTION_IDENTIFIER,
       trigger: (trigger as NotificationResponse['trigger'] | null) ?? undefined,
-      content,
+      content: { data: content.data },
     });
   });
   return () => subscription.remove();
+};
+
+export const prepareNotifications: PushDelivery['prepareNotifications'] = async () => {
+  setNotificationHandler({
+    handleNotification: async () => ({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      shouldPlaySound: true,
+      shouldSetBadge: false,
+    }),
+  });
+  await setNotificationChannelAsync(CHANNEL, {
+    name: 'Default',
+    importance: AndroidImportance.HIGH,
+    enableVibrate: true,
+    sound: 'default',
+  });
+};
+
+export const repeatPush: PushDelivery['repeatPush'] = async ({ messageId, data, notification }) => {
+  await scheduleNotificationAsync({
+    identifier: messageId,
+    content: { title: notification?.title, body: notification?.body, data },
+    trigger: { type: SchedulableTriggerInputTypes.TIME_INTERVAL, channelId: CHANNEL, seconds: 1, repeats: false },
+  });
 };

@@ -1,6 +1,9 @@
 /** A push, or the content of a notification that the app itself has shown. */
 export interface PushMessage {
+  messageId?: string;
   data?: Record<string, unknown>;
+  /** What there is to see of it; a push may also carry data only. */
+  notification?: { title?: string; body?: string };
 }
 
 export interface NotificationResponse {
@@ -18,4 +21,24 @@ export interface PushMessages {
   /** Each of these tells of taps while the app runs, and returns the function that ends it. */
   subscribeToPushTaps(listener: (push: PushMessage) => void): () => void;
   subscribeToNotificationResponses(listener: (response: NotificationResponse) => void): () => void;
+}
+
+/** The way of pushes to this device, which is closed where there are no taps either. */
+export interface PushDelivery {
+  /** Tells of pushes that arrive while the app is in front, where the system shows none. */
+  subscribeToPushes(listener: (push: PushMessage) => void): () => void;
+  subscribeToPushTokens(listener: (token: PushToken) => void): () => void;
+  /** Asks for the permission to notify where the system wants that; gives nothing when it is refused. */
+  readPushToken(): Promise<PushToken | undefined>;
+  /** Lets notifications show while the app is in front, too. Call it before the first one. */
+  prepareNotifications(): Promise<void>;
+  /** Shows a push again that the system has kept back, one second from now. */
+  repeatPush(push: PushMessage): Promise<void>;
+}
+
+/** The address of this device for the server's pushes. */
+export interface PushToken {
+  deviceToken: string;
+  /** The project of the push service that the token is good for. */
+  firebaseProjectId: string;
 }

@@ -1,0 +1,11 @@
+import { NavigationBar } from 'expo-navigation-bar';
+import { StatusBar } from 'react-native';
+import type { SystemBars } from './types';
+
+function setHidden(isHidden: boolean) {
+  StatusBar.setHidden(isHidden, 'fade');
+  NavigationBar.setHidden(isHidden);
+}
+
+export const hideSystemBars: SystemBars['hideSystemBars'] = () => setHidden(true);
+export const showSystemBars: SystemBars['showSystemBars'] = () => setHidden(false);

@@ -1,0 +1,12 @@
+import type { SystemBars } from './types';
+
+const ignore = () => undefined;
+
+/** Browsers fill the screen only right after a tap. */
+export const hideSystemBars: SystemBars['hideSystemBars'] = () => {
+  document.documentElement.requestFullscreen?.().catch(ignore);
+};
+
+export const showSystemBars: SystemBars['showSystemBars'] = () => {
+  if (document.fullscreenElement) document.exitFullscreen().catch(ignore);
+};
