@@ -1,0 +1,70 @@
+import { expect, test } from './journey';
+
+const newEmail = 'benjamin@example.com';
+
+test('somebody keeps their account in order, and leaves at last', async ({ page, data, expectedErrors, signIn }) => {
+  await signIn('ben@example.com');
+  const tap = (name: string | RegExp) => page.getByRole('button', { name }).last().tap();
+  const findUser = () => data.accounts.find(({ userRef }) => userRef === 'user-ben')?.user;
+  await page.goto('/suite/account');
+
+  await test.step('a new name and photo show at once', async () => {
+    const photoKey = findUser()?.photoKey;
+    await tap('Name, Phone Number, About');
+    await tap('Choose Photo');
+    const fileChooser = page.waitForEvent('filechooser');
+    await tap('Choose Photo');
+    await (await fileChooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: await page.screenshot() });
+    await tap('OK');
+    await page.getByLabel('First Name').fill('Benjamin');
+    await tap('Save');
+    await expect(page.getByText('Benjamin Carter')).toBeVisible();
+    expect(findUser()?.photoKey).not.toBe(photoKey);
+  });
+
+  await test.step('the bookings come page by page, down to the very first', async () => {
+    const bookings = data.roomBookings.filter(({ userRefOwner }) => userRefOwner === 'user-ben');
+    const [first] = bookings.sort((left, right) => left.dateStart.localeCompare(right.dateStart));
+    if (first) first.title = 'Where it began';
+    await tap('Room Bookings');
+    await expect(page.getByText('Quiet hour')).toBeVisible();
+    await expect(async () => {
+      await page.mouse.move(200, 400);
+      await page.mouse.wheel(0, 5000);
+      await expect(page.getByText('Where it began')).toBeInViewport({ timeout: 500 });
+    }).toPass();
+    await page.goBack();
+  });
+
+  await test.step('a mailed code moves the account to another address', async () => {
+    expectedErrors.push(/status of 400 .*\/email\/code/);
+    await tap('Privacy and Security');
+    await tap(/^Email/);
+    await page.getByLabel('Email').fill('anna@example.com');
+    await tap('Done');
+    await expect(page.getByText('The email is incorrect or connected to another account.')).toBeVisible();
+    await page.getByLabel('Email').fill(newEmail);
+    await tap('Done');
+
+    const codeField = page.getByLabel('Confirmation Code');
+    await codeField.waitFor();
+    await codeField.fill(data.mails.find(({ to }) => to === newEmail)?.code ?? '');
+    await expect(page.getByRole('button', { name: newEmail })).toBeVisible();
+  });
+
+  await test.step('other sessions end, this one goes on', async () => {
+    data.sessions.push({ id: 'elsewhere', userRef: 'user-ben', device: {} });
+    await tap('Log Out');
+    await tap('OK');
+    await expect(page.getByText('You have been signed out of all other sessions.')).toBeVisible();
+    expect(data.sessions.filter(({ userRef }) => userRef === 'user-ben')).toHaveLength(1);
+  });
+
+  await test.step('the account goes with all personal data', async () => {
+    expectedErrors.push(/status of 401/);
+    await tap('Delete');
+    await tap('OK');
+    await expect(page.getByText('Log In Required')).toBeVisible();
+    expect(findUser()?.name).toBeFalsy();
+  });
+});
