@@ -5,7 +5,12 @@ const config = getDefaultConfig(__dirname);
 /** Messages are compiled by Babel, so the app goes without the parser of their syntax. */
 const messageParser = '@formatjs/icu-messageformat-parser';
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, name === messageParser ? `${name}/no-parser.js` : name, platform);
+/** The gallery of components is a tool for development. */
+const isLeftOut = (name) => process.env.APP_RELEASE === '1' && name.endsWith('/gallery/Gallery');
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (isLeftOut(name)) return { type: 'empty' };
+  return context.resolveRequest(context, name === messageParser ? `${name}/no-parser.js` : name, platform);
+};
 
 module.exports = config;

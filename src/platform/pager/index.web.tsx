@@ -24,7 +24,7 @@ export function Pager({ ref, index, pages, width, offset, onSettle }: PagerProps
   return (
     <div ref={scroller} onScroll={({ currentTarget }) => follow(currentTarget)} style={scrollerStyle}>
       {pages.map(({ key, content }, page) => (
-        <div key={key} inert={page !== index} style={pageStyle}>
+        <div key={key} inert={page !== index} aria-hidden={page !== index} style={pageStyle}>
           {content}
         </div>
       ))}
@@ -44,6 +44,7 @@ const scrollerStyle: CSSProperties = {
 };
 
 const pageStyle: CSSProperties = {
+  position: 'relative',
   flex: '0 0 100%',
   display: 'flex',
   flexDirection: 'column',

@@ -5,7 +5,9 @@ import type { PickerProps } from './types';
 export function Picker({ label, items, selectedIndex, onSelect, isDisabled, onFocus, onBlur, children }: PickerProps) {
   return (
     <div style={{ position: 'relative' }}>
-      <div aria-hidden>{children}</div>
+      <div aria-hidden style={{ display: 'flex', flexDirection: 'column' }}>
+        {children}
+      </div>
       <select
         aria-label={label}
         disabled={isDisabled}

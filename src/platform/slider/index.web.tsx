@@ -23,7 +23,7 @@ export function Slider({ label, value, color, isDisabled, onChange, onComplete }
       value={value}
       disabled={isDisabled}
       onChange={({ target }) => onChange(Number(target.value))}
-      style={{ width: '100%', margin: 0, accentColor: color }}
+      style={{ width: '100%', margin: 0, accentColor: color, opacity: isDisabled ? 0.38 : 1 }}
     />
   );
 }

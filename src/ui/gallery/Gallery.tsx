@@ -1,8 +1,12 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ReactNode, Suspense } from 'react';
 import { IntlProvider } from 'react-intl';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { modals } from '@/ui/navigation/modals';
+import type { Screen } from '@/ui/navigation/screen';
 import { getScreenOptions } from '@/ui/navigation/screenOptions';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageWidthProvider } from '@/ui/pages/PageWidthProvider';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
@@ -32,11 +36,19 @@ function GalleryNavigator() {
 
   return (
     <NavigationContainer theme={{ ...DefaultTheme, colors }}>
-      <Stack.Navigator screenOptions={getScreenOptions(theme)}>
+      <Stack.Navigator
+        screenOptions={getScreenOptions(theme)}
+        screenLayout={({ children }) => <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>}
+      >
         <Stack.Screen name="Gallery" component={GalleryHome} options={{ title: 'Gallery' }} />
         {Object.entries(galleryGroups).map(([title, group]) => (
           <Stack.Screen key={title} name={title} component={group} options={{ title }} />
         ))}
+        <Stack.Group screenOptions={{ presentation: 'modal' }}>
+          {Object.entries<Screen<never>>(modals).map(([name, { component, options }]) => (
+            <Stack.Screen key={name} name={name} component={component as () => ReactNode} options={options} />
+          ))}
+        </Stack.Group>
       </Stack.Navigator>
     </NavigationContainer>
   );

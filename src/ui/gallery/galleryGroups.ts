@@ -1,11 +1,17 @@
 import type { ComponentType } from 'react';
 import { GalleryButtons } from './groups/GalleryButtons';
+import { GalleryControls } from './groups/GalleryControls';
 import { GalleryHeaders } from './groups/GalleryHeaders';
 import { GalleryImages } from './groups/GalleryImages';
 import { GalleryInputs } from './groups/GalleryInputs';
+import { GalleryList } from './groups/GalleryList';
 import { GalleryPageBodies } from './groups/GalleryPageBodies';
 import { GalleryPhotos } from './groups/GalleryPhotos';
+import { GalleryRows } from './groups/GalleryRows';
 import { GallerySections } from './groups/GallerySections';
+import { GallerySelects } from './groups/GallerySelects';
+import { GalleryTabs } from './groups/GalleryTabs';
+import { GalleryTextStyles } from './groups/GalleryTextStyles';
 import { GalleryTexts } from './groups/GalleryTexts';
 import { GalleryTheme } from './groups/GalleryTheme';
 import { GalleryWriting } from './groups/GalleryWriting';
@@ -19,6 +25,12 @@ export const galleryGroups: Record<string, ComponentType> = {
   Inputs: GalleryInputs,
   'Page bodies': GalleryPageBodies,
   'Sections and rows': GallerySections,
+  'Rows for records and facts': GalleryRows,
+  'Long list': GalleryList,
+  'Fields to choose': GallerySelects,
+  Controls: GalleryControls,
+  'Tabs and floating buttons': GalleryTabs,
+  'Text styles': GalleryTextStyles,
   Photos: GalleryPhotos,
   Texts: GalleryTexts,
   Writing: GalleryWriting,

@@ -72,12 +72,14 @@ const useStyles = makeStyles((theme) => ({
   /** The line comes on top of the segment's equal share. */
   divider: { flexBasis: 1, borderRightWidth: 1, borderRightColor: theme.outline },
   selected: { backgroundColor: theme.secondaryContainer },
-  content: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
-  title: {
-    ...fontMaterialStyles.textAppearanceLabelLarge,
-    color: theme.onSurface,
-    flexShrink: 1,
-    marginHorizontal: 8,
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: 4,
   },
+  title: { ...fontMaterialStyles.textAppearanceLabelLarge, color: theme.onSurface, flexShrink: 1 },
   titleSelected: { color: theme.onSecondaryContainer },
 }));

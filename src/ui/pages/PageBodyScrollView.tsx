@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
-import { RefreshControl, ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
-import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { PageRefreshControl } from './PageRefreshControl';
 
 interface PageBodyScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
@@ -10,22 +10,11 @@ interface PageBodyScrollViewProps extends ScrollViewProps {
 }
 
 export function PageBodyScrollView({ onRefresh, refreshing = false, style, ...props }: PageBodyScrollViewProps) {
-  const theme = useThemeNative();
-  const refreshControl = onRefresh && (
-    <RefreshControl
-      refreshing={refreshing}
-      onRefresh={onRefresh}
-      colors={[theme.primary]}
-      progressBackgroundColor={theme.surface}
-      tintColor={theme.onBackground}
-    />
-  );
-
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
       {...props}
-      refreshControl={refreshControl}
+      refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       style={[styles.container, style]}
     />
   );

@@ -2,12 +2,13 @@ import type { ReactElement } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageRefreshControl } from '@/ui/pages/PageRefreshControl';
 import { SectionGroupHeader } from './SectionGroupHeader';
 
 interface SectionGroupFlatListProps<Item>
   extends Omit<
     FlatListProps<Item>,
-    'data' | 'renderItem' | 'getItemLayout' | 'contentContainerStyle' | 'ListHeaderComponent'
+    'data' | 'renderItem' | 'getItemLayout' | 'contentContainerStyle' | 'ListHeaderComponent' | 'onRefresh'
   > {
   items: readonly Item[];
   renderRow: (row: { index: number; item: Item }) => ReactElement | null;
@@ -19,6 +20,8 @@ interface SectionGroupFlatListProps<Item>
   ListHeaderComponent?: ReactElement | null;
   /** Room below the last row for what floats over the list. */
   contentContainerStylePaddingBottom?: number;
+  /** Makes the list refresh when it is pulled down. */
+  onRefresh?: () => void;
 }
 
 /** A page made of one long list. Only what is on the screen, or near it, is drawn. */
@@ -30,6 +33,8 @@ export function SectionGroupFlatList<Item>({
   ListHeaderComponent,
   ListEmptyComponent,
   contentContainerStylePaddingBottom = 0,
+  onRefresh,
+  refreshing = false,
   ...listProps
 }: SectionGroupFlatListProps<Item>) {
   const frame = useSafeAreaFrame();
@@ -54,6 +59,7 @@ export function SectionGroupFlatList<Item>({
           </>
         }
         ListEmptyComponent={ListEmptyComponent}
+        refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
         contentContainerStyle={
           isEmpty
             ? styles.empty
