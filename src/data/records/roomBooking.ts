@@ -1,4 +1,5 @@
 import type { BillItem } from './billItem';
+import type { Company } from './company';
 import type { Room } from './room';
 import type { Transaction } from './transaction';
 import type { User } from './user';
@@ -40,6 +41,7 @@ export interface RoomBookingAttendee {
   id: string;
   membershipRef?: string;
   user?: User;
+  company?: Partial<Company>;
 }
 
 /** A booking as the app sends it. Of the people at it, only who they are counts. */

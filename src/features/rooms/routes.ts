@@ -2,7 +2,9 @@ import { placeholder } from '@/ui/navigation/placeholder';
 import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/rooms/booking/:bookingId': placeholder('PageOrganizationRoomBookingDetails'),
+  '/suite/organizations/:organizationId/rooms/booking/:bookingId': screen(
+    () => import('./pages/PageOrganizationRoomBookingDetails'),
+  ),
   '/suite/organizations/:organizationId/rooms/:roomId': screen(
     () => import('./pages/PageOrganizationRoomCalendar'),
     {},
@@ -12,7 +14,7 @@ export const pages = {
 
 export const modals = {
   ModalOrganizationRoomBookingCreate: screen(() => import('./modals/ModalOrganizationRoomBookingCreate')),
-  ModalOrganizationRoomBookingEdit: placeholder('ModalOrganizationRoomBookingEdit'),
+  ModalOrganizationRoomBookingEdit: screen(() => import('./modals/ModalOrganizationRoomBookingEdit')),
   ModalOrganizationRoomCreate: placeholder('ModalOrganizationRoomCreate'),
   ModalOrganizationRoomDetails: screen(() => import('./modals/ModalOrganizationRoomDetails')),
   ModalOrganizationRoomEdit: placeholder('ModalOrganizationRoomEdit'),

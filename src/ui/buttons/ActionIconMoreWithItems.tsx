@@ -8,6 +8,7 @@ import { ActionIconAndroid, type ActionIconProps } from './ActionIconAndroid';
 export interface MoreItem {
   label: string;
   onTap: () => void;
+  isDestructive?: boolean;
   isDisabled?: boolean;
 }
 

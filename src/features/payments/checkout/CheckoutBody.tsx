@@ -2,13 +2,11 @@ import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
-import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { IconSuccessCheck } from '@/ui/images/IconSuccessCheck';
-import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { colorWarning } from '@/ui/theme/fixedColors';
+import { PageBodyPaymentEnd } from './PageBodyPaymentEnd';
 import { type Checkout, PAYMENT_STATUS_FAILURE, PAYMENT_STATUS_PENDING, PAYMENT_STATUS_SUCCESS } from './useCheckout';
 
 interface CheckoutBodyProps {
@@ -29,12 +27,6 @@ export function CheckoutBody({ checkout, successText, successButtons, failureTit
   if (checkout.isProcessing)
     return <PageBodyLoading description={intl.formatMessage({ defaultMessage: 'Payment is processing...' })} />;
 
-  const goBack = (
-    <ButtonBigWrapper>
-      <ButtonOutlinedAndroid label={intl.formatMessage({ defaultMessage: 'Go Back' })} onTap={close} />
-    </ButtonBigWrapper>
-  );
-
   switch (checkout.status) {
     case PAYMENT_STATUS_SUCCESS:
       return (
@@ -54,8 +46,8 @@ export function CheckoutBody({ checkout, successText, successButtons, failureTit
       );
     case PAYMENT_STATUS_FAILURE:
       return (
-        <PageBodyNoData
-          image={<MaterialIcon name="warning" size={60} color={colorWarning} />}
+        <PageBodyPaymentEnd
+          iconName="warning"
           title={failureTitle}
           text={
             checkout.failureText ||
@@ -64,19 +56,17 @@ export function CheckoutBody({ checkout, successText, successButtons, failureTit
               defaultMessage: 'Something went wrong. Try again.',
             })
           }
-          button={goBack}
         />
       );
     case PAYMENT_STATUS_PENDING:
       return (
-        <PageBodyNoData
-          image={<MaterialIcon name="pending" size={60} color={colorWarning} />}
+        <PageBodyPaymentEnd
+          iconName="pending"
           title={intl.formatMessage({ defaultMessage: 'Payment Pending' })}
           text={intl.formatMessage({
             defaultMessage:
               'Your payment information has been successfully accepted, and the transaction is now processing.',
           })}
-          button={goBack}
         />
       );
     default:

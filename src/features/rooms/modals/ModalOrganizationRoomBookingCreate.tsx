@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
 import { formatToday, getDateWithMonthLongConfig } from '@/data/helpers/dateFormats';
@@ -11,11 +11,9 @@ import type { Organization } from '@/data/records/organization';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { ROOM_BOOKING_DELETE } from '@/data/store/actions/roomBookings';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchMembershipsGet } from '@/features/community/api/fetchMembershipsGet';
 import { CheckoutBody } from '@/features/payments/checkout/CheckoutBody';
 import { useCheckout } from '@/features/payments/checkout/useCheckout';
 import { useQuote } from '@/features/payments/checkout/useQuote';
@@ -24,8 +22,6 @@ import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
-import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
@@ -37,11 +33,14 @@ import { fetchBookingGet } from '../api/fetchBookingGet';
 import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomBookings';
 import { getRoomBookingCreateButtonLabel, isBookingCovered } from '../rules/bookingPayment';
 import { getBookingLimits } from '../rules/bookingRange';
+import { BookingMemoInput } from '../sections/BookingMemoInput';
 import { BookingTimeRange } from '../sections/BookingTimeRange';
+import { BookingTitleInput } from '../sections/BookingTitleInput';
 import { ButtonAddToCalendar } from '../sections/ButtonAddToCalendar';
 import { SectionBookingPayment } from '../sections/SectionBookingPayment';
 import { SectionPeople } from '../sections/SectionPeople';
 import { useBookingPrice } from '../sections/useBookingPrice';
+import { useMemberships } from '../sections/useMemberships';
 
 interface NewBookingParameters {
   /** Milliseconds since the epoch. */
@@ -60,17 +59,12 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const userRef = useSelectorUserRef() ?? '';
-  const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();
+  const memberships = useMemberships(organization.id);
 
   const [title, setTitle] = useState('');
   const [memo, setMemo] = useState('');
   const [range, setRange] = useState({ from: bookingInitialTimeFromMsec, to: bookingInitialTimeToMsec });
   const [people, setPeople] = useState({ booker: userRef, attendees: [] as string[] });
-
-  useEffect(() => {
-    // Without an answer the people that the store knows can be chosen.
-    dispatch(fetchMembershipsGet({ organizationId: organization.id })).catch(() => undefined);
-  }, []);
 
   const quote = useQuote(fetchPaymentMethodsRoomBookings, {
     roomId: room.id,
@@ -148,14 +142,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
         failureTitle={intl.formatMessage({ defaultMessage: 'Booking Failed' })}
       >
         <PageBodyScrollView>
-          <SectionGroupInput
-            label={intl.formatMessage({ defaultMessage: 'Title' })}
-            placeholder={intl.formatMessage({ defaultMessage: 'Title' })}
-            autoCapitalize="sentences"
-            isPaddingLeftAndroid
-            value={title}
-            onChange={setTitle}
-          />
+          <BookingTitleInput value={title} onChange={setTitle} />
           <SectionGroup
             header={intl.formatMessage({ defaultMessage: 'Time' })}
             footer={intl.formatMessage(
@@ -191,15 +178,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
               isDisabled={checkout.isPaying}
             />
           )}
-          <SectionGroupTextarea
-            iconLeftNameAndroid="notes"
-            label={intl.formatMessage({ defaultMessage: 'Memo' })}
-            placeholder={intl.formatMessage({ defaultMessage: 'Memo' })}
-            numberOfLines={1}
-            textHelper={intl.formatMessage({ defaultMessage: 'Visible to a booker and administrators.' })}
-            value={memo}
-            onChange={setMemo}
-          />
+          <BookingMemoInput value={memo} onChange={setMemo} />
           <SectionBookingPayment
             quote={quote}
             price={price}

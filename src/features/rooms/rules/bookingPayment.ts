@@ -24,6 +24,12 @@ export interface BookingPrices {
   priceMoney: string;
 }
 
+/** Which of the two prices a way to pay is charged with, where an administrator may name another. */
+export function getTypedPriceName(paymentType: string | undefined): keyof BookingPrices | undefined {
+  if (paymentTypeIsCredits(paymentType)) return 'priceCredits';
+  return paymentTypeIsBill(paymentType) || paymentTypeIsExternal(paymentType) ? 'priceMoney' : undefined;
+}
+
 /** Credits of another location count here only as far as that location shares them. */
 const areCreditsShared = ({ organizationRef, quotePercent = 0 }: PaymentMethodOption, organizationId: string) =>
   organizationRef === organizationId || quotePercent > 0;

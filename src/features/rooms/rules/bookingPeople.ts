@@ -1,9 +1,10 @@
 import type { IntlShape } from 'react-intl';
-import { hasMembershipRoleCommunityAccess } from '@/data/helpers/access';
+import { hasMembershipRoleCommunityAccess, isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
 import { getUserFullNameOrDeleted, getUserFullNameWithCompanyName } from '@/data/helpers/names';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import type { RoomBooking } from '@/data/records/roomBooking';
 import type { User } from '@/data/records/user';
 
 /** Somebody who can be invited to a booking. */
@@ -56,4 +57,24 @@ export function getInvitees({
         )
       : []),
   ];
+}
+
+/** Whom a booking's invitees are chosen from: the members that the viewer may know, and who is invited already. */
+export function getCandidates({
+  booking,
+  membership,
+  memberships,
+}: {
+  booking: RoomBooking;
+  /** The viewer's. */
+  membership: Partial<Membership> | undefined;
+  memberships: Candidate[];
+}): Candidate[] {
+  const candidates = new Map<string, Candidate>();
+  const known = isMembershipRoleTypeAdminOrMember(membership?.roleType) ? memberships : [];
+  for (const candidate of [...known, ...(booking.attendees ?? [])]) {
+    const { user } = candidate;
+    if (user && !candidates.has(user.id)) candidates.set(user.id, candidate);
+  }
+  return [...candidates.values()];
 }

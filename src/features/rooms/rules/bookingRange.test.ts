@@ -1,6 +1,6 @@
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { getBookingLimits, moveEnd, moveStart } from './bookingRange';
+import { getBookingLimits, moveDay, moveEnd, moveStart } from './bookingRange';
 
 const organization = {
   timezoneId: 'Europe/Berlin',
@@ -30,6 +30,16 @@ test.each([
     'an end too early moves the start, not past the opening',
     moveEnd({ from: at(8), to: at(9) }, at(8, 30), member),
     [at(8), at(8, 30)],
+  ],
+  [
+    'a fixed start stays, and an end too early for it gives way',
+    moveEnd(range, at(10, 30), member, true),
+    [at(10), at(10, 45)],
+  ],
+  [
+    'another day keeps the time by the clocks, also when they have changed until then',
+    moveDay(range, { year: 2026, month: 10, day: 2 }, { length: 3_600_000, timezoneId: organization.timezoneId }),
+    [Date.UTC(2026, 10, 2, 9), Date.UTC(2026, 10, 2, 10)],
   ],
 ])('%s', (_, { from, to }, [expectedFrom, expectedTo]) => {
   expect([new Date(from), new Date(to)]).toEqual([new Date(expectedFrom ?? 0), new Date(expectedTo ?? 0)]);

@@ -1,5 +1,11 @@
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
+import type { DateObject } from '@/data/helpers/dates';
+import {
+  getDateFromDateObject,
+  getDateObjectFromInTimezone,
+  getDateTimeObjectInTimezone,
+  getTimestamp,
+} from '@/data/helpers/timeZones';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
@@ -59,13 +65,29 @@ export function moveStart({ to }: BookingRange, from: number, { minimum, maximum
   return { from, to: from + Math.min(Math.max(to - from, minimum), maximum) };
 }
 
-/** Ends the booking at another time; its start follows as far as its length has to, but not before the opening. */
+/**
+ * Ends the booking at another time; its start follows as far as its length has to, but not before the opening.
+ * Where the start is fixed, an end that doesn't suit it gives way.
+ */
 export function moveEnd(
   { from }: BookingRange,
   to: number,
   { isAdmin, minimum, maximum, opening }: BookingLimits,
+  isStartFixed = false,
 ): BookingRange {
   if (isAdmin) return { from, to };
   const length = Math.min(Math.max(to - from, minimum), maximum);
+  if (isStartFixed) return { from, to: from + length };
   return { from: length === to - from ? from : Math.max(to - length, opening), to };
+}
+
+/** Moves the booking to another day, at the same time by the location's clocks. */
+export function moveDay(
+  { from }: BookingRange,
+  { year, month, day }: DateObject,
+  { length, timezoneId }: { length: number; timezoneId: string },
+): BookingRange {
+  const time = getDateTimeObjectInTimezone({ date: from, timezoneId });
+  const start = getDateFromDateObject({ date: { ...time, year, month, day }, timezoneId });
+  return { from: start, to: start + length };
 }

@@ -52,7 +52,7 @@ export function BookingTimeRange({
           minimumTime={earliestEnd}
           maximumTime={Math.min(range.from + limits.maximum, limits.closing)}
           isDisabled={isEndDisabled || limits.isWholeDay}
-          onChange={(to) => onChange(moveEnd(range, to, limits))}
+          onChange={(to) => onChange(moveEnd(range, to, limits, isStartDisabled))}
         />
       }
     />

@@ -6,15 +6,16 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Room } from '@/data/records/room';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { SectionPaymentMethods } from '@/features/payments/sections/SectionPaymentMethods';
-import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import {
   getBookingRefundNotice,
   getCreditsShareNotice,
   getSectionPaymentMethodTextError,
+  getTypedPriceName,
 } from '../rules/bookingPayment';
 import { getRoomBookingPriceSentence } from '../rules/roomPrices';
-import { type BookingPrice, getTypedPriceName } from './useBookingPrice';
+import { BookingPriceInput } from './BookingPriceInput';
+import type { BookingPrice } from './useBookingPrice';
 
 interface SectionBookingPaymentProps {
   quote: Quote;
@@ -101,17 +102,11 @@ export function SectionBookingPayment({
         footerError={isAdmin ? undefined : creditsError}
       />
       {isAdmin && getTypedPriceName(paymentMethod.type) && (
-        <SectionGroupInput
+        <BookingPriceInput
           {...price.field}
-          iconLeftNameAndroid={isCredits ? 'grade' : undefined}
-          isPaddingLeftAndroid
-          keyboardType="numeric"
-          label={intl.formatMessage(
-            { defaultMessage: 'Price, {currency}' },
-            { currency: isCredits ? CREDITS_EMOJI : (paymentMethod.currencyCode ?? quoted.currencyCode) },
-          )}
+          currency={isCredits ? CREDITS_EMOJI : (paymentMethod.currencyCode ?? quoted.currencyCode)}
           isValid={price.field.isValid && !creditsError}
-          textError={creditsError ?? intl.formatMessage({ defaultMessage: 'Type a valid amount.' })}
+          textError={creditsError}
           isDisabled={isDisabled || (isCredits && paymentMethod.organizationRef !== organizationId)}
         />
       )}

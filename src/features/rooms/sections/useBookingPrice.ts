@@ -1,15 +1,9 @@
 import { useRef, useState } from 'react';
 import { parseNumberFromString } from '@/data/helpers/numbers';
-import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-
-/** Which of the two prices a way to pay is charged with, where an administrator may name another. */
-export function getTypedPriceName(paymentType: string | undefined): 'priceCredits' | 'priceMoney' | undefined {
-  if (paymentTypeIsCredits(paymentType)) return 'priceCredits';
-  return paymentTypeIsBill(paymentType) || paymentTypeIsExternal(paymentType) ? 'priceMoney' : undefined;
-}
+import { getTypedPriceName } from '../rules/bookingPayment';
 
 interface Typed {
   quote: Quote['price'];

@@ -1,0 +1,30 @@
+import { useIntl } from 'react-intl';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { colorWarning } from '@/ui/theme/fixedColors';
+
+interface PageBodyPaymentEndProps {
+  iconName: 'warning' | 'pending';
+  title: string;
+  text: string;
+}
+
+/** Tells of a payment that failed or still has to arrive; from here it only goes back. */
+export function PageBodyPaymentEnd({ iconName, ...texts }: PageBodyPaymentEndProps) {
+  const intl = useIntl();
+  const close = useCloseScreen();
+  return (
+    <PageBodyNoData
+      {...texts}
+      image={<MaterialIcon name={iconName} size={60} color={colorWarning} />}
+      button={
+        <ButtonBigWrapper>
+          <ButtonOutlinedAndroid label={intl.formatMessage({ defaultMessage: 'Go Back' })} onTap={close} />
+        </ButtonBigWrapper>
+      }
+    />
+  );
+}

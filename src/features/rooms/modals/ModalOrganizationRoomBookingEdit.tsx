@@ -1,0 +1,148 @@
+import { useIntl } from 'react-intl';
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Membership, NetworkMember } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchBookingUpdate } from '../api/fetchBookingUpdate';
+import { fetchRoomPriceGet } from '../api/fetchRoomPriceGet';
+import { displayAlertSuccessBookingEdit } from '../rules/bookingChanges';
+import { isRoomBookingDateDisabled } from '../rules/bookingDays';
+import { getBookingLocks, getBookingRange, getBookingUpdate } from '../rules/bookingEdit';
+import { getBookingPrices, getEditablePrice, getPriceEstimate } from '../rules/bookingEditPrice';
+import { getCandidates, getInvitees } from '../rules/bookingPeople';
+import { BookingMemoInput } from '../sections/BookingMemoInput';
+import { BookingTitleInput } from '../sections/BookingTitleInput';
+import { MultiselectInvitees } from '../sections/MultiselectInvitees';
+import { SectionBookingPriceChange } from '../sections/SectionBookingPriceChange';
+import { SectionBookingTimeChange } from '../sections/SectionBookingTimeChange';
+import { useMemberships } from '../sections/useMemberships';
+
+interface BookingToEdit {
+  booking: RoomBooking;
+  membership: Membership | NetworkMember | undefined;
+  organization: Organization;
+  organizationId: string;
+  room: Room;
+}
+
+/** Changes a booking as it was when the dialog opened. */
+function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) {
+  const { booking, membership, organization, room } = route.params;
+  const { userOwner } = booking;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const userRef = useSelectorUserRef();
+  const memberships = useMemberships(organization.id);
+  const isAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
+  const locks = getBookingLocks({ booking, membership, room, userRef });
+  const price = isAdmin && !locks.isOver ? getEditablePrice(booking) : undefined;
+
+  const form = useForm({
+    values: {
+      title: booking.title ?? '',
+      memo: booking.memo ?? '',
+      attendees: booking.attendees?.flatMap(({ user }) => user?.id ?? []) ?? [],
+      range: getBookingRange(booking),
+      ...getBookingPrices(booking),
+    },
+    // What the viewer can't change is not judged.
+    checks: {
+      priceCredits: (text) => price?.name !== 'priceCredits' || isPriceNon0Valid(text),
+      priceMoney: (text) => price?.name !== 'priceMoney' || isPriceValid(text),
+      range: ({ from }) =>
+        locks.isStartLocked || !isRoomBookingDateDisabled({ membership, organization, timestamp: from }),
+    },
+  });
+  const { attendees, range } = form.values;
+  const rangeField = form.field('range');
+
+  const { answer: hourlyPrice } = useLatestAnswer(
+    fetchRoomPriceGet,
+    userOwner && { roomId: booking.roomRef, userRef: userOwner.id },
+  );
+
+  const { submit, isSubmitting } = useSubmit(async () => {
+    const { payload } = await dispatch(fetchBookingUpdate(getBookingUpdate(booking, form.values, isAdmin)));
+    displayAlertSuccessBookingEdit({ bookingOld: booking, bookingUpdated: payload.roomBooking, intl });
+  }, close);
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({ defaultMessage: 'Edit booking' })}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+        rightButtons={[
+          getModalSaveButton({
+            intl,
+            enabled: form.isValid && !isSubmitting,
+            onTap: () => {
+              if (form.check()) submit();
+            },
+          }),
+        ]}
+      />
+      <PageBodyScrollView>
+        <BookingTitleInput {...form.field('title')} />
+        <SectionBookingTimeChange
+          booking={booking}
+          membership={membership}
+          organization={organization}
+          room={room}
+          locks={locks}
+          range={range}
+          isDayValid={rangeField.isValid}
+          onChange={(changed) => {
+            rangeField.onChange(changed);
+            // A closed day shows at once.
+            rangeField.onBlur();
+          }}
+        />
+        <SectionGroup header={intl.formatMessage({ defaultMessage: 'People' })}>
+          <ListItemLabelValue
+            iconLeftNameAndroid="people-outline"
+            label={intl.formatMessage({ defaultMessage: 'Booker' })}
+            value={getUserFullNameOrDeleted({ intl, user: userOwner })}
+          />
+        </SectionGroup>
+        <MultiselectInvitees
+          invitees={getInvitees({
+            booker: memberships.find(({ user }) => user?.id === userOwner?.id),
+            candidates: getCandidates({ booking, membership, memberships }),
+            intl,
+            membership,
+            organization,
+          })}
+          selected={attendees}
+          onSelect={form.field('attendees').onChange}
+          isDisabled={isSubmitting}
+        />
+        <BookingMemoInput {...form.field('memo')} />
+        <SectionBookingPriceChange
+          booking={booking}
+          price={price}
+          estimate={locks.isOver || locks.isLengthLocked ? {} : getPriceEstimate(hourlyPrice, range)}
+          field={{ ...form.field(price?.name ?? 'priceMoney'), isDisabled: isSubmitting }}
+        />
+      </PageBodyScrollView>
+    </>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationRoomBookingEdit);

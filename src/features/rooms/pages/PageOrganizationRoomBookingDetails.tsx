@@ -1,0 +1,105 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorMembershipByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
+import { useSelectorOrganizationByIdInRoute } from '@/data/selectors/organizations';
+import {
+  useSelectorRoomBookingByBookingIdInRoute,
+  useSelectorRoomByBookingIdInRoute,
+} from '@/data/selectors/roomBookings';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { PageBodyPaymentEnd } from '@/features/payments/checkout/PageBodyPaymentEnd';
+import { usePaymentCompletion } from '@/features/payments/checkout/usePaymentCompletion';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons';
+import type { PageProps } from '@/ui/navigation/screen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { fetchBookingWithRoomGet } from '../api/fetchBookingWithRoomGet';
+import { getUserHasRoomBookingDeletePermission, getUserHasRoomBookingEditPermission } from '../rules/permissions';
+import { BookingDetails } from '../sections/BookingDetails';
+import { useBookingCancel } from '../sections/useBookingCancel';
+
+/** A booking of a room, which its booker and administrators can change, pay and cancel here. */
+export default function PageOrganizationRoomBookingDetails({
+  route,
+}: PageProps<'/suite/organizations/:organizationId/rooms/booking/:bookingId'>) {
+  const { bookingId, organizationId } = route.params;
+  useTrackAmplitudePageOpenEvent('Room Bookings Details Opened');
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const load = useLoad(fetchBookingWithRoomGet, { bookingId });
+  const booking = useSelectorRoomBookingByBookingIdInRoute();
+  const room = useSelectorRoomByBookingIdInRoute();
+  const organization = useSelectorOrganizationByIdInRoute();
+  const membership = useSelectorMembershipByOrganizationIdAndUserIdInRoute();
+  const userRef = useSelectorUserRef();
+  const { cancel, isCanceling } = useBookingCancel();
+  const payment = usePaymentCompletion({
+    ...booking,
+    successText: intl.formatMessage({ defaultMessage: 'Booking paid successfully.' }),
+    onReturn: load.reload,
+  });
+
+  const viewed = { membership, roomBooking: booking, userRef };
+  const buttons: HeaderButton[] = [];
+  if (booking && !booking.deleteDate && organization && room && getUserHasRoomBookingEditPermission(viewed)) {
+    const openEdit = () =>
+      navigation.navigate('ModalOrganizationRoomBookingEdit', {
+        booking,
+        membership,
+        organization,
+        organizationId,
+        room,
+      });
+    buttons.push(getPageEditButton({ intl, onTap: openEdit }));
+    if (getUserHasRoomBookingDeletePermission(viewed))
+      buttons.push({
+        label: intl.formatMessage({ defaultMessage: 'Cancel' }),
+        showInContextMenu: true,
+        enabled: !isCanceling,
+        onTap: () => cancel(booking),
+      });
+  }
+
+  const getBody = () => {
+    if (isCanceling) return <PageBodyLoading />;
+    if (!booking && payment.hasFailed && !load.isRefreshing)
+      return (
+        <PageBodyPaymentEnd
+          iconName="warning"
+          title={intl.formatMessage({ defaultMessage: 'Payment Failed' })}
+          text={intl.formatMessage({ defaultMessage: 'Could not pay for booking.' })}
+        />
+      );
+    return (
+      <PageLadder
+        load={load}
+        record={booking && organization && { booking, membership, organization }}
+        // Some locations show their calendars to everybody; elsewhere a booking is for people who are signed in.
+        isLoginRequired={!booking && !load.isLoading}
+        missingText={intl.formatMessage({ defaultMessage: 'The booking does not exist or was canceled.' })}
+        onReturn={() => navigation.popToTop()}
+        failedText={intl.formatMessage({
+          id: 'suite-alerts-errors-internal-error',
+          defaultMessage: 'Something went wrong. Try again.',
+        })}
+      >
+        {(shown) => (
+          <PageBodyScrollView onRefresh={load.reload} refreshing={load.isRefreshing}>
+            <BookingDetails {...shown} onPaymentComplete={payment.complete} />
+          </PageBodyScrollView>
+        )}
+      </PageLadder>
+    );
+  };
+
+  return (
+    <>
+      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Booking' })} rightButtons={buttons} />
+      {getBody()}
+    </>
+  );
+}

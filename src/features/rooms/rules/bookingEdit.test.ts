@@ -1,0 +1,119 @@
+import { createIntl } from 'react-intl';
+import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
+import type { Room } from '@/data/records/room';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { getBookingLocks, getBookingRange, getBookingUpdate } from './bookingEdit';
+import {
+  getBookingPrices,
+  getEditablePrice,
+  getPriceChangeNotice,
+  getPriceEstimate,
+  getPriceInputTextHelper,
+} from './bookingEditPrice';
+
+const HOUR = 3_600_000;
+const intl = createIntl({ locale: 'en' });
+const member: Partial<Membership> = { roleType: MEMBER_ROLE_TYPE };
+const admin: Partial<Membership> = { roleType: ADMIN_ROLE_TYPE };
+
+const payments = {
+  free: { paymentType: 'PAYMENT_TYPE_FREE' },
+  card: {
+    paymentType: 'PAYMENT_TYPE_STRIPE',
+    transaction: { money: { id: '1', amount: 12, item: { amount: 10 }, currencyCode: 'EUR', status: 'APPROVED' } },
+  },
+  external: {
+    paymentType: 'PAYMENT_TYPE_EXTERNAL',
+    transaction: { money: { id: '1', amount: 12, item: { amount: 10 }, currencyCode: 'EUR', status: 'APPROVED' } },
+  },
+  credits: { paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL', transaction: { credits: { amount: -2 } } },
+  invoice: {
+    paymentType: 'PAYMENT_TYPE_USER_BILL',
+    billItem: {
+      id: '1',
+      billRef: '1',
+      amount: 10,
+      grossAmount: 12,
+      taxRate: 20,
+      taxIsInclusive: false,
+      currencyCode: 'EUR',
+    },
+  },
+} satisfies Record<string, Partial<RoomBooking>>;
+
+/** An hour's booking that starts so many hours from now. */
+const bookingIn = (hours: number, payment: Partial<RoomBooking> = payments.free): RoomBooking => ({
+  id: 'booking',
+  organizationRef: 'location',
+  roomRef: 'room',
+  userOwner: { id: 'me' },
+  dateStart: new Date(Date.now() + hours * HOUR).toISOString(),
+  dateEnd: new Date(Date.now() + (hours + 1) * HOUR).toISOString(),
+  ...payment,
+});
+
+test.each([
+  ['a member, hours before the limit', member, 2, 'oneHour', payments.free, []],
+  ['a member, after the limit', member, 0.5, 'oneHour', payments.free, ['isStartLocked']],
+  ['a member, where nothing is given back', member, 48, 'noRefund', payments.free, ['isStartLocked']],
+  ['a member, without a limit until the start', member, -0.5, undefined, payments.free, ['isStartLocked']],
+  ['a member who paid by card', member, 2, 'oneHour', payments.card, ['isLengthLocked']],
+  ['an administrator, after the limit', admin, 0.5, 'noRefund', payments.card, []],
+  ['an administrator, once it is over', admin, -2, undefined, payments.free, ['isOver', 'isStartLocked']],
+])('what stays of a booking for %s', (_, membership, hours, bookingRefundThreshold, payment, expected) => {
+  const booking = bookingIn(hours, payment);
+  const locks = getBookingLocks({ booking, membership, room: { bookingRefundThreshold } as Room, userRef: 'me' });
+  expect(Object.keys(locks).filter((lock) => locks[lock as keyof typeof locks])).toEqual(expected);
+});
+
+test('the whole record is sent with the edits; only administrators name a price', () => {
+  const attendees = [{ id: 'entry', user: { id: 'felix', name: 'Felix' } }];
+  const booking = { ...bookingIn(2, payments.credits), attendees, refundThreshold: 'oneHour' };
+  const range = { from: 5 * HOUR, to: 6 * HOUR };
+  const edits = { title: 'New', memo: '', attendees: ['grace', 'felix'], range, priceCredits: '12,5', priceMoney: ' ' };
+
+  const { bookingId, booking: sent, ...prices } = getBookingUpdate(booking, edits, false);
+  expect(bookingId).toBe(booking.id);
+  expect(sent).toEqual({
+    ...booking,
+    title: 'New',
+    memo: '',
+    attendees: [{ user: { id: 'grace' } }, { user: { id: 'felix' } }],
+    dateStart: range.from,
+    dateEnd: range.to,
+  });
+  expect(prices).toEqual({});
+  expect(getBookingUpdate(booking, edits, true)).toMatchObject({ priceCredits: 12.5, priceMoney: undefined });
+});
+
+test.each([
+  ['free', undefined, ['', '']],
+  ['card', undefined, ['', '10']],
+  ['external', 'priceMoney', ['', '10']],
+  ['credits', 'priceCredits', ['2', '']],
+  ['invoice', 'priceMoney', ['', '10']],
+] as const)('an administrator and the price of a booking: %s', (payment, name, [priceCredits, priceMoney]) => {
+  expect(getEditablePrice(bookingIn(2, payments[payment]))?.name).toBe(name);
+  expect(getBookingPrices(bookingIn(2, payments[payment]))).toEqual({ priceCredits, priceMoney });
+});
+
+test('the help with a price has the estimate once it is known, and the tax that comes on top', () => {
+  const price = getEditablePrice(bookingIn(2, payments.invoice));
+  if (!price) throw new Error('An invoice has a price.');
+  const help = (money?: number) => getPriceInputTextHelper({ estimate: { money }, intl, price });
+  expect(help()).toBe('The amount excluding 20% tax.');
+  expect(help(15)).toBe('Estimated price: €15.00. The amount excluding 20% tax.');
+});
+
+test.each([
+  ['credits', 1.5, 'You will pay 1 ☆ extra.'],
+  ['credits', 1, undefined],
+  ['invoice', 0.5, 'You will get €6.00 refund.'],
+  ['free', 2, undefined],
+] as const)('the booker learns what a change costs: %s, %s hours', (payment, hours, notice) => {
+  const booking = bookingIn(2, payments[payment]);
+  const { from } = getBookingRange(booking);
+  const estimate = getPriceEstimate({ credits: 2, money: 10 }, { from, to: from + hours * HOUR });
+  expect(getPriceChangeNotice({ booking, estimate, intl })).toBe(notice);
+  expect(getPriceChangeNotice({ booking, estimate: {}, intl })).toBeUndefined();
+});

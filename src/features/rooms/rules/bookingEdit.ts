@@ -1,0 +1,83 @@
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { getTimestamp } from '@/data/helpers/timeZones';
+import type { Membership } from '@/data/records/membership';
+import type { Room } from '@/data/records/room';
+import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
+import { isRefundThresholdPassed } from '@/features/events/rules/refunds';
+import { isMembershipCanChangeBookingDuration } from './bookingChanges';
+import type { BookingPrices } from './bookingPayment';
+import type { BookingRange } from './bookingRange';
+
+export const getBookingRange = ({ dateStart, dateEnd }: RoomBooking): BookingRange => ({
+  from: getTimestamp(dateStart),
+  to: getTimestamp(dateEnd),
+});
+
+/** What of a booking's times stays as it is. */
+export interface BookingLocks {
+  /** The booking has ended. */
+  isOver: boolean;
+  isStartLocked: boolean;
+  /** The booking can only be moved as a whole. */
+  isLengthLocked: boolean;
+}
+
+export function getBookingLocks({
+  booking,
+  membership,
+  room,
+  userRef,
+}: {
+  booking: RoomBooking;
+  membership: Partial<Membership> | undefined;
+  room: Room;
+  userRef: string | undefined;
+}): BookingLocks {
+  const { from, to } = getBookingRange(booking);
+  const isAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
+  const isOver = to < Date.now();
+  return {
+    isOver,
+    isStartLocked: isOver || (!isAdmin && isRefundThresholdPassed(room.bookingRefundThreshold, from)),
+    isLengthLocked: !isMembershipCanChangeBookingDuration({
+      bookingDurationOriginal: to - from,
+      booking,
+      membership,
+      room,
+      userRef,
+    }),
+  };
+}
+
+export interface BookingEdits extends BookingPrices {
+  title: string;
+  memo: string;
+  /** Ids of the invited people. */
+  attendees: string[];
+  range: BookingRange;
+}
+
+/** What is sent for an edited booking. Only administrators name a price. */
+export function getBookingUpdate(
+  booking: RoomBooking,
+  { attendees, memo, priceCredits, priceMoney, range, title }: BookingEdits,
+  isAdmin: boolean,
+) {
+  const sent: RoomBookingToSend = {
+    ...booking,
+    attendees: attendees.map((id) => ({ user: { id } })),
+    dateStart: range.from,
+    dateEnd: range.to,
+    memo,
+    title,
+  };
+  return {
+    bookingId: booking.id,
+    booking: sent,
+    ...(isAdmin && {
+      priceCredits: parseNumberFromString(priceCredits),
+      priceMoney: parseNumberFromString(priceMoney),
+    }),
+  };
+}

@@ -1,0 +1,30 @@
+import type { ComponentProps } from 'react';
+import { useIntl } from 'react-intl';
+import { CREDITS_EMOJI } from '@/data/helpers/prices';
+import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
+
+interface BookingPriceInputProps extends ComponentProps<typeof SectionGroupInput> {
+  /** The code of a currency, or the sign of credits. */
+  currency: string;
+}
+
+/** Where an administrator names the price of a booking. */
+export function BookingPriceInput({ currency, textError, ...input }: BookingPriceInputProps) {
+  const intl = useIntl();
+  const isCredits = currency === CREDITS_EMOJI;
+  return (
+    <SectionGroupInput
+      {...input}
+      iconLeftNameAndroid={isCredits ? 'grade' : undefined}
+      isPaddingLeftAndroid
+      keyboardType="numeric"
+      label={intl.formatMessage({ defaultMessage: 'Price, {currency}' }, { currency })}
+      textError={
+        textError ??
+        (isCredits
+          ? intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })
+          : intl.formatMessage({ defaultMessage: 'Type a valid amount.' }))
+      }
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import type { ComponentProps } from 'react';
+import { useIntl } from 'react-intl';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
+import {
+  type EditablePrice,
+  getPriceChangeNotice,
+  getPriceInputTextHelper,
+  type PriceEstimate,
+} from '../rules/bookingEditPrice';
+import { BookingPriceInput } from './BookingPriceInput';
+
+interface SectionBookingPriceChangeProps {
+  booking: RoomBooking;
+  estimate: PriceEstimate;
+  /** The price that the viewer may change, with its field. */
+  price?: EditablePrice;
+  field: Omit<ComponentProps<typeof BookingPriceInput>, 'currency'>;
+}
+
+/** What a change does to the price of a booking: an administrator names it, a booker is told the difference. */
+export function SectionBookingPriceChange({ booking, estimate, price, field }: SectionBookingPriceChangeProps) {
+  const intl = useIntl();
+  if (price)
+    return (
+      <BookingPriceInput
+        {...field}
+        header={intl.formatMessage({ defaultMessage: 'Payment' })}
+        currency={price.currency}
+        isRequired
+        textHelper={getPriceInputTextHelper({ estimate, intl, price })}
+      />
+    );
+  return (
+    <SectionPaymentDetails
+      billItem={booking.billItem}
+      paymentType={booking.paymentType}
+      transaction={booking.transaction}
+      footer={getPriceChangeNotice({ booking, estimate, intl })}
+    />
+  );
+}

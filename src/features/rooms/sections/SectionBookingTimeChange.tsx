@@ -1,0 +1,85 @@
+import { useIntl } from 'react-intl';
+import { formatDuration } from '@/data/helpers/durations';
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import type { Membership, NetworkMember } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { getBookingPeriodAvailabilityLimit } from '@/features/desks/rules/bookingPeriod';
+import { DatePicker } from '@/ui/inputs/DatePicker';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getRoomBookingTimeEditingNotice } from '../rules/bookingChanges';
+import { type BookingLocks, getBookingRange } from '../rules/bookingEdit';
+import { type BookingRange, getBookingLimits, moveDay } from '../rules/bookingRange';
+import { BookingTimeRange } from './BookingTimeRange';
+
+interface SectionBookingTimeChangeProps {
+  booking: RoomBooking;
+  membership: Membership | NetworkMember | undefined;
+  organization: Organization;
+  room: Room;
+  locks: BookingLocks;
+  range: BookingRange;
+  /** The location is open on the chosen day. */
+  isDayValid: boolean;
+  onChange: (range: BookingRange) => void;
+}
+
+/** Moves a booking to another day and time, as far as it can still be moved. */
+export function SectionBookingTimeChange({
+  booking,
+  membership,
+  organization,
+  room,
+  locks,
+  range,
+  isDayValid,
+  onChange,
+}: SectionBookingTimeChangeProps) {
+  const { isLengthLocked, isOver, isStartLocked } = locks;
+  const { roomBookingPeriod, timezoneId } = organization;
+  const intl = useIntl();
+  const stored = getBookingRange(booking);
+  const length = stored.to - stored.from;
+  const limits = getBookingLimits({ membership, organization, room }, range.from);
+  const today = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
+  const duration = formatDuration(intl, range.to - range.from);
+  const footer = [
+    intl.formatMessage({ defaultMessage: 'The selected duration is {duration}.' }, { duration }),
+    getRoomBookingTimeEditingNotice({ bookingRefundThreshold: room.bookingRefundThreshold, intl }),
+  ];
+
+  return (
+    <SectionGroup
+      header={intl.formatMessage({ defaultMessage: 'Time' })}
+      footer={footer.filter(Boolean).join(' ')}
+      footerError={
+        !isDayValid && intl.formatMessage({ defaultMessage: 'Select a correct date. This day is not available.' })
+      }
+    >
+      <DatePicker
+        iconLeftNameAndroid="event"
+        label={intl.formatMessage({ defaultMessage: 'Date' })}
+        date={getDateObjectFromInTimezone({ date: range.from, timezoneId })}
+        minimumDate={today}
+        maximumDate={
+          limits.isAdmin
+            ? undefined
+            : getBookingPeriodAvailabilityLimit({ dateStartObject: today, period: roomBookingPeriod })
+        }
+        isDisabled={isStartLocked}
+        onChange={(day) => onChange(moveDay(range, day, { length, timezoneId }))}
+      />
+      <BookingTimeRange
+        range={range}
+        limits={isLengthLocked ? { ...limits, minimum: length, maximum: length } : limits}
+        room={room}
+        organization={organization}
+        isStartDisabled={isStartLocked}
+        isEndDisabled={isOver || isLengthLocked}
+        earliestEnd={isStartLocked && !limits.isAdmin ? stored.to : undefined}
+        onChange={onChange}
+      />
+    </SectionGroup>
+  );
+}
