@@ -1,10 +1,21 @@
 /** Prints how the app compares, side by side on this machine; times alone would say more about the machine. */
+import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
 import type { Measurement } from './compare';
+import { longListFirstDraw, longListScrolling } from './longList';
 import { restore } from './restore';
 import { startUp } from './startUp';
 import { timeZones } from './timeZones';
 
-const measurements: Measurement[] = [startUp, restore, timeZones];
+const measurements: Measurement[] = [
+  startUp,
+  longListFirstDraw,
+  longListScrolling,
+  restore,
+  timeZones,
+  calendarDraw,
+  calendarScroll,
+  calendarRefresh,
+];
 
 async function runAll() {
   for (const { title, aim, run } of measurements) {

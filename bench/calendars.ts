@@ -1,0 +1,143 @@
+import { type Browser, chromium, type Page } from '@playwright/test';
+import { getChromium } from '../scripts/chromium';
+import type { Data } from '../server/data/data';
+import { createSampleData } from '../server/data/sampleData';
+import { startServer } from '../server/startServer';
+import { compare, type Measurement } from './compare';
+
+const DAY = '2030-05-15';
+
+export const calendarDraw: Measurement = {
+  title: 'Turning to a day with 40 rooms and 500 bookings, against one empty room',
+  aim: 3,
+  run: () =>
+    withCalendars((full, empty) =>
+      compare(
+        () => timeTurn(full),
+        () => timeTurn(empty),
+      ),
+    ),
+};
+
+export const calendarScroll: Measurement = {
+  title: 'Frames while one empty room scrolls, against those while the full day does',
+  aim: 1.1,
+  run: () =>
+    withCalendars((full, empty) =>
+      compare(
+        () => countFrames(empty),
+        () => countFrames(full),
+        5,
+      ),
+    ),
+};
+
+export const calendarRefresh: Measurement = {
+  title: 'What a refresh without news changes on the page, against turning to another day',
+  aim: 0.01,
+  run: () =>
+    withCalendars(async (full) => {
+      const refresh = await countChanges(full, async () => {
+        await full.waitForResponse(/room_bookings/, { timeout: 40_000 });
+      });
+      return refresh / (await countChanges(full, () => full.getByRole('button', { name: 'Next' }).click()));
+    }),
+};
+
+/** Everybody may see these calendars, so nobody has to sign in. */
+async function withCalendars<Result>(run: (full: Page, empty: Page) => Promise<Result>): Promise<Result> {
+  const browser = await chromium.launch({ executablePath: getChromium() });
+  const calendars = [await openCalendar(browser, 40, 500), await openCalendar(browser, 1, 0)] as const;
+  try {
+    return await run(calendars[0].page, calendars[1].page);
+  } finally {
+    await browser.close();
+    for (const { close } of calendars) await close();
+  }
+}
+
+async function openCalendar(browser: Browser, rooms: number, bookings: number) {
+  const server = await startServer({ port: 0, data: createData(rooms, bookings) });
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, baseURL: server.address });
+  await page.goto(`/suite/organizations/harbor-pier/rooms?date=${DAY}`);
+  await page
+    .getByRole('slider')
+    .nth(rooms - 1)
+    .waitFor();
+  await settle(page);
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  return { page, close: server.close };
+}
+
+function createData(rooms: number, bookings: number): Data {
+  const data = createSampleData();
+  const [location, room, booking] = [data.organizations[0], data.rooms[0], data.roomBookings[0]];
+  if (!location || !room || !booking) throw new Error('The sample data has no bookings.');
+
+  location.roomsVisibilityType = 'public';
+  data.rooms = Array.from({ length: rooms }, (_, index) => ({
+    ...room,
+    id: `room-${index}`,
+    title: `Room ${index}`,
+    visibilityType: 'public',
+  }));
+  data.roomBookings = Array.from({ length: bookings }, (_, index) => {
+    const hour = String(5 + Math.floor(index / rooms)).padStart(2, '0');
+    return {
+      ...booking,
+      id: `booking-${index}`,
+      roomRef: `room-${index % rooms}`,
+      dateStart: `${DAY}T${hour}:00:00.000Z`,
+      dateEnd: `${DAY}T${hour}:45:00.000Z`,
+    };
+  });
+  return data;
+}
+
+/** What is left to draw and to answer is done after that. */
+const settle = (page: Page) => page.waitForTimeout(1000);
+
+/** The time from the tap until the day is on the screen. */
+async function timeTurn(page: Page): Promise<number> {
+  await page.getByRole('button', { name: 'Next' }).click();
+  await settle(page);
+  return page.evaluate(async () => {
+    const start = performance.now();
+    document.querySelector<HTMLElement>('[aria-label="Previous"]')?.click();
+    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+    return performance.now() - start;
+  });
+}
+
+async function countFrames(page: Page): Promise<number> {
+  const frames = page.evaluate(async () => {
+    const end = performance.now() + 1000;
+    let count = 0;
+    while (performance.now() < end) {
+      await new Promise(requestAnimationFrame);
+      count += 1;
+    }
+    return count;
+  });
+  const devTools = await page.context().newCDPSession(page);
+  const gesture = { x: 200, y: 600, speed: 1200, gestureSourceType: 'touch' } as const;
+  await devTools.send('Input.synthesizeScrollGesture', { ...gesture, yDistance: -500 });
+  await devTools.send('Input.synthesizeScrollGesture', { ...gesture, xDistance: -500 });
+  await devTools.send('Input.synthesizeScrollGesture', { ...gesture, xDistance: 500, yDistance: 500 });
+  return frames;
+}
+
+async function countChanges(page: Page, work: () => Promise<void>): Promise<number> {
+  const changes = await page.evaluateHandle(() => {
+    const seen = { count: 0 };
+    const observer = new MutationObserver((records) => {
+      seen.count += records.length;
+    });
+    observer.observe(document.body, { attributes: true, characterData: true, childList: true, subtree: true });
+    return seen;
+  });
+  await work();
+  await settle(page);
+  return changes.evaluate(({ count }) => count);
+}
