@@ -17,7 +17,8 @@ export { expect };
 
 export const test = base.extend<Journey>({
   data: ({}, use) => use(createSampleData()),
-  expectedErrors: ({}, use) => use([]),
+  // Every start asks who is signed in.
+  expectedErrors: ({}, use) => use([/status of 401 .*\/settings\/v1\.0\)/]),
 
   baseURL: async ({ data }, use) => {
     const server = await startServer({ port: 0, data });

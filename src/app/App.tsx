@@ -14,6 +14,7 @@ import { MiddlewareNotificationBadge } from './middlewares/MiddlewareNotificatio
 import { MiddlewareSentry } from './middlewares/MiddlewareSentry';
 import { MiddlewareSettingGet } from './middlewares/MiddlewareSettingGet';
 import { NavigationContainerNative } from './NavigationContainerNative';
+import { AppBackground } from './providers/AppBackground';
 import { IntlProviderNative } from './providers/IntlProviderNative';
 import { PersistorProvider } from './providers/PersistorProvider';
 import { PlatformLook } from './providers/PlatformLook';
@@ -32,31 +33,33 @@ export function App() {
       <TouchBoundary>
         <Provider store={store}>
           <ThemeProviderNative>
-            <IntlProviderNative>
-              <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-                <NavigationContainerNative>
-                  <KeyboardAccessoryProvider>
-                    <PersistorProvider>
-                      <RootChoiceProvider>
-                        <ErrorBoundary>
-                          <MiddlewareNetworkLoadingNative>
-                            <MiddlewareVersionValidationNative>
-                              <MiddlewareRequestCache />
-                              <MiddlewareAmplitude />
-                              <MiddlewareNotificationBadge />
-                              <MiddlewareSentry />
-                              <MiddlewareSettingGet />
-                              <RootsNative />
-                            </MiddlewareVersionValidationNative>
-                          </MiddlewareNetworkLoadingNative>
-                        </ErrorBoundary>
-                      </RootChoiceProvider>
-                    </PersistorProvider>
-                  </KeyboardAccessoryProvider>
-                </NavigationContainerNative>
-                <PlatformLook />
-              </SafeAreaProvider>
-            </IntlProviderNative>
+            <AppBackground>
+              <IntlProviderNative>
+                <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+                  <NavigationContainerNative>
+                    <KeyboardAccessoryProvider>
+                      <PersistorProvider>
+                        <RootChoiceProvider>
+                          <ErrorBoundary>
+                            <MiddlewareNetworkLoadingNative>
+                              <MiddlewareVersionValidationNative>
+                                <MiddlewareRequestCache />
+                                <MiddlewareAmplitude />
+                                <MiddlewareNotificationBadge />
+                                <MiddlewareSentry />
+                                <MiddlewareSettingGet />
+                                <RootsNative />
+                              </MiddlewareVersionValidationNative>
+                            </MiddlewareNetworkLoadingNative>
+                          </ErrorBoundary>
+                        </RootChoiceProvider>
+                      </PersistorProvider>
+                    </KeyboardAccessoryProvider>
+                  </NavigationContainerNative>
+                  <PlatformLook />
+                </SafeAreaProvider>
+              </IntlProviderNative>
+            </AppBackground>
           </ThemeProviderNative>
         </Provider>
       </TouchBoundary>

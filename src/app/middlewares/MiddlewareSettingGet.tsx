@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { getHref } from '@/app/links/incomingLinks';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
+import { UserGoneError } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchSessionUpdate } from '@/features/session/api/fetchSessionUpdate';
 import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
@@ -23,13 +24,15 @@ export function MiddlewareSettingGet() {
   const startFirstSteps = useFirstSteps();
   const openModal = useOpenModal();
 
-  const refresh = async (link: string | null = null) => {
+  const refresh = async (link: string | null = null): Promise<void> => {
     try {
       const { payload: settings } = await dispatch(fetchSettingsGet());
       startFirstSteps(settings);
       const { appVersion, osVersion: platformVersion } = device;
       fetchSessionUpdate({ appVersion, locale, platformVersion }).catch(() => undefined);
     } catch (error) {
+      // Another call has found the session ended: is somebody else signed in?
+      if (error instanceof UserGoneError) return refresh(link);
       // Without a connection the app goes on with what it knows.
       if ((error as ApiError).type !== EXCEPTION_UNAUTHORIZED) return;
       const proof = getSignInLinkProof(getHref(link));

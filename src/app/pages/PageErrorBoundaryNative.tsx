@@ -12,8 +12,9 @@ export function PageErrorBoundaryNative({ resetError }: { resetError: () => void
   const openAppInStore = useOpenAppInStore();
 
   const update = async () => {
-    openAppInStore();
+    // First of all: a browser loads the page anew, and would find what is still stored.
     await persistor?.purge();
+    openAppInStore();
     resetError();
   };
 

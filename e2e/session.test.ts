@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test';
+import type { Data } from '../server/data/data';
+import type { Organization } from '../src/data/records/organization';
+import type { Room } from '../src/data/records/room';
+import { expect, test } from './journey';
+
+const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+
+/** Signs in through the dialog, which is open. */
+async function typeEmailAndCode(page: Page, data: Data, email: string) {
+  await page.getByLabel('Email').fill(email);
+  await tapButton(page, 'Continue');
+  await page.getByLabel('Confirmation Code').fill('12345');
+  await page.getByLabel('Confirmation Code').fill(data.mails.find(({ to }) => to === email)?.code ?? '');
+}
+
+test('a new person signs in on the way to a booking, and goes on with it', async ({ page, data, expectedErrors }) => {
+  // Visitors and people from outside the location don't see who is there.
+  expectedErrors.push(/status of 401 .*room_bookings/, /status of 403 .*memberships/);
+  const email = 'mira@example.com';
+  const [room] = data.rooms as [Room];
+  room.visibilityType = 'public';
+  for (const organization of data.organizations) organization.roomsVisibilityType = 'public';
+  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+
+  await page.goto(`/suite/organizations/${room.organizationRef}/rooms?date=${tomorrow}`);
+  await page.getByRole('slider').first().press(' ');
+  await typeEmailAndCode(page, data, email);
+
+  await test.step('the first steps ask for the consents, a name and a photo', async () => {
+    await expect(page.getByText('Welcome to Harbor Workspaces')).toBeVisible();
+    await tapButton(page, 'Continue');
+    await expect(page.getByText('Data & Privacy')).toBeVisible();
+    await tapButton(page, 'Continue');
+
+    await tapButton(page, 'Choose Photo');
+    const fileChooser = page.waitForEvent('filechooser');
+    await tapButton(page, 'Choose Photo');
+    await (await fileChooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: await page.screenshot() });
+    await tapButton(page, 'OK');
+    await tapButton(page, 'Continue');
+    await expect(page.getByText('Type a First Name.')).toBeVisible();
+    await page.getByLabel('First Name').fill('Mira');
+    await tapButton(page, 'Continue');
+
+    await expect(page.getByText('govern your access')).toBeVisible();
+    await tapButton(page, 'Continue');
+    await expect(page.getByText("You're All Set")).toBeVisible();
+    await tapButton(page, 'Done');
+  });
+
+  await expect(page.getByLabel('Memo')).toBeVisible();
+  expect(data.accounts.find((account) => account.email === email)).toMatchObject({
+    privacyConsentDate: expect.any(String),
+    termsConsentDate: expect.any(String),
+    user: { name: 'Mira', photoUrl: expect.any(String) },
+  });
+});
+
+test('what belongs to one person is gone when their session ends, and another sees nothing of it', async ({
+  page,
+  data,
+  signIn,
+  connection,
+  expectedErrors,
+}) => {
+  const ofBen = page.getByText('Pay Personal Invoice');
+  await signIn('ben@example.com');
+  await page.goto('/');
+  await expect(ofBen).toBeVisible();
+
+  await test.step('a restart shows it without a connection', async () => {
+    // The state is stored within a second of its last change.
+    await page.waitForTimeout(2000);
+    await connection.lose();
+    await page.reload();
+    await expect(ofBen).toBeVisible();
+    await connection.restore();
+  });
+
+  await test.step('the server ends the session', async () => {
+    expectedErrors.push(/status of 401/);
+    data.sessions.length = 0;
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
+    await expect(ofBen).toBeHidden();
+  });
+
+  await test.step('another person signs in, and is known after a restart', async () => {
+    await tapButton(page, 'Log In');
+    await typeEmailAndCode(page, data, 'felix@example.com');
+    await expect(page.getByRole('button', { name: 'Log In' })).toBeHidden();
+    await page.waitForTimeout(2000);
+    await connection.lose();
+    await page.reload();
+    await expect(page.getByText('Harbor Pier', { exact: true })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Log In' })).toBeHidden();
+    await expect(ofBen).toBeHidden();
+  });
+});
+
+test('a link from the mail signs in, once', async ({ page, data, expectedErrors }) => {
+  await page.request.post('/api/auth/v1.0/code', { data: { email: 'ben@example.com' } });
+  const link = new URL(data.mails[0]?.link ?? '');
+  await page.goto(link.pathname + link.search);
+  await expect(page.getByText('Pay Personal Invoice')).toBeVisible();
+  await expect(page).toHaveURL('/suite/organizations');
+
+  data.sessions.length = 0;
+  expectedErrors.push(/status of 401/, /status of 400 .*signin/);
+  await page.goto(link.pathname + link.search);
+  await expect(page.getByLabel('Email')).toHaveValue('ben@example.com');
+});
+
+test('a crash ends with a fresh start', async ({ page, data, expectedErrors }) => {
+  const [organization] = data.organizations as [Organization];
+  const { title } = organization;
+  expectedErrors.push(/Minified React error #31/);
+  organization.title = { en: title } as never;
+  await page.goto('/');
+  await expect(page.getByText('The issue could be fixed already. Try updating the app.')).toBeVisible();
+
+  // What broke the screen is stored on the device by now.
+  await page.waitForTimeout(2000);
+  organization.title = title;
+  await tapButton(page, 'Update');
+  await expect(page.getByText(title, { exact: true })).toBeVisible();
+});
