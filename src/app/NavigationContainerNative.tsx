@@ -7,12 +7,15 @@ import {
   useNavigationContainerRef,
 } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { useColorScheme } from 'react-native';
+import { LogBox, useColorScheme } from 'react-native';
 import { buildSettings } from '@/platform/buildSettings';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { linking } from './links/linking';
 import { useIncomingLinks } from './links/useIncomingLinks';
 import { useScreenViews } from './useScreenViews';
+
+// Screens hand callbacks to the modal screens that they open, and the navigation state is never stored.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 /** The one navigation container: it knows the app's links, gives the navigators their colours and reports screens. */
 export function NavigationContainerNative({ children }: { children: ReactNode }) {

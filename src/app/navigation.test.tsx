@@ -84,6 +84,8 @@ const start = async (props?: { isThroughGates: boolean }) => {
 const open = (href: string) => act(async () => navigateHref({ href, navigation }));
 const getShown = () => navigation.getCurrentRoute();
 
+// The pages keep waiting for their records.
+global.fetch = () => new Promise(() => undefined);
 // Animations would go on after the tests.
 jest.useFakeTimers();
 

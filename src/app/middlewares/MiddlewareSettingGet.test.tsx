@@ -1,0 +1,94 @@
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { AppState, Text } from 'react-native';
+import { Provider } from 'react-redux';
+import type { Settings } from '@/data/records/settings';
+import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
+import { createStore } from '@/data/store/createStore';
+import ModalApplicationWelcome from '@/features/session/modals/ModalApplicationWelcome';
+import ModalAuthPopup from '@/features/session/modals/ModalAuthPopup';
+import { MiddlewareSettingGet } from './MiddlewareSettingGet';
+
+let arrive: (link: string) => void;
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('@/platform/links', () => ({
+  linkRoot: 'workspace://',
+  getInitialLink: async () => null,
+  subscribeToLinks: (listener: typeof arrive) => {
+    arrive = listener;
+    return () => undefined;
+  },
+}));
+
+const mira: Settings = { userRef: 'u1', user: { id: 'u1', name: 'Mira' }, privacyConsentDate: '2026-01-01' };
+
+/** A server that signs in whoever has a link. */
+let session: Settings | undefined;
+const signIns: object[] = [];
+global.fetch = jest.fn(async (url: string, { body = '{}' }: { body?: string } = {}) => {
+  const answer = (status: number, json: object = {}) => ({ status, ok: status === 200, json: async () => json });
+  if (url.endsWith('/auth/v1.0/signin')) {
+    signIns.push(JSON.parse(body));
+    session = mira;
+  }
+  if (url.endsWith('/settings/v1.0/terms')) session = { ...mira, termsConsentDate: '2026-01-02' };
+  return session ? answer(200, session) : answer(401);
+}) as never;
+
+const Stack = createNativeStackNavigator();
+let navigation: NativeStackNavigationProp<Record<string, object | undefined>>;
+
+function Home() {
+  navigation = useNavigation() as typeof navigation;
+  return <Text>Home</Text>;
+}
+
+const returnToApp = () =>
+  act(async () => {
+    for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls)
+      for (const appState of ['background', 'active'] as const) tell(appState);
+  });
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const getRoutes = () => navigation.getState().routes.map(({ name }) => name);
+
+test('a sign-in link is taken up by the open dialog, and what waited for the sign-in follows once', async () => {
+  // Callbacks among a screen's parameters are meant.
+  jest.spyOn(console, 'warn').mockImplementation();
+  const store = createStore();
+  store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network: { id: 'n1', title: 'Harbor' } as never } }));
+  render(
+    <Provider store={store}>
+      <IntlProvider locale="en">
+        <NavigationContainer>
+          <MiddlewareSettingGet />
+          <Stack.Navigator>
+            <Stack.Screen name="TabsHome" component={Home} />
+            <Stack.Screen name="ModalAuthPopup" component={ModalAuthPopup as never} />
+            <Stack.Screen name="ModalApplicationWelcome" component={ModalApplicationWelcome as never} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </IntlProvider>
+    </Provider>,
+  );
+  const goOn = jest.fn();
+  await act(async () => navigation.navigate('ModalAuthPopup', { callbackOnAuthSuccess: goOn }));
+  await returnToApp();
+  await act(async () => arrive('workspace://suite/chats'));
+  expect(signIns).toEqual([]);
+
+  await act(async () => arrive('workspace://suite/login?email=mira%40example.com&token=abc&networkId=other'));
+  expect(signIns).toEqual([expect.objectContaining({ email: 'mira@example.com', token: 'abc', networkId: 'n1' })]);
+  expect(getRoutes()).toEqual(['TabsHome', 'ModalApplicationWelcome']);
+
+  await press('Continue');
+  await returnToApp();
+  expect(getRoutes()).toEqual(['TabsHome', 'ModalApplicationWelcome']);
+  expect(goOn).not.toHaveBeenCalled();
+  await press('Done');
+  await act(() => new Promise(requestAnimationFrame));
+  expect(getRoutes()).toEqual(['TabsHome']);
+  expect(goOn).toHaveBeenCalledTimes(1);
+  expect(store.getState().settingsReducers.onboardingSuccess).toBe(true);
+});

@@ -1,0 +1,26 @@
+import { openInAppBrowser } from '@/platform/opener';
+import { openURLAutoLogin } from './openURLAutoLogin';
+
+jest.mock('@/platform/opener', () => ({ openInAppBrowser: jest.fn() }));
+jest.mock('@/data/api/addresses', () => ({ urlApi: 'https://api.example.com', urlWebsite: 'https://www.example.com' }));
+
+const answer = (json: object, ok = true) => {
+  global.fetch = jest.fn(async () => ({ ok, json: async () => json })) as never;
+};
+
+test.each([
+  ['/networks/1', { token: 'a/b' }, true, 'https://www.example.com/networks/1?token=a%2Fb'],
+  ['/networks/1?tab=apps', { token: 'ab' }, true, 'https://www.example.com/networks/1?tab=apps&token=ab'],
+  ['/networks/1', { type: 'EXCEPTION_UNAUTHORIZED' }, false, 'https://www.example.com/networks/1'],
+  ['/networks/1', {}, true, 'https://www.example.com/networks/1'],
+])('%s opens signed in if that can be done', async (path, json, ok, address) => {
+  answer(json, ok);
+  await openURLAutoLogin(path);
+  expect(openInAppBrowser).toHaveBeenLastCalledWith(address);
+});
+
+test.each(['.evil.example', '@evil.example', '//evil.example', ''])('the token does not go to "%s"', async (path) => {
+  answer({ token: 'ab' });
+  await expect(openURLAutoLogin(path)).rejects.toThrow();
+  expect(fetch).not.toHaveBeenCalled();
+});

@@ -1,0 +1,92 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
+import { AuthStepCode } from './AuthStepCode';
+import { AuthStepEmail } from './AuthStepEmail';
+
+jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
+jest.useFakeTimers();
+
+const wrapper = ({ children }: { children: React.ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const press = (name: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByRole('button', { name }));
+  });
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+test('the way to a code is shown when it is missed', async () => {
+  const fetchCodeRequest = jest.fn(async (_: string) => undefined);
+  const onAuthStepCodeSet = jest.fn();
+  render(
+    <AuthStepEmail
+      email=""
+      networkTitle="Harbor"
+      fetchCodeRequest={fetchCodeRequest}
+      onAuthStepCodeSet={onAuthStepCodeSet}
+    />,
+    { wrapper },
+  );
+  await press('Continue');
+  expect(screen.getByText(/double-check that the address is correct/)).toBeTruthy();
+
+  type('Email', 'mira@example.con');
+  fireEvent(screen.getByLabelText('Email'), 'blur');
+  expect(screen.getByText(/Did you mean mira@example.com\?/)).toBeTruthy();
+  expect(fetchCodeRequest).not.toHaveBeenCalled();
+
+  type('Email', 'mira@example.com');
+  fetchCodeRequest.mockRejectedValueOnce({ type: EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS });
+  await press('Continue');
+  expect(screen.getByText('Too many attempts. Please try again later.')).toBeTruthy();
+
+  type('Email', ' mira@example.com');
+  await press('Continue');
+  expect(onAuthStepCodeSet).toHaveBeenCalledWith(' mira@example.com');
+});
+
+describe('the code', () => {
+  const fetchCodeRequest = jest.fn(async () => undefined);
+  const fetchCodeValidateLogin = jest.fn(async (_: string) => undefined);
+  const onSignedIn = jest.fn();
+  const queryResend = () => screen.queryByRole('button', { name: "Haven't received the code?" });
+
+  beforeEach(() => {
+    jest.clearAllMocks();
+    render(
+      <AuthStepCode
+        email="mira@example.com"
+        fetchCodeRequest={fetchCodeRequest}
+        fetchCodeValidateLogin={fetchCodeValidateLogin}
+        onSignedIn={onSignedIn}
+        onAuthStepEmailSet={jest.fn()}
+      />,
+      { wrapper },
+    );
+  });
+
+  test('signs in with its sixth character', async () => {
+    fetchCodeValidateLogin.mockRejectedValueOnce({});
+    await act(async () => type('Confirmation Code', '1234567'));
+    expect(fetchCodeValidateLogin).toHaveBeenLastCalledWith('123456');
+    expect(screen.getByText('Type a valid code from the email message.')).toBeTruthy();
+    expect(screen.getByDisplayValue('123456')).toBeTruthy();
+
+    await act(async () => type('Confirmation Code', '654321'));
+    expect(onSignedIn).toHaveBeenCalledTimes(1);
+    await pass(10);
+    expect(queryResend()).toBeNull();
+  });
+
+  test('can be sent again after a while, and not at once a third time', async () => {
+    await pass(9);
+    expect(queryResend()).toBeNull();
+    await pass(1);
+    await press("Haven't received the code?");
+    await pass(9);
+    expect(queryResend()).toBeDisabled();
+    await pass(1);
+    expect(queryResend()).toBeEnabled();
+    expect(fetchCodeRequest).toHaveBeenCalledTimes(1);
+  });
+});
