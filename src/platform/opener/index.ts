@@ -1,6 +1,6 @@
 import { dismissBrowser, openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
 import { Linking, Platform } from 'react-native';
-import { subscribeAppState } from '@/platform/appState';
+import { getAppState, subscribeAppState } from '@/platform/appState';
 import { buildSettings } from '@/platform/buildSettings';
 import { device } from '@/platform/device';
 import { linkRoot, subscribeToLinks } from '@/platform/links';
@@ -23,28 +23,40 @@ export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
 
 export const returnLink: Opener['returnLink'] = linkRoot;
 
-/** The return link may come a moment after the browser was closed, or after the app came to the front. */
-const LATE_LINK_MILLISECONDS = 1000;
+let isWaiting = false;
 
-export const openUntilReturn: Opener['openUntilReturn'] = (url) =>
-  new Promise((resolve) => {
-    const finish = (link?: string) => {
+export const openUntilReturn: Opener['openUntilReturn'] = async (url) => {
+  // The browser covers the app: only a second tap in the moment before it stands open comes here.
+  if (isWaiting) return undefined;
+  isWaiting = true;
+  const returned = await new Promise<string | undefined>((resolve) => {
+    const endLinks = subscribeToLinks((link) => {
+      if (isReturnLink(link)) end(link);
+    });
+    const end = (link?: string) => {
       endLinks();
       resolve(link);
     };
-    const endLinks = subscribeToLinks((link) => {
-      if (!isReturnLink(link)) return;
-      if (Platform.OS === 'ios') dismissBrowser();
-      finish(link);
-    });
-    const wait = async () => {
-      const { type } = await openBrowserAsync(url, sheet);
-      // Android answers as soon as the browser stands open.
-      if (type === 'opened') await comeToFront();
-      setTimeout(finish, LATE_LINK_MILLISECONDS);
-    };
-    wait().catch(() => finish());
+    openUntilClosed(url).then(
+      () => end(),
+      () => end(),
+    );
   });
+  isWaiting = false;
+  // On Android the link itself closes the browser. One that the user has closed can't be closed again.
+  if (returned && Platform.OS === 'ios') dismissBrowser().catch(() => undefined);
+  return returned;
+};
+
+/** The return link may come a moment after the browser was closed, or after the app came to the front. */
+const LATE_LINK_MILLISECONDS = 1000;
+
+async function openUntilClosed(url: string): Promise<void> {
+  const { type } = await openBrowserAsync(url, sheet);
+  // Android answers as soon as the browser stands open.
+  if (type === 'opened') await comeToFront();
+  await new Promise((resolve) => setTimeout(resolve, LATE_LINK_MILLISECONDS));
+}
 
 /** The app's own pages have links that begin alike. */
 function isReturnLink(link: string): boolean {
@@ -53,7 +65,7 @@ function isReturnLink(link: string): boolean {
 
 function comeToFront(): Promise<void> {
   return new Promise((resolve) => {
-    let hasLeft = false;
+    let hasLeft = getAppState() !== 'active';
     const end = subscribeAppState((appState) => {
       if (appState !== 'active') hasLeft = true;
       else if (hasLeft) {

@@ -9,10 +9,11 @@ function openWindow(url: string, features?: string): Promise<Window | undefined>
   const opened = window.open(url, '_blank', features);
   if (opened) return Promise.resolve(opened);
   const { texts } = getLook();
+  const { host, origin, pathname } = new URL(url);
   return new Promise((resolve) => {
     showConfirmation({
-      title: new URL(url).host,
-      text: url,
+      title: host,
+      text: origin + pathname,
       buttonNoLabel: texts.cancel,
       buttonYesLabel: texts.ok,
       onButtonNoPress: () => resolve(undefined),
@@ -33,30 +34,35 @@ export const openWithSystem: Opener['openWithSystem'] = async (url) => {
   else window.location.assign(url);
 };
 
-export const returnLink: Opener['returnLink'] = `${window.location.origin}/return`;
+/** That page gives its address to the window that opened it, and closes. */
+export const returnLink: Opener['returnLink'] = `${window.location.origin}/return.html`;
+
+let waitedFor: Window | undefined;
 
 export const openUntilReturn: Opener['openUntilReturn'] = async (url) => {
+  // It may still stand behind the app, forgotten.
+  waitedFor?.close();
   const opened = await openWindow(url, 'popup,width=480,height=720');
+  waitedFor = opened;
+  if (!opened) return undefined;
   return new Promise((resolve) => {
-    const check = () => {
-      if (!opened || opened.closed) return resolve(undefined);
-      const link = readAddress(opened);
-      if (!link?.startsWith(returnLink)) return setTimeout(check, WINDOW_CHECK_INTERVAL);
-      opened.close();
+    const end = (link?: string) => {
+      window.removeEventListener('message', listen);
+      clearInterval(closing);
       resolve(link);
     };
-    check();
+    const listen = ({ data, origin }: MessageEvent) => {
+      if (origin === window.location.origin && String(data).startsWith(returnLink)) end(data);
+    };
+    window.addEventListener('message', listen);
+    let wasClosed = false;
+    const closing = setInterval(() => {
+      // The message of a page that has just closed may still be on its way.
+      if (wasClosed) end();
+      wasClosed = opened.closed;
+    }, WINDOW_CHECK_INTERVAL);
   });
 };
-
-/** The address can be read only once the window is back on a page of this app. */
-function readAddress(opened: Window): string | undefined {
-  try {
-    return opened.location.href;
-  } catch {
-    return undefined;
-  }
-}
 
 /** In the browser the newest version is the one that loads. */
 export const openAppStorePage: Opener['openAppStorePage'] = async () => window.location.reload();

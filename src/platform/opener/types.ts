@@ -6,7 +6,10 @@ export interface Opener {
   openInAppBrowser(url: string): Promise<void>;
   /** The address that an outside page goes to when it is done; it may add a query. */
   returnLink: string;
-  /** Shows a web page over the app until it goes to `returnLink`, and gives that link; nothing when it was closed. */
+  /**
+   * Shows a web page over the app until it goes to `returnLink`, and gives that link; nothing when it was closed.
+   * There is one such page at a time.
+   */
   openUntilReturn(url: string): Promise<string | undefined>;
   /** Opens the app's page in the phone's store, where it can be updated. Never fails. */
   openAppStorePage(iosAppStoreId?: string): Promise<void>;

@@ -4,6 +4,7 @@ import { logGABeginCheckoutEvent, logGAPurchaseEvent } from '@/data/analytics/ap
 import { paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import type { Transaction } from '@/data/records/transaction';
 import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
@@ -41,6 +42,8 @@ type PaymentStatus = typeof PAYMENT_STATUS_SUCCESS | typeof PAYMENT_STATUS_PENDI
 interface CheckoutOptions<Item> {
   /** Creates what is bought; it is paid by then, or opens a payment at a gateway. */
   purchase: (paymentMethod: PaymentMethodOption) => Promise<Purchased<Item>>;
+  /** The quote, where analytics are to know what is about to be paid. */
+  price?: PaymentPrice;
   /** Fetches again what the purchase changed. */
   onSuccess: (item: Item) => void;
   /** Takes back what was created before a payment that failed. */
@@ -51,7 +54,7 @@ interface CheckoutOptions<Item> {
  * Takes a purchase from the pay button to its result. Credits, invoices, kept cards and the like are paid with the
  * request itself; a gateway shows its own page first. `CheckoutBody` draws where the payment stands.
  */
-export function useCheckout<Item>({ purchase, onSuccess, onFailure }: CheckoutOptions<Item>): Checkout<Item> {
+export function useCheckout<Item>({ purchase, price, onSuccess, onFailure }: CheckoutOptions<Item>): Checkout<Item> {
   const intl = useIntl();
   const networkPaymentUrl = useSelectorNetworkPaymentUrl();
   const [progress, setProgress] = useState<
@@ -80,7 +83,7 @@ export function useCheckout<Item>({ purchase, onSuccess, onFailure }: CheckoutOp
 
   const { submit, isSubmitting } = useSubmit(async (paymentMethod: PaymentMethodOption) => {
     const isGateway = paymentTypeIsNotSaved(paymentMethod.type);
-    if (isGateway) logGABeginCheckoutEvent();
+    if (isGateway) logGABeginCheckoutEvent(price && { currency: price.currencyCode, value: price.moneyGrossAmount });
     const purchased = await purchase(paymentMethod);
     if (!isGateway) return succeed(purchased, paymentTypeIsSaved(paymentMethod.type));
 
