@@ -1,5 +1,5 @@
 import { allowIf, isAdministrator } from './access';
-import type { Call } from './api';
+import type { OpenCall } from './api';
 
 type OwnedRecord = { organizationRef: string };
 
@@ -7,9 +7,13 @@ type OwnedRecord = { organizationRef: string };
  * The records that a history list asks for: somebody's own, or, for an administrator, those of others at the
  * locations that they look after.
  */
-export function filterHistory<R extends OwnedRecord>(call: Call, records: R[], getOwner: (record: R) => unknown): R[] {
+export function filterHistory<R extends OwnedRecord>(
+  call: OpenCall,
+  records: R[],
+  getOwner: (record: R) => unknown,
+): R[] {
   const { userRef, organizationRef } = call.query;
-  const isOwn = userRef === call.viewer.userRef;
+  const isOwn = call.viewer !== undefined && userRef === call.viewer.userRef;
   const locations = call.data.organizations.filter(
     ({ id }) => (!organizationRef || id === organizationRef) && (isOwn || isAdministrator(call, id)),
   );

@@ -32,7 +32,7 @@ type Booking = Data['roomBookings'][number];
 const HOUR = 3_600_000;
 
 export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => {
-  get('/room_bookings/v1.0', (call) => {
+  open.get('/room_bookings/v1.0', (call) => {
     const { data, query } = call;
     const present = (booking: RoomBooking) => presentRoomBooking(call, booking);
     const bookings = filterBookings(data.roomBookings, query);
@@ -42,7 +42,11 @@ export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => 
     }
     const organization = findOrganization(call, query.organizationRef);
     allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
-    const current = bookings.filter((each) => each.organizationRef === organization.id && !each.deleteDate);
+    const visibleRooms = data.rooms.filter(
+      (room) => room.organizationRef === organization.id && isRoomVisible(call, room),
+    );
+    const roomIds = new Set(visibleRooms.map(({ id }) => id));
+    const current = bookings.filter(({ deleteDate, roomRef }) => !deleteDate && roomIds.has(roomRef));
     return { roomBookings: sortByDate(current, getStart, 'startDate:asc').map(present) };
   });
 
