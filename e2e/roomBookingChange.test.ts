@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+import type { Data } from '../server/data/data';
+import { expect, test } from './journey';
+
+const getAddress = (bookingId: string) => `/suite/organizations/harbor-pier/rooms/booking/${bookingId}`;
+
+const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+
+const getCredits = ({ memberships }: Data) =>
+  memberships.find(({ userRef, organizationRef }) => userRef === 'user-ben' && organizationRef === 'harbor-pier')
+    ?.creditsBalance ?? 0;
+
+test('a booking grows longer, and its price comes back when it is cancelled', async ({ page, data, signIn }) => {
+  const booking = data.roomBookings.find(({ title }) => title === 'Client call');
+  const balance = getCredits(data);
+  await signIn('ben@example.com');
+  await page.goto(getAddress(booking?.id ?? ''));
+
+  await test.step('half an hour more costs its share', async () => {
+    await expect(page.getByText('6 ☆')).toBeVisible();
+    await tapButton(page, 'Edit');
+    await page.getByLabel('Title').fill('Long client call');
+    await page.getByLabel('End').selectOption({ label: '12:00 PM' });
+    await expect(page.getByText('You will pay 2 ☆ extra.')).toBeVisible();
+    await tapButton(page, 'Save');
+    await expect(page.getByText('Booking changed. 2 ☆ charged.')).toBeVisible();
+    await expect(page.getByText('Long client call')).toBeVisible();
+    await expect(page.getByText('8 ☆', { exact: true })).toBeVisible();
+    expect(getCredits(data)).toBe(balance - 2);
+  });
+
+  await test.step('all of it is given back', async () => {
+    await tapButton(page, 'More');
+    await page.getByRole('menuitem', { name: 'Cancel' }).tap();
+    await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
+    await tapButton(page, 'OK');
+    await expect(page.getByText('8 ☆ successfully refunded.')).toBeVisible();
+    await expect(page).toHaveURL('/suite/organizations');
+    expect(getCredits(data)).toBe(balance + 6);
+  });
+});
+
+for (const { end, text, isBooked } of [
+  { end: 'Pay', text: 'Booking paid successfully.', isBooked: true },
+  { end: 'Let the Payment Fail', text: 'Could not pay for booking.', isBooked: false },
+])
+  test(`a payment that was left unfinished ends with "${end}"`, async ({ page, data, signIn, expectedErrors }) => {
+    if (!isBooked) expectedErrors.push(/status of 404 .*room_bookings/);
+    await signIn('ben@example.com');
+    const tomorrow = Math.floor(Date.now() / 86_400_000 + 1) * 86_400_000;
+    const [dateStart, dateEnd] = [tomorrow + 13 * 3_600_000, tomorrow + 14 * 3_600_000];
+    const answer = await page.request.post('/api/room_bookings/v1.0', {
+      data: { roomBooking: { roomRef: 'room-2', dateStart, dateEnd, paymentType: 'PAYMENT_TYPE_STRIPE' } },
+    });
+    const { roomBooking } = await answer.json();
+    await page.goto(getAddress(roomBooking.id));
+
+    const paymentPage = page.waitForEvent('popup');
+    await tapButton(page, 'Complete Payment');
+    await (await paymentPage).getByRole('link', { name: end, exact: true }).tap();
+    await expect(page.getByText(text)).toBeVisible();
+    await expect(page.getByText('Complete Payment')).toHaveCount(0);
+    expect(data.roomBookings.some(({ id }) => id === roomBooking.id)).toBe(isBooked);
+  });
