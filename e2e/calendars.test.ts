@@ -1,0 +1,48 @@
+import { expect, test } from './journey';
+
+test.use({ timezoneId: 'America/Los_Angeles' });
+
+const days = [
+  { name: 'a usual day', weekday: 'WEDNESDAY', date: '2027-05-19', start: '2027-05-19T09:00:00+02:00' },
+  { name: 'the day with 23 hours', weekday: 'SUNDAY', date: '2027-03-28', start: '2027-03-28T09:00:00+02:00' },
+  { name: 'the day with 25 hours', weekday: 'SUNDAY', date: '2027-10-31', start: '2027-10-31T09:00:00+01:00' },
+];
+
+test("calendars are on the location's clock, and stay in line while they scroll", async ({ page, data }) => {
+  const location = data.organizations.find(({ id }) => id === 'harbor-pier');
+  const room = data.rooms.find(({ title }) => title === 'Lighthouse');
+  const [booking] = data.roomBookings;
+  if (!location || !room || !booking) throw new Error('The sample data lacks the room.');
+  const openAllDay = { roomBookingFromTime: '0:0:00', roomBookingUntilTime: '24:0:00' };
+  Object.assign(location, openAllDay, { roomsVisibilityType: 'public' });
+  for (const each of data.rooms) each.visibilityType = 'public';
+  data.roomBookings = days.map(({ start }, index) => ({
+    ...booking,
+    id: `booking-${index}`,
+    roomRef: room.id,
+    dateStart: new Date(start).toISOString(),
+    dateEnd: new Date(Date.parse(start) + 3_600_000).toISOString(),
+  }));
+
+  for (const { name, date, weekday } of days)
+    for (const [path, title] of [
+      ['rooms', room.title],
+      [`rooms/${room.id}`, weekday],
+    ] as const)
+      await test.step(`${name} in ${path}`, async () => {
+        await page.goto(`/suite/organizations/harbor-pier/${path}?date=${date}`);
+        const block = page.getByRole('button', { name: '9:00 AM – 10:00 AM' });
+        await block.scrollIntoViewIfNeeded();
+        const parts = [
+          block,
+          page.getByText('9:00 AM', { exact: true }),
+          page.getByText(title, { exact: true }).last(),
+        ];
+        const [booked, hour, column] = await Promise.all(parts.map((part) => part.boundingBox()));
+        if (!booked || !hour || !column) throw new Error('Something is out of sight.');
+        const middleOfText = hour.y + hour.height - 8;
+        expect(Math.abs(middleOfText - booked.y)).toBeLessThanOrEqual(1);
+        expect(column.x).toBeGreaterThanOrEqual(booked.x - 1);
+        expect(column.x + column.width).toBeLessThanOrEqual(booked.x + booked.width + 9);
+      });
+});
