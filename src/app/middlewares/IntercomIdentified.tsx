@@ -24,10 +24,12 @@ export function IntercomIdentified({ user }: { user: User }) {
 
   useEffect(() => {
     logIn({ userId, email });
-    return logOut;
+    return () => logOut();
   }, []);
 
-  useEffect(() => updateUser(attributes), [JSON.stringify(attributes)]);
+  useEffect(() => {
+    updateUser(attributes);
+  }, [JSON.stringify(attributes)]);
 
   return null;
 }

@@ -6,7 +6,9 @@ import { setAppBadge } from '@/platform/appBadge';
 export function MiddlewareNotificationBadge() {
   const count = useSelectorChatsBadge() + useSelectorLocationsBadge();
 
-  useEffect(() => setAppBadge(count), [count]);
+  useEffect(() => {
+    setAppBadge(count);
+  }, [count]);
   useEffect(() => () => setAppBadge(0), []);
 
   return null;
