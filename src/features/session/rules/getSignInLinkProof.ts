@@ -5,6 +5,7 @@ import type { SignInProof } from './getCodeValidateLoginBody';
 export function getSignInLinkProof(href: string | undefined): SignInProof | undefined {
   if (!href?.startsWith('/suite/login')) return undefined;
   const parameters = new URLSearchParams(parsePath(href).search);
-  const names = (['email', 'hash', 'token'] as const).filter((name) => parameters.get(name));
-  return Object.fromEntries(names.map((name) => [name, parameters.get(name)]));
+  const read = (name: string) => parameters.get(name) || undefined;
+  // A later link leaves nothing of an earlier one: members without a value count.
+  return { email: read('email'), hash: read('hash'), token: read('token') };
 }
