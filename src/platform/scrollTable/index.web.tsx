@@ -29,8 +29,10 @@ export function ScrollTable({
     if (!scroller.current) return undefined;
     let widthBefore = 0;
     const observer = new ResizeObserver(([entry]) => {
-      if (!entry || entry.contentRect.width === widthBefore) return;
-      widthBefore = entry.contentRect.width;
+      const { width: widthNow = 0 } = entry?.contentRect ?? {};
+      // While another screen covers the table it has no width; it is found as it was left.
+      if (!widthNow || widthNow === widthBefore) return;
+      widthBefore = widthNow;
       startOver();
     });
     observer.observe(scroller.current);

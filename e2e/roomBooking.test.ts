@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test';
+import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
+import type { Data } from '../server/data/data';
+import { createClock } from '../server/data/sample/clock';
+import { expect, test } from './journey';
+
+/** By the clocks of Harbor Pier, counted from today. */
+const at = createClock('Europe/Berlin');
+
+/** Beyond the bookings of the sample data. */
+const FREE_DAY = 12;
+
+const findRoom = ({ rooms }: Data, name: string) => rooms.find(({ title }) => title === name);
+const findBooking = ({ roomBookings }: Data, name: string) => roomBookings.find(({ title }) => title === name);
+
+/** Opens a day of all rooms, and taps where one is free, so many hours after the opening. */
+async function openBooking(page: Page, { room = 'Compass', day = FREE_DAY, hoursOpen = 8 } = {}) {
+  await page.goto(`/suite/organizations/harbor-pier/rooms?date=${at(day, 12).slice(0, 10)}`);
+  const position = { x: 80, y: getBookingRowHeight(hoursOpen * 60) + 5 };
+  await page.getByRole('slider', { name: room }).tap({ position });
+  await page.getByLabel('Title').fill('Sketches');
+}
+
+const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
+
+test('somebody books a free room, but not where somebody else was faster', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  await signIn('ben@example.com');
+  await openBooking(page, { room: 'Lighthouse' });
+  await page.getByLabel('End').selectOption({ label: '3:30 PM' });
+  await expect(page.getByText('The selected duration is 1 hour 30 minutes.')).toBeVisible();
+
+  expectedErrors.push(/status of 400 .*\/room_bookings/);
+  const organizationRef = 'harbor-pier';
+  const times = { dateStart: at(FREE_DAY, 15), dateEnd: at(FREE_DAY, 16) };
+  data.roomBookings.push({ ...times, id: 'faster', organizationRef, roomRef: 'room-1', userRefOwner: 'user-grace' });
+  await tapButton(page, 'Book for free');
+  await expect(page.getByText('Another booking already exists at the same time.')).toBeVisible();
+  await tapButton(page, 'OK');
+
+  await page.getByLabel('End').selectOption({ label: '3:00 PM' });
+  await tapButton(page, 'Book for free');
+  await expect(page.getByText('Good job!')).toBeVisible();
+  await tapButton(page, 'Done');
+  await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
+});
+
+test('credits pay a booking', async ({ page, data, signIn }) => {
+  const membership = data.memberships.find(({ userRef }) => userRef === 'user-ben');
+  await signIn('ben@example.com');
+  await openBooking(page);
+  await page.getByLabel('End').selectOption({ label: '4:00 PM' });
+  await tapButton(page, 'Book for 4 ☆');
+  await expect(page.getByText('Good job!')).toBeVisible();
+  expect(findBooking(data, 'Sketches')?.transaction?.credits?.amount).toBe(-4);
+  expect(membership?.creditsBalance).toBe(20);
+});
+
+for (const { end, text, isBooked = true } of [
+  { end: 'Pay', text: 'Good job!' },
+  { end: 'Pay by Bank Transfer', text: 'Payment Pending' },
+  { end: 'Let the Payment Fail', text: 'The bank has refused the payment.', isBooked: false },
+  { end: 'nothing', text: 'Payment is processing...' },
+])
+  test(`a payment page closes with "${end}"`, async ({ page, data, signIn }) => {
+    await signIn('ben@example.com');
+    await openBooking(page);
+    await page.getByText('New Payment Method').tap();
+
+    const opening = page.waitForEvent('popup');
+    await tapButton(page, 'Book for €6.00');
+    const paymentPage = await opening;
+    await expect(paymentPage.getByRole('heading', { name: 'Pay €6.00' })).toBeVisible();
+    await expect(page.getByText('Payment is processing...')).toBeVisible();
+    if (end === 'nothing') await paymentPage.close();
+    else await paymentPage.getByRole('link', { name: end, exact: true }).tap();
+
+    await expect(page.getByText(text)).toBeVisible();
+    await expect.poll(() => paymentPage.isClosed()).toBe(true);
+    expect(Boolean(findBooking(data, 'Sketches'))).toBe(isBooked);
+  });
+
+test('a browser that blocks windows asks before the payment page opens', async ({ page, signIn }) => {
+  await page.addInitScript(() => {
+    const open = window.open.bind(window);
+    window.open = () => {
+      window.open = open;
+      return null;
+    };
+  });
+  await signIn('ben@example.com');
+  await openBooking(page);
+  await page.getByText('PayPal').tap();
+  await tapButton(page, 'Book for €6.00');
+  const opening = page.waitForEvent('popup');
+  await tapButton(page, 'OK');
+  await (await opening).getByRole('link', { name: 'Pay', exact: true }).tap();
+  await expect(page.getByText('Good job!')).toBeVisible();
+});
+
+test('an administrator books for a member, at a price of their own', async ({ page, data, signIn }) => {
+  await signIn('anna@example.com');
+  await openBooking(page);
+  await page.getByRole('button', { name: /^Booker/ }).tap();
+  await page.getByText('Ben Carter').tap();
+  await page.getByText('Personal Invoice').tap();
+
+  const price = page.getByLabel('Price, EUR');
+  await expect(price).toHaveValue('6');
+  await price.fill('a lot');
+  await tapButton(page, 'Book');
+  await expect(page.getByText('Type a valid amount.')).toBeVisible();
+  await price.fill('12,555');
+  await price.blur();
+  await tapButton(page, 'Book for €12.56');
+  await expect(page.getByText('Good job!')).toBeVisible();
+  expect(findBooking(data, 'Sketches')).toMatchObject({
+    userRefOwner: 'user-ben',
+    userCreator: { id: 'user-anna' },
+    billItem: { grossAmount: 12.56 },
+  });
+});
+
+test.describe('far away, for the day on which the clocks go forward', () => {
+  test.use({ timezoneId: 'America/Los_Angeles' });
+
+  const hoursOf = (day: number) => (Date.parse(at(day + 1)) - Date.parse(at(day))) / 3_600_000;
+
+  test('a whole day is the 23 hours that the location has', async ({ page, data, signIn }) => {
+    Object.assign(data.organizations[0] ?? {}, {
+      roomBookingPeriod: 'BOOKING_PERIOD_ONE_YEAR',
+      roomBookingFromTime: '0:0:00',
+      roomBookingUntilTime: '24:0:00',
+    });
+    Object.assign(findRoom(data, 'Compass') ?? {}, { minimumTime: 1440, maximumTime: 1440 });
+    let day = 0;
+    while (hoursOf(day) !== 23) day += 1;
+
+    await signIn('felix@example.com');
+    await openBooking(page, { day });
+    await expect(page.getByText('The selected duration is 23 hours.')).toBeVisible();
+    await expect(page.getByLabel('Start')).toBeDisabled();
+    await page.getByText('Personal Invoice').tap();
+    await tapButton(page, 'Book for €276.00');
+    await expect(page.getByText('Good job!')).toBeVisible();
+    expect(findBooking(data, 'Sketches')).toMatchObject({ dateStart: at(day), dateEnd: at(day + 1) });
+    await tapButton(page, 'Done');
+    await expect(page.getByRole('button', { name: /Sketches.*12:00 AM/ })).toBeVisible();
+  });
+});
