@@ -3,36 +3,40 @@ import { parseNumberFromString } from '@/data/helpers/numbers';
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { getTypedPriceName } from '../rules/bookingPayment';
+import { type BookingPrices, getTypedPriceName } from '../rules/bookingPayment';
 
 interface Typed {
+  name: keyof BookingPrices;
+  text: string;
   quote: Quote['price'];
-  priceCredits?: string;
-  priceMoney?: string;
-  isInvalid?: boolean;
+  isInvalid: boolean;
 }
 
 /** The price of a booking: what the server quotes, until an administrator types another. */
-export function useBookingPrice({ paymentMethod, price }: Quote, currencyCode: string) {
+export function useBookingPrice({ paymentMethod, price: quote }: Quote, currencyCode: string) {
   const [typed, setTyped] = useState<Typed>();
   const input = useRef<{ focus: () => void }>(null);
-  // A new quote takes the place of what was typed for the one before.
-  const own = typed && typed.quote === price ? typed : undefined;
-  const priceCredits = own?.priceCredits ?? String(price?.creditsAmount ?? '');
-  const priceMoney = own?.priceMoney ?? String(price?.moneyAmount ?? '');
 
   const name = getTypedPriceName(paymentMethod?.type);
-  const text = name === 'priceCredits' ? priceCredits : priceMoney;
+  // A new quote takes the place of what was typed, and so does a way to pay whose price can't be typed.
+  const own = typed?.quote === quote && typed?.name === name ? typed : undefined;
+  const prices: BookingPrices = {
+    priceCredits: String(quote?.creditsAmount ?? ''),
+    priceMoney: String(quote?.moneyAmount ?? ''),
+    ...(own && { [own.name]: own.text }),
+  };
+  const text = name ? prices[name] : '';
   const isTextValid = !name || (name === 'priceCredits' ? isPriceNon0Valid(text) : isPriceValid(text));
+  const isValid = !own?.isInvalid;
+  const type = (change: Pick<Typed, 'text' | 'isInvalid'>) => name && setTyped({ ...change, name, quote });
 
   return {
-    priceCredits,
-    priceMoney,
-    isValid: !own?.isInvalid,
+    ...prices,
+    isValid,
     /** Looks at the price before it is sent; a wrong one takes the focus. */
     check: () => {
       if (isTextValid) return true;
-      setTyped({ ...own, quote: price, isInvalid: true });
+      type({ text, isInvalid: true });
       input.current?.focus();
       return false;
     },
@@ -40,13 +44,12 @@ export function useBookingPrice({ paymentMethod, price }: Quote, currencyCode: s
     field: {
       ref: input,
       value: text,
-      isValid: !own?.isInvalid,
-      onChange: (value: string) => name && setTyped({ quote: price, [name]: value }),
+      isValid,
+      onChange: (value: string) => type({ text: value, isInvalid: false }),
       onBlur: () => {
-        const number = parseNumberFromString(text);
-        const isMoney = name === 'priceMoney' && number !== undefined;
-        const value = isMoney ? String(getPriceRoundedToCurrencyFraction(number, currencyCode)) : text;
-        if (name) setTyped({ quote: price, [name]: value, isInvalid: !isTextValid });
+        const money = name === 'priceMoney' ? parseNumberFromString(text) : undefined;
+        const rounded = money === undefined ? text : String(getPriceRoundedToCurrencyFraction(money, currencyCode));
+        type({ text: rounded, isInvalid: !isTextValid });
       },
     },
   };
