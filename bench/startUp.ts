@@ -8,7 +8,7 @@ import { startServer } from '../server/startServer';
 import { compare, type Measurement } from './compare';
 
 export const startUp: Measurement = {
-  title: 'First start to the first useful screen, against a blank app of the same libraries',
+  title: 'First start to the first location, against a blank app of the same libraries',
   aim: 1.5,
   run: async () => {
     const app = await startServer({ port: 0 });
@@ -16,7 +16,7 @@ export const startUp: Measurement = {
     const browser = await chromium.launch({ executablePath: getChromium() });
     try {
       return await compare(
-        () => timeUntilText(browser, app.address, 'Locations'),
+        () => timeUntilText(browser, app.address, 'Harbor Pier'),
         () => timeUntilText(browser, blankApp.address, 'Nothing here'),
       );
     } finally {

@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useEffect, useState } from 'react';
 import { MiddlewareNavigation } from './MiddlewareNavigation';
 import { StackAccount } from './StackAccount';
 import { StackChats } from './StackChats';
@@ -7,15 +8,24 @@ import { StackNotifications } from './StackNotifications';
 
 const Tabs = createBottomTabNavigator();
 
+/** By then the first page shows what it has. */
+const OTHER_TABS_DELAY = 1000;
+
 /**
- * All four tabs are there from the start, so that a switch shows them at once and links reach those that the tab bar
- * hides. The bar belongs to the first page of each tab: see `TabStack`.
+ * The tab in view is drawn first and the others soon after, so that a switch shows them at once. The bar belongs to the
+ * first page of each tab: see `TabStack`.
  */
 export function TabsHome() {
+  const [lazy, setLazy] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setLazy(false), OTHER_TABS_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
   return (
     <>
       <MiddlewareNavigation />
-      <Tabs.Navigator screenOptions={{ headerShown: false, lazy: false }} tabBar={() => null}>
+      <Tabs.Navigator screenOptions={{ headerShown: false, lazy }} tabBar={() => null}>
         <Tabs.Screen name="TabLocations" component={StackLocations} />
         <Tabs.Screen name="TabChats" component={StackChats} />
         <Tabs.Screen name="TabNotifications" component={StackNotifications} />

@@ -1,8 +1,10 @@
 import { placeholder } from '@/ui/navigation/placeholder';
 import { screen } from '@/ui/navigation/screen';
+import PageOrganizationsMain from './pages/PageOrganizationsMain';
 
 export const pages = {
-  '/suite/organizations': screen(() => import('./pages/PageOrganizationsMain'), {}),
+  // The app starts with this page: there is no later moment to load it in.
+  '/suite/organizations': { component: PageOrganizationsMain, options: {} },
   '/suite/organizations/:organizationId/access': screen(() => import('./pages/PageOrganizationAccessKisi'), {}),
   '/suite/organizations/:organizationId/information/guide/:guideId': placeholder(
     'PageOrganizationInformationGuideMain',

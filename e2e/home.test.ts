@@ -1,0 +1,68 @@
+import { expect, test } from './journey';
+
+test.use({ permissions: ['geolocation'], geolocation: { latitude: 53.5438, longitude: 9.9943 } });
+
+test('a member lets themself in, with what they saw last at hand', async ({
+  page,
+  data,
+  signIn,
+  connection,
+  expectedErrors,
+}) => {
+  await signIn('ben@example.com');
+  await page.goto('/');
+
+  await test.step('what waits shows beside its area', async () => {
+    await expect(page.getByRole('button', { name: 'Feed 2' })).toBeVisible();
+    await expect(page.getByText('Pay Personal Invoice')).toBeVisible();
+  });
+
+  await test.step('doors open, also one that wants to know where the phone is', async () => {
+    await page.getByRole('button', { name: 'Access' }).tap();
+    const findDoor = (name: string) => page.getByRole('button', { name });
+    await findDoor('Main Entrance').tap();
+    await findDoor('Garage').tap();
+    await expect(findDoor('Unlocked Main Entrance')).toBeVisible();
+    await expect(findDoor('Unlocked Garage')).toBeVisible();
+    await expect(findDoor('Locked Down Roof Terrace')).toBeDisabled();
+  });
+
+  await test.step('a door says why it stays shut', async () => {
+    expectedErrors.push(/status of 400 .*\/unlock/);
+    for (const lock of data.locks) lock.isLockedDown = true;
+    await page.getByRole('button', { name: 'Third Floor' }).tap();
+    await expect(page.getByText('The door is locked down. Ask the staff to let you in.')).toBeVisible();
+    await page.getByRole('button', { name: 'OK' }).tap();
+  });
+
+  await test.step('the home page needs no connection', async () => {
+    await connection.lose();
+    // The state is stored within a second of its last change.
+    await page.waitForTimeout(2000);
+    await page.goto('/');
+    await expect(page.getByText('Harbor Pier', { exact: true })).toBeVisible();
+    await expect(page.getByText('Pay Personal Invoice')).toBeVisible();
+  });
+});
+
+test('a newcomer asks to join a location, and thinks better of it', async ({ page, data, signIn }) => {
+  await signIn('clara@example.com');
+  await page.goto('/');
+
+  await page.getByRole('button', { name: 'Request to join' }).tap();
+  await page.getByLabel('Self-introduction').fill('I paint small boats.');
+  await page.getByRole('button', { name: 'Request', exact: true }).tap();
+  await expect(page.getByText('Your request is in review.')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Update Request' }).tap();
+  await page.getByLabel('First Name').fill('Klara');
+  await page.getByRole('button', { name: 'Save' }).tap();
+  await expect(page.getByText('Request updated.')).toBeVisible();
+  expect(data.membershipRequests.at(-1)).toMatchObject({ userRef: 'user-clara', comment: 'I paint small boats.' });
+
+  await page.getByRole('button', { name: 'Update Request' }).tap();
+  await expect(page.getByLabel('First Name')).toHaveValue('Klara');
+  await page.getByRole('button', { name: 'Delete' }).tap();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await expect(page.getByRole('button', { name: 'Request to join' })).toBeVisible();
+});

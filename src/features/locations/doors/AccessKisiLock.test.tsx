@@ -1,0 +1,51 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { Provider } from 'react-redux';
+import { createStore } from '@/data/store/createStore';
+import { readPosition } from '@/platform/position';
+import { AccessKisiLock } from './AccessKisiLock';
+import { usePosition } from './usePosition';
+
+jest.mock('@/platform/position', () => ({ readPosition: jest.fn() }));
+jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
+jest.useFakeTimers();
+
+const here = { latitude: 53.5, longitude: 10 };
+
+function Door({ geofenceRestrictionEnabled }: { geofenceRestrictionEnabled: boolean }) {
+  const { getPosition } = usePosition();
+  const lock = { id: 7, organizationRef: 'pier', name: 'Garage', isOnline: true, geofenceRestrictionEnabled };
+  return <AccessKisiLock lock={lock} getPosition={getPosition} />;
+}
+
+const never = () => new Promise<never>(() => undefined);
+
+test.each([
+  ['that asks for no position gets none', false, async () => here, {}],
+  ['that wants to know the position gets it', true, async () => here, here],
+  ['decides by itself when the person keeps the position', true, async () => undefined, {}],
+  ['decides by itself when there is no position', true, () => Promise.reject(new Error()), {}],
+  ['does not wait for ever', true, never, {}],
+])('a door %s', async (_, geofenceRestrictionEnabled, read, position) => {
+  jest.mocked(readPosition).mockImplementation(read);
+  const fetch = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{}'));
+  fetch.mockClear();
+  render(
+    <Provider store={createStore()}>
+      <IntlProvider locale="en">
+        <Door geofenceRestrictionEnabled={geofenceRestrictionEnabled} />
+      </IntlProvider>
+    </Provider>,
+  );
+
+  fireEvent.press(screen.getByRole('button'));
+  fireEvent.press(screen.getByRole('button'));
+  expect(screen.getByText('Unlocking')).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+
+  expect(screen.getByText('Locked')).toBeTruthy();
+  expect(fetch).toHaveBeenCalledTimes(1);
+  const [address, options] = fetch.mock.lastCall ?? [];
+  expect(address).toMatch(/\/integrations\/kisi\/v1\.0\/locks\/7\/unlock$/);
+  expect(JSON.parse(String(options?.body))).toEqual({ ...position, organizationRef: 'pier' });
+});
