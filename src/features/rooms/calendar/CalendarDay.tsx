@@ -33,7 +33,7 @@ interface CalendarDayProps {
 export function CalendarDay({ membership, organization, rooms }: CalendarDayProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const openBookingCreate = useBookingCreate({ membership, organization });
+  const openBookingCreate = useBookingCreate(organization);
 
   const { date, today, setDate, showToday, table } = useCalendarDate(organization.timezoneId);
   const axisXItems = rooms.map((room) =>

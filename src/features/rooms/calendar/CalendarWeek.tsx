@@ -39,7 +39,7 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
   const intl = useIntl();
   const styles = useStyles();
   const isWide = usePageWidth() > getMediaMobileMaxWidth();
-  const openBookingCreate = useBookingCreate({ membership, organization });
+  const openBookingCreate = useBookingCreate(organization);
 
   const { date, today, setDate, showToday, table } = useCalendarDate(organization.timezoneId);
   const firstDay = addDays(date, -getWeekdayLocalized({ date, intl }));

@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
-import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { selectionAsync } from '@/ui/device/haptics';
@@ -8,13 +7,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { CalendarSlotsProps } from './CalendarSlots';
 
 /** Opens the booking dialog for a tapped slot, for signed-out people once they have signed in. */
-export function useBookingCreate({
-  membership,
-  organization,
-}: {
-  membership: Membership | NetworkMember | undefined;
-  organization: Organization;
-}): CalendarSlotsProps['onSlotTap'] {
+export function useBookingCreate(organization: Organization): CalendarSlotsProps['onSlotTap'] {
   const intl = useIntl();
   const navigation = useNavigation();
   const userRef = useSelectorUserRef();
@@ -25,7 +18,6 @@ export function useBookingCreate({
     const openDialog = () =>
       navigation.navigate('ModalOrganizationRoomBookingCreate', {
         ...proposal,
-        membership,
         organization,
         organizationId: organization.id,
         room,

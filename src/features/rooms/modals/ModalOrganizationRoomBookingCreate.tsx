@@ -3,21 +3,13 @@ import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
 import { formatToday, getDateWithMonthLongConfig } from '@/data/helpers/dateFormats';
 import { formatDuration } from '@/data/helpers/durations';
-import { parseNumberFromString } from '@/data/helpers/numbers';
-import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
 import { isDateToday } from '@/data/helpers/timeZones';
-import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
-import type { RoomBooking } from '@/data/records/roomBooking';
+import { useSelectorMembershipByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { useSelectorUserRef } from '@/data/selectors/user';
-import { ROOM_BOOKING_DELETE } from '@/data/store/actions/roomBookings';
-import { useAppDispatch } from '@/data/store/hooks';
 import { CheckoutBody } from '@/features/payments/checkout/CheckoutBody';
-import { useCheckout } from '@/features/payments/checkout/useCheckout';
 import { useQuote } from '@/features/payments/checkout/useQuote';
-import { createRandomId } from '@/platform/randomId';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -28,8 +20,6 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { fetchBookingCreate } from '../api/fetchBookingCreate';
-import { fetchBookingGet } from '../api/fetchBookingGet';
 import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomBookings';
 import { getRoomBookingCreateButtonLabel, isBookingCovered } from '../rules/bookingPayment';
 import { getBookingLimits } from '../rules/bookingRange';
@@ -39,6 +29,7 @@ import { BookingTitleInput } from '../sections/BookingTitleInput';
 import { ButtonAddToCalendar } from '../sections/ButtonAddToCalendar';
 import { SectionBookingPayment } from '../sections/SectionBookingPayment';
 import { SectionPeople } from '../sections/SectionPeople';
+import { useBookingCheckout } from '../sections/useBookingCheckout';
 import { useBookingPrice } from '../sections/useBookingPrice';
 import { useMemberships } from '../sections/useMemberships';
 
@@ -46,7 +37,6 @@ interface NewBookingParameters {
   /** Milliseconds since the epoch. */
   bookingInitialTimeFromMsec: number;
   bookingInitialTimeToMsec: number;
-  membership: Membership | NetworkMember | undefined;
   organization: Organization;
   organizationId: string;
   room: Room;
@@ -54,11 +44,11 @@ interface NewBookingParameters {
 
 /** Books a room, on the day on which the dialog was opened. */
 function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingParameters>) {
-  const { bookingInitialTimeFromMsec, bookingInitialTimeToMsec, membership, organization, room } = route.params;
+  const { bookingInitialTimeFromMsec, bookingInitialTimeToMsec, organization, room } = route.params;
   const intl = useIntl();
-  const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const userRef = useSelectorUserRef() ?? '';
+  const membership = useSelectorMembershipByOrganizationIdAndUserIdInRoute();
   const memberships = useMemberships(organization.id);
 
   const [title, setTitle] = useState('');
@@ -75,41 +65,18 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   const price = useBookingPrice(quote, organization.currencyCode);
   const { paymentMethod } = quote;
 
-  const getPayingMembership = ({ membershipRefOwner, type }: PaymentMethodOption) =>
-    paymentTypeIsCredits(type) || paymentTypeIsBill(type)
-      ? membershipRefOwner
-      : memberships.find(({ user }) => user?.id === people.booker)?.id;
-
-  const checkout = useCheckout<RoomBooking>({
-    purchase: async (method) => {
-      const isQuoted = paymentTypeIsNotSaved(method.type);
-      const { payload } = await dispatch(
-        fetchBookingCreate({
-          membershipId: getPayingMembership(method),
-          ...(!isQuoted && {
-            paymentMethodId: method.id,
-            priceCredits: parseNumberFromString(price.priceCredits),
-            priceMoney: parseNumberFromString(price.priceMoney),
-          }),
-          booking: {
-            attendees: people.attendees.map((id) => ({ user: { id } })),
-            dateStart: range.from,
-            dateEnd: range.to,
-            id: createRandomId(),
-            memo,
-            paymentType: method.type,
-            roomRef: room.id,
-            title,
-            userRefOwner: people.booker,
-          },
-        }),
-      );
-      const { paymentRequest, roomBooking } = payload;
-      return { item: roomBooking, paymentRequest, money: roomBooking.transaction?.money };
+  const checkout = useBookingCheckout({
+    booking: {
+      attendees: people.attendees.map((id) => ({ user: { id } })),
+      dateStart: range.from,
+      dateEnd: range.to,
+      memo,
+      roomRef: room.id,
+      title,
+      userRefOwner: people.booker,
     },
-    // The booking itself, not the payment page, says what is paid.
-    onSuccess: ({ id }) => dispatch(fetchBookingGet({ bookingId: id })).catch(() => undefined),
-    onFailure: ({ id }) => dispatch(ROOM_BOOKING_DELETE({ roomBookingId: id })),
+    memberships,
+    prices: price,
   });
 
   const limits = getBookingLimits({ membership, organization, room }, bookingInitialTimeFromMsec);
