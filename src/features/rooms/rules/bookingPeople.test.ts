@@ -1,0 +1,25 @@
+import { createIntl } from 'react-intl';
+import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import { type Candidate, getInvitees } from './bookingPeople';
+
+const person = (name: string, company?: string): Candidate => ({
+  user: { id: name, name, surname: '' },
+  company: company ? { id: company, title: company } : undefined,
+});
+const ben = person('Ben');
+const dan = person('Dan', 'Acme');
+const candidates = [ben, dan, person('Elif', 'Tide'), person('Jo', 'Acme')];
+
+test.each([
+  ['colleagues first, then the community with companies', dan, MEMBER_ROLE_TYPE, 'members', 'Jo,Ben,Elif (Tide)'],
+  ['only colleagues where the community is hidden', dan, MEMBER_ROLE_TYPE, 'admins', 'Jo'],
+  ['nobody without a company there', ben, MEMBER_ROLE_TYPE, 'admins', ''],
+  ['the booker too, without a company', ben, ADMIN_ROLE_TYPE, 'admins', 'Ben,Dan (Acme),Elif (Tide),Jo (Acme)'],
+  ['nobody while the booker is unknown', undefined, ADMIN_ROLE_TYPE, 'members', ''],
+] as const)('people to invite: %s', (_, booker, roleType, communityVisibilityType, labels) => {
+  const organization = { communityVisibilityType } as Organization;
+  const intl = createIntl({ locale: 'en' });
+  const invitees = getInvitees({ booker, candidates, intl, membership: { roleType }, organization });
+  expect(invitees.map(({ label }) => label).join()).toBe(labels);
+});
