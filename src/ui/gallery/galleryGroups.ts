@@ -4,7 +4,7 @@ import { GalleryControls } from './groups/GalleryControls';
 import { GalleryHeaders } from './groups/GalleryHeaders';
 import { GalleryImages } from './groups/GalleryImages';
 import { GalleryInputs } from './groups/GalleryInputs';
-import { GalleryList } from './groups/GalleryList';
+import { GalleryListLong, GalleryListShort } from './groups/GalleryList';
 import { GalleryPageBodies } from './groups/GalleryPageBodies';
 import { GalleryPhotos } from './groups/GalleryPhotos';
 import { GalleryRows } from './groups/GalleryRows';
@@ -26,7 +26,8 @@ export const galleryGroups: Record<string, ComponentType> = {
   'Page bodies': GalleryPageBodies,
   'Sections and rows': GallerySections,
   'Rows for records and facts': GalleryRows,
-  'Long list': GalleryList,
+  'Short list': GalleryListShort,
+  'Long list': GalleryListLong,
   'Fields to choose': GallerySelects,
   Controls: GalleryControls,
   'Tabs and floating buttons': GalleryTabs,

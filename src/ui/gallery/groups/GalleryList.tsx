@@ -3,10 +3,16 @@ import { ListItemCheckbox } from '@/ui/rows/ListItemCheckbox';
 import { LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 
-const people = Array.from({ length: 5000 }, (_, index) => ({ id: index, label: `Person ${index + 1}` }));
+const getPeople = (count: number) =>
+  Array.from({ length: count }, (_, index) => ({ id: index, label: `Person ${index + 1}` }));
+const few = getPeople(50);
+const many = getPeople(5000);
 const onChange = () => undefined;
 
-export function GalleryList() {
+export const GalleryListShort = () => <GalleryList people={few} />;
+export const GalleryListLong = () => <GalleryList people={many} />;
+
+function GalleryList({ people }: { people: typeof many }) {
   const [isRefreshing, setRefreshing] = useState(false);
   const refresh = () => {
     setRefreshing(true);
@@ -15,7 +21,7 @@ export function GalleryList() {
 
   return (
     <SectionGroupFlatList
-      header="5,000 people"
+      header="People"
       items={people}
       refreshing={isRefreshing}
       onRefresh={refresh}
