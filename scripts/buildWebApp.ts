@@ -8,7 +8,9 @@ const output = 'dist/web';
 const stamp = 'dist/web/build-settings.json';
 
 const sources = [
-  ...readdirSync('src', { recursive: true, encoding: 'utf8' }).map((file) => join('src', file)),
+  ...['public', 'src'].flatMap((folder) =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
+  ),
   ...readdirSync('.').filter((file) => /^\.env|\.(js|json|ts)$/.test(file)),
 ];
 const settings = JSON.stringify(readBuildSettings(process.env), null, 2);
