@@ -54,7 +54,7 @@ export function ButtonFeatureBox({
 
 const useStyles = makeStyles(() => ({
   card: { margin: 4 },
-  row: { height: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
-  label: { ...fontMaterialStyles.textAppearanceBodyLarge, flex: 1, marginLeft: 8, marginRight: 4 },
+  row: { height: 48, flexDirection: 'row', alignItems: 'center', paddingLeft: 12, paddingRight: 10 },
+  label: { ...fontMaterialStyles.textAppearanceBodyLarge, flex: 1, marginLeft: 8, marginRight: 2 },
   badges: { flexDirection: 'row', alignItems: 'center' },
 }));
