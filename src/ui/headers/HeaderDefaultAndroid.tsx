@@ -1,6 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
-import { BackHandler } from 'react-native';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { HeaderButtonsRow } from './HeaderButtonsRow';
 import type { HeaderButton } from './headerButtons';
@@ -17,7 +15,6 @@ export interface HeaderDefaultProps {
 /** Gives the modal screen that draws it its title and header buttons; draws nothing itself. */
 export function HeaderDefaultAndroid({ leftButtons = [], rightButtons = [], titleText = '' }: HeaderDefaultProps) {
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
   const canGoBack = leftButtons.length > 0;
 
   useLayoutEffect(() => {
@@ -34,10 +31,12 @@ export function HeaderDefaultAndroid({ leftButtons = [], rightButtons = [], titl
   });
 
   useEffect(() => {
-    if (canGoBack || !isFocused) return undefined;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => true);
-    return () => subscription.remove();
-  }, [canGoBack, isFocused]);
+    if (canGoBack) return undefined;
+    // The phone's back key and the browser's back button end here; the screen's own controls don't.
+    return navigation.addListener('beforeRemove', (event) => {
+      if (event.data.action.type === 'GO_BACK') event.preventDefault();
+    });
+  }, [canGoBack]);
 
   return null;
 }

@@ -1,9 +1,8 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { createIntl, IntlProvider } from 'react-intl';
-import { BackHandler } from 'react-native';
 import { showMenu } from '@/platform/dialogs';
 import { HeaderForModals } from './HeaderForModals';
 import { HeaderForPages } from './HeaderForPages';
@@ -56,15 +55,24 @@ test('a page shows its icons from right to left and the other buttons in a menu'
   expect(onTap).toHaveBeenCalledTimes(1);
 });
 
-test('a modal screen without a left button keeps the back key from closing it', () => {
-  const subscribe = jest.spyOn(BackHandler, 'addEventListener');
-  const isBackKeyHeld = () => subscribe.mock.calls.some(([, listener]) => (listener as () => unknown)() === true);
-
-  drawHeader(<HeaderForModals titleText="Edit" leftButtons={[getModalCloseButton({ intl })]} />);
-  expect(isBackKeyHeld()).toBe(false);
-
-  drawHeader(<HeaderForModals titleText="Welcome" />);
-  expect(isBackKeyHeld()).toBe(true);
+test.each([
+  ['closes with', [getModalCloseButton({ intl })], false],
+  ['stays open without', [], true],
+])('at the back key a modal screen %s a left button', async (_, leftButtons, isStillOpen) => {
+  const navigation = createNavigationContainerRef<{ Home: undefined; Modal: undefined }>();
+  render(
+    <IntlProvider locale="en">
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="Home">{() => null}</Stack.Screen>
+          <Stack.Screen name="Modal">{() => <HeaderForModals leftButtons={leftButtons} />}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </IntlProvider>,
+  );
+  await act(async () => navigation.navigate('Modal'));
+  await act(async () => navigation.goBack());
+  expect(navigation.getCurrentRoute()?.name === 'Modal').toBe(isStillOpen);
 });
 
 test('a search reports what was typed once typing rests, and nothing after it has closed', () => {

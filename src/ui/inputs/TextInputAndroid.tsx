@@ -63,6 +63,8 @@ export function TextInputAndroid({
         keyboardType={keyboards[type] ?? 'default'}
         secureTextEntry={type === 'password'}
         disableFullscreenUI
+        // A field that sends its form keeps the focus: being left would overrule what the form found.
+        blurOnSubmit={!inputProps.onSubmitEditing}
         {...inputProps}
         label={isRequired && label ? `${label}*` : label}
         isValid={isValid}
