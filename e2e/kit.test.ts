@@ -1,0 +1,75 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+/** The components whose browser side is written by hand, as the gallery shows them. */
+async function openGallery(page: Page, group: string) {
+  await page.goto('/?gallery');
+  await page.getByRole('button', { name: group }).tap();
+}
+
+async function drag(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
+  const devTools = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) => {
+    const point = { x: from.x + (by.x ?? 0) * share, y: from.y + (by.y ?? 0) * share };
+    return devTools.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [point] });
+  };
+  await send('touchStart');
+  for (let step = 1; step <= 20; step++) {
+    await send('touchMove', step / 20);
+    await page.waitForTimeout(16);
+  }
+  await send('touchEnd');
+}
+
+test('a page pulled down at its top refreshes', async ({ page }) => {
+  await openGallery(page, 'Long list');
+  const spinner = page.getByRole('progressbar');
+  const middle = { x: 200, y: 400 };
+
+  await drag(page, middle, { y: 60 });
+  await expect(spinner).toHaveCount(0);
+  await drag(page, middle, { y: 200 });
+  await expect(spinner).toBeVisible();
+  await expect(spinner).toHaveCount(0);
+
+  await drag(page, middle, { y: -200 });
+  await drag(page, middle, { y: 100 });
+  await expect(spinner).toHaveCount(0);
+});
+
+test('pages follow their tabs, and tabs their pages', async ({ page }) => {
+  await openGallery(page, 'Tabs and floating buttons');
+  const tab = (name: string) => page.getByRole('tab', { name });
+  const expectPage = async (name: string) => {
+    await expect(tab(name)).toHaveAttribute('aria-selected', 'true');
+    await expect(page.getByRole('button', { name: `${name} 1`, exact: true })).toBeInViewport({ ratio: 1 });
+  };
+
+  await expectPage('Users');
+  await tab('Requests').tap();
+  await expectPage('Requests');
+  await drag(page, { x: 60, y: 500 }, { x: 280 });
+  await expectPage('Users');
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expectPage('Users');
+});
+
+test('fields are filled in with the keyboard alone', async ({ page }) => {
+  const press = async (field: Locator, ...keys: string[]) => {
+    await field.focus();
+    for (const key of keys) await page.keyboard.press(key);
+  };
+
+  await openGallery(page, 'Fields to choose');
+  const room = page.getByRole('combobox', { name: 'Room' });
+  await press(room, 'R');
+  await expect(room.locator('option:checked')).toHaveText('Reuss');
+
+  await openGallery(page, 'Controls');
+  await press(page.getByRole('slider', { name: 'Discount' }), 'ArrowRight', 'ArrowRight');
+  await expect(page.getByText('32%').first()).toBeVisible();
+  await press(page.getByRole('switch', { name: 'Whole row' }), 'Space');
+  await expect(page.getByRole('switch', { name: 'Whole row' })).not.toBeChecked();
+  await press(page.getByRole('radio', { name: 'Credits' }).first(), 'Enter');
+  await expect(page.getByRole('radio', { name: 'Credits' }).first()).toBeChecked();
+});

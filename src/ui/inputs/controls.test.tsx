@@ -1,0 +1,73 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { IntlProvider } from 'react-intl';
+import { showDateDialog } from '@/platform/dialogs';
+import { DateRangePicker } from './DateRangePicker';
+import { ListItemStepper } from './ListItemStepper';
+import { ListItemSwitch } from './ListItemSwitch';
+import { SectionGroupSelect } from './SectionGroupSelect';
+
+jest.mock('@/platform/dialogs', () => ({ showDateDialog: jest.fn(), showList: jest.fn() }));
+jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ navigate: jest.fn() }) }));
+
+const draw = (element: ReactElement) => render(<IntlProvider locale="en">{element}</IntlProvider>);
+
+const texts = { textError: 'Wrong', textWarning: 'Careful', textHelper: 'Help' };
+
+test.each([
+  [{ ...texts, isValid: false }, 'Wrong'],
+  [{ ...texts, isValid: false, textError: undefined }, 'Careful'],
+  [{ ...texts, isValid: true }, 'Careful'],
+  [{ textError: 'Wrong', textHelper: 'Help' }, 'Help'],
+])('under a choice stands one text, wherever its list opens: %j', (props, expected) => {
+  for (const presentation of [{}, { modeAndroid: 'dialog' as const }, { isSearchBar: true }]) {
+    draw(<SectionGroupSelect label="Room" items={[]} {...presentation} {...props} />);
+    expect(['Wrong', 'Careful', 'Help'].filter((text) => screen.queryByText(text))).toEqual([expected]);
+    screen.unmount();
+  }
+});
+
+test.each([
+  [{ value: 0 }, ['+']],
+  [{ value: 1, valueMin: 1, valueMax: 1 }, []],
+  [{ value: '3', valueMax: 3 }, ['-']],
+  [{ value: 'CHF 0.00', valueMin: 1, valueMax: 1 }, ['-', '+']],
+  [{ value: 5, isDisabled: true }, []],
+])('a stepper with %j offers %j', (props, offered) => {
+  draw(<ListItemStepper label="Quantity" onMinusTap={jest.fn()} onPlusTap={jest.fn()} {...props} />);
+  expect(['-', '+'].filter((name) => screen.queryByRole('button', { name, disabled: false }))).toEqual(offered);
+});
+
+test('a switch reports the state it should get, and leaves it to the page to flip it', () => {
+  const onChange = jest.fn();
+  draw(<ListItemSwitch label="Rooms" isChecked isModeButtonAndroid onChange={onChange} />);
+  fireEvent.press(screen.getByRole('switch', { name: 'Rooms', checked: true }));
+  fireEvent.press(screen.getByRole('switch', { name: 'Rooms', checked: true }));
+  expect(onChange.mock.calls).toEqual([[false], [false]]);
+});
+
+const day = (text: string) => {
+  const [year = 0, month = 0, date = 0] = text.split('-').map(Number);
+  return { year, month: month - 1, day: date };
+};
+
+test.each([
+  ['Start Date', '2025-12-10', '2025-12-10', '2025-12-12'],
+  ['Start Date', '2025-12-12', '2025-12-12', '2025-12-12'],
+  ['Start Date', '2025-12-15', '2025-12-15', '2026-01-15'],
+  ['Start Date', '2026-01-31', '2026-01-31', '2026-03-03'],
+  ['End Date', '2025-12-20', '2025-12-11', '2025-12-20'],
+  ['End Date', '2025-01-10', '2024-12-10', '2025-01-10'],
+])('%s %s makes the range %s to %s', async (label, picked, fromDate, toDate) => {
+  const onChange = jest.fn();
+  draw(<DateRangePicker fromDate={day('2025-12-11')} toDate={day('2025-12-12')} onChange={onChange} />);
+  const pick = () => act(async () => fireEvent.press(screen.getByText(label)));
+
+  jest.mocked(showDateDialog).mockResolvedValueOnce(undefined);
+  await pick();
+  expect(onChange).not.toHaveBeenCalled();
+
+  jest.mocked(showDateDialog).mockResolvedValueOnce(day(picked));
+  await pick();
+  expect(onChange).toHaveBeenCalledWith({ fromDate: day(fromDate), toDate: day(toDate) });
+});

@@ -1,0 +1,62 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { IntlProvider } from 'react-intl';
+import type { HeaderButton } from '@/ui/headers/headerButtons';
+import ModalMultiselectNative from './ModalMultiselectNative';
+import ModalSelectItemsNative from './ModalSelectItemsNative';
+
+const mockClose = jest.fn();
+const mockHeader: { rightButtons?: HeaderButton[]; searchBar?: { onChange: (text: string) => void } } = {};
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('@/ui/navigation/useCloseScreen', () => ({ useCloseScreen: () => mockClose }));
+jest.mock('@/ui/headers/HeaderForModals', () => ({
+  HeaderForModals: (header: object) => {
+    Object.assign(mockHeader, header);
+    return null;
+  },
+}));
+
+const draw = (element: ReactElement) => render(<IntlProvider locale="en">{element}</IntlProvider>);
+const items = ['Aare', 'Birs', 'Café'].map((label) => ({ id: label, key: label, value: label, label }));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+});
+
+test('one item can be chosen once, however often the rows are tapped', () => {
+  const onSelect = jest.fn();
+  draw(<ModalSelectItemsNative route={{ params: { items, onSelect, selected: 'Birs' } }} />);
+  fireEvent.press(screen.getByRole('radio', { name: 'Aare', checked: false }));
+  fireEvent.press(screen.getByRole('radio', { name: 'Birs', checked: true }));
+  act(() => jest.runOnlyPendingTimers());
+  expect(onSelect.mock.calls).toEqual([['Aare']]);
+  expect(mockClose).toHaveBeenCalledTimes(1);
+});
+
+test('several items are found, ticked in the order of the taps and handed over once', () => {
+  const onItemsSelect = jest.fn();
+  draw(<ModalMultiselectNative route={{ params: { items, itemsIdsSelected: ['Aare', 'Birs'], onItemsSelect } }} />);
+  const tap = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
+  tap('Aare');
+  act(() => mockHeader.searchBar?.onChange('cafe'));
+  expect(screen.getAllByRole('checkbox')).toHaveLength(1);
+  tap('Café');
+  act(() => mockHeader.searchBar?.onChange(' '));
+  tap('Aare');
+  expect(onItemsSelect).not.toHaveBeenCalled();
+
+  mockHeader.rightButtons?.[0]?.onTap?.();
+  mockHeader.rightButtons?.[0]?.onTap?.();
+  expect(onItemsSelect.mock.calls).toEqual([[{ itemsIdsSelected: ['Birs', 'Café', 'Aare'] }]]);
+});
+
+test('a search without results and a list without items say so', () => {
+  const params = { itemsIdsSelected: [], onItemsSelect: jest.fn() };
+  draw(<ModalMultiselectNative route={{ params: { ...params, items } }} />);
+  act(() => mockHeader.searchBar?.onChange('xyz'));
+  expect(screen.getByText('Nothing found.')).toBeOnTheScreen();
+  draw(<ModalMultiselectNative route={{ params: { ...params, items: [] } }} />);
+  expect(screen.getByText('Nothing to select.')).toBeOnTheScreen();
+});
