@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { PageBodyLoginRequired } from './PageBodyLoginRequired';
 
-/** Shows its children to signed-in people only, the way in to all others. */
+/** Shows its children to signed-in people only, the way in to all others. Another user starts with them afresh. */
 export function MiddlewareLoginRequired({ children }: { children: ReactNode }) {
-  return useSelectorUserRef() ? children : <PageBodyLoginRequired />;
+  const userRef = useSelectorUserRef();
+  return userRef ? <Fragment key={userRef}>{children}</Fragment> : <PageBodyLoginRequired />;
 }

@@ -16,6 +16,7 @@ import {
   USER_NAME_VISIBILITIES,
 } from '@/features/account/rules/profileVisibility';
 import { fetchSettingsUserUpdate } from '@/features/session/api/fetchSettingsUserUpdate';
+import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
@@ -26,7 +27,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 
 /** Who may see what of the user. */
 function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
-  const { userLoggedIn } = route.params;
+  const userLoggedIn = useUserLoggedIn(route.params.userLoggedIn);
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();

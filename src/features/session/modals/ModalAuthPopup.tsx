@@ -33,7 +33,8 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
   const close = useCloseScreen();
   const startFirstSteps = useFirstSteps();
   const { id: networkId, title } = useSelectorNetwork();
-  const [email, setEmail] = useState(link.email ?? '');
+  const [typedEmail, setTypedEmail] = useState<string>();
+  const email = typedEmail ?? link.email ?? '';
   const [authStepEmail, setAuthStepEmail] = useState(true);
   useTrackAmplitudePageOpenEvent('Auth Opened');
 
@@ -70,7 +71,7 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
           fetchCodeRequest={fetchCodeRequest}
           networkTitle={title}
           onAuthStepCodeSet={(typed) => {
-            setEmail(typed);
+            setTypedEmail(typed);
             setAuthStepEmail(false);
           }}
         />

@@ -7,13 +7,15 @@ import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchSettingsUserUpdate } from '@/features/session/api/fetchSettingsUserUpdate';
 import { fetchUserProfilePhotoUploadPresignedUrl } from '@/features/session/api/fetchUserProfilePhotoUploadPresignedUrl';
+import { useUserLoggedIn } from './useUserLoggedIn';
 
 /** The form of the user's own profile. Nothing but the file of a new photo is sent before `save`. */
-export function useProfileForm(userLoggedIn: User, onSaved: () => void) {
+export function useProfileForm(openedFor: User, onSaved: () => void) {
   const dispatch = useAppDispatch();
-  const { name = '', surname = '', about = '', phoneNumber = '', photoKey, photoUrl } = userLoggedIn;
+  const userLoggedIn = useUserLoggedIn(openedFor);
+  const { name, surname, about, phoneNumber, photoKey, photoUrl } = userLoggedIn;
   const form = useForm({
-    values: { name, surname, about, phoneNumber },
+    values: { name: name ?? '', surname: surname ?? '', about: about ?? '', phoneNumber: phoneNumber ?? '' },
     checks: { name: isStringFilled, phoneNumber: isPhoneNumberEmptyOrValid },
   });
   const photo = usePhotoUpload({
