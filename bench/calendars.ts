@@ -8,24 +8,24 @@ import { compare, type Measurement } from './compare';
 const DAY = '2030-05-15';
 
 export const calendarDraw: Measurement = {
-  title: 'Turning to a day with 40 rooms and 500 bookings, against one empty room',
-  aim: 3,
+  title: 'Turning to a day with 40 rooms and 500 bookings, against one with just the rooms in sight',
+  aim: 1.5,
   run: () =>
-    withCalendars((full, empty) =>
+    withCalendars((full, small) =>
       compare(
         () => timeTurn(full),
-        () => timeTurn(empty),
+        () => timeTurn(small),
       ),
     ),
 };
 
 export const calendarScroll: Measurement = {
-  title: 'Frames while one empty room scrolls, against those while the full day does',
+  title: 'Frames while a day with three rooms scrolls, against those while the full day does',
   aim: 1.1,
   run: () =>
-    withCalendars((full, empty) =>
+    withCalendars((full, small) =>
       compare(
-        () => countFrames(empty),
+        () => countFrames(small),
         () => countFrames(full),
         5,
       ),
@@ -45,9 +45,9 @@ export const calendarRefresh: Measurement = {
 };
 
 /** Everybody may see these calendars, so nobody has to sign in. */
-async function withCalendars<Result>(run: (full: Page, empty: Page) => Promise<Result>): Promise<Result> {
+async function withCalendars<Result>(run: (full: Page, small: Page) => Promise<Result>): Promise<Result> {
   const browser = await chromium.launch({ executablePath: getChromium() });
-  const calendars = [await openCalendar(browser, 40, 500), await openCalendar(browser, 1, 0)] as const;
+  const calendars = [await openCalendar(browser, 40, 500), await openCalendar(browser, 3, 38)] as const;
   try {
     return await run(calendars[0].page, calendars[1].page);
   } finally {
