@@ -83,7 +83,7 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
             }
           />
         )}
-        onSlotTap={openBookingCreate}
+        onIntervalFreeTap={openBookingCreate}
       />
     </PageViewColumn100vh>
   );

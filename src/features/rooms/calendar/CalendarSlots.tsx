@@ -18,14 +18,14 @@ export interface CalendarSlotsProps {
   label: string;
   /** What takes place in the column. */
   schedule: RoomBooking[];
-  onSlotTap: (axisXItem: AxisXItem, proposal: ReturnType<typeof proposeBooking>) => void;
+  onIntervalFreeTap: (axisXItem: AxisXItem, proposal: ReturnType<typeof proposeBooking>) => void;
 }
 
 /**
  * The free time of a column. It is one control, whatever the number of slots: a touch counts where it lands;
  * keyboards and screen readers go through the free slots as through the values of a slider.
  */
-export function CalendarSlots({ axisXItem, hours, label, schedule, onSlotTap }: CalendarSlotsProps) {
+export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFreeTap }: CalendarSlotsProps) {
   const intl = useIntl();
   const styles = useStyles();
   const [selected, setSelected] = useState<number>();
@@ -51,7 +51,8 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onSlotTap }: 
     if (current !== undefined) setSelected(findFreeSlot(current + direction, direction) ?? current);
   };
   const book = (dateSelectedMsec: number | undefined) => {
-    if (dateSelectedMsec !== undefined) onSlotTap(axisXItem, proposeBooking({ axisXItem, schedule, dateSelectedMsec }));
+    if (dateSelectedMsec !== undefined)
+      onIntervalFreeTap(axisXItem, proposeBooking({ axisXItem, schedule, dateSelectedMsec }));
   };
   const actions: Record<string, () => void> = {
     ArrowUp: () => select(-1),

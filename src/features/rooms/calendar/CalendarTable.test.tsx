@@ -48,7 +48,7 @@ const answerWith = (...titles: string[]) =>
   });
 
 const onRender = jest.fn();
-const onSlotTap = jest.fn();
+const onIntervalFreeTap = jest.fn();
 const store = createStore();
 
 beforeEach(() => {
@@ -64,7 +64,7 @@ beforeEach(() => {
             hours={getCalendarHours(viewed)}
             getLabel={({ room }) => room.title}
             renderColumnTitle={() => null}
-            onSlotTap={onSlotTap}
+            onIntervalFreeTap={onIntervalFreeTap}
           />
         </Profiler>
       </IntlProvider>
@@ -85,9 +85,9 @@ test('a touch books where it lands, but not within a booking', () => {
     fireEvent.press(screen.getByLabelText('Atlas'), { nativeEvent: { locationY }, stopPropagation: () => undefined });
   // A minute is two pixels high: noon in Berlin, when the call begins, and half past one, when it is over.
   touch(4 * 120 + 5);
-  expect(onSlotTap).not.toHaveBeenCalled();
+  expect(onIntervalFreeTap).not.toHaveBeenCalled();
   touch(5.5 * 120 + 5);
-  expect(onSlotTap).toHaveBeenCalledWith(axisXItems[0], {
+  expect(onIntervalFreeTap).toHaveBeenCalledWith(axisXItems[0], {
     bookingInitialTimeFromMsec: Date.parse('2024-05-15T11:30:00Z'),
     bookingInitialTimeToMsec: Date.parse('2024-05-15T12:30:00Z'),
   });
@@ -100,7 +100,7 @@ test('a screen reader goes from one free time to the next', () => {
   act('increment');
   expect(screen.getByLabelText('Compass')).toHaveAccessibilityValue({ text: '09:30' });
   act('activate');
-  expect(onSlotTap).toHaveBeenLastCalledWith(
+  expect(onIntervalFreeTap).toHaveBeenLastCalledWith(
     axisXItems[1],
     expect.objectContaining({
       bookingInitialTimeFromMsec: Date.parse('2024-05-15T07:30:00Z'),

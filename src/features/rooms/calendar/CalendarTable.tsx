@@ -16,7 +16,7 @@ import { CalendarTableColumn, type CalendarTableColumnProps } from './CalendarTa
 import { CalendarTimeZone } from './CalendarTimeZone';
 import { COLUMN_HOURS_WIDTH, COLUMN_WIDTH, getBookingRowHeight, ROW_BORDER_HEIGHT } from './geometry';
 
-interface CalendarTableProps extends Pick<CalendarTableColumnProps, 'getLabel' | 'hours' | 'onSlotTap'> {
+interface CalendarTableProps extends Pick<CalendarTableColumnProps, 'getLabel' | 'hours' | 'onIntervalFreeTap'> {
   ref?: Ref<ScrollTableHandle>;
   axisXItems: AxisXItem[];
   headerHeight: number;

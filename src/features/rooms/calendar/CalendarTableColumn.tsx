@@ -6,14 +6,14 @@ import { CalendarAppointment } from './CalendarAppointment';
 import { CalendarPreparation } from './CalendarPreparation';
 import { CalendarSlots, type CalendarSlotsProps } from './CalendarSlots';
 
-export interface CalendarTableColumnProps extends Pick<CalendarSlotsProps, 'hours' | 'onSlotTap'> {
+export interface CalendarTableColumnProps extends Pick<CalendarSlotsProps, 'hours' | 'onIntervalFreeTap'> {
   axisXItem: AxisXItem;
   /** What screen readers call a column. */
   getLabel: (axisXItem: AxisXItem) => string;
 }
 
 /** Draws anew only when something changes that takes place in it. */
-export function CalendarTableColumn({ axisXItem, getLabel, hours, onSlotTap }: CalendarTableColumnProps) {
+export function CalendarTableColumn({ axisXItem, getLabel, hours, onIntervalFreeTap }: CalendarTableColumnProps) {
   const styles = useStyles();
   const schedule = useSelectorRoomSchedule({
     roomId: axisXItem.room.id,
@@ -24,7 +24,7 @@ export function CalendarTableColumn({ axisXItem, getLabel, hours, onSlotTap }: C
 
   return (
     <View style={[styles.container, axisXItem.isDayDisabled && styles.disabled]}>
-      <CalendarSlots {...place} label={getLabel(axisXItem)} schedule={schedule} onSlotTap={onSlotTap} />
+      <CalendarSlots {...place} label={getLabel(axisXItem)} schedule={schedule} onIntervalFreeTap={onIntervalFreeTap} />
       {schedule.map((booking) => (
         <CalendarPreparation key={booking.id} {...place} booking={booking} />
       ))}

@@ -86,7 +86,7 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
             isToday={getDateQuerystring(day) === getDateQuerystring(today)}
           />
         )}
-        onSlotTap={openBookingCreate}
+        onIntervalFreeTap={openBookingCreate}
       />
     </PageViewColumn100vh>
   );

@@ -7,7 +7,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { CalendarSlotsProps } from './CalendarSlots';
 
 /** Opens the booking dialog for a tapped slot, for signed-out people once they have signed in. */
-export function useBookingCreate(organization: Organization): CalendarSlotsProps['onSlotTap'] {
+export function useBookingCreate(organization: Organization): CalendarSlotsProps['onIntervalFreeTap'] {
   const intl = useIntl();
   const navigation = useNavigation();
   const userRef = useSelectorUserRef();
