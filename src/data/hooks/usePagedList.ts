@@ -49,8 +49,9 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
         items: searchQueryNext ? appendNew(items, page.items) : page.items,
         searchQueryNext: page.searchQueryNext,
       }));
-    } catch (error) {
-      finish(() => ({ error: error as ApiError }));
+    } catch (thrown) {
+      const error = thrown as ApiError;
+      finish(() => ({ error }));
     }
   };
 

@@ -23,22 +23,29 @@ export function useSubmit<Args extends unknown[], Result>(
   const isRunning = useRef(false);
   const isMounted = useIsMounted();
 
+  const succeed = (result: Result) => {
+    if (isMounted.current) onSuccess?.(result);
+  };
+
+  const fail = (error: unknown) => {
+    if (error instanceof SilentError) return;
+    if (!onFailure) alertError(getAlertErrorOptions(error, intl));
+    else if (isMounted.current) onFailure(error);
+  };
+
   const submit = async (...args: Args) => {
     if (isRunning.current) return;
     isRunning.current = true;
     setIsSubmitting(true);
     try {
-      const result = await work(...args);
-      if (isMounted.current) onSuccess?.(result);
+      succeed(await work(...args));
     } catch (error) {
-      if (error instanceof SilentError) return;
-      if (!onFailure) alertError(getAlertErrorOptions(error, intl));
-      else if (isMounted.current) onFailure(error);
-    } finally {
-      isRunning.current = false;
-      setIsSubmitting(false);
+      fail(error);
     }
+    isRunning.current = false;
+    setIsSubmitting(false);
   };
+
   return { submit, isSubmitting };
 }
 

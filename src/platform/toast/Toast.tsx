@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Animated, StyleSheet, Text, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { useLookColors } from '@/platform/host';
@@ -13,7 +13,7 @@ interface ToastProps {
 
 export function Toast({ text, onEnd }: ToastProps) {
   const colors = useLookColors();
-  const opacity = useRef(new Animated.Value(0)).current;
+  const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
     AccessibilityInfo.announceForAccessibility(text);

@@ -28,6 +28,8 @@ export interface ActionIconProps extends Omit<ViewProps, 'children'> {
   renderIcon?: (icon: IconDrawing) => ReactNode;
 }
 
+const renderMaterialIcon = (icon: IconDrawing) => <MaterialIcon {...icon} />;
+
 /** A tappable icon in a round field. */
 export function ActionIconAndroid({
   label,
@@ -39,7 +41,7 @@ export function ActionIconAndroid({
   href,
   isDisabled = false,
   isLoading = false,
-  renderIcon = (icon) => <MaterialIcon {...icon} />,
+  renderIcon = renderMaterialIcon,
   style,
   ...viewProps
 }: ActionIconProps) {

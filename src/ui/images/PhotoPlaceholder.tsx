@@ -13,13 +13,13 @@ interface PhotoPlaceholderProps extends ViewProps {
 export function PhotoPlaceholder({
   label = '',
   size,
-  styleBorderRadius = size / 2,
+  styleBorderRadius,
   style,
   children,
   ...viewProps
 }: PhotoPlaceholderProps) {
   const backgroundColor = getBackgroundColor({ label }).styleBackgroundColor;
-  const shape = { width: size, height: size, borderRadius: styleBorderRadius };
+  const shape = { width: size, height: size, borderRadius: styleBorderRadius ?? size / 2 };
 
   return (
     <View {...viewProps} style={[styles.container, { backgroundColor }, style, shape]}>

@@ -18,8 +18,7 @@ const KeyboardAccessoryContext = createContext<KeyboardAccessory>({ setValues: (
 export const useKeyboardAccessory = () => useContext(KeyboardAccessoryContext);
 
 export function KeyboardAccessoryProvider({ children }: { children: ReactNode }) {
-  const [accessory, setAccessory] = useState<KeyboardAccessory>(() => ({
-    setValues: (values) => setAccessory((current) => ({ ...current, ...values })),
-  }));
-  return <KeyboardAccessoryContext value={accessory}>{children}</KeyboardAccessoryContext>;
+  const [values, setAllValues] = useState<KeyboardAccessoryValues>({});
+  const setValues = (changes: KeyboardAccessoryValues) => setAllValues((current) => ({ ...current, ...changes }));
+  return <KeyboardAccessoryContext value={{ ...values, setValues }}>{children}</KeyboardAccessoryContext>;
 }

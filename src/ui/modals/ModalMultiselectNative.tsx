@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { useSubmit } from '@/data/hooks/useSubmit';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton, getModalDoneButton } from '@/ui/headers/headerButtons';
 import type { MultiselectItem } from '@/ui/inputs/selectItems';
@@ -27,17 +28,10 @@ export default function ModalMultiselectNative({ route }: ModalMultiselectProps)
   const close = useCloseScreen();
   const [itemsIdsSelected, setItemsIdsSelected] = useState([...route.params.itemsIdsSelected]);
   const [itemsSearchValue, setItemsSearchValue] = useState('');
-  const isDone = useRef(false);
+  const { submit } = useSubmit(async () => onItemsSelect({ itemsIdsSelected }), close);
 
   const toggle = (id: string) =>
     setItemsIdsSelected((ids) => (ids.includes(id) ? ids.filter((selected) => selected !== id) : [...ids, id]));
-
-  const finish = () => {
-    if (isDone.current) return;
-    isDone.current = true;
-    onItemsSelect({ itemsIdsSelected });
-    close();
-  };
 
   const emptyText = items.length
     ? intl.formatMessage({ defaultMessage: 'Nothing found.' })
@@ -48,7 +42,7 @@ export default function ModalMultiselectNative({ route }: ModalMultiselectProps)
       <HeaderForModals
         titleText={titleText}
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
-        rightButtons={[getModalDoneButton({ intl, onTap: finish })]}
+        rightButtons={[getModalDoneButton({ intl, onTap: submit })]}
         searchBar={{ onChange: setItemsSearchValue }}
       />
       <SectionGroupFlatList

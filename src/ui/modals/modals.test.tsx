@@ -35,7 +35,7 @@ test('one item can be chosen once, however often the rows are tapped', () => {
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 
-test('several items are found, ticked in the order of the taps and handed over once', () => {
+test('several items are found, ticked in the order of the taps and handed over once', async () => {
   const onItemsSelect = jest.fn();
   draw(<ModalMultiselectNative route={{ params: { items, itemsIdsSelected: ['Aare', 'Birs'], onItemsSelect } }} />);
   const tap = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
@@ -47,8 +47,10 @@ test('several items are found, ticked in the order of the taps and handed over o
   tap('Aare');
   expect(onItemsSelect).not.toHaveBeenCalled();
 
-  mockHeader.rightButtons?.[0]?.onTap?.();
-  mockHeader.rightButtons?.[0]?.onTap?.();
+  await act(async () => {
+    mockHeader.rightButtons?.[0]?.onTap?.();
+    mockHeader.rightButtons?.[0]?.onTap?.();
+  });
   expect(onItemsSelect.mock.calls).toEqual([[{ itemsIdsSelected: ['Birs', 'Café', 'Aare'] }]]);
 });
 

@@ -9,12 +9,8 @@ interface FlexboxBox8Props extends Omit<ViewProps, 'style'> {
 }
 
 /** A big grid cell: one column on a phone. Its row is padded by 8 left and right. */
-export function FlexboxBox8({
-  screenWidth,
-  styleMaxWidth = getScreenMobileMaxWidth() - 16,
-  ...viewProps
-}: FlexboxBox8Props) {
-  const isPhone = screenWidth <= getScreenMobileMaxWidth();
-  const width = isPhone ? '100%' : gridCellWidth(screenWidth, 8, styleMaxWidth);
+export function FlexboxBox8({ screenWidth, styleMaxWidth, ...viewProps }: FlexboxBox8Props) {
+  const phoneWidth = getScreenMobileMaxWidth();
+  const width = screenWidth <= phoneWidth ? '100%' : gridCellWidth(screenWidth, 8, styleMaxWidth ?? phoneWidth - 16);
   return <View {...viewProps} style={{ width }} />;
 }

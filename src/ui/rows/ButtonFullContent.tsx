@@ -41,8 +41,11 @@ export function ButtonFullContent({
 
   const hasDescription = description !== undefined && description !== null;
   const hasValue = value !== undefined && value !== null;
-  const smallLine = (text: string | number, color = theme.onSurfaceVariant) => (
-    <Text numberOfLines={1} style={[styles.smallLine, { color: isDisabled ? theme.onSurface38 : color }]}>
+  const smallLine = (text: string | number, color?: string) => (
+    <Text
+      numberOfLines={1}
+      style={[styles.smallLine, { color: isDisabled ? theme.onSurface38 : (color ?? theme.onSurfaceVariant) }]}
+    >
       {text}
     </Text>
   );

@@ -47,8 +47,8 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
     selected: choices[name],
     onChange: (choice: string) => setChoices((current) => ({ ...current, [name]: choice })),
   });
-  const getItems = (types: readonly string[], getLabel = (type: string) => getVisibilityLabel(intl, type)) =>
-    types.map((type) => ({ key: type, value: type, label: getLabel(type) ?? '' }));
+  const getItems = (types: readonly string[], getLabel = getVisibilityLabel) =>
+    types.map((type) => ({ key: type, value: type, label: getLabel(intl, type) ?? '' }));
 
   return (
     <>
@@ -61,7 +61,7 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
         <SectionGroupSelect
           {...field('profileInBookingsVisibility')}
           label={intl.formatMessage({ defaultMessage: 'Name Visibility' })}
-          items={getItems(USER_NAME_VISIBILITIES, (visibilityType) =>
+          items={getItems(USER_NAME_VISIBILITIES, (_, visibilityType) =>
             getUserNameVisibilityTranslated({ intl, visibilityType }),
           )}
           textHelper={getUserNameVisibilityDescriptionTranslated({

@@ -26,7 +26,7 @@ export function BookingTimeRange({
   onChange,
   isStartDisabled = false,
   isEndDisabled = false,
-  earliestEnd = range.from + limits.minimum,
+  earliestEnd,
 }: BookingTimeRangeProps) {
   const intl = useIntl();
   const clock = { minuteInterval: room.bookingStepMinutes, timezoneId: organization.timezoneId };
@@ -49,7 +49,7 @@ export function BookingTimeRange({
           {...clock}
           label={intl.formatMessage({ defaultMessage: 'End' })}
           date={range.to}
-          minimumTime={earliestEnd}
+          minimumTime={earliestEnd ?? range.from + limits.minimum}
           maximumTime={Math.min(range.from + limits.maximum, limits.closing)}
           isDisabled={isEndDisabled || limits.isWholeDay}
           onChange={(to) => onChange(moveEnd(range, to, limits, isStartDisabled))}
