@@ -8,7 +8,6 @@ const untranspiled = [
   '@material/material-color-utilities',
   '@react-navigation',
   '@sentry/react-native',
-  '@shopify/flash-list',
   'react-intl',
   'react-redux',
   '@formatjs',
