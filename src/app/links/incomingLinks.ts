@@ -8,7 +8,7 @@ import { getUrlFromNotification } from './notificationLinks';
 export type LinkSources = Pick<Links, 'getInitialLink' | 'subscribeToLinks'> & PushMessages;
 
 /** Web addresses that the system hands to this app. */
-export const linkPrefixes = [linkRoot, ...buildSettings.associatedDomains.map((domain) => `https://${domain}/`)];
+const linkPrefixes = [linkRoot, ...buildSettings.associatedDomains.map((domain) => `https://${domain}/`)];
 
 /** The path of an address of the app's own, as links inside the app write it. */
 export function getHref(address: string | null): string | undefined {

@@ -1,5 +1,6 @@
 import type { FormatDateOptions, FormatRelativeTimeOptions, IntlShape } from 'react-intl';
 import { isClock24Hour } from '@/platform/clock';
+import { DAY, HOUR, MINUTE } from './durations';
 import type { Instant } from './timeZones';
 import { getDateObjectFromInTimezone, getTimestamp, isYearToday } from './timeZones';
 
@@ -49,9 +50,9 @@ type RelativeUnit = 'second' | 'minute' | 'hour' | 'day' | 'week' | 'month' | 'y
 
 const unitsByLength: [unit: RelativeUnit, length: number, below: number][] = [
   ['second', 1000, 45],
-  ['minute', 60_000, 45],
-  ['hour', 3_600_000, 22],
-  ['day', 86_400_000, 5],
+  ['minute', MINUTE, 45],
+  ['hour', HOUR, 22],
+  ['day', DAY, 5],
 ];
 
 /** The unit in which people would tell how far a date is from another. Beyond days they count on the calendar. */
@@ -63,7 +64,7 @@ export function selectUnit(from: Instant, to: Instant): { unit: RelativeUnit; va
   const [start, end] = [getDateObjectFromInTimezone({ date: from }), getDateObjectFromInTimezone({ date: to })];
   if (end.year !== start.year) return { unit: 'year', value: end.year - start.year };
   if (end.month !== start.month) return { unit: 'month', value: end.month - start.month };
-  return { unit: 'week', value: Math.round(difference / (7 * 86_400_000)) };
+  return { unit: 'week', value: Math.round(difference / (7 * DAY)) };
 }
 
 /** "3 hours ago", "tomorrow". */

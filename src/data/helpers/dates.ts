@@ -1,3 +1,5 @@
+import { DAY, MINUTE } from './durations';
+
 /** A day of the calendar, wherever that is. Months count from 0. */
 export interface DateObject {
   year: number;
@@ -24,7 +26,7 @@ export const getDateTimeObject = (year: number, month = 0, day = 1, hour = 0, mi
 /** The instant at which clocks on UTC show these fields. Fields out of range carry over: day 0 ends the month before. */
 export function getUtcFromDateObject({ year, month, day, hour = 0, minute = 0 }: DateObject & Partial<DateTimeObject>) {
   // Date.UTC would take the years 0 to 99 for 1900 to 1999.
-  return new Date(0).setUTCFullYear(year, month, day) + (hour * 60 + minute) * 60_000;
+  return new Date(0).setUTCFullYear(year, month, day) + (hour * 60 + minute) * MINUTE;
 }
 
 export function getDateTimeObjectFromUtc(timestamp: number): DateTimeObject {
@@ -46,7 +48,7 @@ export function getDateQuerystring({ year, month = 0, day = 1 }: Pick<DateObject
   return `${year}-${padded(month + 1)}-${padded(day)}`;
 }
 
-const padded = (number: number) => String(number).padStart(2, '0');
+export const padded = (number: number) => String(number).padStart(2, '0');
 
 export function getDateObjectFromQuerystring(text: string): DateObject {
   const [year, month, day] = text.split('-').map(Number);
@@ -92,4 +94,4 @@ export function getDatesInRange(first: DateObject, last: DateObject): DateObject
 
 /** How many days lie from the first to the last; negative when they are the wrong way round. */
 export const getDaysBetween = (first: DateObject, last: DateObject) =>
-  (getUtcFromDateObject(last) - getUtcFromDateObject(first)) / 86_400_000;
+  (getUtcFromDateObject(last) - getUtcFromDateObject(first)) / DAY;

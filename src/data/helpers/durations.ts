@@ -1,12 +1,18 @@
 import type { IntlShape } from 'react-intl';
 
+/** In milliseconds, as the app reckons. */
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+/** A calendar day may be an hour longer or shorter: see `addDays`. */
+export const DAY = 24 * HOUR;
+
 const MINUTES_PER_HOUR = 60;
 const MINUTES_PER_DAY = 24 * MINUTES_PER_HOUR;
 
 const format = (intl: IntlShape, value: number, unit: 'day' | 'hour' | 'minute') =>
   intl.formatNumber(value, { style: 'unit', unit, unitDisplay: 'long' });
 
-const getMinutes = (milliseconds: number) => Math.round(Math.abs(milliseconds) / 60_000);
+const getMinutes = (milliseconds: number) => Math.round(Math.abs(milliseconds) / MINUTE);
 
 /** "1 hour 30 minutes", in the reader's language. */
 export function formatDuration(intl: IntlShape, milliseconds: number): string {

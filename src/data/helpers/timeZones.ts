@@ -1,13 +1,11 @@
 import type { DateObject, DateTimeObject } from './dates';
-import { addDays, getDateQuerystring, getDateTimeObjectFromUtc, getUtcFromDateObject } from './dates';
+import { addDays, getDateQuerystring, getDateTimeObjectFromUtc, getUtcFromDateObject, padded } from './dates';
+import { DAY, MINUTE } from './durations';
 
 /** A point in time: milliseconds, as the app reckons with, or the server's ISO 8601 text. */
 export type Instant = number | string | Date;
 
 export const getTimestamp = (date: Instant) => new Date(date).getTime();
-
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 
 type OffsetReader = (timestamp: number) => number;
 
@@ -135,7 +133,6 @@ export const isYearToday = ({ date, timezoneId }: ZonedInstant) =>
 
 /** An offset from UTC as "+05:30". */
 export function getTimezoneGMTByOffset(minutes: number): string {
-  const padded = (number: number) => String(number).padStart(2, '0');
   const distance = Math.abs(minutes);
   return `${minutes < 0 ? '-' : '+'}${padded(Math.floor(distance / 60))}:${padded(distance % 60)}`;
 }

@@ -1,6 +1,5 @@
 import { useSyncExternalStore } from 'react';
-
-const MINUTE = 60_000;
+import { MINUTE } from '@/data/helpers/durations';
 
 function subscribeToMinutes(onMinute: () => void) {
   let timer: ReturnType<typeof setTimeout>;

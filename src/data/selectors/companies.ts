@@ -4,16 +4,13 @@ import type { Company } from '@/data/records/company';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectMembershipByOrganizationId } from './memberships';
+import { selectOfOrganization } from './selectOfOrganization';
 import { useRouteParameter } from './useRouteParameter';
 
 const selectCompanies = (state: RootState) => state.companiesReducers.companies;
 
-const selectCompaniesByOrganizationId = createSelector(
-  [selectCompanies, (_: RootState, organizationId: string | undefined) => organizationId],
-  (companies, organizationId) =>
-    getSortedCompanies(
-      companies.filter(({ deleteDate, organizationRef }) => !deleteDate && organizationRef === organizationId),
-    ),
+const selectCompaniesByOrganizationId = createSelector([selectOfOrganization(selectCompanies)], (companies) =>
+  getSortedCompanies(companies.filter(({ deleteDate }) => !deleteDate)),
 );
 
 /** Also orders the short companies inside other records. */

@@ -1,15 +1,8 @@
-import { createSelector } from 'reselect';
 import { useAppSelector } from '@/data/store/hooks';
-import type { RootState } from '@/data/store/rootReducer';
+import { selectOfOrganization } from './selectOfOrganization';
 import { useRouteParameter } from './useRouteParameter';
 
-const selectKisiLocksByOrganizationId = createSelector(
-  [
-    (state: RootState) => state.kisiLocksReducers.kisiLocks,
-    (_: RootState, organizationId: string | undefined) => organizationId,
-  ],
-  (kisiLocks, organizationId) => kisiLocks.filter(({ organizationRef }) => organizationRef === organizationId),
-);
+const selectKisiLocksByOrganizationId = selectOfOrganization((state) => state.kisiLocksReducers.kisiLocks);
 
 /** The doors of the location of the page around. */
 export function useSelectorKisiLocksByOrganizationIdInRoute() {

@@ -9,11 +9,11 @@ import {
 } from '@/data/records/membership';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
+import { selectOfOrganization } from './selectOfOrganization';
 import { useRouteParameter } from './useRouteParameter';
 import { selectUserRef } from './user';
 
 const selectMemberships = (state: RootState) => state.membershipsReducers.memberships;
-const selectOrganizationId = (_: RootState, organizationId: string | undefined) => organizationId;
 
 const selectMembershipsWithTypeMember = createSelector([selectMemberships], (memberships) =>
   memberships.filter(({ type }) => type === 'member'),
@@ -42,10 +42,7 @@ export function selectMembershipByOrganizationId(
   return membership ?? (memberships.length > 0 ? networkMember : undefined);
 }
 
-const selectMembershipsByOrganizationId = createSelector(
-  [selectMembershipsWithTypeMember, selectOrganizationId],
-  (memberships, organizationId) => memberships.filter(({ organizationRef }) => organizationRef === organizationId),
-);
+const selectMembershipsByOrganizationId = selectOfOrganization(selectMembershipsWithTypeMember);
 
 const selectMembershipsWithUserByOrganizationId = createSelector([selectMembershipsByOrganizationId], (memberships) =>
   getSortedMemberships(memberships.filter(({ user }) => user)),

@@ -4,6 +4,7 @@ import { getSortedResources } from '@/data/helpers/resources';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectMembershipByOrganizationId } from './memberships';
+import { selectOfOrganization } from './selectOfOrganization';
 import { useRouteParameter } from './useRouteParameter';
 
 const selectRooms = (state: RootState) => state.roomsReducers.rooms;
@@ -12,13 +13,8 @@ export const selectRoomById = (state: RootState, roomId: string | undefined) =>
   selectRooms(state).find(({ id }) => id === roomId);
 
 const selectRoomsByOrganizationId = createSelector(
-  [selectRooms, (_: RootState, organizationId: string | undefined) => organizationId, selectMembershipByOrganizationId],
-  (rooms, organizationId, membership) =>
-    getSortedResources(
-      rooms.filter(
-        (room) => room.organizationRef === organizationId && hasResourcesAccess({ membership, resource: room }),
-      ),
-    ),
+  [selectOfOrganization(selectRooms), selectMembershipByOrganizationId],
+  (rooms, membership) => getSortedResources(rooms.filter((room) => hasResourcesAccess({ membership, resource: room }))),
 );
 
 const selectRoomsBookable = createSelector(

@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { formatDurationRounded } from '@/data/helpers/durations';
+import { formatDurationRounded, HOUR } from '@/data/helpers/durations';
 import {
   paymentTypeIsBill,
   paymentTypeIsCard,
@@ -11,8 +11,6 @@ import type { BillItem } from '@/data/records/billItem';
 import type { EventUser } from '@/data/records/eventUser';
 import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES, type RefundThreshold } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
-
-const HOUR = 3_600_000;
 
 const lengths: Record<RefundThreshold, number> = {
   zeroMinutes: 0,

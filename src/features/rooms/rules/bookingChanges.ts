@@ -1,5 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { HOUR } from '@/data/helpers/durations';
 import { alertSuccess } from '@/data/helpers/errors';
 import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
 import { formatCredits, getPriceCredits } from '@/data/helpers/prices';
@@ -10,8 +11,6 @@ import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { getRefundDurationLabel } from '@/features/events/rules/refunds';
 import { userIsCurrentBookingOwner } from './permissions';
-
-const HOUR = 3_600_000;
 
 interface BookingTimes {
   bookingTimeFromMsec: number;

@@ -1,5 +1,6 @@
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import type { DateObject } from '@/data/helpers/dates';
+import { MINUTE } from '@/data/helpers/durations';
 import {
   getDateFromDateObject,
   getDateObjectFromInTimezone,
@@ -11,8 +12,6 @@ import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { getScheduleDateFrom, getScheduleDateTo } from '@/features/desks/rules/schedule';
 import { getRoomBookingMinimumTimeMsec, isFullDayInMinutes } from './bookingTimes';
-
-const MINUTE = 60_000;
 
 /** From when until when a room is booked, in milliseconds since the epoch. */
 export interface BookingRange {

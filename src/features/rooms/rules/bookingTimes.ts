@@ -1,7 +1,6 @@
+import { MINUTE } from '@/data/helpers/durations';
 import type { Room } from '@/data/records/room';
 import { roomPreparationMinutes } from '@/data/records/roomIntervals';
-
-const MINUTE = 60_000;
 
 /** As a room's minimum, a day means all the hours that the location is open. */
 export const isFullDayInMinutes = (minutes: number) => minutes === 1440;

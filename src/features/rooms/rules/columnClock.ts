@@ -1,4 +1,5 @@
 import { getDateTimeObject, getUtcFromDateObject } from '@/data/helpers/dates';
+import { MINUTE } from '@/data/helpers/durations';
 import { getDateFromDateObject, getTimezoneOffset } from '@/data/helpers/timeZones';
 import type { AxisXItem } from './axisXItem';
 
@@ -9,7 +10,7 @@ type Column = Pick<AxisXItem, 'day' | 'timezoneId'>;
  * with the bookings also on the days on which the clocks change.
  */
 export function getMinutesOnClock({ day, timezoneId }: Column, timestamp: number): number {
-  return (timestamp - getUtcFromDateObject(day)) / 60_000 + getTimezoneOffset({ date: timestamp, timezoneId });
+  return (timestamp - getUtcFromDateObject(day)) / MINUTE + getTimezoneOffset({ date: timestamp, timezoneId });
 }
 
 /** The instant at which the clocks show that time; nothing for one that they skip. */

@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { formatDurationRounded } from '@/data/helpers/durations';
+import { formatDurationRounded, MINUTE } from '@/data/helpers/durations';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import type { RoomBooking } from '@/data/records/roomBooking';
@@ -12,7 +12,7 @@ import {
 import { getRefundDurationLabel } from '@/features/events/rules/refunds';
 import { userIsAtBooking } from './permissions';
 
-const formatMinutes = (intl: IntlShape, minutes: number) => formatDurationRounded(intl, minutes * 60_000);
+const formatMinutes = (intl: IntlShape, minutes: number) => formatDurationRounded(intl, minutes * MINUTE);
 
 /** "45 minutes", "8 hours"; nothing for a length that rooms don't offer. */
 export const getRoomBookingTimeLabel = (intl: IntlShape, minutes: number) =>

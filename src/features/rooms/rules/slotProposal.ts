@@ -1,4 +1,5 @@
 import { EXCEPTION_BOOKING_PAST_DATE, EXCEPTION_BOOKING_ROOM_MIN_TIME_INVALID } from '@/data/api/exceptions';
+import { MINUTE } from '@/data/helpers/durations';
 import { isIntervalInInterval } from '@/data/helpers/intervals';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import type { AxisXItem } from './axisXItem';
@@ -39,7 +40,7 @@ export function getBookingStartDateMsec({
 function getStartNotPast(start: number, duration: number, stepMinutes: number): number {
   const now = Date.now();
   if (start + duration >= now) return start;
-  const step = stepMinutes * 60_000;
+  const step = stepMinutes * MINUTE;
   const firstEndAfterNow = now - (now % step) + step;
   return firstEndAfterNow - duration;
 }
@@ -54,8 +55,8 @@ interface Slot {
 /** Whether a slot can't be booked, because the day is closed or a booking, or the preparation for it, reaches into it. */
 export function isCalendarSlotDisabled({ axisXItem, schedule, dateSelectedMsec }: Slot): boolean {
   const { isDayDisabled, room } = axisXItem;
-  const preparation = convertFromPreparationToMin(room.preparationMinutes) * 60_000;
-  const slotEnd = dateSelectedMsec + room.bookingStepMinutes * 60_000;
+  const preparation = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
+  const slotEnd = dateSelectedMsec + room.bookingStepMinutes * MINUTE;
   return (
     isDayDisabled ||
     schedule.some(({ dateEnd, dateStart }) =>
@@ -80,7 +81,7 @@ export interface BookingTimes {
  */
 export function proposeBooking({ axisXItem, schedule, dateSelectedMsec }: Slot): BookingTimes | { type: string } {
   const { bookingMinimumMsec, room, scheduleFromMsec, scheduleUntilMsec } = axisXItem;
-  const preparation = convertFromPreparationToMin(room.preparationMinutes) * 60_000;
+  const preparation = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
   const [before, after] = [
     schedule.filter(({ dateStart }) => Date.parse(dateStart) <= dateSelectedMsec),
     schedule.filter(({ dateStart }) => Date.parse(dateStart) > dateSelectedMsec),
