@@ -1,17 +1,16 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
 import { EXCEPTION_DEPRECATED_APP_VERSION } from '@/data/api/exceptions';
 import { plainCallDone } from '@/data/api/plainCall';
 import { get } from '@/data/api/requests';
 import { selectNetwork } from '@/data/selectors/network';
-import type { AppStore } from '@/data/store/createStore';
+import { useAppStore } from '@/data/store/hooks';
 import { subscribeAppState } from '@/platform/appState';
 import { device } from '@/platform/device';
 import { PageOutdated } from '../pages/PageOutdated';
 
 /** Replaces the app for good once the server says that this build is too old for it. */
 export function MiddlewareVersionValidationNative({ children }: { children: ReactNode }) {
-  const store = useStore() as AppStore;
+  const store = useAppStore();
   const [isOutdated, setIsOutdated] = useState(false);
 
   useEffect(() => {

@@ -1,6 +1,5 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
-import type { AppStore } from '@/data/store/createStore';
+import { useAppStore } from '@/data/store/hooks';
 import { type Persistor, startPersistor } from '@/data/store/persistor';
 import { subscribeAppState } from '@/platform/appState';
 import { storage } from '@/platform/storage';
@@ -13,7 +12,7 @@ export const usePersistor = () => useContext(PersistorContext);
 
 /** Holds everything below back until the last stored state is in the store again. */
 export function PersistorProvider({ children }: { children: ReactNode }) {
-  const store = useStore() as AppStore;
+  const store = useAppStore();
   const [persistor, setPersistor] = useState<Persistor>();
 
   useEffect(() => {

@@ -1,0 +1,42 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { fetchApi } from '@/data/api/fetchApi';
+import { useFetch } from '@/data/api/useFetch';
+import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
+import { MiddlewareRequestCache, RequestCacheProvider } from './RequestCacheProvider';
+
+jest.mock('@/data/api/fetchApi');
+
+function Balance() {
+  return <Text>{useFetch<string>('/balance').data ?? 'unknown'}</Text>;
+}
+
+test('what one user has read is not there for the next', async () => {
+  const store = createStore();
+  const signIn = (userRef: string) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
+  const draw = (isOpen: boolean) => (
+    <Provider store={store}>
+      <RequestCacheProvider>
+        <MiddlewareRequestCache />
+        {isOpen && <Balance />}
+      </RequestCacheProvider>
+    </Provider>
+  );
+
+  signIn('ann');
+  jest.mocked(fetchApi).mockImplementation(async () => ({ ok: true, json: async () => '7' }) as Response);
+  const { rerender } = render(draw(true));
+  expect(await screen.findByText('7')).toBeOnTheScreen();
+
+  rerender(draw(false));
+  jest.mocked(fetchApi).mockReturnValue(new Promise(() => undefined));
+  rerender(draw(true));
+  expect(screen.getByText('7')).toBeOnTheScreen();
+
+  rerender(draw(false));
+  await act(async () => signIn('ben'));
+  rerender(draw(true));
+  expect(screen.getByText('unknown')).toBeOnTheScreen();
+});
