@@ -8,6 +8,7 @@ import { createStore } from '@/data/store/createStore';
 import { MiddlewareRequestCache, RequestCacheProvider } from './RequestCacheProvider';
 
 jest.mock('@/data/api/fetchApi');
+jest.useFakeTimers();
 
 function Balance() {
   return <Text>{useFetch<string>('/balance').data ?? 'unknown'}</Text>;
