@@ -8,6 +8,12 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
   const findUser = () => data.accounts.find(({ userRef }) => userRef === 'user-ben')?.user;
   await page.goto('/suite/account');
 
+  await test.step('the keyboard starts with what is in view', async () => {
+    await expect(page.getByText('Ben Carter')).toBeVisible();
+    await page.keyboard.press('Tab');
+    await expect(page.getByRole('button', { name: 'More' })).toBeFocused();
+  });
+
   await test.step('a new name and photo show at once', async () => {
     const photoKey = findUser()?.photoKey;
     await tap('Name, Phone Number, About');

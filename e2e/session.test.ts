@@ -25,11 +25,14 @@ test('a new person signs in on the way to a booking, and goes on with it', async
 
   await page.goto(`/suite/organizations/${room.organizationRef}/rooms?date=${tomorrow}`);
   await page.getByRole('slider').first().press(' ');
+  await page.getByLabel('Email').press('Enter');
+  await expect(page.getByText("The email couldn't be sent.")).toBeVisible();
   await typeEmailAndCode(page, data, email);
 
   await test.step('the first steps ask for the consents, a name and a photo', async () => {
     await expect(page.getByText('Welcome to Harbor Workspaces')).toBeVisible();
     await tapButton(page, 'Continue');
+    await page.goBack();
     await expect(page.getByText('Data & Privacy')).toBeVisible();
     await tapButton(page, 'Continue');
 

@@ -1,5 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect, useState } from 'react';
+import { Platform } from 'react-native';
+import { enableScreens } from 'react-native-screens';
 import { MiddlewareNavigation } from './MiddlewareNavigation';
 import { StackAccount } from './StackAccount';
 import { StackChats } from './StackChats';
@@ -7,6 +9,9 @@ import { StackLocations } from './StackLocations';
 import { StackNotifications } from './StackNotifications';
 
 const Tabs = createBottomTabNavigator();
+
+// As on phones: otherwise the tab key leads through the tabs that are out of view.
+if (Platform.OS === 'web') enableScreens();
 
 /** By then the first page shows what it has. */
 const OTHER_TABS_DELAY = 1000;
