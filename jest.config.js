@@ -2,12 +2,10 @@
 const untranspiled = [
   '(jest-)?react-native',
   '@react-native(-community)?',
-  '@react-native-firebase',
   'expo',
   '@expo',
   '@material/material-color-utilities',
   '@react-navigation',
-  '@sentry/react-native',
   'react-intl',
   'react-redux',
   '@formatjs',
