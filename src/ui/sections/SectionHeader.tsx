@@ -49,7 +49,7 @@ export function SectionHeader({
       >
         {isPaddingLeftAndroid && <LeftGutter />}
         <View style={styles.titleBox}>
-          <Text role="heading" style={titleStyle}>
+          <Text role="heading" aria-level={2} style={titleStyle}>
             {label}
           </Text>
           {labelButtons}

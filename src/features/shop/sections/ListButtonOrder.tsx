@@ -3,6 +3,7 @@ import { formatTimeRelativeOrDate } from '@/data/helpers/dateFormats';
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { getPaymentPrice } from '@/data/helpers/prices';
+import { join } from '@/data/helpers/texts';
 import type { Order } from '@/data/records/order';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { getRowCover } from '@/ui/rows/getRowCover';
@@ -19,7 +20,7 @@ export function ListButtonOrder({ order, showBuyerName = false, onTap }: ListBut
   const intl = useIntl();
   const theme = useThemeNative();
   const { service, serviceOption, quantity, user, deleteDate, createDate, transaction } = order;
-  const product = showBuyerName && serviceOption ? `${service?.title} (${serviceOption.title})` : service?.title;
+  const product = join([service?.title, showBuyerName && serviceOption && `(${serviceOption.title})`]);
 
   const getState = () => {
     if (deleteDate) return intl.formatMessage({ defaultMessage: 'Canceled' });
@@ -30,7 +31,7 @@ export function ListButtonOrder({ order, showBuyerName = false, onTap }: ListBut
   return (
     <Button3Lines
       {...getRowCover(service?.coverUrl)}
-      line1Text={`${product ?? ''} × ${quantity}`}
+      line1Text={`${product} × ${quantity}`}
       line2Text={showBuyerName ? getUserFullNameOrDeleted({ intl, user }) : serviceOption?.title}
       line3Text={getState()}
       line3StyleColor={deleteDate ? theme.error : undefined}
