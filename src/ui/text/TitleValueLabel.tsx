@@ -19,7 +19,7 @@ export function TitleValueLabel({ label, value }: TitleValueLabelProps) {
 }
 
 const useStyles = makeStyles((theme) => ({
-  column: { width: '100%', alignItems: 'center' },
+  column: { width: '100%' },
   label: {
     ...fontMaterialStyles.textAppearanceLabelLarge,
     color: theme.onBackground,
