@@ -1,4 +1,4 @@
-import { applyPatch, getObjectWithPatch, getPatch, getPatchFailure } from './patches';
+import { applyPatch, getAnswerWithEdits, getPatch, getPatchFailure } from './patches';
 
 type Loose = Record<string, unknown>;
 
@@ -15,6 +15,16 @@ test('a refused change is undone field by field', () => {
 
 test('edits made while an answer was on its way win over the answer', () => {
   const received = { title: 'C', logoUrl: 'L' };
-  expect(getObjectWithPatch<Loose>({ title: 'A' }, { title: 'B' }, received)).toEqual({ title: 'B', logoUrl: 'L' });
-  expect(getObjectWithPatch<Loose | undefined>(undefined, { title: 'B' }, received)).toBe(received);
+  expect(getAnswerWithEdits({ title: 'A' }, { title: 'B' }, received)).toEqual({ title: 'B', logoUrl: 'L' });
+  expect(getAnswerWithEdits(undefined, { title: 'B' }, received)).toBe(received);
+});
+
+test('what was added, changed and removed while a list was on its way stays so', () => {
+  const name = (...titles: string[]) => titles.map((title) => ({ id: title.charAt(0), title }));
+  const [kept, ...others] = name('kept', 'changed', 'removed');
+  const now = [kept, ...name('changed here', 'added')];
+  const received = name('kept by the server', 'changed', 'removed', 'new');
+  expect(getAnswerWithEdits([kept, ...others], now, received)).toEqual(
+    name('kept by the server', 'new', 'changed here', 'added'),
+  );
 });

@@ -1,4 +1,5 @@
 import { isDeepEqual } from '@/data/helpers/deepEqual';
+import type { Identified } from '@/data/store/lists';
 
 type Fields = Record<string, unknown>;
 
@@ -24,6 +25,20 @@ export function getPatchFailure<T extends object>(before: T, patch: Partial<T>):
 export function getObjectWithPatch<T extends object | undefined>(before: T, now: T, received: T): T {
   if (!before || !now || !received) return received;
   return applyPatch(received, getPatch<object>(before, now));
+}
+
+/** What the server sent, a record or a list of them, with the edits made here while it was on its way. */
+export const getAnswerWithEdits = (before?: object, now?: object, received?: object): object | undefined =>
+  Array.isArray(before) && Array.isArray(now) && Array.isArray(received)
+    ? getListWithEdits(before, now, received)
+    : getObjectWithPatch(before, now, received);
+
+/** The server's list with what was added, changed and removed here while it was on its way. */
+export function getListWithEdits<Item extends Identified>(before: Item[], now: Item[], received: Item[]): Item[] {
+  const [known, current] = [new Set(before), new Set(now)];
+  const edited = now.filter((item) => !known.has(item));
+  const overtaken = new Set([...before.filter((item) => !current.has(item)), ...edited].map(({ id }) => id));
+  return [...received.filter(({ id }) => !overtaken.has(id)), ...edited];
 }
 
 /** Lays a patch over a record; a member of the patch without a value removes the record's. */

@@ -3,7 +3,7 @@ import type { AppDispatch } from '@/data/store/createStore';
 import type { AnswerDefinition, StoreAction } from '@/data/store/defineAction';
 import type { RootState } from '@/data/store/rootReducer';
 import { getErrorUnauthorized } from './apiError';
-import { getObjectWithPatch } from './patches';
+import { getAnswerWithEdits } from './patches';
 import { getRefusal, send } from './plainCall';
 import type { ApiRequest } from './requests';
 import { SilentError } from './silentError';
@@ -41,7 +41,7 @@ export function storeCall<
     success: AnswerDefinition<Payload, Meta>;
     /** Turns the answer into what the store takes; when that is nothing, nothing is dispatched. */
     payload?: (answer: Answer, args: Args) => Taken;
-    /** A record that can be edited here while its answer is on its way; the edits outlive the answer. */
+    /** A record, or a list, that can be edited here while the answer is on its way; the edits outlive the answer. */
     keepEdits?: { member: keyof Payload; stored: (state: RootState, args: Args) => object | undefined };
   } & ([Meta] extends [undefined] ? { meta?: undefined } : { meta: (args: Args) => Meta }),
 ): StoreCall<Args, undefined extends Taken ? Success<Payload, Meta> | undefined : Success<Payload, Meta>> {
@@ -54,7 +54,7 @@ export function storeCall<
     if (call.keepEdits) {
       const { member, stored } = call.keepEdits;
       const received = payload[member] as object | undefined;
-      payload = { ...payload, [member]: getObjectWithPatch(before, stored(getState(), args), received) };
+      payload = { ...payload, [member]: getAnswerWithEdits(before, stored(getState(), args), received) };
     }
     const fields = { payload, ...(call.meta && { meta: call.meta(args) }) };
     return dispatch(call.success(fields as never) as StoreAction) as never;
