@@ -7,6 +7,7 @@ const organization = {
   roomBookingFromTime: '8:0:00',
   roomBookingUntilTime: '18:0:00',
 } as Organization;
+const HOUR = 3_600_000;
 const room = { bookingStepMinutes: 30, minimumTime: 45, maximumTime: 120 };
 
 /** An instant of 10 June 2026 by the clocks of Berlin. */
@@ -38,15 +39,27 @@ test.each([
   ],
   [
     'another day keeps the time by the clocks, also when they have changed until then',
-    moveDay(range, { year: 2026, month: 10, day: 2 }, { length: 3_600_000, timezoneId: organization.timezoneId }),
+    moveDay(range, { year: 2026, month: 10, day: 2 }, { length: HOUR, membership: undefined, organization, room }),
     [Date.UTC(2026, 10, 2, 9), Date.UTC(2026, 10, 2, 10)],
   ],
 ])('%s', (_, { from, to }, [expectedFrom, expectedTo]) => {
   expect([new Date(from), new Date(to)]).toEqual([new Date(expectedFrom ?? 0), new Date(expectedTo ?? 0)]);
 });
 
-test('a room for whole days is booked from the opening to the closing', () => {
+test('a room for whole days is booked from the opening to the closing, also on the day with 25 hours', () => {
   const limits = limitsOf(MEMBER_ROLE_TYPE, { minimumTime: 1440 });
-  expect(limits).toMatchObject({ isWholeDay: true, minimum: 10 * 3_600_000, opening: at(8), closing: at(18) });
-  expect(limitsOf(ADMIN_ROLE_TYPE, { minimumTime: 1440 })).toMatchObject({ isWholeDay: false, minimum: 1_800_000 });
+  expect(limits).toMatchObject({ isWholeDay: true, minimum: 10 * HOUR, opening: at(8), closing: at(18) });
+  expect(limitsOf(ADMIN_ROLE_TYPE, { minimumTime: 1440 })).toMatchObject({ isWholeDay: false, minimum: HOUR / 2 });
+
+  const moved = moveDay(
+    { from: at(0), to: at(24) },
+    { year: 2026, month: 9, day: 25 },
+    {
+      length: 24 * HOUR,
+      membership: { roleType: MEMBER_ROLE_TYPE },
+      organization: { ...organization, roomBookingFromTime: '0:0:00', roomBookingUntilTime: '24:0:00' },
+      room: { ...room, minimumTime: 1440 },
+    },
+  );
+  expect(moved).toEqual({ from: Date.UTC(2026, 9, 24, 22), to: Date.UTC(2026, 9, 25, 23) });
 });

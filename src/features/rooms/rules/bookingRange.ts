@@ -80,13 +80,15 @@ export function moveEnd(
   return { from: length === to - from ? from : Math.max(to - length, opening), to };
 }
 
-/** Moves the booking to another day, at the same time by the location's clocks. */
+/** Moves the booking to another day, at the same time by the location's clocks. Where members book whole days, all of it. */
 export function moveDay(
   { from }: BookingRange,
   { year, month, day }: DateObject,
-  { length, timezoneId }: { length: number; timezoneId: string },
+  { length, ...booked }: Booked & { length: number },
 ): BookingRange {
+  const { timezoneId } = booked.organization;
   const time = getDateTimeObjectInTimezone({ date: from, timezoneId });
   const start = getDateFromDateObject({ date: { ...time, year, month, day }, timezoneId });
-  return { from: start, to: start + length };
+  const { closing, isWholeDay, opening } = getBookingLimits(booked, start);
+  return isWholeDay ? { from: opening, to: closing } : { from: start, to: start + length };
 }

@@ -8,10 +8,6 @@ export const TIMEZONE_UTC = 'UTC';
 export const getOrganizationTimeFromTimestamp = (hours: number, minutes: number) =>
   getUtcFromDateObject(getDateTimeObject(1970, 0, 1, hours, minutes));
 
-/** The same for the first full hour from then on. */
-export const getOrganizationTimeFromTimestampWithNoMinutes = (hours: number, minutes: number) =>
-  getOrganizationTimeFromTimestamp(minutes === 0 ? hours : hours + 1, 0);
-
 /** "GMT +01:00", or both offsets of a week in which clocks change. */
 export function getGMT({
   axisXItems,

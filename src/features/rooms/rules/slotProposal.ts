@@ -3,7 +3,7 @@ import { MINUTE } from '@/data/helpers/durations';
 import { isIntervalInInterval } from '@/data/helpers/intervals';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import type { AxisXItem } from './axisXItem';
-import { convertFromPreparationToMin } from './bookingTimes';
+import { convertFromPreparationToMin, getRoomBookingMsecRoundedDown } from './bookingTimes';
 
 /** How long a booking is proposed for a free stretch: as long as usual, or as fits, but never below the minimum. */
 export function getBookingInitialDurationMsec({
@@ -40,8 +40,7 @@ export function getBookingStartDateMsec({
 function getStartNotPast(start: number, duration: number, stepMinutes: number): number {
   const now = Date.now();
   if (start + duration >= now) return start;
-  const step = stepMinutes * MINUTE;
-  const firstEndAfterNow = now - (now % step) + step;
+  const firstEndAfterNow = getRoomBookingMsecRoundedDown(stepMinutes, now) + stepMinutes * MINUTE;
   return firstEndAfterNow - duration;
 }
 

@@ -68,7 +68,7 @@ export function SectionBookingTimeChange({
             : getBookingPeriodAvailabilityLimit({ dateStartObject: today, period: roomBookingPeriod })
         }
         isDisabled={isStartLocked}
-        onChange={(day) => onChange(moveDay(range, day, { length, timezoneId }))}
+        onChange={(day) => onChange(moveDay(range, day, { length, membership, organization, room }))}
       />
       <BookingTimeRange
         range={range}
