@@ -75,7 +75,7 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
       <CalendarTable
         ref={table}
         axisXItems={axisXItems}
-        headerHeight={64}
+        headerHeight={56}
         hours={getCalendarHours({ membership, organization })}
         getLabel={({ day }) => formatDay(day, { weekday: 'long', month: 'long', day: 'numeric' })}
         renderColumnTitle={({ day, isDayDisabled }) => (
