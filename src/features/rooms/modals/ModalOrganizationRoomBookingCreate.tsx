@@ -21,7 +21,8 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomBookings';
-import { getRoomBookingCreateButtonLabel, isBookingCovered } from '../rules/bookingPayment';
+import { isBookingCovered } from '../rules/bookingCredits';
+import { getRoomBookingCreateButtonLabel } from '../rules/bookingPayment';
 import { getBookingLimits } from '../rules/bookingRange';
 import { BookingMemoInput } from '../sections/BookingMemoInput';
 import { BookingTimeRange } from '../sections/BookingTimeRange';

@@ -5,7 +5,6 @@ import { showToast } from '@/platform/toast';
 import {
   displayAlertSuccessBookingEdit,
   getBookingPriceCredits,
-  getRoomBookingTimeEditingNotice,
   isMembershipCanChangeBookingDuration,
 } from './bookingChanges';
 
@@ -58,13 +57,4 @@ test.each([
 ])('a change tells the difference: %s', (_, before, after, text) => {
   displayAlertSuccessBookingEdit({ bookingOld: before as RoomBooking, bookingUpdated: after as RoomBooking, intl });
   expect(showToast).toHaveBeenLastCalledWith(expect.stringContaining(text));
-});
-
-test.each([
-  ['oneDay', 'You can edit the booking up until 1 day before it starts.'],
-  ['zeroMinutes', 'You can edit the booking up until it starts.'],
-  ['noRefund', 'Canceled bookings will not be refunded.'],
-  [undefined, undefined],
-])('the notice of "%s"', (bookingRefundThreshold, notice) => {
-  expect(getRoomBookingTimeEditingNotice({ bookingRefundThreshold, intl })).toBe(notice);
 });

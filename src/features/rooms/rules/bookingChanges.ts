@@ -6,10 +6,8 @@ import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentT
 import { formatCredits, getPriceCredits } from '@/data/helpers/prices';
 import type { Membership } from '@/data/records/membership';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
-import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { getRefundDurationLabel } from '@/features/events/rules/refunds';
 import { userIsCurrentBookingOwner } from './permissions';
 
 interface BookingTimes {
@@ -110,26 +108,4 @@ export function displayAlertSuccessBookingEdit(change: Change): void {
         { priceDifferenceToRefund: difference.label },
       ),
     });
-}
-
-/** Until when a booking of the room can be moved. */
-export function getRoomBookingTimeEditingNotice({
-  bookingRefundThreshold,
-  intl,
-}: {
-  bookingRefundThreshold: string | undefined;
-  intl: IntlShape;
-}): string | undefined {
-  if (bookingRefundThreshold === REFUND_THRESHOLD_NO_REFUND)
-    return intl.formatMessage({ defaultMessage: 'Canceled bookings will not be refunded.' });
-  if (bookingRefundThreshold === REFUND_THRESHOLD_ZERO_MINUTES)
-    return intl.formatMessage({ defaultMessage: 'You can edit the booking up until it starts.' });
-  const duration = getRefundDurationLabel(intl, bookingRefundThreshold);
-  return (
-    duration &&
-    intl.formatMessage(
-      { defaultMessage: 'You can edit the booking up until {duration} before it starts.' },
-      { duration },
-    )
-  );
 }

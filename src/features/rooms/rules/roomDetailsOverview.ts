@@ -3,14 +3,13 @@ import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { join } from '@/data/helpers/texts';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
 import {
   CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES,
   ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
 } from '@/data/records/roomIntervals';
 import { getSortedCompanies } from '@/data/selectors/companies';
-import { getRefundDurationLabel } from '@/features/events/rules/refunds';
+import { getRoomBookingRefundThresholdOverview } from './refundPolicy';
 import {
   getRoomBookingAutoReleaseTimeIntervalLabel,
   getRoomBookingCheckInTimeIntervalLabel,
@@ -84,30 +83,6 @@ function getRoomPreparationTimeOverview({ intl, room }: Described): string | und
     intl.formatMessage(
       { defaultMessage: '- Preparation time between bookings is {preparationMinutes}.' },
       { preparationMinutes },
-    )
-  );
-}
-
-/** Until when a cancelled booking is paid back. */
-export function getRoomBookingRefundThresholdOverview({
-  bookingRefundThreshold,
-  intl,
-}: {
-  bookingRefundThreshold: string | undefined;
-  intl: IntlShape;
-}): string | undefined {
-  if (bookingRefundThreshold === REFUND_THRESHOLD_NO_REFUND)
-    return intl.formatMessage({ defaultMessage: 'Canceled bookings will not be refunded.' });
-  if (bookingRefundThreshold === REFUND_THRESHOLD_ZERO_MINUTES)
-    return intl.formatMessage({
-      defaultMessage: 'Bookings canceled any time before a starting time will be refunded.',
-    });
-  const duration = getRefundDurationLabel(intl, bookingRefundThreshold);
-  return (
-    duration &&
-    intl.formatMessage(
-      { defaultMessage: 'Bookings canceled {duration} before a starting time will be refunded.' },
-      { duration },
     )
   );
 }

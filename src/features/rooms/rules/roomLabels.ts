@@ -1,7 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { formatDurationRounded, MINUTE } from '@/data/helpers/durations';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import {
   autoReleaseMinutes,
@@ -9,7 +8,6 @@ import {
   checkInMinutes,
   roomPreparationMinutes,
 } from '@/data/records/roomIntervals';
-import { getRefundDurationLabel } from '@/features/events/rules/refunds';
 import { userIsAtBooking } from './permissions';
 
 const formatMinutes = (intl: IntlShape, minutes: number) => formatDurationRounded(intl, minutes * MINUTE);
@@ -29,24 +27,6 @@ const labelFrom =
 export const getRoomPreparationTimeIntervalLabel = labelFrom(roomPreparationMinutes);
 export const getRoomBookingAutoReleaseTimeIntervalLabel = labelFrom(autoReleaseMinutes);
 export const getRoomBookingCheckInTimeIntervalLabel = labelFrom(checkInMinutes);
-
-/** Until when a booking of the room can be moved or given back. */
-export function getRoomBookingRefundLabel({
-  intl,
-  refundThreshold,
-}: {
-  intl: IntlShape;
-  refundThreshold: string | undefined;
-}): string | undefined {
-  switch (refundThreshold) {
-    case REFUND_THRESHOLD_NO_REFUND:
-      return intl.formatMessage({ defaultMessage: 'Not Allowed' });
-    case REFUND_THRESHOLD_ZERO_MINUTES:
-      return intl.formatMessage({ defaultMessage: 'Before the Start' });
-    default:
-      return getRefundDurationLabel(intl, refundThreshold);
-  }
-}
 
 /** Whose booking it is, as the calendars tell the viewer. */
 export function getRoomBookingText({

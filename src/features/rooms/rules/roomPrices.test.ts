@@ -1,7 +1,7 @@
 import { createIntl } from 'react-intl';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { displayRoomPriceLabel, getRoomBookingPriceSentence, isBalanceCreditsValid } from './roomPrices';
+import { displayRoomPriceLabel, getRoomBookingPriceSentence } from './roomPrices';
 
 const intl = createIntl({ locale: 'en' });
 
@@ -49,13 +49,4 @@ test.each([
     taxRate: 20,
   });
   expect(text).toBe(sentence);
-});
-
-test.each([
-  ['5', true],
-  ['5,5', false],
-  ['', false],
-  ['five', false],
-])('a balance of 5 covers "%s": %p', (bookingPriceCredits, isCovered) => {
-  expect(isBalanceCreditsValid({ bookingPriceCredits, paymentMethod: { balance: 5 } })).toBe(isCovered);
 });

@@ -1,9 +1,6 @@
 import type { IntlShape } from 'react-intl';
-import { parseNumberFromString } from '@/data/helpers/numbers';
 import { formatCredits } from '@/data/helpers/prices';
-import { isCreditBalanceValid } from '@/data/helpers/validation';
 import type { Organization } from '@/data/records/organization';
-import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
 import { getPriceWithTaxes } from '@/features/payments/rules/taxes';
 
@@ -102,15 +99,3 @@ export function getRoomBookingPriceSentence({
 
 const formatMoney = (intl: IntlShape, amount: number, currency: string) =>
   intl.formatNumber(amount, { style: 'currency', currency });
-
-/** Whether the credits of a payment method cover a price as it was typed. */
-export function isBalanceCreditsValid({
-  bookingPriceCredits,
-  paymentMethod,
-}: {
-  bookingPriceCredits: string;
-  paymentMethod: Pick<PaymentMethodOption, 'balance'>;
-}): boolean {
-  const price = parseNumberFromString(bookingPriceCredits);
-  return price !== undefined && isCreditBalanceValid((paymentMethod.balance ?? 0) - price);
-}

@@ -7,12 +7,9 @@ import type { Room } from '@/data/records/room';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { SectionPaymentMethods } from '@/features/payments/sections/SectionPaymentMethods';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import {
-  getBookingRefundNotice,
-  getCreditsShareNotice,
-  getSectionPaymentMethodTextError,
-  getTypedPriceName,
-} from '../rules/bookingPayment';
+import { getCreditsShareNotice, getSectionPaymentMethodTextError } from '../rules/bookingCredits';
+import { getTypedPriceName } from '../rules/bookingPayment';
+import { getBookingRefundNotice } from '../rules/refundPolicy';
 import { getRoomBookingPriceSentence } from '../rules/roomPrices';
 import { BookingPriceInput } from './BookingPriceInput';
 import type { BookingPrice } from './useBookingPrice';

@@ -8,9 +8,9 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { getBookingPeriodAvailabilityLimit } from '@/features/desks/rules/bookingPeriod';
 import { DatePicker } from '@/ui/inputs/DatePicker';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { getRoomBookingTimeEditingNotice } from '../rules/bookingChanges';
 import { type BookingLocks, getBookingRange } from '../rules/bookingEdit';
 import { type BookingRange, getBookingLimits, moveDay } from '../rules/bookingRange';
+import { getRoomBookingTimeEditingNotice } from '../rules/refundPolicy';
 import { BookingTimeRange } from './BookingTimeRange';
 
 interface SectionBookingTimeChangeProps {
