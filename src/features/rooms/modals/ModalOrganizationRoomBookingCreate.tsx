@@ -1,9 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
-import { formatToday, getDateWithMonthLongConfig } from '@/data/helpers/dateFormats';
-import { formatDuration } from '@/data/helpers/durations';
-import { isDateToday } from '@/data/helpers/timeZones';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { useSelectorMembershipByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
@@ -18,17 +15,15 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
-import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomBookings';
 import { isBookingCovered } from '../rules/bookingCredits';
 import { getRoomBookingCreateButtonLabel } from '../rules/bookingPayment';
 import { getBookingLimits } from '../rules/bookingRange';
 import { BookingMemoInput } from '../sections/BookingMemoInput';
-import { BookingTimeRange } from '../sections/BookingTimeRange';
 import { BookingTitleInput } from '../sections/BookingTitleInput';
 import { ButtonAddToCalendar } from '../sections/ButtonAddToCalendar';
 import { SectionBookingPayment } from '../sections/SectionBookingPayment';
+import { SectionBookingTime } from '../sections/SectionBookingTime';
 import { SectionPeople } from '../sections/SectionPeople';
 import { useBookingCheckout } from '../sections/useBookingCheckout';
 import { useBookingPrice } from '../sections/useBookingPrice';
@@ -111,30 +106,13 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
       >
         <PageBodyScrollView>
           <BookingTitleInput value={title} onChange={setTitle} />
-          <SectionGroup
-            header={intl.formatMessage({ defaultMessage: 'Time' })}
-            footer={intl.formatMessage(
-              { defaultMessage: 'The selected duration is {duration}.' },
-              { duration: formatDuration(intl, range.to - range.from) },
-            )}
-          >
-            <ListItemLabelValue
-              iconLeftNameAndroid="event"
-              label={intl.formatMessage({ defaultMessage: 'Date' })}
-              value={
-                isDateToday({ date: range.from, timezoneId: organization.timezoneId })
-                  ? formatToday({ intl })
-                  : intl.formatDate(range.from, getDateWithMonthLongConfig(organization.timezoneId))
-              }
-            />
-            <BookingTimeRange
-              range={range}
-              limits={limits}
-              room={room}
-              organization={organization}
-              onChange={setRange}
-            />
-          </SectionGroup>
+          <SectionBookingTime
+            range={range}
+            limits={limits}
+            room={room}
+            organization={organization}
+            onChange={setRange}
+          />
           {isMembershipRoleTypeAdminOrMember(membership?.roleType) && (
             <SectionPeople
               membership={membership}

@@ -1,0 +1,44 @@
+import { useIntl } from 'react-intl';
+import { formatToday, getDateWithMonthLongConfig } from '@/data/helpers/dateFormats';
+import { formatDuration } from '@/data/helpers/durations';
+import { isDateToday } from '@/data/helpers/timeZones';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import type { BookingLimits, BookingRange } from '../rules/bookingRange';
+import { BookingTimeRange } from './BookingTimeRange';
+
+interface SectionBookingTimeProps {
+  range: BookingRange;
+  limits: BookingLimits;
+  room: Room;
+  organization: Organization;
+  onChange: (range: BookingRange) => void;
+}
+
+/** The time of a new booking, on the day that was tapped in the calendar. */
+export function SectionBookingTime({ range, organization, ...rest }: SectionBookingTimeProps) {
+  const intl = useIntl();
+  const { timezoneId } = organization;
+  return (
+    <SectionGroup
+      header={intl.formatMessage({ defaultMessage: 'Time' })}
+      footer={intl.formatMessage(
+        { defaultMessage: 'The selected duration is {duration}.' },
+        { duration: formatDuration(intl, range.to - range.from) },
+      )}
+    >
+      <ListItemLabelValue
+        iconLeftNameAndroid="event"
+        label={intl.formatMessage({ defaultMessage: 'Date' })}
+        value={
+          isDateToday({ date: range.from, timezoneId })
+            ? formatToday({ intl })
+            : intl.formatDate(range.from, getDateWithMonthLongConfig(timezoneId))
+        }
+      />
+      <BookingTimeRange range={range} organization={organization} {...rest} />
+    </SectionGroup>
+  );
+}
