@@ -127,9 +127,8 @@ export function presentRoomBooking(asking: Asking, booking: RoomBooking): RoomBo
     title: isTitled ? booking.title : '',
     purchaseStatus: transactionMoneyStatusIsPending(booking.transaction) ? BOOKING_PURCHASE_IN_PROCESS : undefined,
     attendees: booking.attendees?.flatMap((attendee) => {
-      const user = presentUser(asking, attendee.user?.id);
-      if (!user || !(isPrivy || isNamed(asking, user))) return [];
-      return { ...attendee, user, membershipRef: getMembershipRef(asking.data, booking.organizationRef, user.id) };
+      const person = presentPerson(asking, booking.organizationRef, attendee.user?.id);
+      return person && (isPrivy || isNamed(asking, person.user)) ? { ...attendee, ...person } : [];
     }),
     room: room && { ...room, organization: pickPlace(asking.data, room.organizationRef) },
   };
@@ -201,7 +200,7 @@ const isPrivyTo = (asking: Asking, { userRefOwner, organizationRef }: RoomBookin
 function presentOwned<Booking extends RoomBooking | DeskBooking>(asking: Asking, booking: Booking) {
   const { memo, userRefOwner, userCreator, userDeletedBy, paymentType, transaction, billItem, ...open } = booking;
   const { organizationRef } = booking;
-  const owner = presentUser(asking, userRefOwner);
+  const owner = presentPerson(asking, organizationRef, userRefOwner);
   return {
     ...open,
     ...(isPrivyTo(asking, booking) && {
@@ -211,22 +210,25 @@ function presentOwned<Booking extends RoomBooking | DeskBooking>(asking: Asking,
       billItem,
       userCreator: presentUser(asking, userCreator?.id),
       userDeletedBy: presentUser(asking, userDeletedBy?.id),
-      membershipRefDeletedBy: getMembershipRef(asking.data, organizationRef, userDeletedBy?.id),
+      membershipRefDeletedBy: presentPerson(asking, organizationRef, userDeletedBy?.id)?.membershipRef,
     }),
     ...(owner &&
-      isNamed(asking, owner) && {
+      isNamed(asking, owner.user) && {
         userRefOwner,
-        userOwner: owner,
-        membershipRefOwner: getMembershipRef(asking.data, organizationRef, userRefOwner),
+        userOwner: owner.user,
+        membershipRefOwner: owner.membershipRef,
       }),
   };
 }
 
-function getMembershipRef(data: Data, organizationRef: string, userRef: string | undefined) {
-  const membership = data.memberships.find(
+/** Somebody at a booking, with what they are at its location. */
+function presentPerson(asking: Asking, organizationRef: string, userRef: string | undefined) {
+  const user = presentUser(asking, userRef);
+  const membership = asking.data.memberships.find(
     (each) => each.organizationRef === organizationRef && each.userRef === userRef,
   );
-  return membership && String(membership.id);
+  const company = pickTitle(asking.data.companies, membership?.companyRef);
+  return user && { user: { ...user, company }, membershipRef: membership && String(membership.id) };
 }
 
 function pickPlace(data: Data, organizationRef: string) {

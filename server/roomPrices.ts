@@ -1,4 +1,5 @@
 import * as exceptions from '@/data/api/exceptions';
+import { HOUR } from '@/data/helpers/durations';
 import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
@@ -7,14 +8,13 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { findOrganization, isAdministrator } from './access';
 import type { Call } from './api';
 import type { Data } from './data/data';
-import { changeCredits, getPrice } from './payments';
+import { changeCredits } from './payers';
+import { getPrice } from './quotes';
 import { Refusal } from './refusal';
-
-const HOUR = 3_600_000;
 
 type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
 
-const getHours = ({ dateStart, dateEnd }: Times) => (Date.parse(dateEnd) - Date.parse(dateStart)) / HOUR;
+export const getHours = ({ dateStart, dateEnd }: Times) => (Date.parse(dateEnd) - Date.parse(dateStart)) / HOUR;
 
 /** Of an hour. */
 export const getUnitPrice = ({ isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney }: Room) => ({

@@ -1,5 +1,6 @@
 import * as exceptions from '@/data/api/exceptions';
 import { hasMembershipRoleRoomsAccess, hasResourcesAccess } from '@/data/helpers/access';
+import { MINUTE } from '@/data/helpers/durations';
 import { getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Room } from '@/data/records/room';
@@ -22,8 +23,6 @@ import { Refusal } from './refusal';
 /*
  * Who may see and book a room, and when.
  */
-
-const MINUTE = 60_000;
 
 type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
 

@@ -1,10 +1,10 @@
 import { randomBytes, randomInt, randomUUID } from 'node:crypto';
 import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS, EXCEPTION_CODE_NOT_VALID } from '@/data/api/exceptions';
+import { MINUTE } from '@/data/helpers/durations';
 import type { Data, TokenPurpose } from './data/data';
 import { removeWhere } from './records';
 import { Refusal } from './refusal';
 
-const MINUTE = 60_000;
 const CODE_LIFE = 10 * MINUTE;
 const CODES_AT_ONCE = 5;
 const TRIES = 5;

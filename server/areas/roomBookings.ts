@@ -11,8 +11,9 @@ import type { Area, Call } from '../api';
 import type { Data } from '../data/data';
 import { filterHistory, isInWindow, sortByDate } from '../history';
 import { answerPage } from '../paging';
-import { charge, getPaymentMethods, getPrice, refund } from '../payments';
+import { charge, refund } from '../payments';
 import { presentRoomBooking } from '../present';
+import { getPaymentMethods } from '../quotes';
 import { findRecord, readObject, readText, removeWhere } from '../records';
 import { Refusal } from '../refusal';
 import { changePrice, getBookingPrice, getUnitPrice } from '../roomPrices';
@@ -29,9 +30,7 @@ import { createId } from '../secrets';
 
 type Booking = Data['roomBookings'][number];
 
-const HOUR = 3_600_000;
-
-export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => {
+export const roomBookings: Area = ({ post, put, delete: remove, open }) => {
   open.get('/room_bookings/v1.0', (call) => {
     const { data, query } = call;
     const present = (booking: RoomBooking) => presentRoomBooking(call, booking);
@@ -61,20 +60,6 @@ export const roomBookings: Area = ({ get, post, put, delete: remove, open }) => 
       roomBookings: sortByDate(current, getStart, query.order ?? 'startDate:asc')
         .slice(offset, offset + (Number(query.limit) || current.length))
         .map((booking) => presentRoomBooking(call, booking)),
-    };
-  });
-
-  get('/rooms/v1.0/:roomId/payment_methods', (call) => {
-    const { data, query, parameters, viewer } = call;
-    const room = findVisibleRoom(call, parameters.roomId);
-    const organization = findOrganization(call, room.organizationRef);
-    const userRef = query.userRef ?? viewer.userRef;
-    const isAdmin = isAdministrator(call, organization.id);
-    allowIf(isAdmin || userRef === viewer.userRef);
-    const hours = (Date.parse(query.endDate ?? '') - Date.parse(query.startDate ?? '')) / HOUR || 0;
-    return {
-      paymentMethods: getPaymentMethods(data, organization, userRef, getUnitPrice(room), isAdmin),
-      price: getPrice(organization, getUnitPrice(room), Math.max(hours, 0)),
     };
   });
 

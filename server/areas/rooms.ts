@@ -1,10 +1,11 @@
 import type { Room } from '@/data/records/room';
-import { allowAdministrator, findOrganization } from '../access';
+import { allowAdministrator, allowIf, findOrganization, isAdministrator } from '../access';
 import type { Area } from '../api';
 import type { Data } from '../data/data';
 import { getFileUrl } from '../files';
+import { getPaymentMethods, getPrice } from '../quotes';
 import { pickFields, readObject, removeWhere } from '../records';
-import { getUnitPrice } from '../roomPrices';
+import { getHours, getUnitPrice } from '../roomPrices';
 import { findRoom, findVisibleRoom, isRoomVisible } from '../rooms';
 import { createId } from '../secrets';
 
@@ -94,6 +95,20 @@ export const rooms: Area = ({ get, post, put, delete: remove, open }) => {
   get('/rooms/v1.0/:roomId/price', (call) => {
     const { credits = 0, money = 0 } = getUnitPrice(findVisibleRoom(call, call.parameters.roomId));
     return { price: { credits, money } };
+  });
+
+  get('/rooms/v1.0/:roomId/payment_methods', (call) => {
+    const { data, query, parameters, viewer } = call;
+    const room = findVisibleRoom(call, parameters.roomId);
+    const organization = findOrganization(call, room.organizationRef);
+    const userRef = query.userRef ?? viewer.userRef;
+    const isAdmin = isAdministrator(call, organization.id);
+    allowIf(isAdmin || userRef === viewer.userRef);
+    const hours = getHours({ dateStart: query.startDate ?? '', dateEnd: query.endDate ?? '' }) || 0;
+    return {
+      paymentMethods: getPaymentMethods(data, organization, userRef, getUnitPrice(room), isAdmin),
+      price: getPrice(organization, getUnitPrice(room), Math.max(hours, 0)),
+    };
   });
 
   get('/integrations/google/v1.0/calendars', (call) => {

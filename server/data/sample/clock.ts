@@ -1,7 +1,6 @@
 import { addDays, type DateObject } from '@/data/helpers/dates';
+import { MINUTE } from '@/data/helpers/durations';
 import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
-
-export const MINUTE = 60_000;
 
 /** Names times as people at a place do: so many days from today, at an hour of the wall clock there. */
 export function createClock(timezoneId: string) {
