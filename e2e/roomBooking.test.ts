@@ -49,6 +49,30 @@ test('somebody books a free room, but not where somebody else was faster', async
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
 });
 
+test('a booking stays in the calendar when the answer to an earlier question comes late', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const [dateStart, dateEnd] = [at(FREE_DAY, 16), at(FREE_DAY, 17)];
+  const ofGrace = { organizationRef: 'harbor-pier', roomRef: 'room-1', userRefOwner: 'user-grace' };
+  data.roomBookings.push({ ...ofGrace, id: 'rehearsal', title: 'Rehearsal', dateStart, dateEnd });
+  const answers: (() => Promise<void>)[] = [];
+  await page.route('**/api/room_bookings/v1.0?*', async (route) => {
+    const response = await route.fetch();
+    answers.push(() => route.fulfill({ response }));
+  });
+
+  await signIn('ben@example.com');
+  await openBooking(page, { room: 'Lighthouse' });
+  await expect.poll(() => answers.length).toBeGreaterThan(0);
+  await tapButton(page, 'Book for free');
+  await tapButton(page, 'Done');
+  await Promise.all(answers.map((answer) => answer()));
+  await expect(page.getByRole('button', { name: /Rehearsal/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
+});
+
 test('credits pay a booking', async ({ page, data, signIn }) => {
   const membership = data.memberships.find(({ userRef }) => userRef === 'user-ben');
   await signIn('ben@example.com');
