@@ -54,6 +54,6 @@ export function ButtonContact({
 
 const useStyles = makeStyles((theme) => ({
   container: { flex: 1, borderColor: theme.surfaceVariant, borderTopWidth: 1, borderBottomWidth: 1 },
-  content: { alignItems: 'center', justifyContent: 'center', height: BUTTON_FULL_ANDROID_HEIGHT, width: '100%' },
+  content: { alignItems: 'center', justifyContent: 'center', minHeight: BUTTON_FULL_ANDROID_HEIGHT, width: '100%' },
   label: { ...fontMaterialStyles.textAppearanceBodySmall, textAlign: 'center' },
 }));

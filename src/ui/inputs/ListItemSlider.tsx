@@ -52,9 +52,9 @@ export function ListItemSlider({
 }
 
 const useStyles = makeStyles((theme) => ({
-  row: { flexDirection: 'row', height: 64, paddingHorizontal: 8, paddingTop: 8 },
+  row: { flexDirection: 'row', minHeight: 64, paddingHorizontal: 8, paddingTop: 8 },
   column: { flex: 1, paddingHorizontal: 8 },
-  label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground, height: 28 },
+  label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground, minHeight: 28 },
   labelDisabled: { color: theme.onSurface38 },
   line: { flexDirection: 'row', alignItems: 'center', height: 28 },
   slider: { flex: 1 },

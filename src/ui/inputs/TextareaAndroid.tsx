@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { Platform, StyleSheet, TextInput } from 'react-native';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { FieldRow } from './FieldRow';
 import { FIELD_PADDING_VERTICAL } from './fieldSizes';
 import { focusLater } from './focusLater';
@@ -8,6 +9,8 @@ import { TextInputHelperAndroid } from './TextInputHelperAndroid';
 import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
 
 export interface TextareaAndroidProps extends TextFieldProps {
+  /** Shown at least. */
+  numberOfLines?: number;
   isValidAndroid?: boolean;
   textErrorAndroid?: string;
   textHelperAndroid?: string;
@@ -30,7 +33,8 @@ export function TextareaAndroid({
 }: TextareaAndroidProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({ focus: () => focusLater(input) }), []);
-  const height = numberOfLines * LINE_HEIGHT + 2 * FIELD_PADDING_VERTICAL;
+  const getHeight = (lines: number) => scaleWithText(lines * LINE_HEIGHT) + 2 * FIELD_PADDING_VERTICAL;
+  const size = { minHeight: getHeight(numberOfLines), maxHeight: getHeight(Math.max(numberOfLines, MOST_LINES)) };
 
   return (
     <FieldRow iconLeftNameAndroid={iconLeftNameAndroid} isPaddingLeftAndroid={isPaddingLeftAndroid}>
@@ -42,7 +46,9 @@ export function TextareaAndroid({
         disabled={isDisabled}
         onChangeText={onChange}
         multiline
-        render={({ style, ...props }) => <TextInput ref={input} {...props} style={[style, styles.input, { height }]} />}
+        render={({ style, ...props }) => (
+          <TextInput ref={input} aria-invalid={!isValidAndroid} {...props} style={[style, styles.input, size]} />
+        )}
       />
       <TextInputHelperAndroid
         isValid={isValidAndroid}
@@ -56,6 +62,12 @@ export function TextareaAndroid({
 
 const LINE_HEIGHT = 20;
 
+/** A lower field grows up to here; then its text scrolls. */
+const MOST_LINES = 6;
+
+/** Phones do so by themselves. */
+const growInBrowser = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as object) : {};
+
 const styles = StyleSheet.create({
-  input: { lineHeight: LINE_HEIGHT, textAlignVertical: 'top' },
+  input: { ...growInBrowser, lineHeight: LINE_HEIGHT, textAlignVertical: 'top' },
 });

@@ -1,24 +1,30 @@
+import type { ReactNode } from 'react';
 import { TouchableRipple, type TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { Button3LinesContentAndroid, type Button3LinesContentProps } from './Button3LinesContentAndroid';
+import { RowWithButton } from './RowWithButton';
 import { BUTTON_3_LINES_HEIGHT } from './rowHeights';
 
 export interface Button3LinesProps extends Button3LinesContentProps, Pick<TouchableRippleProps, 'href' | 'testID'> {
   /** Runs first; then the link opens. */
   onTap?: () => void;
+  /** A button of its own at the right end, such as a menu. */
+  buttonRight?: ReactNode;
 }
 
 /** A row of a booking, a ticket, an order or a payment. */
-export function Button3Lines({ href, onTap, testID, ...contentProps }: Button3LinesProps) {
-  return (
+export function Button3Lines({ href, onTap, buttonRight, testID, ...contentProps }: Button3LinesProps) {
+  const row = (
     <TouchableRipple
       label={null}
       href={href}
       onTap={onTap && (() => onTap())}
       isDisabled={contentProps.isDisabled}
       testID={testID}
-      style={{ width: '100%', height: BUTTON_3_LINES_HEIGHT, overflow: 'hidden' }}
+      style={{ width: '100%', height: scaleWithText(BUTTON_3_LINES_HEIGHT), overflow: 'hidden' }}
     >
       <Button3LinesContentAndroid {...contentProps} />
     </TouchableRipple>
   );
+  return buttonRight ? <RowWithButton button={buttonRight}>{row}</RowWithButton> : row;
 }

@@ -21,7 +21,7 @@ export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLe
   line3StyleColor?: string;
   /** In the place of the second and the third line. */
   secondaryContainer?: ReactNode;
-  /** At the right end. */
+  /** A mark at the right end that belongs to the row; what can be tapped by itself is its `buttonRight`. */
   renderIconCustom?: (icon: { isDisabled: boolean; size: number }) => ReactNode;
   /** The first two lines wrap. */
   isDynamicHeight?: boolean;

@@ -1,5 +1,8 @@
+import type { ReactNode } from 'react';
 import { TouchableRipple, type TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { ButtonFullContent, type ButtonFullContentProps } from './ButtonFullContent';
+import { RowWithButton } from './RowWithButton';
 import { BUTTON_3_LINES_HEIGHT, BUTTON_FULL_ANDROID_HEIGHT, BUTTON_FULL_ANDROID_SMALL_HEIGHT } from './rowHeights';
 
 export interface ButtonFullProps
@@ -7,6 +10,8 @@ export interface ButtonFullProps
     Pick<TouchableRippleProps, 'href' | 'role' | 'aria-checked' | 'aria-selected' | 'testID'> {
   /** Runs first; then the link opens. */
   onTap?: () => void;
+  /** A button of its own at the right end, such as a menu. */
+  buttonRight?: ReactNode;
   /** Makes a row with only a label a little lower. */
   isSmallAndroid?: boolean;
 }
@@ -15,6 +20,7 @@ export interface ButtonFullProps
 export function ButtonFullAndroid({
   href,
   onTap,
+  buttonRight,
   isSmallAndroid = false,
   role,
   'aria-checked': isChecked,
@@ -22,7 +28,7 @@ export function ButtonFullAndroid({
   testID,
   ...contentProps
 }: ButtonFullProps) {
-  return (
+  const row = (
     <TouchableRipple
       label={null}
       href={href}
@@ -32,11 +38,12 @@ export function ButtonFullAndroid({
       aria-checked={isChecked}
       aria-selected={isSelected}
       testID={testID}
-      style={{ width: '100%', height: rowHeight({ ...contentProps, isSmallAndroid }) }}
+      style={{ width: '100%', height: scaleWithText(rowHeight({ ...contentProps, isSmallAndroid })) }}
     >
       <ButtonFullContent {...contentProps} />
     </TouchableRipple>
   );
+  return buttonRight ? <RowWithButton button={buttonRight}>{row}</RowWithButton> : row;
 }
 
 function rowHeight({

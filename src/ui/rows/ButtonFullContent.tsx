@@ -12,7 +12,7 @@ export interface ButtonFullContentProps extends RowIconLeftProps {
   value?: string | number | null;
   descriptionStyleColor?: string;
   valueStyleColor?: string;
-  /** At the right end. */
+  /** A mark at the right end that belongs to the row; what can be tapped by itself is its `buttonRight`. */
   renderIconCustom?: (icon: { isDisabled: boolean; size: number }) => ReactNode;
   renderLabel?: (label: ReactElement) => ReactNode;
   renderDescription?: (description: ReactElement) => ReactNode;

@@ -3,6 +3,7 @@ import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageRefreshControl } from '@/ui/pages/PageRefreshControl';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { SectionGroupHeader } from './SectionGroupHeader';
 
 interface SectionGroupFlatListProps<Item>
@@ -12,7 +13,7 @@ interface SectionGroupFlatListProps<Item>
   > {
   items: readonly Item[];
   renderRow: (row: { index: number; item: Item }) => ReactElement | null;
-  /** Of every row: the list never measures any. */
+  /** Of every row, at the usual text size: the list never measures any. */
   rowHeight: number;
   /** A title above the rows. */
   header?: string;
@@ -38,20 +39,19 @@ export function SectionGroupFlatList<Item>({
   ...listProps
 }: SectionGroupFlatListProps<Item>) {
   const frame = useSafeAreaFrame();
+  const height = scaleWithText(rowHeight);
   const isEmpty = items.length === 0 && Boolean(ListEmptyComponent);
 
   return (
     <PageBodySafeAreaViewColumn edges={['left', 'right']}>
       <FlatList
         keyboardShouldPersistTaps="handled"
-        initialNumToRender={Math.ceil(frame.height / rowHeight)}
+        initialNumToRender={Math.ceil(frame.height / height)}
         windowSize={5}
         {...listProps}
         data={items}
-        renderItem={({ index, item }) => (
-          <View style={[styles.row, { height: rowHeight }]}>{renderRow({ index, item })}</View>
-        )}
-        getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
+        renderItem={({ index, item }) => <View style={[styles.row, { height }]}>{renderRow({ index, item })}</View>}
+        getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
         ListHeaderComponent={
           <>
             {ListHeaderComponent}

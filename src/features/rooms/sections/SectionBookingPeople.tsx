@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { formatUserName, getUserFullNameOrDeleted } from '@/data/helpers/names';
@@ -63,29 +62,24 @@ export function SectionBookingPeople({ booking, membership }: SectionBookingPeop
     >
       <ButtonFullWithPhoto {...describe(userOwner, membershipRefOwner)} />
       {attendees.map((attendee) => (
-        // The menu stands beside the row: screen readers don't find buttons inside of buttons.
-        <View key={attendee.id} style={styles.attendee}>
-          <View style={styles.person}>
-            <ButtonFullWithPhoto {...describe(attendee.user, attendee.membershipRef)} />
-          </View>
-          {canRemove(attendee) && (
-            <ActionIconMoreWithItems
-              items={[
-                {
-                  label: intl.formatMessage({ defaultMessage: 'Remove' }),
-                  isDestructive: true,
-                  onTap: () => remove(attendee.id),
-                },
-              ]}
-            />
-          )}
-        </View>
+        <ButtonFullWithPhoto
+          key={attendee.id}
+          {...describe(attendee.user, attendee.membershipRef)}
+          buttonRight={
+            canRemove(attendee) && (
+              <ActionIconMoreWithItems
+                items={[
+                  {
+                    label: intl.formatMessage({ defaultMessage: 'Remove' }),
+                    isDestructive: true,
+                    onTap: () => remove(attendee.id),
+                  },
+                ]}
+              />
+            )
+          }
+        />
       ))}
     </SectionGroup>
   );
 }
-
-const styles = StyleSheet.create({
-  attendee: { flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
-  person: { flex: 1 },
-});

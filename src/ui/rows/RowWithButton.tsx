@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface RowWithButtonProps {
+  children: ReactNode;
+  button: ReactNode;
+}
+
+/** Stands a button beside a row that is one itself: screen readers miss a button inside of another. */
+export function RowWithButton({ children, button }: RowWithButtonProps) {
+  return (
+    <View style={styles.container}>
+      <View style={styles.row}>{children}</View>
+      {button}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
+  row: { flex: 1 },
+});
