@@ -4,6 +4,7 @@ import { MiddlewareMembershipLoading } from '@/app/location/MiddlewareMembership
 import { MiddlewareOrganizationLoading } from '@/app/location/MiddlewareOrganizationLoading';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
+import { useFocusReturn } from './useFocusReturn';
 
 interface PageLayoutProps {
   children: ReactNode;
@@ -12,6 +13,7 @@ interface PageLayoutProps {
 
 /** What stands around every page and modal screen; the pages of a location wait for the location. */
 export const PageLayout = withSafeAreaProviders(({ children, route }: PageLayoutProps) => {
+  useFocusReturn();
   const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;
   if (!route.name.includes('/:organizationId/')) return page;
   return (
