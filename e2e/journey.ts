@@ -32,6 +32,7 @@ export const test = base.extend<Journey>({
     page.on('console', (message) => {
       if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
     });
+    await page.addInitScript(reportButtonsInsideButtons);
     await use(page);
     const unexpected = errors.filter((error) => !expectedErrors.some((pattern) => pattern.test(error)));
     expect(unexpected, 'errors in the browser').toEqual([]);
@@ -55,3 +56,17 @@ export const test = base.extend<Journey>({
       expect(answer.ok()).toBe(true);
     }),
 });
+
+/** Screen readers and the keyboard miss what can be pressed inside of something else that can. */
+function reportButtonsInsideButtons() {
+  const buttons =
+    ':is(button, a, [role=button], [role=link], [role=radio], [role=checkbox], [role=switch], [role=tab])';
+  const report = () => {
+    const inner = document.querySelector(`${buttons} :is(${buttons}, input, select, textarea):not([disabled])`);
+    if (!inner) return;
+    observer.disconnect();
+    console.error(`A button inside a button: ${inner.ariaLabel ?? inner.textContent}`);
+  };
+  const observer = new MutationObserver(report);
+  observer.observe(document, { childList: true, subtree: true });
+}

@@ -72,4 +72,10 @@ test('fields are filled in with the keyboard alone', async ({ page }) => {
   await expect(page.getByRole('switch', { name: 'Whole row' })).not.toBeChecked();
   await press(page.getByRole('radio', { name: 'Credits' }).first(), 'Enter');
   await expect(page.getByRole('radio', { name: 'Credits' }).first()).toBeChecked();
+
+  await openGallery(page, 'Writing');
+  await press(page.getByRole('textbox', { name: 'Description' }), 'End', 'Tab', 'Enter');
+  await expect(page.getByRole('textbox', { name: 'Description' })).toHaveValue('Hello world****');
+  await page.getByRole('textbox', { name: 'Write a comment' }).first().focus();
+  await expect(page.getByRole('toolbar')).toHaveCount(0);
 });

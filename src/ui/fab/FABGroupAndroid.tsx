@@ -8,7 +8,7 @@ interface FABGroupProps extends Pick<FABButtonProps, 'label' | 'icon' | 'style'>
   onStateChange: (isOpened: boolean) => void;
 }
 
-/** Small buttons above a big one, which opens and closes them. */
+/** Small buttons above a big one, which opens and closes them. Begins at the bottom, as the tab key does. */
 export function FABGroupAndroid({ actions, isOpened, onStateChange, ...button }: FABGroupProps) {
   return (
     <>
@@ -20,24 +20,24 @@ export function FABGroupAndroid({ actions, isOpened, onStateChange, ...button }:
           style={[StyleSheet.absoluteFill, styles.backdrop]}
         />
       )}
-      {actions.map(({ onPress, ...action }, index) => (
-        <FABGroupAction
-          key={action.label || action.icon}
-          {...action}
-          isOpened={isOpened}
-          delay={(actions.length - 1 - index) * 50}
-          onPress={() => {
-            onPress();
-            onStateChange(false);
-          }}
-        />
-      ))}
       <FABButtonAndroid
         {...button}
         iconIsRotated={isOpened}
         isExpanded={isOpened}
         onPress={() => onStateChange(!isOpened)}
       />
+      {[...actions].reverse().map(({ onPress, ...action }, index) => (
+        <FABGroupAction
+          key={action.label || action.icon}
+          {...action}
+          isOpened={isOpened}
+          delay={index * 50}
+          onPress={() => {
+            onPress();
+            onStateChange(false);
+          }}
+        />
+      ))}
     </>
   );
 }

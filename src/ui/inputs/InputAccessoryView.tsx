@@ -1,16 +1,24 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { InputAccessoryIconAndroid } from './InputAccessoryIconAndroid';
-import { useKeyboardAccessory } from './KeyboardAccessoryProvider';
+import { isBlurToToolbar } from './isBlurToToolbar';
+import { noAccessory, useKeyboardAccessory } from './KeyboardAccessoryProvider';
 
 /** The buttons for markdown. A screen places it once, at its bottom; it shows while a text area for markdown is used. */
 export function InputAccessoryView() {
   const intl = useIntl();
-  const { isActive, onWrap, onMediaCameraUpload, onMediaLibraryUpload } = useKeyboardAccessory();
+  const { isActive, setValues, onWrap, onMediaCameraUpload, onMediaLibraryUpload } = useKeyboardAccessory();
   if (!isActive) return null;
 
   return (
-    <View style={styles.row} {...keepFocus}>
+    <View
+      role="toolbar"
+      onBlur={(event) => {
+        if (!isBlurToToolbar(event)) setValues(noAccessory);
+      }}
+      style={styles.row}
+      {...keepFocus}
+    >
       <InputAccessoryIconAndroid
         label={intl.formatMessage({ defaultMessage: 'Bold' })}
         iconNameAndroid="format-bold"

@@ -13,6 +13,14 @@ interface KeyboardAccessory extends KeyboardAccessoryValues {
   setValues: (values: KeyboardAccessoryValues) => void;
 }
 
+/** No text area for markdown has the focus. */
+export const noAccessory: KeyboardAccessoryValues = {
+  isActive: false,
+  onWrap: undefined,
+  onMediaCameraUpload: undefined,
+  onMediaLibraryUpload: undefined,
+};
+
 const KeyboardAccessoryContext = createContext<KeyboardAccessory>({ setValues: () => undefined });
 
 export const useKeyboardAccessory = () => useContext(KeyboardAccessoryContext);

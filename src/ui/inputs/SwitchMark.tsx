@@ -6,6 +6,7 @@ interface SwitchMarkProps {
   label?: string;
   isChecked: boolean;
   isDisabled?: boolean;
+  /** Left out where the row around is the switch, and this only its look. */
   onChange?: () => void;
 }
 
@@ -26,7 +27,8 @@ export function SwitchMark({ label, isChecked, isDisabled = false, onChange }: S
     <Switch
       aria-label={label}
       value={isChecked}
-      disabled={isDisabled}
+      // Else the browser's tab key would stop at the look as well.
+      disabled={isDisabled || (Platform.OS === 'web' && !onChange)}
       onValueChange={onChange}
       style={isDisabled && styles.disabled}
       {...colors}

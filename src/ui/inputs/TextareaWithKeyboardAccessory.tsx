@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { type KeyboardAccessoryValues, useKeyboardAccessory } from './KeyboardAccessoryProvider';
+import { isBlurToToolbar } from './isBlurToToolbar';
+import { noAccessory, useKeyboardAccessory } from './KeyboardAccessoryProvider';
 import { type Edited, replaceSelection, type Selection, wrapSelection } from './selections';
 import { TextareaAndroid, type TextareaAndroidProps } from './TextareaAndroid';
 
@@ -45,7 +46,7 @@ export function TextareaWithKeyboardAccessory({
     upload && (() => upload((inserted) => edit((text, selected) => replaceSelection(text, selected, inserted))));
 
   const leave = () => {
-    if (hasFocus.current) setValues(nothing);
+    if (hasFocus.current) setValues(noAccessory);
     hasFocus.current = false;
   };
   // A screen that closes takes the area away without a blur.
@@ -72,16 +73,9 @@ export function TextareaWithKeyboardAccessory({
         onFocus?.(event);
       }}
       onBlur={(event) => {
-        leave();
+        if (!isBlurToToolbar(event)) leave();
         onBlur?.(event);
       }}
     />
   );
 }
-
-const nothing: KeyboardAccessoryValues = {
-  isActive: false,
-  onWrap: undefined,
-  onMediaCameraUpload: undefined,
-  onMediaLibraryUpload: undefined,
-};

@@ -46,7 +46,7 @@ test('the buttons show while the text is being written, and put marks around wha
   tap('Strikethrough');
   expect(getInput().props.value).toBe('[Hello]() _world_~~~~****');
 
-  fireEvent(getInput(), 'blur');
+  fireEvent(getInput(), 'blur', { nativeEvent: {} });
   expect(screen.queryByRole('button')).toBeNull();
 });
 
@@ -55,7 +55,7 @@ test('a photo goes into the text as it is once the photo is there', () => {
   fireEvent(getInput(), 'focus');
   select(6, 11);
   tap('Take Photo');
-  fireEvent(getInput(), 'blur');
+  fireEvent(getInput(), 'blur', { nativeEvent: {} });
   fireEvent.changeText(getInput(), 'Hello Anna');
   select(10, 10);
   act(() => insertPhoto('![](photo)'));
