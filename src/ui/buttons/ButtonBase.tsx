@@ -41,6 +41,7 @@ export function ButtonBase({
   isLoading,
   color,
   iconLeftNameAndroid,
+  'aria-label': name,
   isRippleInFront = true,
   paddingHorizontal,
   marginHorizontal,
@@ -54,7 +55,7 @@ export function ButtonBase({
   return (
     <View {...viewProps} style={style}>
       <TouchableRipple
-        label={null}
+        label={name ?? null}
         color={color}
         onTap={onTap && (() => onTap())}
         href={href}

@@ -5,16 +5,25 @@ import { ButtonBase } from './ButtonBase';
 
 interface ButtonOutlinedProps {
   label: string;
+  /** What screen readers say in place of the label. */
+  'aria-label'?: string;
   onTap?: () => void;
   iconLeftNameAndroid?: MaterialIconName;
   isDisabled?: boolean;
 }
 
-export function ButtonOutlinedAndroid({ label, onTap, iconLeftNameAndroid, isDisabled }: ButtonOutlinedProps) {
+export function ButtonOutlinedAndroid({
+  label,
+  'aria-label': name,
+  onTap,
+  iconLeftNameAndroid,
+  isDisabled,
+}: ButtonOutlinedProps) {
   const theme = useThemeNative();
   return (
     <ButtonBase
       label={label}
+      aria-label={name}
       onTap={onTap}
       iconLeftNameAndroid={iconLeftNameAndroid}
       isDisabled={isDisabled}

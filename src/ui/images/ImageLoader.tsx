@@ -4,6 +4,8 @@ import { type DimensionValue, type ImageStyle, type StyleProp, View } from 'reac
 import placeholderPicture from '@/resources/placeholder-1600x800.png';
 
 export interface ImageLoaderProps extends Omit<ImageProps, 'source' | 'placeholder' | 'contentFit' | 'style'> {
+  /** What screen readers say; nothing of a picture that stands beside its name. */
+  alt?: string;
   /** A web address, a data address, or a source that the image view takes as it is. */
   url?: string | ImageSource | null;
   /** Drawn without a `url`. */
@@ -26,6 +28,7 @@ export function ImageLoader({
   styleMaxWidth: maxWidth,
   styleWidth: width = '100%',
   style,
+  alt = '',
   ...imageProps
 }: ImageLoaderProps) {
   const fadeMilliseconds = useFadeOfSlowPicture(typeof url === 'string' && !url.startsWith('data:image'));
@@ -36,6 +39,7 @@ export function ImageLoader({
   return (
     <Image
       {...imageProps}
+      accessibilityLabel={alt}
       source={source}
       contentFit={resizeMode}
       transition={fadeMilliseconds}

@@ -34,12 +34,14 @@ export function ListItemStepper({
           <ButtonFullListItem
             typeAndroid="outlined"
             label="-"
+            aria-label={`${props.label} −`}
             isDisabled={isDisabled || isAtMinimum}
             onTap={onMinusTap}
           />
           <ButtonFullListItem
             typeAndroid="outlined"
             label="+"
+            aria-label={`${props.label} +`}
             isDisabled={isDisabled || isAtMaximum}
             onTap={onPlusTap}
           />

@@ -70,7 +70,7 @@ export function TextInputAndroid({
         isValid={isValid}
         disabled={isDisabled}
         onChangeText={onChange}
-        render={(props) => <TextInput ref={input} {...props} />}
+        render={(props) => <TextInput ref={input} aria-invalid={!isValid} {...props} />}
         renderIconRight={
           isValid ? undefined : () => <MaterialIcon name="error" size={ACTION_ICON_SIZE_ANDROID} color={theme.error} />
         }

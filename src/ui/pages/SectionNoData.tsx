@@ -38,7 +38,11 @@ export function SectionNoData({
     <View {...viewProps} style={[styles.container, style]}>
       {image && <View style={styles.image}>{image}</View>}
       {largeTitle && <Text style={[titleStyle, styles.largeTitle]}>{largeTitle}</Text>}
-      {title && <Text style={titleStyle}>{title}</Text>}
+      {title && (
+        <Text role="heading" aria-level={2} style={titleStyle}>
+          {title}
+        </Text>
+      )}
       {text && <Text style={[styles.text, styles.body, textColor ? { color: textColor } : undefined]}>{text}</Text>}
       {button && <View style={styles.button}>{button}</View>}
       {children && <View style={styles.children}>{children}</View>}

@@ -2,7 +2,7 @@ import { PhotoPlaceholder } from '@/ui/images/PhotoPlaceholder';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 
 interface ButtonPhotoProps {
-  /** Whom or what the photo shows. */
+  /** Whom or what the photo shows. Their name stands beside it, so that screen readers need not say it twice. */
   label?: string;
   photoUrl?: string;
   size: number;
@@ -10,13 +10,5 @@ interface ButtonPhotoProps {
 
 export function ButtonPhoto({ label, photoUrl, size }: ButtonPhotoProps) {
   if (!photoUrl) return <PhotoPlaceholder label={label} size={size} />;
-  return (
-    <ProgressiveImage
-      url={photoUrl}
-      alt={label}
-      styleAspectRatio={1}
-      styleWidth={size}
-      style={{ borderRadius: size / 2 }}
-    />
-  );
+  return <ProgressiveImage url={photoUrl} styleAspectRatio={1} styleWidth={size} style={{ borderRadius: size / 2 }} />;
 }
