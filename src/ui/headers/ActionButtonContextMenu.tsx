@@ -12,8 +12,9 @@ export function ActionButtonContextMenu({ buttons = [], color }: ActionButtonCon
   const theme = useThemeNative();
   if (buttons.length === 0) return null;
 
-  const items = buttons.map(({ label, onTap, enabled }) => ({
+  const items = buttons.map(({ label, onTap, enabled, isDestructive }) => ({
     label,
+    isDestructive,
     onTap: () => onTap?.(),
     isDisabled: enabled === false,
   }));

@@ -43,7 +43,10 @@ export function HeaderForPages({ titleText = '', rightButtons = [], rightButtonC
                 />
               ),
           )}
-          <ActionButtonContextMenu buttons={buttons.filter((button) => button.showInContextMenu)} color={color} />
+          <ActionButtonContextMenu
+            buttons={buttons.filter(({ icon, showInContextMenu }) => !icon || showInContextMenu)}
+            color={color}
+          />
         </HeaderButtonsRow>
       ),
     });

@@ -11,8 +11,10 @@ export interface HeaderButton {
   href?: string;
   /** False while what the button starts is running, or while a form can't be sent. */
   enabled?: boolean;
-  /** Page headers only: moves the button into the menu at the end. */
+  /** Page headers only: moves the button into the menu at the end, where one without an icon always is. */
   showInContextMenu?: boolean;
+  /** Marks an entry of that menu, such as "Delete". */
+  isDestructive?: boolean;
 }
 
 type FactoryOptions = Partial<HeaderButton> & { intl: IntlShape };

@@ -34,24 +34,27 @@ export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }:
 
   return (
     <View role="tablist" style={styles.bar}>
-      {items.map(({ title, value, badge = 0 }, index) => (
-        <TouchableRipple
-          key={value}
-          role="tab"
-          label={badge ? `${title}, ${badge}` : title}
-          aria-selected={index === selectedIndex}
-          color={theme.primary}
-          onTap={() => onChange(index)}
-          style={styles.tab}
-        >
-          <Animated.View style={[styles.label, fade(index, 0, 1)]}>
-            <TabBarItemLabelAndroid title={title} badge={badge} color={theme.onSurfaceVariant} />
-          </Animated.View>
-          <Animated.View style={[StyleSheet.absoluteFill, styles.label, fade(index, 1, 0)]}>
-            <TabBarItemLabelAndroid title={title} badge={badge} color={theme.primary} />
-          </Animated.View>
-        </TouchableRipple>
-      ))}
+      {items.map(({ title, value, badge = 0 }, index) => {
+        const labelStyle = badge ? [styles.label, styles.labelWithBadge] : styles.label;
+        return (
+          <TouchableRipple
+            key={value}
+            role="tab"
+            label={badge ? `${title}, ${badge}` : title}
+            aria-selected={index === selectedIndex}
+            color={theme.primary}
+            onTap={() => onChange(index)}
+            style={styles.tab}
+          >
+            <Animated.View style={[labelStyle, fade(index, 0, 1)]}>
+              <TabBarItemLabelAndroid title={title} badge={badge} color={theme.onSurfaceVariant} />
+            </Animated.View>
+            <Animated.View style={[StyleSheet.absoluteFill, labelStyle, fade(index, 1, 0)]}>
+              <TabBarItemLabelAndroid title={title} badge={badge} color={theme.primary} />
+            </Animated.View>
+          </TouchableRipple>
+        );
+      })}
       <Animated.View
         pointerEvents="none"
         style={[styles.indicatorPlace, { width: width / items.length, transform: [{ translateX }] }]}
@@ -73,6 +76,8 @@ const useStyles = makeStyles((theme) => ({
   },
   tab: { flex: 1 },
   label: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+  /** The badge hangs over the end of the title, and must not end beyond the edge of the screen. */
+  labelWithBadge: { paddingHorizontal: 28 },
   indicatorPlace: { position: 'absolute', left: 0, bottom: 0, alignItems: 'center' },
   indicator: {
     width: '50%',
