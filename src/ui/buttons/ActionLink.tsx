@@ -29,6 +29,9 @@ export function ActionLink({
 
   if (isDisabled) return <Text {...textProps} aria-disabled style={[style, { color: theme.onSurface38 }]} />;
 
+  const coloredStyle = [style, { color: styleColor ?? theme.onBackground }];
+  if (!onTap && !href) return <Text {...textProps} style={coloredStyle} />;
+
   const follow = () => {
     onTap?.();
     if (href) navigation.navigateHref({ href, hrefOpenMobile });
@@ -37,10 +40,10 @@ export function ActionLink({
   return (
     <Text
       {...textProps}
-      {...clickOnKey('Enter')}
+      {...(href ? clickOnKey('Enter') : clickOnKey('Enter', ' '))}
       role={href ? 'link' : 'button'}
       onPress={follow}
-      style={[style, { color: styleColor ?? theme.onBackground }]}
+      style={coloredStyle}
     />
   );
 }

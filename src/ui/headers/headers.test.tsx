@@ -37,7 +37,7 @@ test('a page shows its icons from right to left and the other buttons in a menu'
       rightButtons={[
         { label: 'Edit', icon: 'edit', onTap },
         { label: 'Share', icon: 'share', onTap },
-        { label: 'Archive', ...menuEntry },
+        { label: 'Archive', onTap },
         { label: 'Delete', ...menuEntry, enabled: false },
       ]}
     />,

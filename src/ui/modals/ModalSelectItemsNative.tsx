@@ -60,7 +60,7 @@ function ModalSelectItemsNative({ route }: ModalSelectItemsProps) {
         role="radio"
         aria-checked={isChecked}
         photoUrl={item.photoUrl}
-        {...(item.renderIconLeft && { renderIconLeft: item.renderIconLeft })}
+        renderIconLeft={item.renderIconLeft}
         renderIconCustom={() => <RadioButtonAndroid isChecked={isChecked} />}
       />
     );

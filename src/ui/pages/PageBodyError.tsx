@@ -9,7 +9,7 @@ export interface PageBodyErrorProps extends SectionNoDataProps {
   onRetry?: () => void;
 }
 
-export function PageBodyError({ onRetry, ...props }: PageBodyErrorProps) {
+export function PageBodyError({ onRetry, title, button, ...props }: PageBodyErrorProps) {
   const intl = useIntl();
   const retry = onRetry && (
     <ButtonBigWrapper>
@@ -18,6 +18,10 @@ export function PageBodyError({ onRetry, ...props }: PageBodyErrorProps) {
   );
 
   return (
-    <PageBodyNoData title={intl.formatMessage({ defaultMessage: 'Something Happened' })} button={retry} {...props} />
+    <PageBodyNoData
+      {...props}
+      title={title ?? intl.formatMessage({ defaultMessage: 'Something Happened' })}
+      button={button ?? retry}
+    />
   );
 }

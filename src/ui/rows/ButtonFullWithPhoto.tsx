@@ -7,12 +7,11 @@ export interface ButtonFullWithPhotoProps extends ButtonFullProps {
 }
 
 /** A row with a round photo, or the initial in its place. */
-export function ButtonFullWithPhoto({ photoUrl, ...props }: ButtonFullWithPhotoProps) {
+export function ButtonFullWithPhoto({ photoUrl, renderIconLeft, ...props }: ButtonFullWithPhotoProps) {
+  const renderPhoto = ({ size }: { size: number }) => (
+    <ButtonPhoto label={props.label} photoUrl={photoUrl} size={size} />
+  );
   return (
-    <ButtonFullAndroid
-      iconLeftSize={BUTTON_FULL_PHOTO_BIG}
-      renderIconLeft={({ size }) => <ButtonPhoto label={props.label} photoUrl={photoUrl} size={size} />}
-      {...props}
-    />
+    <ButtonFullAndroid iconLeftSize={BUTTON_FULL_PHOTO_BIG} {...props} renderIconLeft={renderIconLeft ?? renderPhoto} />
   );
 }

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { GestureViewer, useGestureViewerController, useGestureViewerState } from 'react-native-gesture-image-viewer';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isVideoMime } from '@/data/helpers/files';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { ImageWithDimensions } from '@/ui/images/ImageWithDimensions';
 import { VideoWithDimensions } from '@/ui/images/VideoWithDimensions';
+import { noFocusRing } from '@/ui/theme/noFocusRing';
 
 /** What the viewer reads of the pictures and videos that screens hold. */
 export interface ViewerMedia {
@@ -39,14 +40,13 @@ export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClos
     if (rest.length === 0) onClose();
   };
 
-  /** For keyboards; only browsers report them. */
   const onKeyDown = ({ key }: { key: string }) => {
     if (key === 'ArrowLeft') goToPrevious();
     if (key === 'ArrowRight') goToNext();
   };
 
   return (
-    <View style={styles.screen} {...{ onKeyDown }}>
+    <View style={styles.screen} {...(Platform.OS === 'web' && { ref: takeFocus, tabIndex: -1, onKeyDown })}>
       <GestureViewer
         data={media}
         initialIndex={defaultSelectedIndex}
@@ -81,11 +81,14 @@ export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClos
   );
 }
 
+/** The arrow keys page from the start on. */
+const takeFocus = (screen: View | null) => screen?.focus();
+
 const WHITE = '#ffffff';
 const SHADE = '#00000099';
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
+  screen: { ...noFocusRing, flex: 1 },
   close: { position: 'absolute', left: 8, backgroundColor: SHADE, borderRadius: 20 },
   bar: {
     position: 'absolute',
