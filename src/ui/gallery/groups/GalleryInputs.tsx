@@ -11,6 +11,7 @@ import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 export function GalleryInputs() {
   const [text, setText] = useState('');
   const [isValid, setValid] = useState(true);
+  const [memo, setMemo] = useState('A text of several lines, all of which can be read while it is being written');
   const field = useRef<TextFieldHandle>(null);
 
   const submit = () => {
@@ -56,6 +57,7 @@ export function GalleryInputs() {
       </CardViewAndroid>
       <SectionGroupInputEmail value="" isValid={false} iconLeftNameAndroid="email" />
       <SectionGroupInputPhoneNumber value="" />
+      <SectionGroupTextarea label="Low until filled" numberOfLines={1} value={memo} onChange={setMemo} />
       <SectionGroupTextarea header="Text" label="Description" value={'One line\nand another'} textHelper="Helper" />
     </PageBodyScrollView>
   );

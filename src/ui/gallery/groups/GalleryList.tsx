@@ -7,13 +7,15 @@ const getPeople = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ id: index, label: `Person ${index + 1}` }));
 const few = getPeople(50);
 const many = getPeople(5000);
-const onChange = () => undefined;
 
 export const GalleryListShort = () => <GalleryList people={few} />;
 export const GalleryListLong = () => <GalleryList people={many} />;
 
 function GalleryList({ people }: { people: typeof many }) {
   const [isRefreshing, setRefreshing] = useState(false);
+  const [ticked, setTicked] = useState<readonly number[]>([2, 5]);
+  const toggle = (id: number) =>
+    setTicked(ticked.includes(id) ? ticked.filter((other) => other !== id) : [...ticked, id]);
   const refresh = () => {
     setRefreshing(true);
     setTimeout(() => setRefreshing(false), 1500);
@@ -27,7 +29,7 @@ function GalleryList({ people }: { people: typeof many }) {
       onRefresh={refresh}
       rowHeight={LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT}
       renderRow={({ item: { id, label } }) => (
-        <ListItemCheckbox label={label} withPhoto isChecked={id % 3 === 0} onChange={onChange} />
+        <ListItemCheckbox label={label} withPhoto isChecked={ticked.includes(id)} onChange={() => toggle(id)} />
       )}
     />
   );

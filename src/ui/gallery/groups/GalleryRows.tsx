@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { ActionIconOnSurfaceVariant } from '@/ui/buttons/ActionIconOnSurfaceVariant';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
@@ -54,6 +55,12 @@ export function GalleryRows() {
           line3Text="Off"
           isDisabled
           onTap={onTap}
+        />
+        <Button3Lines
+          line1Text="With a menu"
+          line2Text="Beside what the row does"
+          onTap={onTap}
+          buttonRight={<ActionIconMoreWithItems items={[{ label: 'Remove', onTap, isDestructive: true }]} />}
         />
         <ButtonFullDynamicAndroid
           line1Text={long}
