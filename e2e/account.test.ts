@@ -14,6 +14,14 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     await expect(page.getByRole('button', { name: 'More' })).toBeFocused();
   });
 
+  await test.step('and is back at the same row when a page has closed', async () => {
+    const row = page.getByRole('button', { name: 'Room Bookings' });
+    await row.press('Enter');
+    await expect(row).toBeHidden();
+    await page.goBack();
+    await expect(row).toBeFocused();
+  });
+
   await test.step('a new name and photo show at once', async () => {
     const photoKey = findUser()?.photoKey;
     await tap('Name, Phone Number, About');
