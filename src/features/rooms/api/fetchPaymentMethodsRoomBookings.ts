@@ -1,8 +1,7 @@
 import { path } from '@/data/api/path';
 import { plainCall } from '@/data/api/plainCall';
 import { get } from '@/data/api/requests';
-import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import type { PaymentPrice } from '@/data/records/paymentPrice';
+import type { QuoteAnswer } from '@/features/payments/checkout/useQuote';
 
 interface RoomBookingPlan {
   roomId: string;
@@ -15,6 +14,4 @@ interface RoomBookingPlan {
 
 /** What a booking would cost a user, and how they could pay it. */
 export const fetchPaymentMethodsRoomBookings = ({ endDate, roomId, startDate, userId }: RoomBookingPlan) =>
-  plainCall<{ paymentMethods: PaymentMethodOption[]; price: PaymentPrice }>(
-    get(path`/rooms/v1.0/${roomId}/payment_methods`, { endDate, startDate, userRef: userId }),
-  );
+  plainCall<QuoteAnswer>(get(path`/rooms/v1.0/${roomId}/payment_methods`, { endDate, startDate, userRef: userId }));

@@ -1,11 +1,9 @@
 import { useIntl } from 'react-intl';
-import { getErrorMessage } from '@/data/helpers/errors';
-import { paymentTypeIsCredits, paymentTypeIsSavable } from '@/data/helpers/paymentTypes';
+import { paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
-import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Room } from '@/data/records/room';
+import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { SectionPaymentMethods } from '@/features/payments/sections/SectionPaymentMethods';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getCreditsShareNotice, getSectionPaymentMethodTextError } from '../rules/bookingCredits';
 import { getTypedPriceName } from '../rules/bookingPayment';
@@ -37,21 +35,16 @@ export function SectionBookingPayment({
   isDisabled,
 }: SectionBookingPaymentProps) {
   const intl = useIntl();
-  const header = intl.formatMessage({ defaultMessage: 'Payment' });
-  const { error, isLoading, paymentMethod, paymentMethods, price: quoted } = quote;
-
-  if (isLoading) return <SectionGroup header={header} isLoading />;
-  if (error) return <SectionGroup header={header} footer={getErrorMessage({ type: error.type }, intl)} />;
-  if (!paymentMethod || !quoted)
-    return (
-      <SectionGroup
-        header={header}
-        footer={intl.formatMessage({ defaultMessage: 'There is no payment method to make a reservation.' })}
-      />
-    );
-  if (paymentMethods.length === 1 && paymentMethod.type === PAYMENT_TYPE_FREE) return null;
-
   const { organizationRef: organizationId } = room;
+  const { paymentMethod, price: quoted } = quote;
+  const section = {
+    quote,
+    organizationId,
+    textEmpty: intl.formatMessage({ defaultMessage: 'There is no payment method to make a reservation.' }),
+  };
+  if (!paymentMethod || !quoted) return <SectionQuote {...section} />;
+
+  const isCredits = paymentTypeIsCredits(paymentMethod.type);
   const creditsError = getSectionPaymentMethodTextError({
     intl,
     isBookerViewer,
@@ -59,26 +52,6 @@ export function SectionBookingPayment({
     paymentMethod,
     priceCredits: price.priceCredits,
   });
-  const footer = [
-    getRoomBookingPriceSentence({
-      intl,
-      creditsEnabled: quoted.creditsUnitAmount !== undefined,
-      roomIsMoneyEnabled: quoted.moneyUnitAmount !== undefined,
-      priceCredits: quoted.creditsUnitAmount,
-      priceMoney: quoted.moneyUnitAmount,
-      currencyCode: quoted.currencyCode,
-      minimumTime: room.minimumTime,
-      taxEnabled: quoted.taxRate !== undefined,
-      taxIsInclusive: quoted.taxIsInclusive,
-      taxRate: quoted.taxRate,
-    }),
-    paymentTypeIsSavable(paymentMethod.type) &&
-      intl.formatMessage(
-        { defaultMessage: 'The payment method will be saved for quick payments. Manage it on the {payments} page.' },
-        { payments: intl.formatMessage({ defaultMessage: 'Payments' }) },
-      ),
-    !isAdmin && getCreditsShareNotice({ intl, organizationId, paymentMethod }),
-  ];
   const refundNotice = getBookingRefundNotice({
     intl,
     organizationId,
@@ -86,16 +59,24 @@ export function SectionBookingPayment({
     refundThreshold: room.bookingRefundThreshold,
     startDate,
   });
-  const isCredits = paymentTypeIsCredits(paymentMethod.type);
 
   return (
     <>
-      <SectionPaymentMethods
-        organizationId={organizationId}
-        paymentMethods={paymentMethods}
-        paymentMethodSelected={paymentMethod}
-        onPaymentMethodSelectedChange={quote.selectPaymentMethod}
-        footer={footer.filter(Boolean).join('\n\n')}
+      <SectionQuote
+        {...section}
+        textPrice={getRoomBookingPriceSentence({
+          intl,
+          creditsEnabled: quoted.creditsUnitAmount !== undefined,
+          roomIsMoneyEnabled: quoted.moneyUnitAmount !== undefined,
+          priceCredits: quoted.creditsUnitAmount,
+          priceMoney: quoted.moneyUnitAmount,
+          currencyCode: quoted.currencyCode,
+          minimumTime: room.minimumTime,
+          taxEnabled: quoted.taxRate !== undefined,
+          taxIsInclusive: quoted.taxIsInclusive,
+          taxRate: quoted.taxRate,
+        })}
+        footer={isAdmin ? undefined : getCreditsShareNotice({ intl, organizationId, paymentMethod })}
         footerError={isAdmin ? undefined : creditsError}
       />
       {isAdmin && getTypedPriceName(paymentMethod.type) && (

@@ -1,0 +1,47 @@
+import { useIntl } from 'react-intl';
+import { getErrorMessage } from '@/data/helpers/errors';
+import { paymentTypeIsSavable } from '@/data/helpers/paymentTypes';
+import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionPaymentMethods } from '../sections/SectionPaymentMethods';
+import type { Quote } from './useQuote';
+
+interface SectionQuoteProps {
+  quote: Quote;
+  /** What the purchase costs, in a sentence. */
+  textPrice?: string;
+  /** Said when there is no way to pay. */
+  textEmpty: string;
+  /** More to know about the chosen way to pay. */
+  footer?: string;
+  footerError?: string;
+  organizationId?: string;
+}
+
+/** The payment section of every paid screen: the ways to pay that were quoted. Nothing where all is free. */
+export function SectionQuote({ quote, textPrice, textEmpty, footer, ...section }: SectionQuoteProps) {
+  const intl = useIntl();
+  const header = intl.formatMessage({ defaultMessage: 'Payment' });
+  const { error, isLoading, paymentMethod, paymentMethods, selectPaymentMethod } = quote;
+
+  if (isLoading) return <SectionGroup header={header} isLoading />;
+  if (error) return <SectionGroup header={header} footer={getErrorMessage({ type: error.type }, intl)} />;
+  if (!paymentMethod) return <SectionGroup header={header} footer={textEmpty} />;
+  if (paymentMethods.length === 1 && paymentMethod.type === PAYMENT_TYPE_FREE) return null;
+
+  const textSaving =
+    paymentTypeIsSavable(paymentMethod.type) &&
+    intl.formatMessage(
+      { defaultMessage: 'The payment method will be saved for quick payments. Manage it on the {payments} page.' },
+      { payments: intl.formatMessage({ defaultMessage: 'Payments' }) },
+    );
+  return (
+    <SectionPaymentMethods
+      {...section}
+      paymentMethods={paymentMethods}
+      paymentMethodSelected={paymentMethod}
+      onPaymentMethodSelectedChange={selectPaymentMethod}
+      footer={[textPrice, textSaving, footer].filter(Boolean).join('\n\n')}
+    />
+  );
+}
