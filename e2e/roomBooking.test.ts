@@ -47,6 +47,7 @@ test('somebody books a free room, but not where somebody else was faster', async
   await expect(page.getByText('Good job!')).toBeVisible();
   await tapButton(page, 'Done');
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Grace Hill/ })).toBeVisible();
 });
 
 test('a booking stays in the calendar when the answer to an earlier question comes late', async ({

@@ -9,10 +9,11 @@ import { type Checkout, useCheckout } from '@/features/payments/checkout/useChec
 import { createRandomId } from '@/platform/randomId';
 import { fetchBookingCreate } from '../api/fetchBookingCreate';
 import { fetchBookingGet } from '../api/fetchBookingGet';
+import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
 import type { BookingPrices } from '../rules/bookingPayment';
 
 interface NewBooking {
-  booking: Omit<RoomBookingToSend, 'id' | 'paymentType'>;
+  booking: Omit<RoomBookingToSend, 'id' | 'paymentType'> & Pick<RoomBooking, 'roomRef'>;
   /** The people of the location, the booker among them. */
   memberships: Membership[];
   prices: BookingPrices;
@@ -27,6 +28,12 @@ export function useBookingCheckout({ booking, memberships, prices }: NewBooking)
       ? membershipRefOwner
       : memberships.find(({ user }) => user?.id === booking.userRefOwner)?.id;
 
+  /** The calendar behind the dialog would still show the time as free. */
+  const showWhoWasFaster = () => {
+    const { dateEnd: endDate, dateStart: startDate, roomRef: roomId } = booking;
+    dispatch(fetchBookingsByRoomIdGet({ endDate, roomId, startDate })).catch(() => undefined);
+  };
+
   return useCheckout<RoomBooking>({
     purchase: async (paymentMethod) => {
       const { payload } = await dispatch(
@@ -40,7 +47,10 @@ export function useBookingCheckout({ booking, memberships, prices }: NewBooking)
           }),
           booking: { ...booking, id: createRandomId(), paymentType: paymentMethod.type },
         }),
-      );
+      ).catch((error) => {
+        showWhoWasFaster();
+        throw error;
+      });
       const { paymentRequest, roomBooking } = payload;
       return { item: roomBooking, paymentRequest, money: roomBooking.transaction?.money };
     },
