@@ -6,6 +6,8 @@ import type { SupportChat } from './types';
 const { intercomAppId, intercomAndroidKey, intercomIosKey } = buildSettings;
 const apiKey = Platform.OS === 'ios' ? intercomIosKey : intercomAndroidKey;
 
+export const hasSupportChat: SupportChat['hasSupportChat'] = Boolean(intercomAppId && apiKey);
+
 const callIntercom = outsideService(
   intercomAppId && apiKey
     ? async () => {

@@ -11,6 +11,8 @@ export interface SupportChatUser {
 
 /** The chat in which administrators reach the people behind the platform. Calls don't wait and never fail. */
 export interface SupportChat {
+  /** Browsers have none, nor do builds without its settings. */
+  hasSupportChat: boolean;
   showIntercomChat(): void;
   logIn(user: Pick<SupportChatUser, 'userId' | 'email'>): void;
   updateUser(user: SupportChatUser): void;

@@ -1,11 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Platform, PlatformColor } from 'react-native';
+import { Platform } from 'react-native';
+import { getSystemColor } from '@/platform/systemColors';
 import type { ThemeNative } from '@/ui/theme/themeNative';
-
-/** The system's own background behind a large title; only iOS has large titles. */
-function largeHeaderBackground(name: 'systemBackgroundColor' | 'systemGroupedBackground') {
-  return Platform.OS === 'ios' ? { backgroundColor: PlatformColor(name) as unknown as string } : undefined;
-}
 
 /** A long title leaves room for the buttons; phones see to that by themselves. */
 const browserHeader = Platform.OS === 'web' && {
@@ -19,7 +15,7 @@ export function getScreenOptions(theme: ThemeNative): NativeStackNavigationOptio
   return {
     ...browserHeader,
     headerBlurEffect: 'prominent',
-    headerLargeStyle: largeHeaderBackground('systemBackgroundColor'),
+    headerLargeStyle: { backgroundColor: getSystemColor('systemBackgroundColor') },
     headerLargeTitleShadowVisible: false,
     headerShadowVisible: false,
     headerTintColor: theme.onSurface,
@@ -30,5 +26,5 @@ export function getScreenOptions(theme: ThemeNative): NativeStackNavigationOptio
 
 /** Added for the screens that are made of grouped lists. */
 export const screenOptionsSettings: NativeStackNavigationOptions = {
-  headerLargeStyle: largeHeaderBackground('systemGroupedBackground'),
+  headerLargeStyle: { backgroundColor: getSystemColor('systemGroupedBackground') },
 };

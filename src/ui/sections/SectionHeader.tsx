@@ -60,6 +60,9 @@ export function SectionHeader({
   );
 }
 
+/** Browsers would let a long word push the buttons out of view. */
+const titleLayout = { flexShrink: 1, minWidth: 0, marginHorizontal: 4 };
+
 const useStyles = makeStyles((theme) => ({
   marginTop: { marginTop: 12 },
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
@@ -71,17 +74,7 @@ const useStyles = makeStyles((theme) => ({
     marginVertical: 8,
     overflow: 'hidden',
   },
-  title: {
-    ...fontMaterialStyles.textAppearanceTitleSmall,
-    color: theme.onBackground,
-    flexShrink: 1,
-    marginHorizontal: 4,
-  },
-  titleLarge: {
-    ...fontMaterialStyles.textAppearanceHeadlineSmall,
-    color: theme.onBackground,
-    flexShrink: 1,
-    marginHorizontal: 4,
-  },
+  title: { ...fontMaterialStyles.textAppearanceTitleSmall, ...titleLayout, color: theme.onBackground },
+  titleLarge: { ...fontMaterialStyles.textAppearanceHeadlineSmall, ...titleLayout, color: theme.onBackground },
   buttonRight: { flexDirection: 'row', padding: 8 },
 }));

@@ -1,11 +1,10 @@
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { IconWarningUniversal } from '@/ui/images/IconWarningUniversal';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { BadgeDot } from '@/ui/text/BadgeDot';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { makeStyles } from '@/ui/theme/makeStyles';
 import { CardFilledAndroid } from './CardFilledAndroid';
 import { useHomeColors } from './useHomeColors';
 
@@ -20,6 +19,8 @@ interface ButtonFeatureBoxProps {
   isWarning?: boolean;
 }
 
+const RADIUS = 20;
+
 /** Opens one area of a location. */
 export function ButtonFeatureBox({
   href,
@@ -29,11 +30,10 @@ export function ButtonFeatureBox({
   isBadgeDot = false,
   isWarning = false,
 }: ButtonFeatureBoxProps) {
-  const styles = useStyles();
   const { card, onCard } = useHomeColors();
 
   return (
-    <CardFilledAndroid styleBorderRadius={20} style={[styles.card, { backgroundColor: card }]}>
+    <CardFilledAndroid styleBorderRadius={RADIUS} style={[styles.card, { backgroundColor: card }]}>
       <TouchableRipple label={null} href={href} color={onCard} style={styles.row}>
         <MaterialIcon name={iconNameAndroid} size={20} color={onCard} />
         <Text numberOfLines={1} ellipsizeMode="clip" style={[styles.label, { color: onCard }]}>
@@ -52,9 +52,18 @@ export function ButtonFeatureBox({
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   card: { margin: 4 },
-  row: { height: 48, flexDirection: 'row', alignItems: 'center', paddingLeft: 12, paddingRight: 10 },
-  label: { ...fontMaterialStyles.textAppearanceBodyLarge, flex: 1, marginLeft: 8, marginRight: 2 },
+  /** Narrow enough for the longest label and its mark on a small phone. */
+  row: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingLeft: 10,
+    paddingRight: 8,
+    borderRadius: RADIUS,
+  },
+  label: { ...fontMaterialStyles.textAppearanceBodyLarge, flex: 1 },
   badges: { flexDirection: 'row', alignItems: 'center' },
-}));
+});

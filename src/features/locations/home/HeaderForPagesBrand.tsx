@@ -10,7 +10,7 @@ import {
 } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { openURLAutoLogin } from '@/features/session/api/openURLAutoLogin';
-import { showIntercomChat } from '@/platform/supportChat';
+import { hasSupportChat, showIntercomChat } from '@/platform/supportChat';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
@@ -32,18 +32,21 @@ export function HeaderForPagesBrand() {
   const requestToJoin = useRequestToJoin();
 
   const buttons: HeaderButton[] = [];
+  if ((isAdmin || isOwner) && hasSupportChat)
+    buttons.push({
+      label: intl.formatMessage({ defaultMessage: 'Help' }),
+      showInContextMenu: true,
+      onTap: showIntercomChat,
+    });
   if (isAdmin || isOwner)
-    buttons.push(
-      { label: intl.formatMessage({ defaultMessage: 'Help' }), showInContextMenu: true, onTap: showIntercomChat },
-      {
-        label: intl.formatMessage({ defaultMessage: 'Release Notes' }),
-        showInContextMenu: true,
-        onTap: async () => {
-          await dispatch(fetchBadgeReleaseNotesDismiss()).catch(() => undefined);
-          openURLEmbedded(`${urlWebsite}/release-notes`);
-        },
+    buttons.push({
+      label: intl.formatMessage({ defaultMessage: 'Release Notes' }),
+      showInContextMenu: true,
+      onTap: async () => {
+        await dispatch(fetchBadgeReleaseNotesDismiss()).catch(() => undefined);
+        openURLEmbedded(`${urlWebsite}/release-notes`);
       },
-    );
+    });
   if (canEditNetwork || isOwner)
     buttons.push({
       label: intl.formatMessage({ defaultMessage: 'Network Settings' }),

@@ -18,10 +18,11 @@ export function usePlansOfLink(organizationId: string | undefined) {
 
   const { answer: organization } = useLatestAnswer(
     async (link) => {
+      const purchases = link.userRef ? [dispatch(fetchMembershipMyGet(link)), dispatch(fetchCompaniesMyGet())] : [];
       const [{ payload }] = await Promise.all([
         dispatch(fetchOrganizationGet(link)),
-        link.userRef && dispatch(fetchMembershipMyGet(link)),
-        link.userRef && dispatch(fetchCompaniesMyGet()),
+        // Without them, what is stored has to do.
+        Promise.allSettled<unknown>(purchases),
       ]);
       return payload.organization;
     },

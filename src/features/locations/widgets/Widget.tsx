@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { createSelector } from 'reselect';
 import {
   WIDGET_ITEM_TYPE_APPLE_DEVELOPER_ACTION_REQUIRED,
@@ -12,6 +13,7 @@ import {
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { getShownWidgetItems } from '@/features/locations/rules/getShownWidgetItems';
+import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { WidgetCarousel } from './WidgetCarousel';
 import { WidgetItemAppleDeveloper } from './WidgetItemAppleDeveloper';
 import { WidgetItemBill } from './WidgetItemBill';
@@ -26,6 +28,8 @@ const selectShownWidgetItems = createSelector([(state: RootState) => state.widge
 /** What comes up for the user, and what they have to see to; nothing when there is nothing. */
 export function Widget() {
   const items = useAppSelector(selectShownWidgetItems);
+  useLayoutEffect(animateEaseInEaseOutIOS, [items.length]);
+
   if (items.length === 0) return null;
   // Another number of cards starts over from the first one.
   return <WidgetCarousel key={items.length} items={items} renderItem={renderItem} />;

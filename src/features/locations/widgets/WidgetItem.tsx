@@ -12,13 +12,15 @@ interface WidgetItemProps {
   href?: string;
 }
 
+const RADIUS = 12;
+
 /** A card of the carousel. It fills one of its pages. */
 export function WidgetItem({ children, onTap, href }: WidgetItemProps) {
   const width = usePageWidth();
   const { card } = useHomeColors();
   return (
     <View style={{ width }}>
-      <CardFilledAndroid style={[styles.card, { backgroundColor: card }]}>
+      <CardFilledAndroid styleBorderRadius={RADIUS} style={[styles.card, { backgroundColor: card }]}>
         <TouchableRipple label={null} onTap={onTap} href={href} isRippleHidden style={styles.content}>
           {children}
         </TouchableRipple>
@@ -29,5 +31,5 @@ export function WidgetItem({ children, onTap, href }: WidgetItemProps) {
 
 const styles = StyleSheet.create({
   card: { height: 112, marginHorizontal: 16 },
-  content: { flex: 1, justifyContent: 'center' },
+  content: { flex: 1, justifyContent: 'center', borderRadius: RADIUS },
 });

@@ -1,0 +1,3 @@
+import type { GetSystemColor } from './types';
+
+export const getSystemColor: GetSystemColor = () => undefined;
