@@ -26,9 +26,10 @@ interface ButtonBaseProps extends ButtonProps {
   color: string;
   iconLeftNameAndroid?: MaterialIconName;
   isRippleInFront?: boolean;
-  /** Room to the left and right, inside the button and around its label and spinner. */
+  /** Between the label and the ends of the button. */
   paddingHorizontal: number;
-  marginHorizontal: number;
+  /** Between an icon or the spinner and the start of the button, where that is less. */
+  paddingBeforeIcon?: number;
   style: StyleProp<ViewStyle>;
 }
 
@@ -44,7 +45,7 @@ export function ButtonBase({
   'aria-label': name,
   isRippleInFront = true,
   paddingHorizontal,
-  marginHorizontal,
+  paddingBeforeIcon = paddingHorizontal,
   style,
   ...viewProps
 }: ButtonBaseProps) {
@@ -62,10 +63,13 @@ export function ButtonBase({
         isDisabled={isDisabled}
         isLoading={isLoading}
         isRippleInFront={isRippleInFront}
-        style={[styles.content, { paddingHorizontal }]}
+        style={[
+          styles.content,
+          { paddingLeft: mark ? paddingBeforeIcon : paddingHorizontal, paddingRight: paddingHorizontal },
+        ]}
       >
         {mark}
-        <Text numberOfLines={1} style={[styles.label, { color, marginHorizontal }]}>
+        <Text numberOfLines={1} style={[styles.label, { color }]}>
           {label}
         </Text>
       </TouchableRipple>
@@ -74,6 +78,13 @@ export function ButtonBase({
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, borderRadius: 20, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  content: {
+    flexGrow: 1,
+    borderRadius: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
   label: { ...fontMaterialStyles.textAppearanceLabelLarge, flexShrink: 1 },
 });

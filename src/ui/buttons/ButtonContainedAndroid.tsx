@@ -17,8 +17,8 @@ export function ButtonContainedAndroid({ styleBackgroundColor, styleColor, style
     <ButtonBase
       {...props}
       color={props.isDisabled ? theme.onSurface38 : (styleColor ?? theme.onPrimary)}
-      paddingHorizontal={16}
-      marginHorizontal={8}
+      paddingHorizontal={24}
+      paddingBeforeIcon={16}
       style={[style, styles.container, { backgroundColor }]}
     />
   );

@@ -29,8 +29,8 @@ export function ButtonOutlinedAndroid({
       isDisabled={isDisabled}
       isRippleInFront={false}
       color={isDisabled ? theme.onSurface38 : theme.primary}
-      paddingHorizontal={15}
-      marginHorizontal={8}
+      paddingHorizontal={23}
+      paddingBeforeIcon={15}
       style={[styles.container, { borderColor: isDisabled ? theme.outline12 : theme.outline }]}
     />
   );

@@ -8,8 +8,7 @@ export function ButtonTextAndroid({ style, ...props }: ButtonProps) {
     <ButtonBase
       {...props}
       color={props.isDisabled ? theme.onSurface38 : theme.primary}
-      paddingHorizontal={4}
-      marginHorizontal={4}
+      paddingHorizontal={8}
       style={[styles.container, style]}
     />
   );

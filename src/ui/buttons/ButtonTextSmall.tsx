@@ -14,7 +14,6 @@ export function ButtonTextSmall({ styleColor, style, ...props }: ButtonTextSmall
       {...props}
       color={styleColor ?? theme.primary}
       paddingHorizontal={8}
-      marginHorizontal={0}
       style={[styles.container, style]}
     />
   );
