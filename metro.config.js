@@ -13,4 +13,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, name === messageParser ? `${name}/no-parser.js` : name, platform);
 };
 
+/** A module runs when it is first used, not when another one names it: the first page needs few of them. */
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 module.exports = config;

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
+import { fetchOrganizationsGet } from '@/features/locations/api/fetchOrganizationsGet';
 import { buildSettings } from '@/platform/buildSettings';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
@@ -15,8 +16,11 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
 
   const load = () => {
     setIsLoading(true);
+    const { networkId } = buildSettings;
+    // On a first start the locations come along: the first page would ask for them only after the network's answer.
+    if (!hasNetwork) dispatch(fetchOrganizationsGet({ networkRef: networkId })).catch(() => undefined);
     // A failure shows by itself: there is no record then, or an older one that serves as well.
-    dispatch(fetchNetworkGet({ networkId: buildSettings.networkId }))
+    dispatch(fetchNetworkGet({ networkId }))
       .catch(() => undefined)
       .finally(() => setIsLoading(false));
   };
