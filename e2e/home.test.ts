@@ -1,4 +1,4 @@
-import { expect, test } from './journey';
+import { drag, expect, test } from './journey';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 53.5438, longitude: 9.9943 } });
 
@@ -15,6 +15,12 @@ test('a member lets themself in, with what they saw last at hand', async ({
   await test.step('what waits shows beside its area', async () => {
     await expect(page.getByRole('button', { name: 'Feed 2' })).toBeVisible();
     await expect(page.getByText('Pay Personal Invoice')).toBeVisible();
+  });
+
+  await test.step('what comes up is a swipe away', async () => {
+    await expect(page.getByText('Quiet hour')).not.toBeInViewport();
+    await drag(page, { x: 300, y: 120 }, { x: -250 });
+    await expect(page.getByText('Quiet hour')).toBeInViewport({ ratio: 1 });
   });
 
   await test.step('doors open, also one that wants to know where the phone is', async () => {

@@ -1,4 +1,4 @@
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import type { Data } from '../server/data/data';
 import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
@@ -69,4 +69,19 @@ function reportButtonsInsideButtons() {
   };
   const observer = new MutationObserver(report);
   observer.observe(document, { childList: true, subtree: true });
+}
+
+/** Moves a finger over the screen. */
+export async function drag(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
+  const devTools = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) => {
+    const point = { x: from.x + (by.x ?? 0) * share, y: from.y + (by.y ?? 0) * share };
+    return devTools.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [point] });
+  };
+  await send('touchStart');
+  for (let step = 1; step <= 20; step++) {
+    await send('touchMove', step / 20);
+    await page.waitForTimeout(16);
+  }
+  await send('touchEnd');
 }

@@ -1,24 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './journey';
+import { drag, expect, test } from './journey';
 
 /** The components whose browser side is written by hand, as the gallery shows them. */
 async function openGallery(page: Page, group: string) {
   await page.goto('/?gallery');
   await page.getByRole('button', { name: group }).tap();
-}
-
-async function drag(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
-  const devTools = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) => {
-    const point = { x: from.x + (by.x ?? 0) * share, y: from.y + (by.y ?? 0) * share };
-    return devTools.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [point] });
-  };
-  await send('touchStart');
-  for (let step = 1; step <= 20; step++) {
-    await send('touchMove', step / 20);
-    await page.waitForTimeout(16);
-  }
-  await send('touchEnd');
 }
 
 test('a page pulled down at its top refreshes', async ({ page }) => {

@@ -14,7 +14,7 @@ export function RefreshControl({ refreshing, onRefresh, color, backgroundColor, 
     if (!element || !scroller) return undefined;
     const isAtTop = () => scroller.scrollTop <= 0;
 
-    let start: number | undefined;
+    let start: Touch | undefined;
     let pulled = 0;
     const pull = (next: number) => {
       pulled = Math.max(next, 0);
@@ -26,17 +26,19 @@ export function RefreshControl({ refreshing, onRefresh, color, backgroundColor, 
     };
 
     const onTouchStart = ({ touches }: TouchEvent) => {
-      start = isAtTop() ? touches[0]?.clientY : undefined;
+      start = isAtTop() ? touches[0] : undefined;
     };
     const onTouchMove = (event: TouchEvent) => {
-      const position = event.touches[0]?.clientY;
-      if (start === undefined || position === undefined) return;
-      // Where the finger goes up first, it scrolls.
-      if (position < start && pulled === 0) start = undefined;
+      const [touch] = event.touches;
+      if (!start || !touch) return;
+      const down = touch.clientY - start.clientY;
+      const sideways = Math.abs(touch.clientX - start.clientX);
+      // Where the finger goes up or sideways first, it scrolls.
+      if (down < sideways && pulled === 0) start = undefined;
       else {
         // Else the browser would load the whole app again.
         if (event.cancelable) event.preventDefault();
-        pull((position - start) / 2);
+        pull(down / 2);
       }
     };
 
