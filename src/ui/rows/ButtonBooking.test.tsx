@@ -1,6 +1,7 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { StyleSheet } from 'react-native';
+import { HOUR } from '@/data/helpers/durations';
 import { colorSuccess } from '@/ui/theme/fixedColors';
 import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
 import { ButtonBooking, type ButtonBookingProps } from './ButtonBooking';
@@ -29,6 +30,12 @@ test.each([
 ])('a booking that %s says so, in the time and the colour of its place and state', (_, booking, text, color) => {
   drawBooking(booking);
   expect(StyleSheet.flatten(screen.getByText(text).props.style).color).toBe(color);
+});
+
+test('a booking that stays in view follows the clock', () => {
+  drawBooking(running);
+  act(() => jest.advanceTimersByTime(HOUR));
+  expect(screen.queryByText(/Now/)).toBeNull();
 });
 
 test('a booking without what was booked still shows', () => {

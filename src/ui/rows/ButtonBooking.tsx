@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { getRelativeInterval, isIntervalNow } from '@/data/helpers/intervals';
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import { useClock } from '@/data/hooks/useClock';
 import type { Transaction } from '@/data/records/transaction';
 import { Button3LinesWithColor, type Button3LinesWithColorProps } from './Button3LinesWithColor';
 
@@ -31,19 +32,20 @@ export function ButtonBooking({
   const isPaymentPending = transactionMoneyStatusIsPending(transaction);
   const hasTime = startDate !== undefined && endDate !== undefined;
 
-  const getState = () => {
+  const state = useClock(() => {
     if (isCanceled) return intl.formatMessage({ defaultMessage: 'Canceled' });
     if (isPaymentPending) return intl.formatMessage({ defaultMessage: 'Pending Payment' });
     return hasTime ? formatInterval({ startDate, endDate, intl, timezoneId }) : undefined;
-  };
+  });
+  const isNow = useClock(() => hasTime && isIntervalNow(startDate, endDate));
 
   return (
     <Button3LinesWithColor
       {...props}
-      line3Text={getState()}
+      line3Text={state}
       isCanceled={isCanceled}
       isPaymentPending={isPaymentPending}
-      isToday={hasTime && isIntervalNow(startDate, endDate)}
+      isToday={isNow}
     />
   );
 }

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
 import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
 import { isDateFuture } from '@/data/helpers/intervals';
+import { useClock } from '@/data/hooks/useClock';
 import type { Visit } from '@/data/records/visit';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
@@ -16,7 +17,8 @@ export function WidgetItemVisit({ visit }: { visit: Visit }) {
   const navigation = useNavigation();
   const colors = useLineColors();
   const { id: visitId, code, date, checkInDate, organization } = visit;
-  const isInProgress = Boolean(checkInDate) || !isDateFuture(date);
+  const isInProgress = useClock(() => Boolean(checkInDate) || !isDateFuture(date));
+  const timeAhead = useClock(() => capitalize(formatDateTimeRelative(intl, date)));
   const visitCode = (
     <Text key="code" style={styles.code}>
       {code}
@@ -39,11 +41,7 @@ export function WidgetItemVisit({ visit }: { visit: Visit }) {
           { organizationTitle: organization?.title },
         )}
         line2Text={getInstruction()}
-        line3Text={
-          isInProgress
-            ? intl.formatMessage({ defaultMessage: 'Visit in progress' })
-            : capitalize(formatDateTimeRelative(intl, date))
-        }
+        line3Text={isInProgress ? intl.formatMessage({ defaultMessage: 'Visit in progress' }) : timeAhead}
         line3StyleColor={isInProgress ? colorSuccess : colors.line3StyleColor}
       />
     </WidgetItem>
