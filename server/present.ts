@@ -9,22 +9,8 @@ import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { Order } from '@/data/records/order';
 import type { Organization } from '@/data/records/organization';
 import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/roomBooking';
-import {
-  USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH,
-  USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS,
-  USER_PROFILE_IN_BOOKINGS_VISIBILITY_COMPANY,
-  USER_PROFILE_IN_BOOKINGS_VISIBILITY_NETWORK,
-  USER_PROFILE_IN_BOOKINGS_VISIBILITY_PUBLIC,
-  type User,
-} from '@/data/records/user';
-import {
-  VISIBILITY_TYPE_ADMINS,
-  VISIBILITY_TYPE_COMPANY,
-  VISIBILITY_TYPE_MEMBERS,
-  VISIBILITY_TYPE_NETWORK_MEMBERS,
-  VISIBILITY_TYPE_PUBLIC,
-  type VisibilityType,
-} from '@/data/records/visibility';
+import { nameVisibilities, type User } from '@/data/records/user';
+import { VISIBILITY_TYPE_COMPANY, VISIBILITY_TYPE_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import type { Visit } from '@/data/records/visit';
 import { type Asking, getRole, isAdministrator, isInCompany } from './access';
 import type { Data } from './data/data';
@@ -181,17 +167,9 @@ export function presentVisit(asking: Asking, visit: Visit): Visit {
   };
 }
 
-const nameVisibilities: Record<string, VisibilityType> = {
-  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS]: VISIBILITY_TYPE_ADMINS,
-  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_COMPANY]: VISIBILITY_TYPE_COMPANY,
-  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH]: VISIBILITY_TYPE_MEMBERS,
-  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_NETWORK]: VISIBILITY_TYPE_NETWORK_MEMBERS,
-  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_PUBLIC]: VISIBILITY_TYPE_PUBLIC,
-};
-
 /** Whether people show the viewer that it is they who come. */
 const isNamed = (asking: Asking, user: User) =>
-  mayRead(asking, user, nameVisibilities[user.profileInBookingsVisibility ?? ''] ?? VISIBILITY_TYPE_MEMBERS);
+  mayRead(asking, user, nameVisibilities.get(user.profileInBookingsVisibility ?? '') ?? VISIBILITY_TYPE_MEMBERS);
 
 const isPrivyTo = (asking: Asking, { userRefOwner, organizationRef }: RoomBooking | DeskBooking) =>
   userRefOwner === asking.viewer?.userRef || isAdministrator(asking, organizationRef);

@@ -1,29 +1,6 @@
 import { defineMessages, type IntlShape } from 'react-intl';
 import { getVisibilityLabel, labelFrom } from '@/data/helpers/visibilityLabels';
-import {
-  USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH,
-  USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS,
-  USER_PROFILE_IN_BOOKINGS_VISIBILITY_COMPANY,
-  USER_PROFILE_IN_BOOKINGS_VISIBILITY_NETWORK,
-  USER_PROFILE_IN_BOOKINGS_VISIBILITY_PUBLIC,
-} from '@/data/records/user';
-import {
-  VISIBILITY_TYPE_ADMINS,
-  VISIBILITY_TYPE_COMPANY,
-  VISIBILITY_TYPE_MEMBERS,
-  VISIBILITY_TYPE_NETWORK_MEMBERS,
-  VISIBILITY_TYPE_PUBLIC,
-  type VisibilityType,
-} from '@/data/records/visibility';
-
-/** Names have visibilities of their own, which mean the same as the general ones; in the order in which they are offered. */
-const nameVisibilities = new Map<string, VisibilityType>([
-  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS, VISIBILITY_TYPE_ADMINS],
-  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_COMPANY, VISIBILITY_TYPE_COMPANY],
-  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH, VISIBILITY_TYPE_MEMBERS],
-  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_NETWORK, VISIBILITY_TYPE_NETWORK_MEMBERS],
-  [USER_PROFILE_IN_BOOKINGS_VISIBILITY_PUBLIC, VISIBILITY_TYPE_PUBLIC],
-]);
+import { nameVisibilities } from '@/data/records/user';
 
 export const USER_NAME_VISIBILITIES = [...nameVisibilities.keys()];
 
