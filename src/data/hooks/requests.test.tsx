@@ -83,7 +83,7 @@ test('a list grows page by page, and starts over for other filters', async () =>
 test('a second tap sends nothing, a failure is told, and a closed screen hears of no success', async () => {
   const { open, request } = createRequests<string>();
   const onSuccess = jest.fn();
-  const { result, unmount } = renderHook(() => useSubmit(request, onSuccess), { wrapper });
+  const { result, unmount } = renderHook(() => useSubmit(request, { onSuccess }), { wrapper });
   await act(async () => {
     result.current.submit();
     result.current.submit();

@@ -9,14 +9,19 @@ export interface Submit<Args extends unknown[]> {
   isSubmitting: boolean;
 }
 
+interface SubmitOptions<Result> {
+  onSuccess?: (result: Result) => void;
+  /** Takes a failure, which would show as an alert otherwise. */
+  onFailure?: (error: unknown) => void;
+}
+
 /**
- * Sends something at the user's wish. Further taps are ignored until it ended, and `onSuccess` runs only while the
- * screen is still there to hear of it. A failure shows as an alert, unless the screen takes it with `onFailure`.
+ * Sends something at the user's wish. Further taps are ignored until it ended, and the options are called only while the
+ * screen is still there to hear of it.
  */
 export function useSubmit<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result>,
-  onSuccess?: (result: Result) => void,
-  onFailure?: (error: unknown) => void,
+  { onSuccess, onFailure }: SubmitOptions<Result> = {},
 ): Submit<Args> {
   const intl = useIntl();
   const [isSubmitting, setIsSubmitting] = useState(false);

@@ -28,7 +28,7 @@ export default function ModalMultiselectNative({ route }: ModalMultiselectProps)
   const close = useCloseScreen();
   const [itemsIdsSelected, setItemsIdsSelected] = useState([...route.params.itemsIdsSelected]);
   const [itemsSearchValue, setItemsSearchValue] = useState('');
-  const { submit } = useSubmit(async () => onItemsSelect({ itemsIdsSelected }), close);
+  const { submit } = useSubmit(async () => onItemsSelect({ itemsIdsSelected }), { onSuccess: close });
 
   const toggle = (id: string) =>
     setItemsIdsSelected((ids) => (ids.includes(id) ? ids.filter((selected) => selected !== id) : [...ids, id]));

@@ -39,7 +39,7 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
   });
   const { submit, isSubmitting } = useSubmit(
     () => dispatch(fetchSettingsUserUpdate({ user: { ...userLoggedIn, ...choices } })),
-    close,
+    { onSuccess: close },
   );
 
   const field = (name: keyof typeof choices) => ({

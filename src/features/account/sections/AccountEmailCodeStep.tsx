@@ -16,11 +16,10 @@ export function AccountEmailCodeStep({ email }: { email: string }) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const form = useForm({ values: { code: '' }, checks: {} });
-  const { submit, isSubmitting } = useSubmit(
-    (code: string) => dispatch(fetchSettingsEmailVerify({ code, email })),
-    close,
-    () => form.refuse('code'),
-  );
+  const { submit, isSubmitting } = useSubmit((code: string) => dispatch(fetchSettingsEmailVerify({ code, email })), {
+    onSuccess: close,
+    onFailure: () => form.refuse('code'),
+  });
 
   const takeCode = (code: string) => {
     form.change({ code });

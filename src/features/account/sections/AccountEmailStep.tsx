@@ -32,8 +32,7 @@ export function AccountEmailStep({ onCodeSent }: { onCodeSent: (email: string) =
       trackAmplitudeEvent('Account Email Edit Send Code Tapped');
       await dispatch(fetchSettingsEmailCode({ email, networkId }));
     },
-    () => onCodeSent(email),
-    () => form.refuse('email'),
+    { onSuccess: () => onCodeSent(email), onFailure: () => form.refuse('email') },
   );
 
   const goOn = () => {

@@ -44,9 +44,11 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
       // The names belong to the user from now on.
       dispatch(fetchSettingsGet()).catch(() => undefined);
     },
-    () => {
-      alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Request successfully sent.' }) });
-      close();
+    {
+      onSuccess: () => {
+        alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Request successfully sent.' }) });
+        close();
+      },
     },
   );
 

@@ -52,12 +52,11 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
       // The names belong to the user from now on.
       dispatch(fetchSettingsGet()).catch(() => undefined);
     },
-    () => closeWith(intl.formatMessage({ defaultMessage: 'Request updated.' })),
+    { onSuccess: () => closeWith(intl.formatMessage({ defaultMessage: 'Request updated.' })) },
   );
-  const deletion = useSubmit(
-    () => dispatch(fetchMembershipRequestDelete({ membershipRequestId })),
-    () => closeWith(intl.formatMessage({ defaultMessage: 'Request deleted.' })),
-  );
+  const deletion = useSubmit(() => dispatch(fetchMembershipRequestDelete({ membershipRequestId })), {
+    onSuccess: () => closeWith(intl.formatMessage({ defaultMessage: 'Request deleted.' })),
+  });
 
   const askToDelete = () =>
     alertConfirmation({

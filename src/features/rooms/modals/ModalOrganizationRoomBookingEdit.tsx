@@ -78,10 +78,13 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
     userOwner && { roomId: booking.roomRef, userRef: userOwner.id },
   );
 
-  const { submit, isSubmitting } = useSubmit(async () => {
-    const { payload } = await dispatch(fetchBookingUpdate(getBookingUpdate(booking, form.values, isAdmin)));
-    displayAlertSuccessBookingEdit({ bookingOld: booking, bookingUpdated: payload.roomBooking, intl });
-  }, close);
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      const { payload } = await dispatch(fetchBookingUpdate(getBookingUpdate(booking, form.values, isAdmin)));
+      displayAlertSuccessBookingEdit({ bookingOld: booking, bookingUpdated: payload.roomBooking, intl });
+    },
+    { onSuccess: close },
+  );
 
   return (
     <>

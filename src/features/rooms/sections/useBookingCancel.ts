@@ -13,11 +13,14 @@ export function useBookingCancel() {
   const intl = useIntl();
   const dispatch = useAppDispatch();
 
-  const { submit, isSubmitting } = useSubmit(async ({ billItem, id, transaction }: RoomBooking) => {
-    const { payload } = await dispatch(fetchBookingDelete({ bookingId: id }));
-    const currencyCode = transaction?.money?.currencyCode ?? billItem?.currencyCode;
-    if (payload.refund) showAlertDeleteSuccess({ currencyCode, intl, refund: payload.refund });
-  }, useCloseScreen());
+  const { submit, isSubmitting } = useSubmit(
+    async ({ billItem, id, transaction }: RoomBooking) => {
+      const { payload } = await dispatch(fetchBookingDelete({ bookingId: id }));
+      const currencyCode = transaction?.money?.currencyCode ?? billItem?.currencyCode;
+      if (payload.refund) showAlertDeleteSuccess({ currencyCode, intl, refund: payload.refund });
+    },
+    { onSuccess: useCloseScreen() },
+  );
 
   const cancel = (booking: RoomBooking) => {
     const thresholdPassed = isRefundThresholdPassed(booking.refundThreshold, booking.dateStart);

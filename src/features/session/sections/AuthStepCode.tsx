@@ -35,18 +35,20 @@ export function AuthStepCode({
   const [isResendOffered, setIsResendOffered] = useState(false);
   const form = useForm({ values: { code: '' }, checks: {} });
 
-  const signIn = useSubmit(fetchCodeValidateLogin, onSignedIn, (failure) => {
-    setError(failure as ApiError);
-    form.refuse('code');
+  const signIn = useSubmit(fetchCodeValidateLogin, {
+    onSuccess: onSignedIn,
+    onFailure: (failure) => {
+      setError(failure as ApiError);
+      form.refuse('code');
+    },
   });
   const resend = useSubmit(
     async () => {
       await fetchCodeRequest(email);
       await new Promise((resolve) => setTimeout(resolve, RESEND_DELAY));
     },
-    undefined,
     // The button is there for another try.
-    () => undefined,
+    { onFailure: () => undefined },
   );
 
   const offerResend = useEffectEvent(() => setIsResendOffered(isStringTrimmedEmpty(form.values.code)));

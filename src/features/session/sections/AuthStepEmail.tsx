@@ -33,10 +33,12 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
       await fetchCodeRequest(typed);
       return typed;
     },
-    onAuthStepCodeSet,
-    (failure) => {
-      setError(failure as ApiError);
-      form.refuse('email');
+    {
+      onSuccess: onAuthStepCodeSet,
+      onFailure: (failure) => {
+        setError(failure as ApiError);
+        form.refuse('email');
+      },
     },
   );
   const goOn = () => form.check() && submit(form.values.email);

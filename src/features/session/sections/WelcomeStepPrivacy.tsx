@@ -13,7 +13,7 @@ export function WelcomeStepPrivacy({ onDone }: { onDone: () => void }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const domain = useSelectorNetworkDomain();
-  const { submit, isSubmitting } = useSubmit(() => dispatch(fetchSettingsPrivacyConsent()), onDone);
+  const { submit, isSubmitting } = useSubmit(() => dispatch(fetchSettingsPrivacyConsent()), { onSuccess: onDone });
 
   const renderLink = (label: string) => (
     <ActionLinkPrimary href={`${domain}/privacy`} hrefOpenMobile={openURLEmbedded}>

@@ -12,7 +12,7 @@ export function WelcomeStepTerms({ onDone }: { onDone: () => void }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const domain = useSelectorNetworkDomain();
-  const { submit, isSubmitting } = useSubmit(() => dispatch(fetchSettingsTermsConsent()), onDone);
+  const { submit, isSubmitting } = useSubmit(() => dispatch(fetchSettingsTermsConsent()), { onSuccess: onDone });
 
   const title = intl.formatMessage({ defaultMessage: 'Terms of Use' });
   const renderLink = (label: string) => (

@@ -23,10 +23,13 @@ export function useProfileForm(openedFor: User, onSaved: () => void) {
     fetchTarget: (image) => fetchUserProfilePhotoUploadPresignedUrl({ image, userId: userLoggedIn.id }),
     isEmptyAfterFailure: true,
   });
-  const { submit, isSubmitting } = useSubmit(async () => {
-    const user = { ...userLoggedIn, ...form.values, photoKey: await photo.getKey() };
-    await dispatch(fetchSettingsUserUpdate({ user }));
-  }, onSaved);
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      const user = { ...userLoggedIn, ...form.values, photoKey: await photo.getKey() };
+      await dispatch(fetchSettingsUserUpdate({ user }));
+    },
+    { onSuccess: onSaved },
+  );
 
   return { form, photoArea: photo.area, save: () => form.check() && submit(), isSubmitting };
 }
