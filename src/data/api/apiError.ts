@@ -3,7 +3,7 @@ import { EXCEPTION_UNAUTHORIZED } from './exceptions';
 /** A refusal of the server: its code in `type`, and whatever else the error's body said under the same names. */
 export interface ApiError extends Error {
   type?: string;
-  /** The HTTP status; only on errors of `useFetch`. */
+  /** The HTTP status of the answer. */
   status?: number;
   [field: string]: unknown;
 }
@@ -14,5 +14,5 @@ export function getErrorWithFields(body: { message?: string; [field: string]: un
 }
 
 export function getErrorUnauthorized(): ApiError {
-  return getErrorWithFields({ message: 'Unauthorized', type: EXCEPTION_UNAUTHORIZED });
+  return getErrorWithFields({ message: 'Unauthorized', type: EXCEPTION_UNAUTHORIZED, status: 401 });
 }

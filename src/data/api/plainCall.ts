@@ -1,4 +1,4 @@
-import { getErrorWithFields } from './apiError';
+import { type ApiError, getErrorWithFields } from './apiError';
 import { fetchApi } from './fetchApi';
 import type { ApiRequest } from './requests';
 
@@ -6,9 +6,10 @@ export function send({ path, options }: ApiRequest): Promise<Response> {
   return fetchApi(path, options);
 }
 
-/** The error that a refusal's body describes; a body that is no JSON raises its own failure. */
-export async function getRefusal(response: Response) {
-  return getErrorWithFields(await response.json());
+/** The error that a refusal describes. Whoever stands in front of the server may refuse too, without JSON. */
+export async function getRefusal(response: Response): Promise<ApiError> {
+  const body = await response.json().catch(() => undefined);
+  return getErrorWithFields({ ...body, status: response.status });
 }
 
 /** A call whose answer stays with the caller: the store is not told, not even that the session ended. */

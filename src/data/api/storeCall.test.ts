@@ -51,7 +51,7 @@ test('an ended session signs out, even when the body is no JSON', async () => {
   const call = store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
   answer(new Response('<html>', { status: 401 }));
 
-  await expect(call).rejects.toMatchObject({ type: 'EXCEPTION_UNAUTHORIZED', message: 'Unauthorized' });
+  await expect(call).rejects.toMatchObject({ type: 'EXCEPTION_UNAUTHORIZED', status: 401 });
   expect(getUserRef()).toBeUndefined();
   expect(getOrganization()).toEqual(berlin);
 });
@@ -61,7 +61,12 @@ test('a record that the server no longer knows leaves the store, and the caller 
   const call = store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
   answer(json({ type: 'EXCEPTION_ORGANIZATION_NOT_FOUND', message: 'Gone', since: 2 }, 404));
 
-  await expect(call).rejects.toMatchObject({ type: 'EXCEPTION_ORGANIZATION_NOT_FOUND', message: 'Gone', since: 2 });
+  await expect(call).rejects.toMatchObject({
+    type: 'EXCEPTION_ORGANIZATION_NOT_FOUND',
+    message: 'Gone',
+    since: 2,
+    status: 404,
+  });
   expect(getOrganization()).toBeUndefined();
 });
 

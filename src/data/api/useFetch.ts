@@ -5,7 +5,7 @@ import { getRefusal } from './plainCall';
 
 export async function fetcher(path: string) {
   const response = await fetchApi(path);
-  if (!response.ok) throw Object.assign(await getRefusal(response), { status: response.status });
+  if (!response.ok) throw await getRefusal(response);
   return response.json();
 }
 
