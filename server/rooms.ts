@@ -6,8 +6,8 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { autoReleaseMinutes } from '@/data/records/roomIntervals';
-import { getScheduleDateFrom, getScheduleDateTo } from '@/features/desks/rules/schedule';
-import { isRefundThresholdPassed } from '@/features/events/rules/refunds';
+import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
+import { getScheduleDateFrom, getScheduleDateTo } from '@/features/bookings/rules/schedule';
 import { isRoomBookingDateDisabled, isRoomBookingDateLimitExceed } from '@/features/rooms/rules/bookingDays';
 import {
   convertFromPreparationToMin,

@@ -5,7 +5,7 @@ import { getTimestamp } from '@/data/helpers/timeZones';
 import { BILL_ITEM_TYPE_ROOM_BOOKING } from '@/data/records/billItem';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { isRefundThresholdPassed } from '@/features/events/rules/refunds';
+import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { allowIf, findOrganization, getRole, isAdministrator } from '../access';
 import type { Area, Call } from '../api';
 import type { Data } from '../data/data';

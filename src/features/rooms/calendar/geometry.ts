@@ -1,4 +1,4 @@
-import { getScheduleFromTime, getScheduleToTime, type Time, type Viewed } from '@/features/desks/rules/schedule';
+import { getScheduleFromTime, getScheduleToTime, type Time, type Viewed } from '@/features/bookings/rules/schedule';
 import type { AxisXItem } from '../rules/axisXItem';
 import { getMinutesOnClock } from '../rules/columnClock';
 

@@ -5,6 +5,9 @@ import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { useSelectorMembershipByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { useSelectorUserRef } from '@/data/selectors/user';
+import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
+import { ButtonAddToCalendar } from '@/features/bookings/sections/ButtonAddToCalendar';
+import { useBookingPrice } from '@/features/bookings/sections/useBookingPrice';
 import { CheckoutBody } from '@/features/payments/checkout/CheckoutBody';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -19,14 +22,11 @@ import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomB
 import { isBookingCovered } from '../rules/bookingCredits';
 import { getRoomBookingCreateButtonLabel } from '../rules/bookingPayment';
 import { getBookingLimits } from '../rules/bookingRange';
-import { BookingMemoInput } from '../sections/BookingMemoInput';
 import { BookingTitleInput } from '../sections/BookingTitleInput';
-import { ButtonAddToCalendar } from '../sections/ButtonAddToCalendar';
 import { SectionBookingPayment } from '../sections/SectionBookingPayment';
 import { SectionBookingTime } from '../sections/SectionBookingTime';
 import { SectionPeople } from '../sections/SectionPeople';
 import { useBookingCheckout } from '../sections/useBookingCheckout';
-import { useBookingPrice } from '../sections/useBookingPrice';
 import { useMemberships } from '../sections/useMemberships';
 
 interface NewBookingParameters {

@@ -3,8 +3,12 @@ import type { DateObject } from '@/data/helpers/dates';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { isBookingDateLimitExceed } from '@/features/desks/rules/bookingPeriod';
-import { getScheduleDateFrom, getScheduleDateTo, isSchedulePublicDateDisabled } from '@/features/desks/rules/schedule';
+import { isBookingDateLimitExceed } from '@/features/bookings/rules/bookingPeriod';
+import {
+  getScheduleDateFrom,
+  getScheduleDateTo,
+  isSchedulePublicDateDisabled,
+} from '@/features/bookings/rules/schedule';
 import { getRoomBookingMinimumTimeMsec } from './bookingTimes';
 import { getRoomIsAssignedNotToMe } from './permissions';
 

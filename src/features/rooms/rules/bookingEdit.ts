@@ -4,9 +4,9 @@ import { getTimestamp } from '@/data/helpers/timeZones';
 import type { Membership } from '@/data/records/membership';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
-import { isRefundThresholdPassed } from '@/features/events/rules/refunds';
+import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
+import type { BookingPrices } from '@/features/bookings/rules/typedPrices';
 import { isMembershipCanChangeBookingDuration } from './bookingChanges';
-import type { BookingPrices } from './bookingPayment';
 import type { BookingRange } from './bookingRange';
 
 export const getBookingRange = ({ dateStart, dateEnd }: RoomBooking): BookingRange => ({

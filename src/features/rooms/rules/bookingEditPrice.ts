@@ -7,10 +7,10 @@ import {
   getPriceRoundedToCurrencyFraction,
 } from '@/data/helpers/prices';
 import type { RoomBooking } from '@/data/records/roomBooking';
+import { type BookingPrices, getTypedPriceName } from '@/features/bookings/rules/typedPrices';
 import { getGrossPrice } from '@/features/payments/rules/taxes';
 import type { RoomPrice } from '../api/fetchRoomPriceGet';
 import { getBookingPriceCredits, getBookingPriceMoney } from './bookingChanges';
-import { type BookingPrices, getTypedPriceName } from './bookingPayment';
 import type { BookingRange } from './bookingRange';
 
 /** The price of a booking as an administrator's field takes it. */

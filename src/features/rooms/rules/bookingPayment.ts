@@ -10,19 +10,8 @@ import { formatCredits } from '@/data/helpers/prices';
 import type { Organization } from '@/data/records/organization';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import type { BookingPrices } from '@/features/bookings/rules/typedPrices';
 import { getGrossPrice } from '@/features/payments/rules/taxes';
-
-/** The prices as the fields hold them: quoted by the server, or typed by an administrator. */
-export interface BookingPrices {
-  priceCredits: string;
-  priceMoney: string;
-}
-
-/** Which of the two prices a way to pay is charged with, where an administrator may name another. */
-export function getTypedPriceName(paymentType: string | undefined): keyof BookingPrices | undefined {
-  if (paymentTypeIsCredits(paymentType)) return 'priceCredits';
-  return paymentTypeIsBill(paymentType) || paymentTypeIsExternal(paymentType) ? 'priceMoney' : undefined;
-}
 
 /** "Book for €12.00"; the price as the payer is charged it. */
 export function getRoomBookingCreateButtonLabel({

@@ -10,7 +10,7 @@ import {
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { getScheduleDateFrom, getScheduleDateTo } from '@/features/desks/rules/schedule';
+import { getScheduleDateFrom, getScheduleDateTo } from '@/features/bookings/rules/schedule';
 import { getRoomBookingMinimumTimeMsec, isFullDayInMinutes } from './bookingTimes';
 
 /** From when until when a room is booked, in milliseconds since the epoch. */

@@ -7,7 +7,7 @@ import {
 } from '@/data/helpers/paymentTypes';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
-import { getRefundDurationLabel, isRefundThresholdPassed } from '@/features/events/rules/refunds';
+import { getRefundDurationLabel, isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { areCreditsShared } from './bookingCredits';
 
 /** Until when a booking of a room can be moved, and given back. */

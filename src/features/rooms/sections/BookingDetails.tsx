@@ -8,6 +8,7 @@ import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { useSelectorUserRef } from '@/data/selectors/user';
+import { SectionFooterDeleteNotice } from '@/features/bookings/sections/SectionFooterDeleteNotice';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
@@ -18,7 +19,6 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalRichMedium } from '@/ui/text/TextUniversalRichMedium';
 import { getUserHasRoomBookingPrivateInfoPermission } from '../rules/permissions';
 import { SectionBookingPeople } from './SectionBookingPeople';
-import { SectionFooterDeleteNotice } from './SectionFooterDeleteNotice';
 
 interface BookingDetailsProps {
   booking: RoomBooking;

@@ -2,15 +2,15 @@ import { useIntl } from 'react-intl';
 import { paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
 import type { Room } from '@/data/records/room';
+import { getTypedPriceName } from '@/features/bookings/rules/typedPrices';
+import { BookingPriceInput } from '@/features/bookings/sections/BookingPriceInput';
+import type { BookingPrice } from '@/features/bookings/sections/useBookingPrice';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getCreditsShareNotice, getSectionPaymentMethodTextError } from '../rules/bookingCredits';
-import { getTypedPriceName } from '../rules/bookingPayment';
 import { getBookingRefundNotice } from '../rules/refundPolicy';
 import { getRoomBookingPriceSentence } from '../rules/roomPrices';
-import { BookingPriceInput } from './BookingPriceInput';
-import type { BookingPrice } from './useBookingPrice';
 
 interface SectionBookingPaymentProps {
   quote: Quote;

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { useIntl } from 'react-intl';
 import type { RoomBooking } from '@/data/records/roomBooking';
+import { BookingPriceInput } from '@/features/bookings/sections/BookingPriceInput';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
 import {
   type EditablePrice,
@@ -8,7 +9,6 @@ import {
   getPriceInputTextHelper,
   type PriceEstimate,
 } from '../rules/bookingEditPrice';
-import { BookingPriceInput } from './BookingPriceInput';
 
 interface SectionBookingPriceChangeProps {
   booking: RoomBooking;

@@ -5,7 +5,7 @@ import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { getBookingPeriodAvailabilityLimit } from '@/features/desks/rules/bookingPeriod';
+import { getBookingPeriodAvailabilityLimit } from '@/features/bookings/rules/bookingPeriod';
 import { DatePicker } from '@/ui/inputs/DatePicker';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type BookingLocks, getBookingRange } from '../rules/bookingEdit';

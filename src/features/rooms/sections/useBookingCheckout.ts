@@ -5,12 +5,12 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
 import { ROOM_BOOKING_DELETE } from '@/data/store/actions/roomBookings';
 import { useAppDispatch } from '@/data/store/hooks';
+import type { BookingPrices } from '@/features/bookings/rules/typedPrices';
 import { type Checkout, useCheckout } from '@/features/payments/checkout/useCheckout';
 import { createRandomId } from '@/platform/randomId';
 import { fetchBookingCreate } from '../api/fetchBookingCreate';
 import { fetchBookingGet } from '../api/fetchBookingGet';
 import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
-import type { BookingPrices } from '../rules/bookingPayment';
 
 interface NewBooking {
   booking: Omit<RoomBookingToSend, 'id' | 'paymentType'> & Pick<RoomBooking, 'roomRef'>;

@@ -3,7 +3,7 @@ import { parseNumberFromString } from '@/data/helpers/numbers';
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { type BookingPrices, getTypedPriceName } from '../rules/bookingPayment';
+import { type BookingPrices, getTypedPriceName } from '../rules/typedPrices';
 
 interface Typed {
   name: keyof BookingPrices;
