@@ -4,14 +4,13 @@ import { LeftGutter } from '@/ui/rows/LeftGutter';
 
 interface ButtonBigWrapperWithPadding8Props {
   children: ReactNode;
-  isPaddingLeftAndroid?: boolean;
 }
 
 /** Holds the big button at the foot of a form or of a step. */
-export function ButtonBigWrapperWithPadding8({ children, isPaddingLeftAndroid }: ButtonBigWrapperWithPadding8Props) {
+export function ButtonBigWrapperWithPadding8({ children }: ButtonBigWrapperWithPadding8Props) {
   return (
     <View style={styles.container}>
-      {isPaddingLeftAndroid && <LeftGutter />}
+      <LeftGutter />
       <View style={styles.button}>{children}</View>
     </View>
   );

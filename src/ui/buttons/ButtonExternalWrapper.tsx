@@ -4,14 +4,13 @@ import { LeftGutter } from '@/ui/rows/LeftGutter';
 
 interface ButtonExternalWrapperProps {
   children: ReactNode;
-  isPaddingLeftAndroid?: boolean;
 }
 
 /** Holds a button that leaves the page, such as sharing the app or opening a payment provider's page. */
-export function ButtonExternalWrapper({ children, isPaddingLeftAndroid }: ButtonExternalWrapperProps) {
+export function ButtonExternalWrapper({ children }: ButtonExternalWrapperProps) {
   return (
     <View style={styles.container}>
-      {isPaddingLeftAndroid && <LeftGutter />}
+      <LeftGutter />
       <View style={styles.button}>{children}</View>
     </View>
   );

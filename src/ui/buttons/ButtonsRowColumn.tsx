@@ -4,15 +4,14 @@ import { LeftGutter } from '@/ui/rows/LeftGutter';
 
 interface ButtonsRowColumnProps {
   children: ReactNode;
-  isPaddingLeftAndroid?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The small action buttons under a section. */
-export function ButtonsRowColumn({ children, isPaddingLeftAndroid, style }: ButtonsRowColumnProps) {
+export function ButtonsRowColumn({ children, style }: ButtonsRowColumnProps) {
   return (
     <View style={[styles.container, style]}>
-      {isPaddingLeftAndroid && <LeftGutter />}
+      <LeftGutter />
       <View style={styles.buttons}>{children}</View>
     </View>
   );

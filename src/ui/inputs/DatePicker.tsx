@@ -3,7 +3,7 @@ import { type DateObject, getUtcFromDateObject } from '@/data/helpers/dates';
 import { showDateDialog } from '@/platform/dialogs';
 import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
 
-interface DatePickerProps extends Pick<ButtonFullProps, 'iconLeftNameAndroid' | 'isPaddingLeftAndroid' | 'isDisabled'> {
+interface DatePickerProps extends Pick<ButtonFullProps, 'iconLeftNameAndroid' | 'isDisabled'> {
   date: DateObject;
   label: string;
   onChange?: (date: DateObject) => void;

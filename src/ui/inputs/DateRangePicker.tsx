@@ -22,7 +22,6 @@ export function DateRangePicker({ fromDate, toDate, onChange }: DateRangePickerP
         onChange={(from) =>
           onChange({ fromDate: from, toDate: getDaysBetween(from, toDate) < 0 ? moveMonth(from, 1) : toDate })
         }
-        isPaddingLeftAndroid
       />
       <DatePicker
         label={intl.formatMessage({ defaultMessage: 'End Date' })}
@@ -30,7 +29,6 @@ export function DateRangePicker({ fromDate, toDate, onChange }: DateRangePickerP
         onChange={(to) =>
           onChange({ fromDate: getDaysBetween(fromDate, to) < 0 ? moveMonth(to, -1) : fromDate, toDate: to })
         }
-        isPaddingLeftAndroid
       />
     </>
   );

@@ -7,27 +7,19 @@ import { LeftGutter } from '@/ui/rows/LeftGutter';
 
 export interface FieldRowProps {
   iconLeftNameAndroid?: MaterialIconName;
-  /** Lines the field up with rows that have a left icon. */
-  isPaddingLeftAndroid?: boolean;
 }
 
 /** The place of a field on a page, with its icon to the left. */
-export function FieldRow({
-  iconLeftNameAndroid,
-  isPaddingLeftAndroid,
-  children,
-}: FieldRowProps & { children: ReactNode }) {
+export function FieldRow({ iconLeftNameAndroid, children }: FieldRowProps & { children: ReactNode }) {
   return (
     <View style={styles.row}>
-      {(iconLeftNameAndroid || isPaddingLeftAndroid) && (
-        <LeftGutter>
-          {iconLeftNameAndroid && (
-            <View style={styles.icon}>
-              <MaterialIconOnSurfaceVariant name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} />
-            </View>
-          )}
-        </LeftGutter>
-      )}
+      <LeftGutter>
+        {iconLeftNameAndroid && (
+          <View style={styles.icon}>
+            <MaterialIconOnSurfaceVariant name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} />
+          </View>
+        )}
+      </LeftGutter>
       <View style={styles.field}>{children}</View>
     </View>
   );

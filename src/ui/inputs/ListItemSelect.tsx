@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { showList } from '@/platform/dialogs';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
+import { useIsIndented } from '@/ui/rows/Indentation';
 import { PickerDropdownAndroid, type PickerDropdownProps } from './PickerDropdownAndroid';
 import type { SelectItem } from './selectItems';
 import { TextInputHelperAndroid } from './TextInputHelperAndroid';
@@ -25,7 +26,8 @@ export function ListItemSelect<Value extends string>({
   ...field
 }: ListItemSelectProps<Value>) {
   const navigation = useNavigation();
-  const { items, label, selected, onChange, isDisabled, iconLeftNameAndroid, isPaddingLeftAndroid } = field;
+  const isIndented = useIsIndented();
+  const { items, label, selected, onChange, isDisabled, iconLeftNameAndroid } = field;
   const hasScreen = isSearchBar || withPhoto || renderItem !== undefined;
   if (!hasScreen && modeAndroid !== 'dialog') return <PickerDropdownAndroid {...field} />;
 
@@ -53,11 +55,10 @@ export function ListItemSelect<Value extends string>({
         value={selectedItem?.label}
         renderValue={selectedItem && renderItem && (() => renderItem(selectedItem))}
         iconLeftNameAndroid={iconLeftNameAndroid}
-        isPaddingLeftAndroid={isPaddingLeftAndroid}
         isDisabled={isDisabled}
         onTap={hasScreen ? openScreen : openDialog}
       />
-      <View style={iconLeftNameAndroid || isPaddingLeftAndroid ? styles.helperInset : styles.helper}>
+      <View style={iconLeftNameAndroid || isIndented ? styles.helperInset : styles.helper}>
         <TextInputHelperAndroid
           isValid={field.isValidAndroid}
           isDisabled={isDisabled}

@@ -6,7 +6,7 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
-interface ListItemSliderProps extends Pick<RowIconLeftProps, 'iconLeftNameAndroid' | 'isPaddingLeftAndroid'> {
+interface ListItemSliderProps extends Pick<RowIconLeftProps, 'iconLeftNameAndroid'> {
   label: string;
   /** In percent. */
   value: number;

@@ -6,7 +6,7 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { SwitchMark } from './SwitchMark';
 
-export interface ListItemSwitchProps extends Pick<RowIconLeftProps, 'iconLeftNameAndroid' | 'isPaddingLeftAndroid'> {
+export interface ListItemSwitchProps extends Pick<RowIconLeftProps, 'iconLeftNameAndroid'> {
   label?: string;
   isChecked: boolean;
   onChange?: (isChecked: boolean) => void;

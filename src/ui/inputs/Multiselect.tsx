@@ -50,10 +50,10 @@ export function Multiselect({
           withPhoto ? (
             <ButtonFullWithPhoto key={id} label={label} photoUrl={photoUrl} isDisabled={isDisabled} />
           ) : (
-            <ButtonFullAndroid key={id} label={label} isSmallAndroid isPaddingLeftAndroid isDisabled={isDisabled} />
+            <ButtonFullAndroid key={id} label={label} isSmallAndroid isDisabled={isDisabled} />
           ),
         )}
-      <ButtonsRowColumn isPaddingLeftAndroid>
+      <ButtonsRowColumn>
         <ButtonFullListItem typeAndroid="outlined" label={labelSelectNative} isDisabled={isDisabled} onTap={choose} />
       </ButtonsRowColumn>
     </SectionGroup>

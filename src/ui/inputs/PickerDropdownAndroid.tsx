@@ -38,14 +38,13 @@ export function PickerDropdownAndroid<Value extends string>({
   textHelperAndroid,
   textWarningAndroid,
   iconLeftNameAndroid,
-  isPaddingLeftAndroid,
 }: PickerDropdownProps<Value>) {
   const theme = useThemeNative();
   const selectedIndex = items.findIndex(({ value }) => value === selected);
   const color = isDisabled ? theme.onSurface38 : theme.onBackground;
 
   return (
-    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid} isPaddingLeftAndroid={isPaddingLeftAndroid}>
+    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
       <TextInputOutlinedAndroid
         label={label}
         // The label stays on the outline, whatever is chosen.

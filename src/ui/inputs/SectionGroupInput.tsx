@@ -20,7 +20,7 @@ export function SectionGroupInput({
   ...props
 }: SectionGroupInputProps) {
   return (
-    <SectionGroup header={header} isPaddingLeftAndroid={hasGutter(props)}>
+    <SectionGroup header={header}>
       <TextInputAndroid
         {...props}
         isValid={isValid}
@@ -31,7 +31,3 @@ export function SectionGroupInput({
     </SectionGroup>
   );
 }
-
-/** The title stands over the field, wherever that begins. */
-const hasGutter = ({ iconLeftNameAndroid, isPaddingLeftAndroid = false }: TextInputAndroidProps) =>
-  Boolean(iconLeftNameAndroid) || isPaddingLeftAndroid;

@@ -26,13 +26,7 @@ export function SectionGroupNames({ name, surname }: SectionGroupNamesProps) {
         autoCapitalize="sentences"
         textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: firstName })}
       />
-      <TextInputAndroid
-        {...surname}
-        isPaddingLeftAndroid
-        label={lastName}
-        placeholder={lastName}
-        autoCapitalize="sentences"
-      />
+      <TextInputAndroid {...surname} label={lastName} placeholder={lastName} autoCapitalize="sentences" />
     </SectionGroup>
   );
 }

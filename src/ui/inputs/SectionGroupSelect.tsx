@@ -26,11 +26,7 @@ export function SectionGroupSelect<Value extends string>({
   ...props
 }: SectionGroupSelectProps<Value>) {
   return (
-    <SectionGroup
-      header={header}
-      isCollapsible={isCollapsible}
-      isPaddingLeftAndroid={Boolean(props.iconLeftNameAndroid) || props.isPaddingLeftAndroid === true}
-    >
+    <SectionGroup header={header} isCollapsible={isCollapsible}>
       <ListItemSelect
         {...props}
         isValidAndroid={isValid}

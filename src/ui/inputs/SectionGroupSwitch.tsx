@@ -11,12 +11,7 @@ interface SectionGroupSwitchProps extends ListItemSwitchProps {
 
 export function SectionGroupSwitch({ header, textHelper, textWarning, ...props }: SectionGroupSwitchProps) {
   return (
-    <SectionGroup
-      header={header}
-      footer={textWarning ? undefined : textHelper}
-      footerWarning={textWarning}
-      isPaddingLeftAndroid={Boolean(props.iconLeftNameAndroid) || props.isPaddingLeftAndroid === true}
-    >
+    <SectionGroup header={header} footer={textWarning ? undefined : textHelper} footerWarning={textWarning}>
       <ListItemSwitch {...props} />
     </SectionGroup>
   );

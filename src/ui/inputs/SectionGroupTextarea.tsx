@@ -8,16 +8,10 @@ interface SectionGroupTextareaProps extends Omit<TextareaAndroidProps, 'textHelp
   textHelper?: string;
 }
 
-export function SectionGroupTextarea({
-  header,
-  headerIsLarge,
-  isPaddingLeftAndroid = false,
-  textHelper,
-  ...props
-}: SectionGroupTextareaProps) {
+export function SectionGroupTextarea({ header, headerIsLarge, textHelper, ...props }: SectionGroupTextareaProps) {
   return (
-    <SectionGroup header={header} headerIsLarge={headerIsLarge} isPaddingLeftAndroid={isPaddingLeftAndroid}>
-      <TextareaAndroid {...props} isPaddingLeftAndroid={isPaddingLeftAndroid} textHelperAndroid={textHelper} />
+    <SectionGroup header={header} headerIsLarge={headerIsLarge}>
+      <TextareaAndroid {...props} textHelperAndroid={textHelper} />
     </SectionGroup>
   );
 }

@@ -10,22 +10,16 @@ interface SegmentedControlProps<Value extends string> {
   items: readonly { title: string; value: Value }[];
   selected: Value;
   onChange: (value: Value) => void;
-  isPaddingLeftAndroid?: boolean;
 }
 
 /** One choice among a few, side by side. */
-export function SegmentedControl<Value extends string>({
-  items,
-  selected,
-  onChange,
-  isPaddingLeftAndroid = false,
-}: SegmentedControlProps<Value>) {
+export function SegmentedControl<Value extends string>({ items, selected, onChange }: SegmentedControlProps<Value>) {
   const theme = useThemeNative();
   const styles = useStyles();
 
   return (
     <View style={styles.row}>
-      {isPaddingLeftAndroid && <LeftGutter />}
+      <LeftGutter />
       <View role="radiogroup" style={styles.box}>
         {items.map(({ title, value }, index) => {
           const isSelected = value === selected;

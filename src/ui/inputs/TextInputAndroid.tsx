@@ -50,7 +50,6 @@ export function TextInputAndroid({
   textHelperAndroid,
   textWarningAndroid,
   iconLeftNameAndroid,
-  isPaddingLeftAndroid,
   ...inputProps
 }: TextInputAndroidProps) {
   const theme = useThemeNative();
@@ -58,7 +57,7 @@ export function TextInputAndroid({
   useImperativeHandle(ref, () => ({ focus: () => focusLater(input) }), []);
 
   return (
-    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid} isPaddingLeftAndroid={isPaddingLeftAndroid}>
+    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
       <TextInputOutlinedAndroid
         keyboardType={keyboards[type] ?? 'default'}
         secureTextEntry={type === 'password'}

@@ -28,7 +28,6 @@ export function TextareaAndroid({
   textErrorAndroid,
   textHelperAndroid,
   iconLeftNameAndroid,
-  isPaddingLeftAndroid,
   ...inputProps
 }: TextareaAndroidProps) {
   const input = useRef<TextInput>(null);
@@ -37,7 +36,7 @@ export function TextareaAndroid({
   const size = { minHeight: getHeight(numberOfLines), maxHeight: getHeight(Math.max(numberOfLines, MOST_LINES)) };
 
   return (
-    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid} isPaddingLeftAndroid={isPaddingLeftAndroid}>
+    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
       <TextInputOutlinedAndroid
         disableFullscreenUI
         {...inputProps}

@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsIndented } from './Indentation';
 
-/** The place of a row's left icon. Left empty, it lines texts and buttons up with those of rows that have one. */
+/** The place of a left icon. Without one it stays free in sections that are indented, and takes no room elsewhere. */
 export function LeftGutter({ children }: { children?: ReactNode }) {
+  const isIndented = useIsIndented();
+  if (!children && !isIndented) return null;
   return <View style={styles.gutter}>{children}</View>;
 }
 

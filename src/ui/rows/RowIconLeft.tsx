@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { ACTION_ICON_COLORFUL_SIZE_ANDROID, ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { useIsIndented } from './Indentation';
 
 export interface RowIconLeftProps {
   iconLeftNameAndroid?: MaterialIconName;
   /** Wins over the named icon. */
   renderIconLeft?: (icon: { color: string; size: number }) => ReactNode;
   iconLeftSize?: number;
-  /** Lines the texts up with those of rows that have a left icon. */
-  isPaddingLeftAndroid?: boolean;
 }
 
 /** What stands before the texts of a row: an icon, a picture, an empty place or nothing. */
@@ -18,11 +17,11 @@ export function RowIconLeft({
   iconLeftNameAndroid,
   renderIconLeft,
   iconLeftSize = ACTION_ICON_COLORFUL_SIZE_ANDROID,
-  isPaddingLeftAndroid = false,
 }: RowIconLeftProps) {
   const theme = useThemeNative();
   const color = theme.onSurfaceVariant;
-  if (!renderIconLeft && !iconLeftNameAndroid && !isPaddingLeftAndroid) return null;
+  const isIndented = useIsIndented();
+  if (!renderIconLeft && !iconLeftNameAndroid && !isIndented) return null;
 
   return (
     <View style={[styles.box, { width: 8 + Math.max(iconLeftSize, 40) + 8 }]}>

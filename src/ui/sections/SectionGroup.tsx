@@ -2,12 +2,13 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { Indentation } from '@/ui/rows/Indentation';
 import { colorWarning } from '@/ui/theme/fixedColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { CardViewAndroid } from './CardViewAndroid';
 import { SectionFooterDefault } from './SectionFooterDefault';
 import { SectionFooterError } from './SectionFooterError';
-import { SectionGroupHeader } from './SectionGroupHeader';
+import { SectionHeader } from './SectionHeader';
 import { SectionLoadingWithHeight } from './SectionLoadingWithHeight';
 import { SECTION_GROUP_CARD_PADDING_HORIZONTAL, SECTION_GROUP_PADDING_HORIZONTAL } from './sectionPaddings';
 
@@ -26,8 +27,8 @@ export interface SectionGroupProps {
   footerError?: ReactNode;
   footerWarning?: ReactNode;
   hideMarginBottom?: boolean;
-  /** Lines title and footers up with rows that have a left icon. */
-  isPaddingLeftAndroid?: boolean;
+  /** Lines everything in the group up with rows that have a left icon. */
+  isIndented?: boolean;
 }
 
 /** A titled block of rows with footers: what pages are stacked from. */
@@ -43,7 +44,7 @@ export function SectionGroup({
   footerError,
   footerWarning,
   hideMarginBottom = false,
-  isPaddingLeftAndroid = true,
+  isIndented = true,
 }: SectionGroupProps) {
   const theme = useThemeNative();
   const [isCollapsed, setCollapsed] = useState(isCollapsible);
@@ -62,42 +63,37 @@ export function SectionGroup({
   );
 
   return (
-    <View style={padding}>
-      {header && (
-        <SectionGroupHeader
-          label={header}
-          headerIsLarge={headerIsLarge}
-          isPaddingLeftAndroid={isPaddingLeftAndroid}
-          {...(isCollapsible && {
-            onTap: () => setCollapsed(!isCollapsed),
-            isExpanded: !isCollapsed,
-            buttonRight: (
-              <View style={styles.expandIcon}>
-                <MaterialIcon
-                  name={isCollapsed ? 'expand-less' : 'expand-more'}
-                  size={ACTION_ICON_SIZE_ANDROID}
-                  color={theme.onBackground}
-                />
-              </View>
-            ),
-          })}
-        />
-      )}
-      {!isCollapsed && rows && (isCardView ? <CardViewAndroid style={styles.card}>{rows}</CardViewAndroid> : rows)}
-      {!isCollapsed && (footer || footerError || footerWarning) && (
-        <View style={styles.footers}>
-          {footer && <SectionFooterDefault isPaddingLeftAndroid={isPaddingLeftAndroid}>{footer}</SectionFooterDefault>}
-          {footerError && (
-            <SectionFooterError isPaddingLeftAndroid={isPaddingLeftAndroid}>{footerError}</SectionFooterError>
-          )}
-          {footerWarning && (
-            <SectionFooterDefault isPaddingLeftAndroid={isPaddingLeftAndroid} styleColor={colorWarning}>
-              {footerWarning}
-            </SectionFooterDefault>
-          )}
-        </View>
-      )}
-    </View>
+    <Indentation value={isIndented}>
+      <View style={padding}>
+        {header && (
+          <SectionHeader
+            label={header}
+            headerIsLarge={headerIsLarge}
+            {...(isCollapsible && {
+              onTap: () => setCollapsed(!isCollapsed),
+              isExpanded: !isCollapsed,
+              buttonRight: (
+                <View style={styles.expandIcon}>
+                  <MaterialIcon
+                    name={isCollapsed ? 'expand-less' : 'expand-more'}
+                    size={ACTION_ICON_SIZE_ANDROID}
+                    color={theme.onBackground}
+                  />
+                </View>
+              ),
+            })}
+          />
+        )}
+        {!isCollapsed && rows && (isCardView ? <CardViewAndroid style={styles.card}>{rows}</CardViewAndroid> : rows)}
+        {!isCollapsed && (footer || footerError || footerWarning) && (
+          <View style={styles.footers}>
+            {footer && <SectionFooterDefault>{footer}</SectionFooterDefault>}
+            {footerError && <SectionFooterError>{footerError}</SectionFooterError>}
+            {footerWarning && <SectionFooterDefault styleColor={colorWarning}>{footerWarning}</SectionFooterDefault>}
+          </View>
+        )}
+      </View>
+    </Indentation>
   );
 }
 

@@ -3,8 +3,9 @@ import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageRefreshControl } from '@/ui/pages/PageRefreshControl';
+import { Indentation } from '@/ui/rows/Indentation';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
-import { SectionGroupHeader } from './SectionGroupHeader';
+import { SectionHeader } from './SectionHeader';
 
 interface SectionGroupFlatListProps<Item>
   extends Omit<
@@ -55,7 +56,11 @@ export function SectionGroupFlatList<Item>({
         ListHeaderComponent={
           <>
             {ListHeaderComponent}
-            {header && <SectionGroupHeader label={header} />}
+            {header && (
+              <Indentation value>
+                <SectionHeader label={header} />
+              </Indentation>
+            )}
           </>
         }
         ListEmptyComponent={ListEmptyComponent}

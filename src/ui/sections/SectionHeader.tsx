@@ -15,8 +15,6 @@ export interface SectionHeaderProps extends Omit<ViewProps, 'children'> {
   /** At the right end of the row. */
   buttonRight?: ReactNode;
   isMarginTop?: boolean;
-  /** Lines the title up with rows that have a left icon. */
-  isPaddingLeftAndroid?: boolean;
   onTap?: () => void;
   /** For a title that opens and closes what is under it. */
   isExpanded?: boolean;
@@ -29,7 +27,6 @@ export function SectionHeader({
   labelButtons,
   buttonRight,
   isMarginTop = false,
-  isPaddingLeftAndroid = false,
   onTap,
   isExpanded,
   style,
@@ -47,7 +44,7 @@ export function SectionHeader({
         isRippleHidden
         style={styles.row}
       >
-        {isPaddingLeftAndroid && <LeftGutter />}
+        <LeftGutter />
         <View style={styles.titleBox}>
           <Text role="heading" aria-level={2} style={titleStyle}>
             {label}

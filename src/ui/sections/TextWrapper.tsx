@@ -6,27 +6,17 @@ import { LeftGutter } from '@/ui/rows/LeftGutter';
 
 export interface TextWrapperProps extends ViewProps {
   iconLeftNameAndroid?: MaterialIconName;
-  /** Lines the text up with rows that have a left icon. */
-  isPaddingLeftAndroid?: boolean;
 }
 
 /** The row that footers and paragraphs of text stand in. */
-export function TextWrapper({
-  children,
-  iconLeftNameAndroid,
-  isPaddingLeftAndroid,
-  style,
-  ...viewProps
-}: TextWrapperProps) {
+export function TextWrapper({ children, iconLeftNameAndroid, style, ...viewProps }: TextWrapperProps) {
   return (
     <View {...viewProps} style={[styles.container, style]}>
-      {(iconLeftNameAndroid || isPaddingLeftAndroid) && (
-        <LeftGutter>
-          {iconLeftNameAndroid && (
-            <MaterialIconOnSurfaceVariant name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} />
-          )}
-        </LeftGutter>
-      )}
+      <LeftGutter>
+        {iconLeftNameAndroid && (
+          <MaterialIconOnSurfaceVariant name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} />
+        )}
+      </LeftGutter>
       <View style={styles.text}>{children}</View>
     </View>
   );

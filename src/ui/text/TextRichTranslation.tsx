@@ -10,11 +10,10 @@ import { ViewOverflowHidden } from './ViewOverflowHidden';
 
 interface TextRichTranslationProps {
   fetchTranslationGet: () => Promise<Translation>;
-  isPaddingLeftAndroid?: boolean;
 }
 
 /** A link that gives way to the translation. Stands under the original, whose text is its `key`. */
-export function TextRichTranslation({ fetchTranslationGet, isPaddingLeftAndroid }: TextRichTranslationProps) {
+export function TextRichTranslation({ fetchTranslationGet }: TextRichTranslationProps) {
   const intl = useIntl();
   const [text, setText] = useState('');
   const [isLoading, setIsLoading] = useState(false);
@@ -31,14 +30,14 @@ export function TextRichTranslation({ fetchTranslationGet, isPaddingLeftAndroid 
 
   if (text)
     return (
-      <TextTranslatedWrapper isPaddingLeftAndroid={isPaddingLeftAndroid}>
+      <TextTranslatedWrapper>
         <ViewOverflowHidden>
           <TextMarkdown Text={TextUniversalSubhead}>{text}</TextMarkdown>
         </ViewOverflowHidden>
       </TextTranslatedWrapper>
     );
   return (
-    <TextWrapper isPaddingLeftAndroid={isPaddingLeftAndroid}>
+    <TextWrapper>
       <TextUniversalSubhead>
         <ActionLinkPrimary isDisabled={isLoading} onTap={translate}>
           {intl.formatMessage({ defaultMessage: 'See Translation' })}

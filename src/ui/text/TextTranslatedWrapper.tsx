@@ -5,16 +5,14 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface TextTranslatedWrapperProps {
   children: ReactNode;
-  /** Lines the quote up with texts in rows that have a left icon. */
-  isPaddingLeftAndroid?: boolean;
 }
 
 /** Sets a translation off from its original, as a quote. */
-export function TextTranslatedWrapper({ children, isPaddingLeftAndroid }: TextTranslatedWrapperProps) {
+export function TextTranslatedWrapper({ children }: TextTranslatedWrapperProps) {
   const styles = useStyles();
   return (
     <View style={styles.row}>
-      {isPaddingLeftAndroid && <LeftGutter />}
+      <LeftGutter />
       <View style={styles.bar} />
       <View style={styles.content}>{children}</View>
     </View>

@@ -43,7 +43,6 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
   );
 
   const field = (name: keyof typeof choices) => ({
-    isPaddingLeftAndroid: true,
     selected: choices[name],
     onChange: (choice: string) => setChoices((current) => ({ ...current, [name]: choice })),
   });

@@ -75,7 +75,7 @@ export function AccountBody({ user }: { user: User }) {
           { version: `${device.appVersion} (${device.buildNumber})` },
         )}
       >
-        <ButtonExternalWrapper isPaddingLeftAndroid>
+        <ButtonExternalWrapper>
           <ButtonFilledTonalAndroid
             label={intl.formatMessage({ defaultMessage: 'Share {appTitle}' }, { appTitle: network.title })}
             onTap={shareApp}

@@ -29,7 +29,7 @@ export function ConfirmedActionSection({ header, footer, label, question, action
 
   return (
     <SectionGroup header={header} footer={footer}>
-      <ButtonsRowColumn isPaddingLeftAndroid>
+      <ButtonsRowColumn>
         <ButtonFullListItem typeAndroid="outlined" label={label} isDisabled={isSubmitting} onTap={ask} />
       </ButtonsRowColumn>
     </SectionGroup>

@@ -16,7 +16,6 @@ export function BookingPriceInput({ currency, textError, ...input }: BookingPric
     <SectionGroupInput
       {...input}
       iconLeftNameAndroid={isCredits ? 'grade' : undefined}
-      isPaddingLeftAndroid
       keyboardType="numeric"
       label={intl.formatMessage({ defaultMessage: 'Price, {currency}' }, { currency })}
       textError={

@@ -73,20 +73,21 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
       {membershipRequest.company && (
         <SectionGroup>
           <ListItemLabelValue
-            isPaddingLeftAndroid
             label={intl.formatMessage({ defaultMessage: 'Company' })}
             value={membershipRequest.company.title}
           />
         </SectionGroup>
       )}
       <SectionSelfIntroduction value={form.values.comment} onChange={(comment) => form.change({ comment })} />
-      <ButtonsRowColumn isPaddingLeftAndroid>
-        <ButtonFullListItem
-          typeAndroid="outlined"
-          label={intl.formatMessage({ defaultMessage: 'Delete' })}
-          onTap={askToDelete}
-        />
-      </ButtonsRowColumn>
+      <SectionGroup>
+        <ButtonsRowColumn>
+          <ButtonFullListItem
+            typeAndroid="outlined"
+            label={intl.formatMessage({ defaultMessage: 'Delete' })}
+            onTap={askToDelete}
+          />
+        </ButtonsRowColumn>
+      </SectionGroup>
     </PageBodyScrollView>
   );
 

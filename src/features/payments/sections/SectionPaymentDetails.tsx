@@ -20,13 +20,7 @@ export function SectionPaymentDetails({ footer, ...payment }: SectionPaymentDeta
         label={intl.formatMessage({ defaultMessage: 'Method' })}
         value={getPaymentMethod({ ...payment, intl })}
       />
-      {price && (
-        <ListItemLabelValue
-          isPaddingLeftAndroid
-          label={intl.formatMessage({ defaultMessage: 'Price' })}
-          value={price}
-        />
-      )}
+      {price && <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Price' })} value={price} />}
     </SectionGroup>
   );
 }

@@ -15,7 +15,6 @@ interface SectionPaymentMethodsProps {
   organizationId?: string;
   footer?: ReactNode;
   footerError?: ReactNode;
-  isPaddingLeftAndroid?: boolean;
 }
 
 /** The ways to pay for one purchase, one of them chosen. */

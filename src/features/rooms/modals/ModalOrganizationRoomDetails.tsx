@@ -53,7 +53,7 @@ function ModalOrganizationRoomDetails({ onImageOpenTap, route }: RoomDetailsProp
           </FlexboxRowCentered>
         )}
         {!isStringTrimmedEmpty(description) && (
-          <SectionGroup>
+          <SectionGroup isIndented={false}>
             <TextUniversalMarkdownSmall>{description}</TextUniversalMarkdownSmall>
             {isTranslation(description, locale, intl.locale) && (
               <TextRichTranslation
@@ -64,7 +64,7 @@ function ModalOrganizationRoomDetails({ onImageOpenTap, route }: RoomDetailsProp
           </SectionGroup>
         )}
         <SectionGroup
-          isPaddingLeftAndroid={false}
+          isIndented={false}
           footerWarning={
             isForAdminsOnly && intl.formatMessage({ defaultMessage: 'Only administrators can see this room.' })
           }

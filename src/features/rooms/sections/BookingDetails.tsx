@@ -63,7 +63,7 @@ export function BookingDetails({ booking, membership, organization, onPaymentCom
           })}
         >
           {gcalEventLink && /^https?:/i.test(gcalEventLink) && (
-            <ButtonsRowColumn isPaddingLeftAndroid>
+            <ButtonsRowColumn>
               <ButtonFullListItem
                 typeAndroid="outlined"
                 label={intl.formatMessage({ defaultMessage: 'Google Calendar Booking' })}
@@ -90,12 +90,14 @@ export function BookingDetails({ booking, membership, organization, onPaymentCom
             }
           />
           {onPaymentComplete && (
-            <ButtonsRowColumn isPaddingLeftAndroid>
-              <ButtonFullListItem
-                label={intl.formatMessage({ defaultMessage: 'Complete Payment' })}
-                onTap={onPaymentComplete}
-              />
-            </ButtonsRowColumn>
+            <SectionGroup>
+              <ButtonsRowColumn>
+                <ButtonFullListItem
+                  label={intl.formatMessage({ defaultMessage: 'Complete Payment' })}
+                  onTap={onPaymentComplete}
+                />
+              </ButtonsRowColumn>
+            </SectionGroup>
           )}
           {isCheckInAwaited && (
             <SectionGroup

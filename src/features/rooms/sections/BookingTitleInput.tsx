@@ -9,7 +9,5 @@ interface BookingTitleInputProps {
 export function BookingTitleInput(field: BookingTitleInputProps) {
   const intl = useIntl();
   const label = intl.formatMessage({ defaultMessage: 'Title' });
-  return (
-    <SectionGroupInput {...field} label={label} placeholder={label} autoCapitalize="sentences" isPaddingLeftAndroid />
-  );
+  return <SectionGroupInput {...field} label={label} placeholder={label} autoCapitalize="sentences" />;
 }

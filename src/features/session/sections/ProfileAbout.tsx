@@ -8,7 +8,6 @@ export function ProfileAbout({ form }: ProfileForm) {
   return (
     <SectionGroupTextarea
       {...form.field('about')}
-      isPaddingLeftAndroid
       label={label}
       placeholder={label}
       numberOfLines={1}

@@ -4,6 +4,7 @@ import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { SectionGroupInputPhoneNumber } from '@/ui/inputs/SectionGroupInputPhoneNumber';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { ProfileAbout } from './ProfileAbout';
 import { ProfilePhotoAndNames } from './ProfilePhotoAndNames';
 import { useProfileForm } from './useProfileForm';
@@ -17,14 +18,16 @@ export function WelcomeStepProfile({ userLoggedIn, onDone }: { userLoggedIn: Use
       <ProfilePhotoAndNames {...profile} />
       <SectionGroupInputPhoneNumber {...profile.form.field('phoneNumber')} />
       <ProfileAbout {...profile} />
-      <ButtonBigWrapperWithPadding8 isPaddingLeftAndroid>
-        <ButtonBigPrimary
-          label={intl.formatMessage({ defaultMessage: 'Continue' })}
-          isDisabled={!profile.form.isValid || profile.isSubmitting}
-          isLoading={profile.isSubmitting}
-          onTap={profile.save}
-        />
-      </ButtonBigWrapperWithPadding8>
+      <SectionGroup>
+        <ButtonBigWrapperWithPadding8>
+          <ButtonBigPrimary
+            label={intl.formatMessage({ defaultMessage: 'Continue' })}
+            isDisabled={!profile.form.isValid || profile.isSubmitting}
+            isLoading={profile.isSubmitting}
+            onTap={profile.save}
+          />
+        </ButtonBigWrapperWithPadding8>
+      </SectionGroup>
     </PageBodyScrollView>
   );
 }

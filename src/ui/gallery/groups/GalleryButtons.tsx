@@ -23,12 +23,7 @@ export function GalleryButtons() {
   return (
     <PageBodyScrollView>
       {kinds.map((kind) => (
-        <SectionGroup
-          key={kind ?? 'contained'}
-          header={kind ?? 'contained'}
-          isPaddingLeftAndroid={false}
-          hideMarginBottom
-        >
+        <SectionGroup key={kind ?? 'contained'} header={kind ?? 'contained'} isIndented={false} hideMarginBottom>
           <ButtonsRowColumn>
             <ButtonFullListItem typeAndroid={kind} label="Book" onTap={onTap} />
             <ButtonFullListItem typeAndroid={kind} label="Create" iconLeftNameAndroid="add" onTap={onTap} />
@@ -38,22 +33,22 @@ export function GalleryButtons() {
           </ButtonsRowColumn>
         </SectionGroup>
       ))}
-      <SectionGroup header="Big buttons" isPaddingLeftAndroid={false}>
+      <SectionGroup header="Big buttons" isIndented={false}>
         <ButtonBigWrapper>
           <ButtonBigPrimary label="Continue" onTap={onTap} />
         </ButtonBigWrapper>
-        <ButtonBigWrapperWithPadding8 isPaddingLeftAndroid>
+        <ButtonBigWrapperWithPadding8>
           <ButtonBigPrimary
             label="A label that is far too long for one line of a button on a phone, in any language"
             iconLeftNameAndroid="add"
             onTap={onTap}
           />
         </ButtonBigWrapperWithPadding8>
-        <ButtonExternalWrapper isPaddingLeftAndroid>
+        <ButtonExternalWrapper>
           <ButtonFullListItem typeAndroid="outlined" label="Manage Payment Methods" onTap={onTap} />
         </ButtonExternalWrapper>
       </SectionGroup>
-      <SectionGroup header="Action icons" isPaddingLeftAndroid={false}>
+      <SectionGroup header="Action icons" isIndented={false}>
         <View style={{ flexDirection: 'row', paddingHorizontal: 8 }}>
           <ActionIconAndroid label="Edit" iconNameAndroid="edit" onTap={onTap} />
           <ActionIconPrimaryAndroid label="Send" iconNameAndroid="send" size={30} onTap={onTap} />
@@ -61,7 +56,7 @@ export function GalleryButtons() {
           <ActionIconAndroid label="Edit" iconNameAndroid="edit" onTap={onTap} isLoading />
         </View>
       </SectionGroup>
-      <SectionGroup header="Links" isPaddingLeftAndroid={false}>
+      <SectionGroup header="Links" isIndented={false}>
         <Text
           style={[fontMaterialStyles.textAppearanceBodyMedium, { color: theme.onBackground, paddingHorizontal: 16 }]}
         >

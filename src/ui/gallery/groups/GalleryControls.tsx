@@ -33,8 +33,8 @@ export function GalleryControls() {
       <SectionGroup>
         <ListItemSwitch {...onSwitch} label="Whole row" isModeButtonAndroid iconLeftNameAndroid="event" />
         <ListItemSwitch {...onSwitch} label="Switch only" iconLeftNameAndroid="event" />
-        <ListItemSwitch {...onSwitch} label="Disabled" isDisabled isPaddingLeftAndroid />
-        <ListItemSwitch {...onSwitch} label="Disabled row" isDisabled isModeButtonAndroid isPaddingLeftAndroid />
+        <ListItemSwitch {...onSwitch} label="Disabled" isDisabled />
+        <ListItemSwitch {...onSwitch} label="Disabled row" isDisabled isModeButtonAndroid />
       </SectionGroup>
       <SectionGroup header="Steppers">
         <ListItemStepper
@@ -42,7 +42,6 @@ export function GalleryControls() {
           value={count}
           valueMin={1}
           valueMax={4}
-          isPaddingLeftAndroid
           onMinusTap={() => setCount(count - 1)}
           onPlusTap={() => setCount(count + 1)}
         />
@@ -50,11 +49,11 @@ export function GalleryControls() {
       </SectionGroup>
       <SectionGroup header="Sliders">
         <ListItemSlider label="Discount" value={percent} onSlidingComplete={setPercent} iconLeftNameAndroid="percent" />
-        <ListItemSlider label="Disabled" value={percent} isDisabled isPaddingLeftAndroid />
+        <ListItemSlider label="Disabled" value={percent} isDisabled />
       </SectionGroup>
       <SectionGroup header="Segments">
         <SegmentedControl items={kinds} selected={kind} onChange={setKind} />
-        <SegmentedControl items={kinds.slice(0, 2)} selected={kind} onChange={setKind} isPaddingLeftAndroid />
+        <SegmentedControl items={kinds.slice(0, 2)} selected={kind} onChange={setKind} />
       </SectionGroup>
       <SectionGroup header="Dates">
         <DatePicker label="Date" date={date} minimumDate={start} onChange={setDate} iconLeftNameAndroid="event" />

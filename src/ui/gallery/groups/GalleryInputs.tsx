@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
 import { SectionGroupInputPhoneNumber } from '@/ui/inputs/SectionGroupInputPhoneNumber';
@@ -7,6 +8,7 @@ import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { type TextFieldHandle, TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 export function GalleryInputs() {
   const [text, setText] = useState('');
@@ -36,25 +38,24 @@ export function GalleryInputs() {
         textError="Type a title."
         textHelper="Shown to members."
       />
-      <ButtonFullListItem label="Submit" onTap={submit} />
-      <TextInputAndroid label="Filled" value="Some text" iconLeftNameAndroid="room" textWarningAndroid="Look out." />
-      <TextInputAndroid label="Invalid" value="Some text" isValid={false} textErrorAndroid="Not like this." />
-      <TextInputAndroid label="Disabled" value="Some text" isDisabled textHelperAndroid="Not now." />
-      <TextInputAndroid label="Disabled" value="" isDisabled />
-      <TextInputAndroid
-        label="A label in a language with long words that don't fit the field at all"
-        value=""
-        isPaddingLeftAndroid
-      />
-      <TextInputAndroid
-        label="A label in a language with long words that don't fit the field at all"
-        value="Some text"
-        isPaddingLeftAndroid
-      />
-      <TextInputAndroid placeholder="Only a placeholder" value="" />
-      <CardViewAndroid>
-        <TextInputAndroid label="Password on a card" value="secret" type="password" />
-      </CardViewAndroid>
+      <SectionGroup>
+        <ButtonsRowColumn>
+          <ButtonFullListItem label="Submit" onTap={submit} />
+        </ButtonsRowColumn>
+        <TextInputAndroid label="Filled" value="Some text" iconLeftNameAndroid="room" textWarningAndroid="Look out." />
+        <TextInputAndroid label="Invalid" value="Some text" isValid={false} textErrorAndroid="Not like this." />
+        <TextInputAndroid label="Disabled" value="Some text" isDisabled textHelperAndroid="Not now." />
+        <TextInputAndroid label="Disabled" value="" isDisabled />
+        <TextInputAndroid label="A label in a language with long words that don't fit the field at all" value="" />
+        <TextInputAndroid
+          label="A label in a language with long words that don't fit the field at all"
+          value="Some text"
+        />
+        <TextInputAndroid placeholder="Only a placeholder" value="" />
+        <CardViewAndroid>
+          <TextInputAndroid label="Password on a card" value="secret" type="password" />
+        </CardViewAndroid>
+      </SectionGroup>
       <SectionGroupInputEmail value="" isValid={false} iconLeftNameAndroid="email" />
       <SectionGroupInputPhoneNumber value="" />
       <SectionGroupTextarea label="Low until filled" numberOfLines={1} value={memo} onChange={setMemo} />

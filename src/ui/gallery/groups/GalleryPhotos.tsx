@@ -26,10 +26,9 @@ export const GalleryPhotos = withImageViewer(function Photos({ onImageOpenTap })
         <ButtonEmail />
       </SectionGroupContactInfo>
       <SectionGroup header="Viewer">
-        <ButtonFullAndroid label="Look" isPaddingLeftAndroid onTap={() => onImageOpenTap({ media })} />
+        <ButtonFullAndroid label="Look" onTap={() => onImageOpenTap({ media })} />
         <ButtonFullAndroid
           label="Look and delete"
-          isPaddingLeftAndroid
           onTap={() => onImageOpenTap({ media, selectedIndex: 2, onDelete: () => undefined })}
         />
       </SectionGroup>

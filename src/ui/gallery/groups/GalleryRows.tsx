@@ -62,18 +62,12 @@ export function GalleryRows() {
           onTap={onTap}
           buttonRight={<ActionIconMoreWithItems items={[{ label: 'Remove', onTap, isDestructive: true }]} />}
         />
-        <ButtonFullDynamicAndroid
-          line1Text={long}
-          line2Text={long}
-          line3Text="CHF 12"
-          isPaddingLeftAndroid
-          onTap={onTap}
-        />
+        <ButtonFullDynamicAndroid line1Text={long} line2Text={long} line3Text="CHF 12" onTap={onTap} />
       </SectionGroup>
       <SectionGroup header="Facts">
         <ListItemLabelValue label="Email" value="anna@example.com" iconLeftNameAndroid="email" />
-        <ListItemLabelValue label="Credits" value={0} isPaddingLeftAndroid isLoading />
-        <ListItemLabelValue label="No value" isPaddingLeftAndroid />
+        <ListItemLabelValue label="Credits" value={0} isLoading />
+        <ListItemLabelValue label="No value" />
         <ListItemLabelValue
           label={long}
           value={long}

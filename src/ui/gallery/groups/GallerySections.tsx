@@ -23,7 +23,7 @@ export function GallerySections() {
         footerWarning="What to look out for."
       >
         <ButtonFullAndroid label="Label alone" iconLeftNameAndroid="event" onTap={onTap} />
-        <ButtonFullAndroid label="Small" isSmallAndroid isPaddingLeftAndroid onTap={onTap} />
+        <ButtonFullAndroid label="Small" isSmallAndroid onTap={onTap} />
         <ButtonFullAndroid label="Not tappable" description="Description" iconLeftNameAndroid="room" />
         <ButtonFullAndroid
           label="Label with a very long text that cannot possibly fit on one line of a phone"
@@ -40,13 +40,13 @@ export function GallerySections() {
           onTap={onTap}
         />
       </SectionGroup>
-      <SectionGroup header="Card group" isCardView isLoading isPaddingLeftAndroid={false} footer="Loading shows above.">
+      <SectionGroup header="Card group" isCardView isLoading isIndented={false} footer="Loading shows above.">
         <ButtonFullAndroid label="Row" onTap={onTap} />
         <SectionSeparator />
         <ButtonFullAndroid label="Row" onTap={onTap} />
       </SectionGroup>
       <SectionGroup header="Collapsible" isCollapsible footer="Footer">
-        <ButtonFullAndroid label="Row" isPaddingLeftAndroid onTap={onTap} />
+        <ButtonFullAndroid label="Row" onTap={onTap} />
       </SectionGroup>
       <SectionGroup header="Large title" headerIsLarge>
         <ButtonFullWithPhoto label="Anna Keller" description="Member" onTap={onTap} />

@@ -25,14 +25,7 @@ export function GallerySelects() {
       <SectionGroupSelect {...field} label="Loading" isLoading />
       <SectionGroupSelect {...field} label="Disabled" isDisabled />
       <SectionGroupSelect {...field} header="In a dialog" label="Room" modeAndroid="dialog" textHelper="Helper" />
-      <SectionGroupSelect
-        {...field}
-        header="On a screen"
-        label="Room"
-        isSearchBar
-        isPaddingLeftAndroid
-        textHelper="Helper"
-      />
+      <SectionGroupSelect {...field} header="On a screen" label="Room" isSearchBar textHelper="Helper" />
       <SectionGroupSelect {...field} label="With photos" withPhoto iconLeftNameAndroid="person" />
       <Multiselect
         header="Several"
@@ -44,7 +37,7 @@ export function GallerySelects() {
         footer="Footer"
       />
       <SectionGroup header="Search">
-        <ButtonsRowColumn isPaddingLeftAndroid>
+        <ButtonsRowColumn>
           <ButtonFullListItem
             label="Search"
             iconLeftNameAndroid="search"

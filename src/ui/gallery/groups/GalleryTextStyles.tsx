@@ -19,8 +19,10 @@ export function GalleryTextStyles() {
   return (
     <PageBodyScrollView>
       <SectionGroup header="Paragraphs">
-        <TextUniversalSmall isPaddingLeftAndroid>Lined up with the rows that have an icon.</TextUniversalSmall>
+        <TextUniversalSmall>Lined up with the rows that have an icon.</TextUniversalSmall>
         <TextUniversalSmall iconLeftNameAndroid="info">With an icon of its own.</TextUniversalSmall>
+      </SectionGroup>
+      <SectionGroup header="Centred" isIndented={false}>
         <TextUniversalCenterLarge label="Anna Keller">
           <IconAdminWithMarginLeft />
         </TextUniversalCenterLarge>
@@ -36,7 +38,6 @@ export function GalleryTextStyles() {
           <ButtonFullAndroid
             key={name}
             label={name}
-            isPaddingLeftAndroid
             renderLabel={(label) => (
               <ButtonLabelWithBadges label={label}>
                 <IconAdminWithMarginLeft />

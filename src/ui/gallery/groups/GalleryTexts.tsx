@@ -17,16 +17,15 @@ export function GalleryTexts() {
   return (
     <PageBodyScrollView>
       <SectionGroup header="Markdown">
-        <TextUniversalMarkdownSmall isPaddingLeftAndroid>{markdown}</TextUniversalMarkdownSmall>
+        <TextUniversalMarkdownSmall>{markdown}</TextUniversalMarkdownSmall>
         <TextRichTranslation
-          isPaddingLeftAndroid
           fetchTranslationGet={async () => ({ text: 'The **same** text in the language of the reader.' })}
         />
       </SectionGroup>
-      <SectionGroup header="Plain text with links" isPaddingLeftAndroid={false}>
+      <SectionGroup header="Plain text with links" isIndented={false}>
         <TextUniversalRichMedium>{markdown}</TextUniversalRichMedium>
       </SectionGroup>
-      <SectionGroup header="With hashtags" isPaddingLeftAndroid={false}>
+      <SectionGroup header="With hashtags" isIndented={false}>
         <TextMarkdown
           Text={TextUniversalSubhead}
           style={{ paddingHorizontal: 16 }}

@@ -15,7 +15,7 @@ export function GalleryTheme() {
 
   return (
     <PageBodyScrollView>
-      <SectionGroup header="Colours" isPaddingLeftAndroid={false}>
+      <SectionGroup header="Colours" isIndented={false}>
         <View style={padded}>
           {Object.entries(theme).map(([name, color]) => (
             <View key={name} style={{ width: 104 }}>
@@ -27,7 +27,7 @@ export function GalleryTheme() {
           ))}
         </View>
       </SectionGroup>
-      <SectionGroup header="Type scale" isPaddingLeftAndroid={false}>
+      <SectionGroup header="Type scale" isIndented={false}>
         <View style={{ paddingHorizontal: 16 }}>
           {Object.entries(fontMaterialStyles).map(([name, style]) => (
             <Text key={name} numberOfLines={1} style={[style, { color: theme.onBackground }]}>
@@ -36,7 +36,7 @@ export function GalleryTheme() {
           ))}
         </View>
       </SectionGroup>
-      <SectionGroup header="Icons" isPaddingLeftAndroid={false}>
+      <SectionGroup header="Icons" isIndented={false}>
         <View style={[padded, { alignItems: 'center' }]}>
           <MaterialIconPrimary name="event" size={24} />
           <MaterialIconOnSurfaceVariant name="event" size={24} />
