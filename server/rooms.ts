@@ -90,7 +90,7 @@ export function checkMove(asking: Asking, room: Room, booking: RoomBooking, { da
   const isOver = Date.parse(booking.dateEnd) < Date.now();
   const isFixed =
     !isAdministrator(asking, room.organizationRef) &&
-    isRefundThresholdPassed(room.bookingRefundThreshold, booking.dateStart) &&
+    isRefundThresholdPassed(room.bookingRefundThreshold, booking.dateStart, Date.now()) &&
     (dateStart !== booking.dateStart || dateEnd < booking.dateEnd);
   if (isOver || isFixed)
     throw new Refusal(exceptions.EXCEPTION_BOOKING_ALREADY_STARTED, 'It is too late to move the booking.');

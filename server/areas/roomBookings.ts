@@ -154,7 +154,7 @@ export const roomBookings: Area = ({ post, put, delete: remove, open }) => {
     const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
     allowIf(!booking.isGCalImported && (isOwn || isAdministrator(call, organizationRef)));
     Object.assign(booking, { deleteDate: new Date().toISOString(), userDeletedBy: { id: viewer.userRef } });
-    const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart);
+    const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
     return { refund: refund(data, { ...booking, organizationRef, userRef, isTooLate }) };
   });
 

@@ -71,16 +71,17 @@ export function selectUnit(from: Instant, to: Instant): { unit: RelativeUnit; va
 export function formatDateTimeRelative(
   intl: IntlShape,
   date: Instant,
+  now: Instant,
   options: FormatRelativeTimeOptions = {},
 ): string {
-  const { unit, value } = selectUnit(Date.now(), date);
+  const { unit, value } = selectUnit(now, date);
   return intl.formatRelativeTime(value, unit, { ...options, numeric: 'auto' });
 }
 
 /** How long ago or ahead a near date is; any other by its name. */
-export function formatTimeRelativeOrDate(intl: IntlShape, date: Instant): string {
-  const { unit } = selectUnit(Date.now(), date);
-  if (unit !== 'week' && unit !== 'month' && unit !== 'year') return formatDateTimeRelative(intl, date);
+export function formatTimeRelativeOrDate(intl: IntlShape, date: Instant, now: Instant): string {
+  const { unit } = selectUnit(now, date);
+  if (unit !== 'week' && unit !== 'month' && unit !== 'year') return formatDateTimeRelative(intl, date, now);
   const options = getDateWithMonthLongConfig();
-  return intl.formatDate(date, isYearToday({ date }) ? { ...options, year: undefined } : options);
+  return intl.formatDate(date, isYearToday({ date, now }) ? { ...options, year: undefined } : options);
 }

@@ -13,7 +13,6 @@ const [MINUTE, HOUR, DAY] = [60_000, 3_600_000, 86_400_000];
 const plain = (text: string) => text.replace(/\s/g, ' ');
 
 placeDeviceIn('UTC');
-beforeEach(() => jest.useFakeTimers({ now }));
 
 describe('the time of a booking', () => {
   test.each([
@@ -23,16 +22,17 @@ describe('the time of a booking', () => {
     ['another zone', '2024-05-20T09:00Z', '2024-05-20T11:00Z', 'Asia/Kolkata', 'May 20, 2:30 PM – 4:30 PM GMT+5:30'],
     ['the same clock', '2024-05-20T09:00Z', '2024-05-20T11:00Z', 'Africa/Abidjan', 'May 20, 9:00 AM – 11:00 AM'],
     ['now', '2024-05-15T09:00Z', '2024-05-15T11:00Z', 'UTC', 'Now until 11:00 AM'],
-    ['today', '2024-05-15T10:00Z', '2024-05-15T11:00Z', 'UTC', 'Today, 10:00 AM – 11:00 AM'],
+    ['from now on', '2024-05-15T10:00Z', '2024-05-15T11:00Z', 'UTC', 'Now until 11:00 AM'],
+    ['today', '2024-05-15T09:00Z', '2024-05-15T10:00Z', 'UTC', 'Today, 9:00 AM – 10:00 AM'],
     ['today until tomorrow', '2024-05-15T12:00Z', '2024-05-16T09:00Z', 'UTC', 'Today, 12:00 PM – May 16, 9:00 AM'],
   ])('%s', (_, startDate, endDate, timezoneId, text) => {
     const intl = createIntl({ locale: 'en' });
-    expect(plain(getRelativeInterval({ startDate, endDate, timezoneId, intl }))).toBe(text);
+    expect(plain(getRelativeInterval({ startDate, endDate, timezoneId, intl, now }))).toBe(text);
   });
 
   test('a device set to 24 hours shows them in every language, midnight as 0', () => {
     jest.mocked(isClock24Hour).mockReturnValue(true);
-    const dates = { startDate: '2024-05-20T00:00Z', endDate: '2024-05-20T13:30Z', timezoneId: 'UTC' };
+    const dates = { now, startDate: '2024-05-20T00:00Z', endDate: '2024-05-20T13:30Z', timezoneId: 'UTC' };
     expect(getInterval({ ...dates, intl: createIntl({ locale: 'en' }) })).toBe('May 20, 00:00 – 13:30');
     jest.mocked(isClock24Hour).mockReturnValue(false);
     expect(plain(getInterval({ ...dates, intl: createIntl({ locale: 'de' }) }))).toBe('20. Mai, 12:00 AM – 1:30 PM');
@@ -61,7 +61,7 @@ test.each([
 test('near dates are told by their distance, others by their name', () => {
   const intl = createIntl({ locale: 'en' });
   const texts = [-DAY, 4 * DAY, 5 * DAY, -365 * DAY].map((difference) =>
-    formatTimeRelativeOrDate(intl, now + difference),
+    formatTimeRelativeOrDate(intl, now + difference, now),
   );
   expect(texts).toEqual(['yesterday', 'in 4 days', 'May 20', 'May 16, 2023']);
 });

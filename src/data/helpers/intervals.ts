@@ -3,12 +3,12 @@ import { formatDate, formatTime, formatToday, getDateTimeConfig, getTimeConfig }
 import type { Instant } from './timeZones';
 import { getTimestamp, isDatesEqual, isDateToday, isYearToday } from './timeZones';
 
-export const isDateFuture = (date: Instant) => getTimestamp(date) > Date.now();
+export const isDateFuture = (date: Instant, now: number) => getTimestamp(date) > now;
 
 export const isTimeInBetween = (before: number, time: number, after: number) => before < time && time < after;
 
-export const isIntervalNow = (start: Instant, end: Instant) =>
-  isTimeInBetween(getTimestamp(start), Date.now(), getTimestamp(end));
+export const isIntervalNow = (start: Instant, end: Instant, now: number) =>
+  getTimestamp(start) <= now && now < getTimestamp(end);
 
 /** Whether two stretches of time overlap. Those that only touch don't. */
 export const isIntervalInInterval = (start1: number, end1: number, start2: number, end2: number) =>
@@ -20,24 +20,25 @@ interface Interval {
   startDate: Instant;
   endDate: Instant;
   intl: IntlShape;
+  now: number;
   timezoneId?: string;
 }
 
 /** "Mar 5, 9:00 AM – 11:00 AM". Only the end may carry the name of the zone. */
 export function getInterval(interval: Interval): string {
-  const { startDate, intl, timezoneId } = interval;
-  return formatInterval(intl.formatDate(startDate, getDateTimeOptions(startDate, timezoneId)), formatEnd(interval));
+  const { startDate, intl } = interval;
+  return formatInterval(intl.formatDate(startDate, getDateTimeOptions(startDate, interval)), formatEnd(interval));
 }
 
 /** The same as seen from now: "Now until 11:00 AM", "Today, 9:00 AM – 11:00 AM". */
 export function getRelativeInterval(interval: Interval): string {
-  const { startDate, endDate, intl, timezoneId } = interval;
-  if (isIntervalNow(startDate, endDate))
+  const { startDate, endDate, intl, now, timezoneId } = interval;
+  if (isIntervalNow(startDate, endDate, now))
     return intl.formatMessage(
       { id: 'component-button-booking-interval-now-until', defaultMessage: 'Now until {timeUntil}' },
       { timeUntil: formatEnd(interval) },
     );
-  if (isDateToday({ date: startDate, timezoneId }))
+  if (isDateToday({ date: startDate, now, timezoneId }))
     return formatInterval(
       `${formatToday({ intl })}, ${intl.formatDate(startDate, getTimeConfig(timezoneId))}`,
       formatEnd(interval),
@@ -45,14 +46,15 @@ export function getRelativeInterval(interval: Interval): string {
   return getInterval(interval);
 }
 
-function formatEnd({ startDate, endDate, intl, timezoneId }: Interval): string {
+function formatEnd(interval: Interval): string {
+  const { startDate, endDate, intl, timezoneId } = interval;
   return isDatesEqual({ dateLeft: startDate, dateRight: endDate, timezoneId })
     ? formatTime(intl, endDate, getTimeConfig(timezoneId))
-    : formatDate(intl, endDate, getDateTimeOptions(endDate, timezoneId));
+    : formatDate(intl, endDate, getDateTimeOptions(endDate, interval));
 }
 
 /** The year goes without saying when it is this one. */
-function getDateTimeOptions(date: Instant, timezoneId?: string): FormatDateOptions {
+function getDateTimeOptions(date: Instant, { now, timezoneId }: Interval): FormatDateOptions {
   const options = getDateTimeConfig(timezoneId);
-  return isYearToday({ date, timezoneId }) ? { ...options, year: undefined } : options;
+  return isYearToday({ date, now, timezoneId }) ? { ...options, year: undefined } : options;
 }

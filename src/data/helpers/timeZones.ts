@@ -124,12 +124,17 @@ export function isDatesEqual({
   return getDay(dateLeft) === getDay(dateRight);
 }
 
-export const isDateToday = ({ date, timezoneId }: ZonedInstant) =>
-  isDatesEqual({ dateLeft: date, dateRight: Date.now(), timezoneId });
+/** What depends on the current time is told it: components read it with `useClock`, and follow it. */
+interface InstantAndNow extends ZonedInstant {
+  now: Instant;
+}
 
-export const isYearToday = ({ date, timezoneId }: ZonedInstant) =>
+export const isDateToday = ({ date, now, timezoneId }: InstantAndNow) =>
+  isDatesEqual({ dateLeft: date, dateRight: now, timezoneId });
+
+export const isYearToday = ({ date, now, timezoneId }: InstantAndNow) =>
   getDateObjectFromInTimezone({ date, timezoneId }).year ===
-  getDateObjectFromInTimezone({ date: Date.now(), timezoneId }).year;
+  getDateObjectFromInTimezone({ date: now, timezoneId }).year;
 
 /** An offset from UTC as "+05:30". */
 export function getTimezoneGMTByOffset(minutes: number): string {

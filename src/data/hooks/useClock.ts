@@ -16,7 +16,12 @@ function subscribeToMinutes(onMinute: () => void) {
   return () => clearTimeout(timer);
 }
 
+const getMinute = () => Date.now() - (Date.now() % MINUTE);
+
+/** The current time for rules that ask for it, as of the last full minute. */
+export const useNow = () => useClock((now) => now);
+
 /** Reads something from the clock each minute. The component draws anew only when that has changed. */
-export function useClock<Value extends string | number | boolean | undefined>(read: (minute: number) => Value): Value {
-  return useSyncExternalStore(subscribeToMinutes, () => read(Date.now() - (Date.now() % MINUTE)));
+export function useClock<Value extends string | number | boolean | undefined>(read: (now: number) => Value): Value {
+  return useSyncExternalStore(subscribeToMinutes, () => read(getMinute()));
 }

@@ -32,12 +32,12 @@ export function ButtonBooking({
   const isPaymentPending = transactionMoneyStatusIsPending(transaction);
   const hasTime = startDate !== undefined && endDate !== undefined;
 
-  const state = useClock(() => {
+  const state = useClock((now) => {
     if (isCanceled) return intl.formatMessage({ defaultMessage: 'Canceled' });
     if (isPaymentPending) return intl.formatMessage({ defaultMessage: 'Pending Payment' });
-    return hasTime ? formatInterval({ startDate, endDate, intl, timezoneId }) : undefined;
+    return hasTime ? formatInterval({ startDate, endDate, intl, now, timezoneId }) : undefined;
   });
-  const isNow = useClock(() => hasTime && isIntervalNow(startDate, endDate));
+  const isNow = useClock((now) => hasTime && isIntervalNow(startDate, endDate, now));
 
   return (
     <Button3LinesWithColor

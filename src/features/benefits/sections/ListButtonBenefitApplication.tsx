@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { formatTimeRelativeOrDate } from '@/data/helpers/dateFormats';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { useClock } from '@/data/hooks/useClock';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { getRowCover } from '@/ui/rows/getRowCover';
@@ -19,12 +20,13 @@ export function ListButtonBenefitApplication({
 }: ListButtonBenefitApplicationProps) {
   const intl = useIntl();
   const { benefit, createDate, number, user } = benefitApplication;
+  const created = useClock((now) => formatTimeRelativeOrDate(intl, createDate, now));
   return (
     <Button3Lines
       {...getRowCover(benefit?.coverUrl)}
       line1Text={`#${number} ${benefit?.title ?? ''}`}
       line2Text={showApplicantName ? getUserFullNameOrDeleted({ intl, user }) : undefined}
-      line3Text={formatTimeRelativeOrDate(intl, createDate)}
+      line3Text={created}
       onTap={() => onTap({ benefitApplication })}
     />
   );

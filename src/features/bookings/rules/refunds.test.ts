@@ -33,9 +33,8 @@ test.each([
   [undefined, '11:59:00.000', false],
   ['noRefund', '00:00:00.000', true],
 ])('with "%s", a refund for noon at %s is too late: %p', (refundThreshold, now, isPassed) => {
-  jest.useFakeTimers({ now: Date.parse(`2024-05-15T${now}Z`) });
   const event = { refundThreshold, startDate: '2024-05-15T12:00:00.000Z' };
-  expect(isEventRefundThresholdPassed({ event })).toBe(isPassed);
+  expect(isEventRefundThresholdPassed({ event }, Date.parse(`2024-05-15T${now}Z`))).toBe(isPassed);
 });
 
 const irreversible = 'This action is irreversible.';

@@ -48,12 +48,12 @@ export function getEventRefundLabel(intl: IntlShape, refundThreshold?: string): 
 }
 
 /** Whether it is too late to get a payment back for what starts at an instant. */
-export const isRefundThresholdPassed = (refundThreshold: string | undefined, startDate: Instant) =>
+export const isRefundThresholdPassed = (refundThreshold: string | undefined, startDate: Instant, now: number) =>
   refundThreshold === REFUND_THRESHOLD_NO_REFUND ||
-  getTimestamp(startDate) - getRefundThresholdTimestamp(refundThreshold) < Date.now();
+  getTimestamp(startDate) - getRefundThresholdTimestamp(refundThreshold) < now;
 
-export const isEventRefundThresholdPassed = ({ event }: Pick<EventUser, 'event'>) =>
-  isRefundThresholdPassed(event?.refundThreshold, event?.startDate ?? Number.NaN);
+export const isEventRefundThresholdPassed = ({ event }: Pick<EventUser, 'event'>, now: number) =>
+  isRefundThresholdPassed(event?.refundThreshold, event?.startDate ?? Number.NaN, now);
 
 /** What happens to the payment of a booking or ticket that is about to be cancelled. */
 export function getRefundText({

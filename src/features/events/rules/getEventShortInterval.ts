@@ -4,6 +4,6 @@ import { getTimestamp } from '@/data/helpers/timeZones';
 
 /** When an event takes place; of a past one only how long ago it was. */
 export function getEventShortInterval(event: Parameters<typeof getRelativeInterval>[0]): string {
-  const { endDate, intl } = event;
-  return getTimestamp(endDate) < Date.now() ? formatDateTimeRelative(intl, endDate) : getRelativeInterval(event);
+  const { endDate, intl, now } = event;
+  return getTimestamp(endDate) <= now ? formatDateTimeRelative(intl, endDate, now) : getRelativeInterval(event);
 }

@@ -17,8 +17,8 @@ export function WidgetItemVisit({ visit }: { visit: Visit }) {
   const navigation = useNavigation();
   const colors = useLineColors();
   const { id: visitId, code, date, checkInDate, organization } = visit;
-  const isInProgress = useClock(() => Boolean(checkInDate) || !isDateFuture(date));
-  const timeAhead = useClock(() => capitalize(formatDateTimeRelative(intl, date)));
+  const isInProgress = useClock((now) => Boolean(checkInDate) || !isDateFuture(date, now));
+  const timeAhead = useClock((now) => capitalize(formatDateTimeRelative(intl, date, now)));
   const visitCode = (
     <Text key="code" style={styles.code}>
       {code}

@@ -2,6 +2,7 @@ import { type KeyboardEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
+import { useClock } from '@/data/hooks/useClock';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { getTouchTop } from '@/platform/touches';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
@@ -43,7 +44,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
     return slot >= 0 && slot <= lastSlot ? slot : undefined;
   };
 
-  const slotNow = Math.floor((getMinutesOnClock(axisXItem, Date.now()) - hours.fromMinutes) / step);
+  const slotNow = useClock((now) => Math.floor((getMinutesOnClock(axisXItem, now) - hours.fromMinutes) / step));
   const current = isDayDisabled ? undefined : (selected ?? findFreeSlot(Math.max(slotNow, 0), 1));
   const currentDate = current === undefined ? undefined : getFreeDate(current);
 
@@ -52,7 +53,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
   };
   const book = (dateSelectedMsec: number | undefined) => {
     if (dateSelectedMsec !== undefined)
-      onIntervalFreeTap(axisXItem, proposeBooking({ axisXItem, schedule, dateSelectedMsec }));
+      onIntervalFreeTap(axisXItem, proposeBooking({ axisXItem, schedule, dateSelectedMsec, now: Date.now() }));
   };
   const actions: Record<string, () => void> = {
     ArrowUp: () => select(-1),

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
+import { useNow } from '@/data/hooks/useClock';
 import { useForm } from '@/data/hooks/useForm';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -51,7 +52,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const userRef = useSelectorUserRef();
   const memberships = useMemberships(organization.id);
   const isAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
-  const locks = getBookingLocks({ booking, membership, room, userRef });
+  const locks = getBookingLocks({ booking, membership, now: useNow(), room, userRef });
   const price = isAdmin && !locks.isOver ? getEditablePrice(booking) : undefined;
 
   const form = useForm({

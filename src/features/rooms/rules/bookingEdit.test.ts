@@ -47,8 +47,8 @@ const bookingIn = (hours: number, payment: Partial<RoomBooking> = payments.free)
   organizationRef: 'location',
   roomRef: 'room',
   userOwner: { id: 'me' },
-  dateStart: new Date(Date.now() + hours * HOUR).toISOString(),
-  dateEnd: new Date(Date.now() + (hours + 1) * HOUR).toISOString(),
+  dateStart: new Date(hours * HOUR).toISOString(),
+  dateEnd: new Date((hours + 1) * HOUR).toISOString(),
   ...payment,
 });
 
@@ -62,7 +62,13 @@ test.each([
   ['an administrator, once it is over', admin, -2, undefined, payments.free, ['isOver', 'isStartLocked']],
 ])('what stays of a booking for %s', (_, membership, hours, bookingRefundThreshold, payment, expected) => {
   const booking = bookingIn(hours, payment);
-  const locks = getBookingLocks({ booking, membership, room: { bookingRefundThreshold } as Room, userRef: 'me' });
+  const locks = getBookingLocks({
+    booking,
+    membership,
+    now: Date.now(),
+    room: { bookingRefundThreshold } as Room,
+    userRef: 'me',
+  });
   expect(Object.keys(locks).filter((lock) => locks[lock as keyof typeof locks])).toEqual(expected);
 });
 

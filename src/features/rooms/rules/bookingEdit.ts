@@ -26,20 +26,22 @@ export interface BookingLocks {
 export function getBookingLocks({
   booking,
   membership,
+  now,
   room,
   userRef,
 }: {
   booking: RoomBooking;
   membership: Partial<Membership> | undefined;
+  now: number;
   room: Room;
   userRef: string | undefined;
 }): BookingLocks {
   const { from, to } = getBookingRange(booking);
   const isAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
-  const isOver = to < Date.now();
+  const isOver = to < now;
   return {
     isOver,
-    isStartLocked: isOver || (!isAdmin && isRefundThresholdPassed(room.bookingRefundThreshold, from)),
+    isStartLocked: isOver || (!isAdmin && isRefundThresholdPassed(room.bookingRefundThreshold, from, now)),
     isLengthLocked: !isMembershipCanChangeBookingDuration({
       bookingDurationOriginal: to - from,
       booking,

@@ -20,9 +20,16 @@ test.each([
   ['STRIPE', 'noRefund', 99, 'the payment will not be refunded'],
   ['EXTERNAL', 'twoHours', 3, undefined],
 ])('%s with the threshold %s, %s hours ahead', (type, refundThreshold, hours, text) => {
-  const startDate = Date.now() + hours * 3_600_000;
+  const startDate = hours * 3_600_000;
   const paymentMethod = { type: `PAYMENT_TYPE_${type}`, balance: 5, organizationRef: 'pier' };
-  const notice = getBookingRefundNotice({ intl, organizationId: 'pier', paymentMethod, refundThreshold, startDate });
+  const notice = getBookingRefundNotice({
+    intl,
+    now: 0,
+    organizationId: 'pier',
+    paymentMethod,
+    refundThreshold,
+    startDate,
+  });
   if (text) expect(notice).toContain(text);
   else expect(notice).toBeUndefined();
 });

@@ -75,18 +75,20 @@ export const getRoomBookingTimeEditingNotice = ({ intl, ...policy }: Policy) =>
 /** What a cancellation will give back, told before booking; nothing where nothing is paid. */
 export function getBookingRefundNotice({
   intl,
+  now,
   organizationId,
   paymentMethod: method,
   refundThreshold,
   startDate,
 }: {
   intl: IntlShape;
+  now: number;
   organizationId: string;
   paymentMethod: PaymentMethodOption;
   refundThreshold: string | undefined;
   startDate: number;
 }): string | undefined {
-  const isPassed = isRefundThresholdPassed(refundThreshold, startDate);
+  const isPassed = isRefundThresholdPassed(refundThreshold, startDate, now);
   const isAnytime = refundThreshold === REFUND_THRESHOLD_ZERO_MINUTES;
   const duration = getRefundDurationLabel(intl, refundThreshold) ?? '';
 

@@ -34,12 +34,12 @@ test.each([
   ['before the next booking', '10:07', '11:30', '12:00', '11:00'],
   ['before the next booking, also in the past', '10:07', '08:00', '09:00', '08:00'],
 ])('it starts %s', (_, now, tapped, freeUntil, start) => {
-  jest.useFakeTimers({ now: at(now) });
   const proposed = getBookingStartDateMsec({
     bookingInitialDurationMsec: 60 * MINUTE,
     bookingStepMinutes: 15,
     dateSelectedMsec: at(tapped),
     intervalToMsec: at(freeUntil),
+    now: at(now),
   });
   expect(proposed).toBe(at(start));
 });
@@ -90,10 +90,14 @@ describe('a tap on a slot', () => {
   ] as [string, typeof member | typeof admin, [string, string][], string, string, string?][])(
     '%s',
     (_, membership, times, tapped, expected, now = '07:00') => {
-      jest.useFakeTimers({ now: inBerlin(now) });
       const day = { year: 2024, month: 4, day: 15 };
       const axisXItem = getAxisXItem({ day, id: 'r1', membership, organization, room, today });
-      const proposal = proposeBooking({ axisXItem, schedule: toBookings(times), dateSelectedMsec: inBerlin(tapped) });
+      const proposal = proposeBooking({
+        axisXItem,
+        schedule: toBookings(times),
+        dateSelectedMsec: inBerlin(tapped),
+        now: inBerlin(now),
+      });
       const format = (date: number) => new Date(date + 2 * 3_600_000).toISOString().slice(11, 16);
       expect(
         'type' in proposal
@@ -104,7 +108,6 @@ describe('a tap on a slot', () => {
   );
 
   test('books a whole-day room for all of a day with 23 hours', () => {
-    jest.useFakeTimers({ now: Date.parse('2024-03-30T12:00:00Z') });
     const allDay = { ...organization, roomBookingFromTime: '0:0:00', roomBookingUntilTime: '24:0:00' };
     const axisXItem = getAxisXItem({
       day: { year: 2024, month: 2, day: 31 },
@@ -114,7 +117,14 @@ describe('a tap on a slot', () => {
       room: { ...room, minimumTime: 1440 },
       today: { year: 2024, month: 2, day: 30 },
     });
-    expect(proposeBooking({ axisXItem, schedule: [], dateSelectedMsec: Date.parse('2024-03-31T10:00:00Z') })).toEqual({
+    expect(
+      proposeBooking({
+        axisXItem,
+        schedule: [],
+        dateSelectedMsec: Date.parse('2024-03-31T10:00:00Z'),
+        now: Date.parse('2024-03-30T12:00:00Z'),
+      }),
+    ).toEqual({
       bookingInitialTimeFromMsec: Date.parse('2024-03-30T23:00:00Z'),
       bookingInitialTimeToMsec: Date.parse('2024-03-31T22:00:00Z'),
     });

@@ -27,21 +27,18 @@ export function getBookingStartDateMsec({
   bookingStepMinutes,
   dateSelectedMsec,
   intervalToMsec,
+  now,
 }: {
   bookingInitialDurationMsec: number;
   bookingStepMinutes: number;
   dateSelectedMsec: number;
   intervalToMsec: number;
+  now: number;
 }): number {
   const latestStart = intervalToMsec - bookingInitialDurationMsec;
-  return Math.min(getStartNotPast(dateSelectedMsec, bookingInitialDurationMsec, bookingStepMinutes), latestStart);
-}
-
-function getStartNotPast(start: number, duration: number, stepMinutes: number): number {
-  const now = Date.now();
-  if (start + duration >= now) return start;
-  const firstEndAfterNow = getRoomBookingMsecRoundedDown(stepMinutes, now) + stepMinutes * MINUTE;
-  return firstEndAfterNow - duration;
+  if (dateSelectedMsec + bookingInitialDurationMsec >= now) return Math.min(dateSelectedMsec, latestStart);
+  const firstEndAfterNow = getRoomBookingMsecRoundedDown(bookingStepMinutes, now) + bookingStepMinutes * MINUTE;
+  return Math.min(firstEndAfterNow - bookingInitialDurationMsec, latestStart);
 }
 
 interface Slot {
@@ -78,7 +75,12 @@ export interface BookingTimes {
  * The booking that a tap on a slot is taken to mean: it lies in the free stretch around the slot, off the other
  * bookings by the room's preparation time. A stretch that can't take it gives the reason as an error's `type`.
  */
-export function proposeBooking({ axisXItem, schedule, dateSelectedMsec }: Slot): BookingTimes | { type: string } {
+export function proposeBooking({
+  axisXItem,
+  schedule,
+  dateSelectedMsec,
+  now,
+}: Slot & { now: number }): BookingTimes | { type: string } {
   const { bookingMinimumMsec, room, scheduleFromMsec, scheduleUntilMsec } = axisXItem;
   const preparation = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
   const [before, after] = [
@@ -88,7 +90,7 @@ export function proposeBooking({ axisXItem, schedule, dateSelectedMsec }: Slot):
   // A long booking may end after one that began later.
   const lastEnd = Math.max(...before.map(({ dateEnd }) => Date.parse(dateEnd)));
   const nextStart = after[0] ? Date.parse(after[0].dateStart) : Number.POSITIVE_INFINITY;
-  if (Math.min(nextStart, scheduleUntilMsec) < Date.now()) return { type: EXCEPTION_BOOKING_PAST_DATE };
+  if (Math.min(nextStart, scheduleUntilMsec) < now) return { type: EXCEPTION_BOOKING_PAST_DATE };
 
   const intervalFromMsec = Math.max(lastEnd + preparation, scheduleFromMsec);
   const intervalToMsec = Math.min(nextStart - preparation, scheduleUntilMsec);
@@ -106,6 +108,7 @@ export function proposeBooking({ axisXItem, schedule, dateSelectedMsec }: Slot):
     bookingStepMinutes: room.bookingStepMinutes,
     dateSelectedMsec,
     intervalToMsec,
+    now,
   });
   return { bookingInitialTimeFromMsec: start, bookingInitialTimeToMsec: start + bookingInitialDurationMsec };
 }

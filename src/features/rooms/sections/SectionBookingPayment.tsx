@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
+import { useNow } from '@/data/hooks/useClock';
 import type { Room } from '@/data/records/room';
 import { getTypedPriceName } from '@/features/bookings/rules/typedPrices';
 import { BookingPriceInput } from '@/features/bookings/sections/BookingPriceInput';
@@ -35,6 +36,7 @@ export function SectionBookingPayment({
   isDisabled,
 }: SectionBookingPaymentProps) {
   const intl = useIntl();
+  const now = useNow();
   const { organizationRef: organizationId } = room;
   const { paymentMethod, price: quoted } = quote;
   const section = {
@@ -54,6 +56,7 @@ export function SectionBookingPayment({
   });
   const refundNotice = getBookingRefundNotice({
     intl,
+    now,
     organizationId,
     paymentMethod,
     refundThreshold: room.bookingRefundThreshold,

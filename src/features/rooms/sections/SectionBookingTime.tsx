@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { formatToday, getDateWithMonthLongConfig } from '@/data/helpers/dateFormats';
 import { formatDuration } from '@/data/helpers/durations';
 import { isDateToday } from '@/data/helpers/timeZones';
+import { useNow } from '@/data/hooks/useClock';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
@@ -20,6 +21,7 @@ interface SectionBookingTimeProps {
 /** The time of a new booking, on the day that was tapped in the calendar. */
 export function SectionBookingTime({ range, organization, ...rest }: SectionBookingTimeProps) {
   const intl = useIntl();
+  const now = useNow();
   const { timezoneId } = organization;
   return (
     <SectionGroup
@@ -33,7 +35,7 @@ export function SectionBookingTime({ range, organization, ...rest }: SectionBook
         iconLeftNameAndroid="event"
         label={intl.formatMessage({ defaultMessage: 'Date' })}
         value={
-          isDateToday({ date: range.from, timezoneId })
+          isDateToday({ date: range.from, now, timezoneId })
             ? formatToday({ intl })
             : intl.formatDate(range.from, getDateWithMonthLongConfig(timezoneId))
         }

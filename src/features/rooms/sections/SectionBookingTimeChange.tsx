@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { formatDuration } from '@/data/helpers/durations';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { useNow } from '@/data/hooks/useClock';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
@@ -42,7 +43,7 @@ export function SectionBookingTimeChange({
   const stored = getBookingRange(booking);
   const length = stored.to - stored.from;
   const limits = getBookingLimits({ membership, organization, room }, range.from);
-  const today = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
+  const today = getDateObjectFromInTimezone({ date: useNow(), timezoneId });
   const duration = formatDuration(intl, range.to - range.from);
   const footer = [
     intl.formatMessage({ defaultMessage: 'The selected duration is {duration}.' }, { duration }),

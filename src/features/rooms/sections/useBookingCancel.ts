@@ -23,7 +23,7 @@ export function useBookingCancel() {
   );
 
   const cancel = (booking: RoomBooking) => {
-    const thresholdPassed = isRefundThresholdPassed(booking.refundThreshold, booking.dateStart);
+    const thresholdPassed = isRefundThresholdPassed(booking.refundThreshold, booking.dateStart, Date.now());
     const question = intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel this booking?' });
     alertConfirmation({
       title: intl.formatMessage({ defaultMessage: 'Cancel Booking' }),

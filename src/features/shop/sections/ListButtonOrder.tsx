@@ -4,6 +4,7 @@ import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransaction
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { getPaymentPrice } from '@/data/helpers/prices';
 import { join } from '@/data/helpers/texts';
+import { useClock } from '@/data/hooks/useClock';
 import type { Order } from '@/data/records/order';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { getRowCover } from '@/ui/rows/getRowCover';
@@ -22,18 +23,18 @@ export function ListButtonOrder({ order, showBuyerName = false, onTap }: ListBut
   const { service, serviceOption, quantity, user, deleteDate, createDate, transaction } = order;
   const product = join([service?.title, showBuyerName && serviceOption && `(${serviceOption.title})`]);
 
-  const getState = () => {
+  const state = useClock((now) => {
     if (deleteDate) return intl.formatMessage({ defaultMessage: 'Canceled' });
     if (transactionMoneyStatusIsPending(transaction)) return intl.formatMessage({ defaultMessage: 'Pending Payment' });
-    return formatTimeRelativeOrDate(intl, createDate);
-  };
+    return formatTimeRelativeOrDate(intl, createDate, now);
+  });
 
   return (
     <Button3Lines
       {...getRowCover(service?.coverUrl)}
       line1Text={`${product} × ${quantity}`}
       line2Text={showBuyerName ? getUserFullNameOrDeleted({ intl, user }) : serviceOption?.title}
-      line3Text={getState()}
+      line3Text={state}
       line3StyleColor={deleteDate ? theme.error : undefined}
       value={getPaymentPrice({ ...order, intl })}
       onTap={() => onTap({ order })}
