@@ -65,7 +65,7 @@ test.each([
   const locks = getBookingLocks({
     booking,
     membership,
-    now: Date.now(),
+    now: 0,
     room: { bookingRefundThreshold } as Room,
     userRef: 'me',
   });
