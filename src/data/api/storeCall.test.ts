@@ -1,7 +1,8 @@
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
+import { fetchOrganizationPatch, fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
 import type { Organization } from '@/data/records/organization';
-import { FETCH_ORGANIZATION_GET_SUCCESS, FETCH_ORGANIZATION_PATCH_START } from '@/data/store/actions/organizations';
+import { FETCH_ORGANIZATION_GET_SUCCESS } from '@/data/store/actions/organizations';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { plainCall } from './plainCall';
@@ -10,16 +11,14 @@ import { UserGoneError } from './storeCall';
 
 const berlin = { id: 'o1', title: 'Berlin', timezoneId: 'Europe/Berlin', currencyCode: 'EUR' } as Organization;
 
-let answer: (response: Response) => void;
+const answers: ((response: Response) => void)[] = [];
 
-/** The server answers when the test says so. */
+/** The server answers when the test says so: the latest request, unless it names another. */
+const answer = (response: Response, request = answers.length - 1) => answers[request]?.(response);
+
 beforeEach(() => {
-  jest.spyOn(globalThis, 'fetch').mockImplementation(
-    () =>
-      new Promise<Response>((resolve) => {
-        answer = resolve;
-      }),
-  );
+  answers.length = 0;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
 });
 
 function createStoreOf(userRef?: string) {
@@ -33,17 +32,55 @@ function createStoreOf(userRef?: string) {
 
 const json = (body: object, status = 200) => new Response(JSON.stringify(body), { status });
 
-test('the answer reaches the store, and edits made meanwhile outlive it', async () => {
+test('the answer reaches the store, and what has changed since the question outlives it', async () => {
   const { store, getOrganization } = createStoreOf('u1');
   const call = store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
-  store.dispatch(
-    FETCH_ORGANIZATION_PATCH_START({ meta: { organizationId: 'o1', organization: { eventsEnabled: true } } }),
-  );
-  answer(json({ organization: { ...berlin, title: 'Berlin Mitte', eventsEnabled: false } }));
+  const change = store.dispatch(fetchOrganizationPatch({ organizationId: 'o1', organization: { title: 'B' } }));
+  answer(json({}), 1);
+  await change;
+  expect(getOrganization()?.title).toBe('B');
+  answer(json({ organization: { ...berlin, currencyCode: 'CHF' } }), 0);
 
   const action = await call;
-  expect(action.payload.organization.title).toBe('Berlin Mitte');
-  expect(getOrganization()).toMatchObject({ title: 'Berlin Mitte', eventsEnabled: true });
+  expect(action.payload.organization.currencyCode).toBe('CHF');
+  expect(getOrganization()).toMatchObject({ title: 'B', currencyCode: 'CHF' });
+});
+
+test('an answer that comes after that to a later question is dropped', async () => {
+  const { store, getOrganization } = createStoreOf('u1');
+  const calls = [1, 2].map(() => store.dispatch(fetchOrganizationGet({ organizationId: 'o1' })));
+  answer(json({ organization: { ...berlin, title: 'New' } }), 1);
+  await calls[1];
+  answer(json({ organization: { ...berlin, title: 'Old' } }), 0);
+  await calls[0];
+  expect(getOrganization()?.title).toBe('New');
+});
+
+const [accepted, refused] = [200, 400];
+
+test.each([
+  ['accepted', [accepted, accepted], 'C'],
+  ['refused at first', [refused, accepted], 'C'],
+  ['refused in the end', [accepted, refused], 'B'],
+  ['refused', [refused, refused], 'Server'],
+])('changes on their way show at once, over every answer, until they are %s', async (_, statuses, title) => {
+  const { store, getOrganization } = createStoreOf('u1');
+  const changes = ['B', 'C'].map((text) =>
+    store.dispatch(fetchOrganizationPatchOptimistic({ organizationId: 'o1', organization: { title: text } })),
+  );
+  expect(getOrganization()?.title).toBe('C');
+
+  const call = store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
+  answer(json({ organization: { ...berlin, title: 'Server', currencyCode: 'CHF' } }), 0);
+  await call;
+  expect(getOrganization()).toMatchObject({ title: 'C', currencyCode: 'CHF' });
+
+  for (const [index, status] of statuses.entries()) {
+    await Promise.resolve();
+    answer(json({}, status), index + 1);
+    await changes[index]?.catch(() => undefined);
+  }
+  expect(getOrganization()).toMatchObject({ title, currencyCode: 'CHF' });
 });
 
 test('an ended session signs out, even when the body is no JSON', async () => {

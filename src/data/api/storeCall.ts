@@ -1,9 +1,9 @@
 import { FETCH_FAILURE_UNAUTHORIZED } from '@/data/store/actions/session';
+import { CHANGE_ANSWERED, CHANGE_SENT, closeQuestion, openQuestion } from '@/data/store/changes';
 import type { AppDispatch } from '@/data/store/createStore';
 import type { AnswerDefinition, StoreAction } from '@/data/store/defineAction';
 import type { RootState } from '@/data/store/rootReducer';
 import { getErrorUnauthorized } from './apiError';
-import { getAnswerWithEdits } from './patches';
 import { getRefusal, send } from './plainCall';
 import type { ApiRequest } from './requests';
 import { SilentError } from './silentError';
@@ -41,33 +41,72 @@ export function storeCall<
     success: AnswerDefinition<Payload, Meta>;
     /** Turns the answer into what the store takes; when that is nothing, nothing is dispatched. */
     payload?: (answer: Answer, args: Args) => Taken;
-    /** A record, or a list, that can be edited here while the answer is on its way; the edits outlive the answer. */
-    keepEdits?: { member: keyof Payload; stored: (state: RootState, args: Args) => object | undefined };
   } & ([Meta] extends [undefined] ? { meta?: undefined } : { meta: (args: Args) => Meta }),
 ): StoreCall<Args, undefined extends Taken ? Success<Payload, Meta> | undefined : Success<Payload, Meta>> {
   return (args) => async (dispatch, getState) => {
-    const before = call.keepEdits?.stored(getState(), args);
-    const answer: Answer = await ask(call, args, dispatch, getState, (response) => response.json());
-
-    let payload: Payload | undefined = call.payload ? call.payload(answer, args) : (answer as unknown as Payload);
-    if (payload === undefined) return undefined as never;
-    if (call.keepEdits) {
-      const { member, stored } = call.keepEdits;
-      const received = payload[member] as object | undefined;
-      payload = { ...payload, [member]: getAnswerWithEdits(before, stored(getState(), args), received) };
+    const { path, options } = call.request(args);
+    const question = options ? undefined : openQuestion(path);
+    try {
+      const answer: Answer = await ask(call, args, dispatch, getState, (response) => response.json());
+      const payload = call.payload ? call.payload(answer, args) : answer;
+      if (payload === undefined) return undefined as never;
+      const fields = { payload, ...(call.meta && { meta: call.meta(args) }) };
+      return dispatch({ ...call.success(fields as never), question } as StoreAction) as never;
+    } finally {
+      if (question) closeQuestion(question);
     }
-    const fields = { payload, ...(call.meta && { meta: call.meta(args) }) };
-    return dispatch(call.success(fields as never) as StoreAction) as never;
   };
+}
+
+interface DoneCall<Args, Action> extends Call<Args> {
+  success: (args: Args) => Action;
 }
 
 /** A call that the store hears of, and whose answer says nothing more: it is not read. */
 export function storeCallDone<Action extends StoreAction, Args = void>(
-  call: Call<Args> & { success: (args: Args) => Action },
+  call: DoneCall<Args, Action>,
 ): StoreCall<Args, Action> {
   return (args) => async (dispatch, getState) => {
     await ask(call, args, dispatch, getState, async () => undefined);
     return dispatch(call.success(args));
+  };
+}
+
+/**
+ * A call whose success is taken for granted: the change shows at once, and is gone again when the call fails.
+ * Such calls wait for one another, so that the server too ends up with what was changed last.
+ */
+export function storeCallOptimistic<Action extends StoreAction, Args>(
+  call: DoneCall<Args, Action>,
+): StoreCall<Args, Action> {
+  const confirmedCall = storeCallDone(call);
+  let latest: Promise<unknown> = Promise.resolve();
+
+  return (args) => async (dispatch, getState) => {
+    const change = call.success(args);
+    const checkAsker = watchAsker(getState);
+    const run = async () => {
+      checkAsker();
+      return dispatch(confirmedCall(args));
+    };
+    dispatch(CHANGE_SENT({ change }));
+    const running = latest.then(run, run);
+    latest = running;
+    try {
+      return await running;
+    } finally {
+      dispatch(CHANGE_ANSWERED({ change }));
+    }
+  };
+}
+
+const getUserRef = (getState: () => RootState) => getState().settingsReducers.settings.userRef;
+
+/** Raises an error as soon as somebody else, or nobody, is signed in. */
+function watchAsker(getState: () => RootState): () => void {
+  const asker = getUserRef(getState);
+  return () => {
+    if (asker && getUserRef(getState) !== asker) throw new UserGoneError();
   };
 }
 
@@ -78,17 +117,14 @@ async function ask<Args, Answer>(
   getState: () => RootState,
   read: (response: Response) => Promise<Answer>,
 ): Promise<Answer> {
-  const getUserRef = () => getState().settingsReducers.settings.userRef;
-  const asker = getUserRef();
-  const checkAsker = () => {
-    if (asker && getUserRef() !== asker) throw new UserGoneError();
-  };
+  const asker = getUserRef(getState);
+  const checkAsker = watchAsker(getState);
 
   const response = await send(request(args));
   checkAsker();
   if (response.status === 401 && !isOpen) {
     // A question from before a sign-in must not sign out who came since.
-    if (getUserRef() === asker) dispatch(FETCH_FAILURE_UNAUTHORIZED());
+    if (getUserRef(getState) === asker) dispatch(FETCH_FAILURE_UNAUTHORIZED());
     throw getErrorUnauthorized();
   }
   if (response.ok) {

@@ -9,7 +9,7 @@ export async function fetcher(path: string) {
   return response.json();
 }
 
-/** A cached read for screens that keep nothing in the store; `mutate` reads anew. */
-export function useFetch<Answer>(path: string, options?: SWRConfiguration) {
+/** A cached read for screens that keep nothing in the store; `mutate` reads anew. Without a path nothing is asked. */
+export function useFetch<Answer>(path: string | undefined, options?: SWRConfiguration) {
   return useSWR<Answer, ApiError>(path, fetcher, options);
 }

@@ -7,7 +7,6 @@ import { FETCH_NETWORK_GET_NOT_FOUND, FETCH_NETWORK_GET_SUCCESS } from '@/data/s
 export const fetchNetworkGet = storeCall({
   request: ({ networkId }: { networkId: string }) => get(path`/networks/v1.0/${networkId}`),
   success: FETCH_NETWORK_GET_SUCCESS,
-  keepEdits: { member: 'network', stored: (state) => state.networkReducers.network },
   refused: { [EXCEPTION_NETWORK_NOT_FOUND]: () => FETCH_NETWORK_GET_NOT_FOUND() },
   isOpen: true,
 });

@@ -7,11 +7,6 @@ import { FETCH_ORGANIZATION_GET_SUCCESS, ORGANIZATION_REMOVE } from '@/data/stor
 export const fetchOrganizationGet = storeCall({
   request: ({ organizationId }: { organizationId: string }) => get(path`/organizations/v1.0/${organizationId}`),
   success: FETCH_ORGANIZATION_GET_SUCCESS,
-  keepEdits: {
-    member: 'organization',
-    stored: (state, { organizationId }) =>
-      state.organizationsReducers.organizations.find(({ id }) => id === organizationId),
-  },
   refused: {
     [EXCEPTION_ORGANIZATION_NOT_FOUND]: ({ organizationId }) => ORGANIZATION_REMOVE({ meta: { organizationId } }),
   },

@@ -1,5 +1,12 @@
+import type { Question } from './changes';
 import type { StoreAction } from './defineAction';
-import { SETTINGS_USER_REF_LOGGED_IN, SETTINGS_USER_REF_RESET, STORE_PURGE, STORE_RESTORE } from './defineSlice';
+import {
+  SETTINGS_USER_REF_LOGGED_IN,
+  SETTINGS_USER_REF_RESET,
+  type Slice,
+  STORE_PURGE,
+  STORE_RESTORE,
+} from './defineSlice';
 import { activitiesReducers } from './slices/activitiesReducers';
 import { badgesReducers } from './slices/badgesReducers';
 import { billItemsReducers } from './slices/billItemsReducers';
@@ -88,8 +95,15 @@ function reduceSlices(state: RootState | undefined, action: StoreAction): RootSt
   const next: Record<string, unknown> = {};
   let hasChanged = !state;
   for (const name of Object.keys(slices) as (keyof RootState)[]) {
-    next[name] = slices[name](state?.[name] as never, action);
+    next[name] = reduceSlice(slices[name] as Slice<object>, state?.[name], action);
     hasChanged ||= next[name] !== state?.[name];
   }
   return hasChanged ? (next as RootState) : state!;
+}
+
+/** A slice that takes something from an answer hears once more of what has changed since the question. */
+function reduceSlice<State extends object>(slice: Slice<State>, state: State | undefined, action: StoreAction): State {
+  const next = slice(state, action);
+  const { question } = action as StoreAction & { question?: Question };
+  return question && next !== state ? question.changes.reduce(slice, next) : next;
 }

@@ -4,7 +4,6 @@ import { defineAction, defineAnswer, defineDone } from '../defineAction';
 
 interface Changes {
   organizationId: string;
-  /** The changed fields; one without a value is removed. */
   organization: Partial<Organization>;
 }
 
@@ -20,10 +19,6 @@ export const FETCH_ORGANIZATION_UPDATE_SUCCESS = defineAnswer<
 >('FETCH_ORGANIZATION_UPDATE_SUCCESS');
 export const ORGANIZATION_REMOVE = defineAction<{ meta: { organizationId: string } }>('ORGANIZATION_REMOVE');
 
-/** A change shown before the server has accepted it, and what takes it back. */
-export const FETCH_ORGANIZATION_PATCH_START = defineAction<{ meta: Changes }>('FETCH_ORGANIZATION_PATCH_START');
-export const FETCH_ORGANIZATION_PATCH_FAILURE = defineAction<{ meta: Changes }>('FETCH_ORGANIZATION_PATCH_FAILURE');
-/** A change shown only once the server has accepted it. */
 export const FETCH_ORGANIZATION_PATCH_SUCCESS = defineDone<Changes>('FETCH_ORGANIZATION_PATCH_SUCCESS');
 
 export const FETCH_ALT_CURRENCY_CREATE_SUCCESS = defineAnswer<{ altCurrency: AltCurrency }>(

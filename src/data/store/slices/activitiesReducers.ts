@@ -1,4 +1,5 @@
 import type { Activity } from '@/data/records/activity';
+import type { ActivityReaction, ActivityReactionType } from '@/data/records/activityReaction';
 import {
   ACTIVITY_DELETE,
   FETCH_ACTIVITIES_GET_SUCCESS,
@@ -61,24 +62,35 @@ export const activitiesReducers = defineSlice<State>({
       }));
 
     on(FETCH_ACTIVITY_REACTION_ADD_SUCCESS, ({ activities }, { meta, payload: { reaction } }) => ({
-      activities: itemChangeReducer(activities, meta.activityId, ({ reactionCounts, ownReactions, ...activity }) => ({
-        ...activity,
-        reactionCounts: { ...reactionCounts, [reaction.type]: (reactionCounts?.[reaction.type] ?? 0) + 1 },
-        ownReactions: { ...ownReactions, [reaction.type]: [reaction, ...(ownReactions?.[reaction.type] ?? [])] },
-      })),
+      activities: itemChangeReducer(activities, meta.activityId, (activity) =>
+        getOwnReactions(activity, reaction.type).some(({ id }) => id === reaction.id)
+          ? activity
+          : withReactions(activity, reaction.type, 1, (own) => [reaction, ...own]),
+      ),
     }));
     on(
       FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS,
       ({ activities }, { meta: { activityId, reactionId, reactionKind } }) => ({
-        activities: itemChangeReducer(activities, activityId, ({ reactionCounts, ownReactions, ...activity }) => ({
-          ...activity,
-          reactionCounts: { ...reactionCounts, [reactionKind]: Math.max((reactionCounts?.[reactionKind] ?? 0) - 1, 0) },
-          ownReactions: {
-            ...ownReactions,
-            [reactionKind]: itemRemoveReducer(ownReactions?.[reactionKind] ?? [], reactionId),
-          },
-        })),
+        activities: itemChangeReducer(activities, activityId, (activity) =>
+          withReactions(activity, reactionKind, -1, (own) => itemRemoveReducer(own, reactionId)),
+        ),
       }),
     );
   },
 });
+
+const getOwnReactions = ({ ownReactions }: Activity, type: ActivityReactionType) => ownReactions?.[type] ?? [];
+
+function withReactions(
+  activity: Activity,
+  type: ActivityReactionType,
+  added: number,
+  changeOwn: (own: ActivityReaction[]) => ActivityReaction[],
+): Activity {
+  const count = Math.max((activity.reactionCounts?.[type] ?? 0) + added, 0);
+  return {
+    ...activity,
+    reactionCounts: { ...activity.reactionCounts, [type]: count },
+    ownReactions: { ...activity.ownReactions, [type]: changeOwn(getOwnReactions(activity, type)) },
+  };
+}

@@ -1,4 +1,3 @@
-import { applyPatch } from '@/data/api/patches';
 import {
   INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED,
   INTEGRATION_SYNC_STATUS_DISABLED,
@@ -12,8 +11,6 @@ import {
   FETCH_ALT_CURRENCY_DELETE_SUCCESS,
   FETCH_ALT_CURRENCY_UPDATE_SUCCESS,
   FETCH_ORGANIZATION_GET_SUCCESS,
-  FETCH_ORGANIZATION_PATCH_FAILURE,
-  FETCH_ORGANIZATION_PATCH_START,
   FETCH_ORGANIZATION_PATCH_SUCCESS,
   FETCH_ORGANIZATION_UPDATE_SUCCESS,
   FETCH_ORGANIZATIONS_GET_SUCCESS,
@@ -46,14 +43,12 @@ export const organizationsReducers = defineSlice<State>({
     on(ORGANIZATION_REMOVE, ({ organizations }, { meta }) => ({
       organizations: itemRemoveReducer(organizations, meta.organizationId),
     }));
-    on(
-      [FETCH_ORGANIZATION_PATCH_START, FETCH_ORGANIZATION_PATCH_SUCCESS, FETCH_ORGANIZATION_PATCH_FAILURE],
-      ({ organizations }, { meta }) => ({
-        organizations: itemChangeReducer(organizations, meta.organizationId, (organization) =>
-          applyPatch(organization, meta.organization),
-        ),
-      }),
-    );
+    on(FETCH_ORGANIZATION_PATCH_SUCCESS, ({ organizations }, { meta }) => ({
+      organizations: itemChangeReducer(organizations, meta.organizationId, (organization) => ({
+        ...organization,
+        ...meta.organization,
+      })),
+    }));
 
     on(FETCH_ALT_CURRENCY_CREATE_SUCCESS, ({ organizations }, { payload: { altCurrency } }) => ({
       organizations: itemChangeReducer(organizations, altCurrency.organizationRef, (organization) => ({

@@ -1,5 +1,4 @@
 import type { QueryValue } from '@/data/api/path';
-import type { RootState } from '@/data/store/rootReducer';
 
 /** What both lists of bookings can be asked for, beside whose they are. */
 export interface BookingsQuestion {
@@ -22,9 +21,3 @@ export function getBookingsQuery(
   const { orderField = 'startDate', orderDirection = 'asc' } = order;
   return { endDate, startDate, userRef, limit, offset, order: `${orderField}:${orderDirection}`, organizationRef };
 }
-
-/** What is booked, changed or cancelled while a list is on its way stays so: calendars ask for theirs all the time. */
-export const keepBookingEdits = {
-  member: 'roomBookings',
-  stored: ({ roomBookingsReducers }: RootState) => roomBookingsReducers.roomBookings,
-} as const;

@@ -7,9 +7,5 @@ import { bookingGone } from './bookingGone';
 export const fetchBookingGet = storeCall({
   request: ({ bookingId }: { bookingId: string }) => get(path`/room_bookings/v1.0/${bookingId}`),
   success: FETCH_ROOM_BOOKING_GET_SUCCESS,
-  keepEdits: {
-    member: 'roomBooking',
-    stored: (state, { bookingId }) => state.roomBookingsReducers.roomBookings.find(({ id }) => id === bookingId),
-  },
   refused: bookingGone,
 });

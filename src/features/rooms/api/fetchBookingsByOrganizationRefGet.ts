@@ -1,7 +1,7 @@
 import { get } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import { FETCH_ROOM_BOOKINGS_GET_SUCCESS } from '@/data/store/actions/roomBookings';
-import { type BookingsQuestion, getBookingsQuery, keepBookingEdits } from './bookingsQuery';
+import { type BookingsQuestion, getBookingsQuery } from './bookingsQuery';
 
 interface LocationBookingsQuestion extends BookingsQuestion {
   organizationRef?: string;
@@ -13,7 +13,6 @@ interface LocationBookingsQuestion extends BookingsQuestion {
 export const fetchBookingsByOrganizationRefGet = storeCall({
   request: (question: LocationBookingsQuestion) => get('/room_bookings/v1.0', getBookingsQuery(question, question)),
   success: FETCH_ROOM_BOOKINGS_GET_SUCCESS,
-  keepEdits: keepBookingEdits,
   meta: ({ endDate, startDate, organizationRef, searchQueryNext, userRef }) => ({
     endDate,
     startDate,
