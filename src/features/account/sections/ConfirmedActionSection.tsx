@@ -1,8 +1,6 @@
-import { useIntl } from 'react-intl';
-import { useSubmit } from '@/data/hooks/useSubmit';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
-import { alertConfirmation } from '@/ui/device/alertConfirmation';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 interface ConfirmedActionSectionProps {
@@ -16,21 +14,11 @@ interface ConfirmedActionSectionProps {
 
 /** A button for something that can't be taken back, so that it asks first. */
 export function ConfirmedActionSection({ header, footer, label, question, action }: ConfirmedActionSectionProps) {
-  const intl = useIntl();
-  const { submit, isSubmitting } = useSubmit(action);
-
-  const ask = () =>
-    alertConfirmation({
-      ...question,
-      buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
-      buttonYesLabel: intl.formatMessage({ defaultMessage: 'OK' }),
-      onButtonYesPress: submit,
-    });
-
+  const { submit, isSubmitting } = useConfirmedSubmit(question, action);
   return (
     <SectionGroup header={header} footer={footer}>
       <ButtonsRowColumn>
-        <ButtonFullListItem typeAndroid="outlined" label={label} isDisabled={isSubmitting} onTap={ask} />
+        <ButtonFullListItem typeAndroid="outlined" label={label} isDisabled={isSubmitting} onTap={submit} />
       </ButtonsRowColumn>
     </SectionGroup>
   );

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useLoad } from '@/data/hooks/useLoad';
+import type { RoomBooking } from '@/data/records/roomBooking';
 import { useSelectorMembershipByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { useSelectorOrganizationByIdInRoute } from '@/data/selectors/organizations';
 import {
@@ -8,19 +9,23 @@ import {
   useSelectorRoomByBookingIdInRoute,
 } from '@/data/selectors/roomBookings';
 import { useSelectorUserRef } from '@/data/selectors/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
+import { useCancellation } from '@/features/bookings/sections/useCancellation';
 import { PageBodyPaymentEnd } from '@/features/payments/checkout/PageBodyPaymentEnd';
 import { usePaymentCompletion } from '@/features/payments/checkout/usePaymentCompletion';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons';
 import type { PageProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageLadder } from '@/ui/pages/PageLadder';
+import { fetchBookingDelete } from '../api/fetchBookingDelete';
 import { fetchBookingWithRoomGet } from '../api/fetchBookingWithRoomGet';
 import { getUserHasRoomBookingDeletePermission, getUserHasRoomBookingEditPermission } from '../rules/permissions';
 import { BookingDetails } from '../sections/BookingDetails';
-import { useBookingCancel } from '../sections/useBookingCancel';
 
 /** A booking of a room, which its booker and administrators can change, pay and cancel here. */
 export default function PageOrganizationRoomBookingDetails({
@@ -29,6 +34,7 @@ export default function PageOrganizationRoomBookingDetails({
   const { bookingId, organizationId } = route.params;
   useTrackAmplitudePageOpenEvent('Room Bookings Details Opened');
   const intl = useIntl();
+  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const load = useLoad(fetchBookingWithRoomGet, { bookingId });
   const booking = useSelectorRoomBookingByBookingIdInRoute();
@@ -36,7 +42,14 @@ export default function PageOrganizationRoomBookingDetails({
   const organization = useSelectorOrganizationByIdInRoute();
   const membership = useSelectorMembershipByOrganizationIdAndUserIdInRoute();
   const userRef = useSelectorUserRef();
-  const { cancel, isCanceling } = useBookingCancel();
+  const { cancel, isCanceling } = useCancellation({
+    title: intl.formatMessage({ defaultMessage: 'Cancel Booking' }),
+    question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel this booking?' }),
+    isTooLate: ({ dateStart, refundThreshold }: RoomBooking, now) =>
+      isRefundThresholdPassed(refundThreshold, dateStart, now),
+    request: ({ id }) => dispatch(fetchBookingDelete({ bookingId: id })),
+    onSuccess: useCloseScreen(),
+  });
   const payment = usePaymentCompletion({
     ...booking,
     successText: intl.formatMessage({ defaultMessage: 'Booking paid successfully.' }),

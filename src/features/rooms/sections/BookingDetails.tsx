@@ -8,7 +8,7 @@ import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { useSelectorUserRef } from '@/data/selectors/user';
-import { SectionFooterDeleteNotice } from '@/features/bookings/sections/SectionFooterDeleteNotice';
+import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
@@ -110,7 +110,7 @@ export function BookingDetails({ booking, membership, organization, onPaymentCom
         </>
       )}
 
-      {deleteDate && <SectionGroup footer={<SectionFooterDeleteNotice booking={booking} />} />}
+      {deleteDate && <SectionGroup footer={<CancelNotice kind="booking" record={booking} />} />}
     </>
   );
 }

@@ -1,0 +1,61 @@
+import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { formatUserName } from '@/data/helpers/names';
+import type { User } from '@/data/records/user';
+import { useSelectorMembershipByOrganizationIdAndUserIdInProps } from '@/data/selectors/memberships';
+import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+
+const texts: Record<'booking' | 'ticket' | 'order', { bySomebody?: MessageDescriptor; byNobody: MessageDescriptor }> = {
+  booking: defineMessages({
+    byNobody: { defaultMessage: 'This booking was canceled on {date}.' },
+    bySomebody: { defaultMessage: 'This booking was canceled by {userName} on {date}.' },
+  }),
+  ticket: defineMessages({
+    byNobody: { defaultMessage: 'This ticket was canceled on {date}.' },
+    bySomebody: { defaultMessage: 'This ticket was canceled by {userName} on {date}.' },
+  }),
+  order: defineMessages({
+    byNobody: { defaultMessage: 'This order was canceled on {date}.' },
+  }),
+};
+
+interface CancelNoticeProps {
+  kind: keyof typeof texts;
+  record: {
+    organizationRef: string;
+    deleteDate?: string | null;
+    userDeletedBy?: User;
+    membershipRefDeletedBy?: string;
+  };
+  /** Runs before the page of whoever cancelled opens. */
+  onProfileUserTap?: () => void;
+}
+
+/** When something was cancelled, and by whom where that is known. */
+export function CancelNotice({ kind, record, onProfileUserTap }: CancelNoticeProps) {
+  const { deleteDate, membershipRefDeletedBy: membershipId, organizationRef: organizationId, userDeletedBy } = record;
+  const intl = useIntl();
+  const viewer = useSelectorMembershipByOrganizationIdAndUserIdInProps(organizationId);
+  const name = formatUserName(userDeletedBy);
+  const { byNobody, bySomebody } = texts[kind];
+  const date = intl.formatDate(deleteDate ?? undefined, getDateTimeConfig());
+
+  if (!name || !bySomebody) return intl.formatMessage(byNobody, { date });
+  const isAdmin = isMembershipRoleTypeAdmin(viewer?.roleType);
+  const href = getCommunityMemberOrProfilePathname({
+    isAdmin,
+    membershipId,
+    organizationId,
+    userId: userDeletedBy?.id,
+  });
+  return intl.formatMessage(bySomebody, {
+    date,
+    userName: (
+      <ActionLinkPrimary key="userName" href={href} onTap={onProfileUserTap}>
+        {name}
+      </ActionLinkPrimary>
+    ),
+  });
+}
