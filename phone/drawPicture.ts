@@ -1,0 +1,154 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+import { chromium } from '@playwright/test';
+import { getChromium } from '../scripts/chromium';
+import type { Views } from './views/createViews';
+import { getTextScale, getTextStyle } from './views/measureText';
+import {
+  getBox,
+  getChildrenInSight,
+  getLook,
+  getText,
+  isHeader,
+  isInput,
+  isScroller,
+  isText,
+  type Props,
+  type ViewNode,
+} from './views/ViewNode';
+
+type Css = Record<string, string | number>;
+
+const iconFolder = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts';
+const textFolder = 'node_modules/@expo-google-fonts/roboto';
+const fontFaces = [
+  ['material', 400, `${iconFolder}/MaterialIcons.ttf`],
+  ['material-community', 400, `${iconFolder}/MaterialCommunityIcons.ttf`],
+  ['Roboto', 400, `${textFolder}/400Regular/Roboto_400Regular.ttf`],
+  ['Roboto', 500, `${textFolder}/500Medium/Roboto_500Medium.ttf`],
+  ['Roboto', 700, `${textFolder}/700Bold/Roboto_700Bold.ttf`],
+] as const;
+const sides = ['Top', 'Right', 'Bottom', 'Left'] as const;
+const corners = ['TopLeft', 'TopRight', 'BottomLeft', 'BottomRight'];
+
+/** A picture of what a phone shows. Blurs, gradients and vector drawings are left out. */
+export async function drawPicture(views: Views, file: string) {
+  const page = resolve(`${file}.html`);
+  mkdirSync(dirname(page), { recursive: true });
+  writeFileSync(page, drawPage(views));
+  const browser = await chromium.launch({ executablePath: getChromium() });
+  try {
+    const tab = await browser.newPage({ viewport: views.screen.size, deviceScaleFactor: 2 });
+    await tab.goto(`file://${page}`);
+    await tab.screenshot({ path: file });
+  } finally {
+    await browser.close();
+  }
+}
+
+function drawPage(views: Views): string {
+  const { size } = views.screen;
+  const faces = fontFaces.map(
+    ([name, weight, file]) =>
+      `@font-face{font-family:'${name}';font-weight:${weight};src:url('file://${resolve(file)}')}`,
+  );
+  return `<!doctype html><meta charset="utf-8"><style>${faces.join('')}
+body{margin:0;position:relative;width:${size.width}px;height:${size.height}px;overflow:hidden;background:#fff}
+div{position:absolute;box-sizing:border-box;white-space:pre-wrap}</style>
+${views
+  .getRoots()
+  .map((root) => drawView(root, { x: 0, y: 0 }, views))
+  .join('\n')}`;
+}
+
+function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views): string {
+  const [box, look] = [getBox(node), getLook(node)];
+  const style: Css = {
+    left: toSize(box.x - parent.x),
+    top: toSize(box.y - parent.y),
+    width: toSize(box.width),
+    height: toSize(box.height),
+    ...getBoxCss(look),
+  };
+  // Places inside a box with a border are counted from within the border.
+  const inner = {
+    x: box.x + Number(look.borderLeftWidth ?? look.borderWidth ?? 0),
+    y: box.y + Number(look.borderTopWidth ?? look.borderWidth ?? 0),
+  };
+  let content = getChildrenInSight(node)
+    .map((child) => drawView(child, inner, views))
+    .join('');
+  if (/Image/.test(node.view)) style.background = getPicture(look);
+  if (isScroller(node)) style.overflow = 'hidden';
+  if (isText(node) || isInput(node)) {
+    Object.assign(style, getTextCss(node, getTextScale(node, views.screen.fontScale)));
+    content = escapeText(isText(node) ? getText(node) : look.text || look.placeholder || '');
+  }
+  if (isHeader(node)) {
+    const { insets, headerHeight } = views.screen;
+    const ink = toColor(look.titleColor ?? look.color);
+    style.background = toColor(look.backgroundColor);
+    content += `<div style="left:16px;top:${insets.top}px;color:${ink};font:500 20px/${headerHeight}px Roboto,sans-serif">${escapeText(look.title ?? '')}</div>`;
+  }
+  const css = Object.entries(style).map((pair) => pair.join(':'));
+  return `<div style="${css.join(';')}">${content}</div>`;
+}
+
+function getPicture({ source, src }: Props): string {
+  const sources = [source, src].flat() as ({ uri?: string } | undefined)[];
+  const address = sources.find((each) => each?.uri)?.uri;
+  return address ? `url('${address}') center/cover` : '#8884';
+}
+
+function getBoxCss(look: Props): Css {
+  const css: Css = {
+    background: toColor(look.backgroundColor),
+    opacity: typeof look.opacity === 'number' ? look.opacity : 1,
+  };
+  for (const side of sides) {
+    const width = look[`border${side}Width`] ?? look.borderWidth;
+    if (width)
+      css[`border-${side.toLowerCase()}`] =
+        `${width}px solid ${toColor(look[`border${side}Color`] ?? look.borderColor)}`;
+  }
+  for (const corner of corners)
+    css[`border-${corner.replace(/(?<=.)([A-Z])/, '-$1').toLowerCase()}-radius`] = toSize(
+      look[`border${corner}Radius`] ?? look.borderRadius ?? 0,
+    );
+  const moves = ([look.transform].flat() as object[]).flatMap((move) =>
+    move && typeof move === 'object' ? Object.entries(move) : [],
+  );
+  if (moves.length > 0)
+    css.transform = moves
+      .map(([name, value]) => `${name}(${name.startsWith('translate') ? toSize(value) : value})`)
+      .join(' ');
+  if (look.overflow === 'hidden') css.overflow = 'hidden';
+  return css;
+}
+
+function getTextCss(node: ViewNode, scale: number): Css {
+  const look: Props = { ...getTextStyle(node), ...getLook(node) };
+  const { fontSize = 14, lineHeight = fontSize * 1.2, fontFamily = '' } = look;
+  const weight = String(fontFamily).includes('medium') ? 500 : (look.fontWeight ?? 400);
+  const getPadding = (side: (typeof sides)[number]) =>
+    look[`padding${side}`] ??
+    look[side === 'Left' || side === 'Right' ? 'paddingHorizontal' : 'paddingVertical'] ??
+    look.padding ??
+    0;
+  return {
+    color: toColor(look.text === '' ? look.placeholderTextColor : look.color),
+    font: `${weight} ${fontSize * scale}px/${lineHeight * scale}px '${fontFamily}',Roboto,sans-serif`,
+    'text-align': String(look.textAlign ?? 'left'),
+    padding: sides.map((side) => toSize(getPadding(side))).join(' '),
+    overflow: 'hidden',
+  };
+}
+
+const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
+const toSize = (value: unknown) => (typeof value === 'number' ? `${value}px` : String(value));
+
+/** React Native hands colours over as numbers. */
+const toColor = (value: unknown) =>
+  typeof value === 'number'
+    ? `rgb(${(value >> 16) & 255} ${(value >> 8) & 255} ${value & 255} / ${((value >>> 24) & 255) / 255})`
+    : 'transparent';

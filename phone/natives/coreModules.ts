@@ -1,0 +1,127 @@
+import type { Device } from '../Device';
+import type { Realm } from '../Outside';
+import type { Screen } from '../views/layOut';
+import type { Answers } from './answerAll';
+import type { Person } from './createPerson';
+
+interface Phone {
+  isIos: boolean;
+  device: Device;
+  realm: Realm;
+  screen: Screen;
+  person: Person;
+}
+
+type Answer = (...values: unknown[]) => void;
+
+const REACT_NATIVE = { major: 0, minor: 86, patch: 3 };
+const SCALE = 3;
+
+/** React Native's own modules, as far as the app asks them. */
+export function createCoreModules({ isIos, device, realm, screen, person }: Phone): Record<string, Answers> {
+  const { width, height } = screen.size;
+  const { fontScale } = screen;
+  const points = { width, height, scale: SCALE, fontScale };
+  const pixels = { ...points, width: width * SCALE, height: height * SCALE, densityDpi: 160 * SCALE };
+  const linking = {
+    getInitialURL: async () => device.link ?? null,
+    canOpenURL: async () => true,
+    openURL: async (address: string) => person.tell('open', address),
+  };
+
+  return {
+    PlatformConstants: {
+      getConstants: () => ({
+        reactNativeVersion: REACT_NATIVE,
+        isTesting: false,
+        ...(isIos
+          ? { osVersion: '18.5', systemName: 'iOS', interfaceIdiom: 'phone', forceTouchAvailable: false }
+          : { Version: 35, Release: '15', Brand: 'google', Model: 'Pixel', Manufacturer: 'Google', uiMode: 'normal' }),
+      }),
+    },
+    DeviceInfo: {
+      getConstants: () => ({
+        Dimensions: { window: points, screen: points, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
+        isEdgeToEdge: true,
+      }),
+    },
+    SourceCode: { getConstants: () => ({ scriptURL: 'file:///app.js' }) },
+    Appearance: { getColorScheme: () => device.colorScheme ?? 'light' },
+    AppState: {
+      getConstants: () => ({ initialAppState: 'active' }),
+      getCurrentAppState: (tell: Answer) => tell({ app_state: 'active' }),
+    },
+    I18nManager: {
+      getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
+    },
+    StatusBarManager: {
+      getConstants: () => ({ HEIGHT: screen.insets.top }),
+      getHeight: (tell: Answer) => tell({ height: screen.insets.top }),
+    },
+    IntentAndroid: linking,
+    LinkingManager: linking,
+    NativeMicrotasksCxx: { queueMicrotask: realm.queueMicrotask },
+    NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => false }),
+    ...createMessageModules(person),
+  };
+}
+
+interface AndroidAlert {
+  title?: string;
+  message?: string;
+  buttonPositive?: string;
+  buttonNegative?: string;
+  buttonNeutral?: string;
+  items?: string[];
+}
+
+/** What the system itself draws over the app. */
+function createMessageModules(person: Person): Record<string, Answers> {
+  const join = (...texts: (string | undefined)[]) => texts.filter(Boolean).join(': ');
+  return {
+    ToastAndroid: {
+      getConstants: () => ({ SHORT: 0, LONG: 1, TOP: 1, BOTTOM: 2, CENTER: 3 }),
+      show: (text: string) => person.tell('toast', text),
+    },
+    ShareModule: {
+      async share({ message, url }: { message?: string; url?: string }) {
+        person.tell('share', message ?? url ?? '');
+        return { action: 'sharedAction' };
+      },
+    },
+    ActionSheetManager: {
+      showShareActionSheetWithOptions(content: { message?: string; url?: string }, _fail: Answer, done: Answer) {
+        person.tell('share', content.message ?? content.url ?? '');
+        done(true);
+      },
+      showActionSheetWithOptions(menu: { title?: string; message?: string; options: string[] }, answer: Answer) {
+        const buttons = menu.options.map((text, index): [string, number] => [text, index]);
+        person.ask('menu', join(menu.title, menu.message), buttons, answer);
+      },
+    },
+    DialogManagerAndroid: {
+      getConstants: () => ({
+        buttonClicked: 'clicked',
+        dismissed: 'dismissed',
+        buttonPositive: -1,
+        buttonNegative: -2,
+        buttonNeutral: -3,
+      }),
+      showAlert(alert: AndroidAlert, _fail: Answer, answer: Answer) {
+        const buttons = [alert.buttonPositive, alert.buttonNegative, alert.buttonNeutral]
+          .map((text, index): [string, number] => [text ?? '', -1 - index])
+          .concat((alert.items ?? []).map((text, index) => [text, index]))
+          .filter(([text]) => text);
+        person.ask('alert', join(alert.title, alert.message), buttons, (key) => answer('clicked', key));
+      },
+    },
+    AlertManager: {
+      alertWithArgs(alert: { title?: string; message?: string; buttons: Record<string, string>[] }, answer: Answer) {
+        const buttons = alert.buttons.flatMap((button) =>
+          Object.entries(button).map(([key, text]): [string, string] => [text, key]),
+        );
+        person.ask('alert', join(alert.title, alert.message), buttons, answer);
+      },
+    },
+  };
+}

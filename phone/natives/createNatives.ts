@@ -1,0 +1,101 @@
+import { randomUUID } from 'node:crypto';
+import type { Memory } from '../Memory';
+import type { Outside } from '../Outside';
+import type { Linked } from '../readLinked';
+import { type Answers, answerAll } from './answerAll';
+import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expoClasses';
+
+interface Options {
+  coreModules: Record<string, Answers>;
+  expoModules: Record<string, Answers>;
+  linked: Linked;
+  memory: Memory;
+}
+
+/** Only a development build has these. */
+const missing = /^(ExpoUpdates|ExpoGo|ExpoObserve|EXDevLauncher|DevSettings|DevMenu|DevLoadingView)$/;
+
+/** How the app finds native modules: React Native's own, and two that bring a whole family along. */
+export function createNatives({ coreModules, expoModules, linked, memory }: Options, outside: Outside) {
+  const { realm, adopt } = outside;
+  const made = new Map<string, object>();
+  const families: Record<string, Answers> = {
+    ExpoModulesCore: { installModules: () => installExpo(expoModules, linked, outside) },
+    NitroModules: { install: () => installNitro(memory, outside) },
+    WorkletsModule: {
+      /** Code for the thread of the views is taken and never run: what it moves stays where it is. */
+      installTurboModule() {
+        realm.__workletsModuleProxy = new Proxy({}, { get: (_, name) => () => adopt({ name }) });
+        return true;
+      },
+    },
+  };
+
+  return (name: string) => {
+    if (missing.test(name)) return null;
+    if (!made.has(name)) made.set(name, answerAll(name, coreModules[name] ?? families[name] ?? {}, outside));
+    return made.get(name);
+  };
+}
+
+function installExpo(expoModules: Record<string, Answers>, linked: Linked, outside: Outside) {
+  const made = new Map<string, object>();
+  const get = (_: object, name: string | symbol) => {
+    if (typeof name !== 'string' || !linked.modules[name]) return undefined;
+    if (!made.has(name)) {
+      const answers = Object.assign(new NativeModule(), expoModules[name]) as unknown as Answers;
+      made.set(name, answerAll(name, answers, outside, linked.modules[name]));
+    }
+    return made.get(name);
+  };
+  const viewConfig = {
+    validAttributes: Object.fromEntries(linked.attributes.map((name) => [name, true])),
+    directEventTypes: Object.fromEntries(
+      linked.events.map((name) => [`top${name.slice(2)}`, { registrationName: name }]),
+    ),
+  };
+  const expo = {
+    ...{ EventEmitter, NativeModule, SharedObject, SharedRef },
+    modules: new Proxy({}, { get, has: () => true }),
+    getViewConfig: () => viewConfig,
+    uuidv4: randomUUID,
+    cacheDir: 'file:///cache/',
+    documentsDir: 'file:///documents/',
+  };
+  Object.assign(outside.realm, { expo });
+}
+
+/** The family of the store on the device. */
+function installNitro(memory: Memory, outside: Outside) {
+  const openStore = ({ id }: { id: string }) => {
+    const store = memory.stores.get(id) ?? new Map<string, unknown>();
+    memory.stores.set(id, store);
+    const get = (key: string) => store.get(key);
+    const answers = {
+      id,
+      getString: get,
+      getNumber: get,
+      getBoolean: get,
+      contains: (key: string) => store.has(key),
+      remove: (key: string) => store.delete(key),
+      set: (key: string, value: unknown) => void store.set(key, value),
+      getAllKeys: () => [...store.keys()],
+      clearAll: () => store.clear(),
+      addOnValueChangedListener: () => ({ remove: () => undefined }),
+    };
+    return answerAll('MMKV', answers, outside);
+  };
+  const objects: Record<string, object> = {
+    MMKVFactory: {
+      initializeMMKV: () => undefined,
+      createMMKV: openStore,
+      existsMMKV: (id: string) => memory.stores.has(id),
+    },
+    MMKVPlatformContext: { getBaseDirectory: () => '/stores', getAppGroupDirectory: () => undefined },
+  };
+  outside.realm.NitroModulesProxy = {
+    version: '0.37.2',
+    createHybridObject: (name: string) => objects[name] ?? answerAll(name, {}, outside),
+    hasHybridObject: () => true,
+  };
+}

@@ -1,0 +1,117 @@
+import { WebSocket } from 'ws';
+import { keepCookies, type Memory } from '../Memory';
+import type { Outside } from '../Outside';
+import { SharedObject } from './expoClasses';
+
+/** What can happen to a connection; it may change while the app runs. */
+export interface Connection {
+  isOffline?: boolean;
+  /** Requests get no answer, and no error either. */
+  isHanging?: boolean;
+  delay?: number;
+}
+
+interface RequestOptions {
+  method: string;
+  headers: [string, string][];
+  credentials: string;
+  redirect: 'error' | 'follow' | 'manual';
+}
+
+/** Requests and sockets, with the cookies that the phone keeps for the app. */
+export function createNetwork(connection: Connection, memory: Memory, { realm, emit, report }: Outside) {
+  class NativeResponse extends SharedObject {
+    /** Both are filled by the request. */
+    answer?: Response;
+    content = new Uint8Array();
+    startStreaming = async () => new realm.Uint8Array(this.content);
+    cancelStreaming = () => undefined;
+    arrayBuffer = async () => new realm.Uint8Array(this.content).buffer;
+    text = async () => new TextDecoder().decode(this.content);
+    get bodyUsed() {
+      return false;
+    }
+    get status() {
+      return this.answer?.status ?? -1;
+    }
+    get statusText() {
+      return this.answer?.statusText ?? '';
+    }
+    get url() {
+      return this.answer?.url ?? '';
+    }
+    get redirected() {
+      return this.answer?.redirected ?? false;
+    }
+    get _rawHeaders() {
+      return [...(this.answer?.headers ?? [])];
+    }
+  }
+
+  class NativeRequest extends SharedObject {
+    private readonly aborter = new AbortController();
+    constructor(private readonly response: NativeResponse) {
+      super();
+    }
+    async start(url: string, { method, headers, credentials, redirect }: RequestOptions, body?: Uint8Array) {
+      const { signal } = this.aborter;
+      const name = `${method} ${new URL(url).pathname}${new URL(url).search}`;
+      try {
+        await passConnection(connection, signal);
+        const cookie = [...memory.cookies].map((pair) => pair.join('=')).join('; ');
+        const allHeaders = credentials === 'omit' || !cookie ? headers : [...headers, ['cookie', cookie] as const];
+        const answer = await fetch(url, {
+          method,
+          redirect,
+          signal,
+          body: body ? Buffer.from(body) : undefined,
+          headers: allHeaders as [string, string][],
+        });
+        keepCookies(memory, answer);
+        this.response.answer = answer;
+        this.response.content = new Uint8Array(await answer.arrayBuffer());
+        report('request', `${name} ${answer.status}`);
+        return this.response;
+      } catch (error) {
+        const { message } = error as Error;
+        report('request', `${name} failed: ${message}`);
+        throw new realm.Error(message);
+      }
+    }
+    cancel = () => this.aborter.abort();
+  }
+
+  const sockets = new Map<number, WebSocket>();
+  const WebSocketModule = {
+    connect(url: string, protocols: string[] | null, _options: unknown, id: number) {
+      const socket = new WebSocket(url, protocols ?? []);
+      sockets.set(id, socket);
+      report('socket', url.replace(/token=[^&]+/, 'token=...'));
+      socket.onopen = () => emit('websocketOpen', { id, protocol: '' });
+      socket.onmessage = ({ data }) => emit('websocketMessage', { id, type: 'text', data });
+      socket.onclose = ({ code, reason }) => emit('websocketClosed', { id, code, reason });
+      socket.onerror = () => emit('websocketFailed', { id, message: 'The connection failed.' });
+    },
+    send: (message: string, id: number) => sockets.get(id)?.send(message),
+    close: (_code: number, _reason: string, id: number) => sockets.get(id)?.close(),
+    addListener: () => undefined,
+    removeListeners: () => undefined,
+  };
+
+  return {
+    ExpoFetchModule: { NativeRequest, NativeResponse },
+    WebSocketModule,
+    closeAll() {
+      for (const socket of sockets.values()) socket.close();
+    },
+  };
+}
+
+async function passConnection({ isOffline, isHanging, delay = 0 }: Connection, signal: AbortSignal) {
+  if (isOffline) throw new Error('The phone is offline.');
+  if (isHanging)
+    await new Promise((_, reject) =>
+      signal.addEventListener('abort', () => reject(new Error('The request was ended.'))),
+    );
+  await new Promise((resolve) => setTimeout(resolve, delay));
+}

@@ -1,0 +1,16 @@
+import type { Data } from '../server/data/data';
+import { keepCookies, type Memory } from './Memory';
+
+/** Signs in a person of the sample data, by the code that comes by mail, before the app starts. */
+export async function signIn(email: string, memory: Memory, { address, data }: { address: string; data: Data }) {
+  const post = (path: string, body: object) =>
+    fetch(`${address}/api/auth/v1.0/${path}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+  await post('code', { email });
+  const answer = await post('signin', { email, code: data.mails.find(({ to }) => to === email)?.code });
+  if (!answer.ok) throw new Error(`The sample data has no ${email}.`);
+  keepCookies(memory, answer);
+}

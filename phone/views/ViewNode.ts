@@ -1,0 +1,73 @@
+import type { Node as YogaNode } from 'yoga-layout/load';
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+export interface Box extends Size {
+  x: number;
+  y: number;
+}
+
+export interface Insets {
+  top: number;
+  right: number;
+  bottom: number;
+  left: number;
+}
+
+/** What the app sets on a view; named here are those that the phone reads itself. */
+export interface Props {
+  [name: string]: unknown;
+  accessibilityLabel?: string;
+  accessible?: boolean;
+  fontSize?: number;
+  lineHeight?: number;
+  letterSpacing?: number;
+  numberOfLines?: number;
+  placeholder?: string;
+  text?: string;
+  title?: string;
+}
+
+/** A view as the app has committed it. A change comes as a new node with the same tag. */
+export interface ViewNode {
+  tag: number;
+  view: string;
+  /** By it the app knows the view again. */
+  handle: unknown;
+  props: Props;
+  children: ViewNode[];
+  /** Since the last layout: the props with what animations have set, and the place on the screen. */
+  look?: Props;
+  box?: Box;
+  yoga?: YogaNode;
+}
+
+export const isText = ({ view }: ViewNode) => view === 'RCTText';
+export const isInput = ({ view }: ViewNode) => /TextInput/.test(view);
+export const isScreen = ({ view }: ViewNode) => view === 'RNSScreen' || view === 'RNSModalScreen';
+export const isHeader = ({ view }: ViewNode) => view === 'RNSScreenStackHeaderConfig';
+export const isDialog = ({ view }: ViewNode) => /ModalHostView$/.test(view);
+export const isScroller = ({ view }: ViewNode) => /ScrollView$/.test(view);
+
+export const getBox = ({ box }: ViewNode): Box => box ?? { x: 0, y: 0, width: 0, height: 0 };
+export const getLook = ({ look, props }: ViewNode): Props => look ?? props;
+
+export const getText = (node: ViewNode): string =>
+  node.view === 'RCTRawText' ? String(node.props.text ?? '') : node.children.map(getText).join('');
+
+/** What a view shows of its children: of a stack the uppermost screen, of tabs the open one. */
+export function getChildrenInSight(node: ViewNode): ViewNode[] {
+  if (isText(node)) return [];
+  const placed = node.children.filter(({ box, props }) => box && props.activityState !== 0 && props.display !== 'none');
+  return node.view === 'RNSScreenStack' ? placed.slice(-1) : placed;
+}
+
+export function* walkInSight(nodes: ViewNode[]): Generator<ViewNode> {
+  for (const node of nodes) {
+    yield node;
+    yield* walkInSight(getChildrenInSight(node));
+  }
+}
