@@ -13,6 +13,8 @@ const isComplete = Object.entries(readPackages('package-lock.json')).every(
 
 if (!isComplete) {
   console.log('Installing the packages (takes about a minute) ...');
-  const { status } = spawnSync('npm', ['ci', '--loglevel=error', '--no-audit', '--no-fund'], { stdio: 'inherit' });
+  const { status } = spawnSync('npm', ['install', '--no-save', '--loglevel=error', '--no-audit', '--no-fund'], {
+    stdio: 'inherit',
+  });
   process.exit(status ?? 1);
 }
