@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
+import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
-import { createClock } from '../server/data/sample/clock';
 import { expect, test } from './journey';
 
 /** By the clocks of Harbor Pier, counted from today. */

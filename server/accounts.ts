@@ -1,4 +1,5 @@
-import type { Account, Data } from './data/data';
+import type { Account } from './areas/users/data';
+import type { Data } from './data/data';
 import { removeWhere } from './records';
 import { createId } from './secrets';
 

@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from 'fastify';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
-import type { Account, Data, Session } from './data/data';
+import type { Account } from './areas/users/data';
+import type { Data, Session } from './data/data';
 import { readObject } from './records';
 import { Refusal } from './refusal';
 import { type AddSocket, createSockets } from './sockets';
@@ -32,18 +33,25 @@ type AddOpen = <Path extends string>(path: Path, answer: (call: OpenCall<PathPar
 type Add = <Path extends string>(path: Path, answer: (call: Call<PathParameters<Path>>) => unknown) => void;
 type Methods<AddRoute> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', AddRoute>;
 
+/** What happens by itself as time passes. It is caught up with before any request is answered. */
+export type CatchUp = (data: Data) => void;
+
 /**
  * Where an area adds its calls and sockets. They are for people who are signed in; the calls under `open` are for
  * everybody.
  */
-export type Api = Methods<Add> & { open: Methods<AddOpen>; socket: AddSocket };
+export type Api = Methods<Add> & {
+  open: Methods<AddOpen>;
+  socket: AddSocket;
+  catchUp: (work: CatchUp) => void;
+};
 
 export type Area = (api: Api) => void;
 
 const SESSION_COOKIE = 'session';
 const DAY_SECONDS = 24 * 60 * 60;
 
-export function createApi(server: FastifyInstance, data: Data): Api {
+export function createApi(server: FastifyInstance, data: Data, catchUps: CatchUp[]): Api {
   const addOpen =
     (method: HTTPMethods): AddOpen =>
     (url, answer) => {
@@ -60,7 +68,12 @@ export function createApi(server: FastifyInstance, data: Data): Api {
         if (!session || !viewer) throw new Refusal(EXCEPTION_UNAUTHORIZED, 'Sign in first.', 401);
         return answer({ ...call, session, viewer });
       });
-  return { ...withMethods(add), open: withMethods(addOpen), socket: createSockets(server, data) };
+  return {
+    ...withMethods(add),
+    open: withMethods(addOpen),
+    socket: createSockets(server, data),
+    catchUp: (work) => catchUps.push(work),
+  };
 }
 
 function withMethods<AddRoute>(add: (method: HTTPMethods) => AddRoute): Methods<AddRoute> {

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { type WebSocket, WebSocketServer } from 'ws';
-import type { Account, Data } from './data/data';
+import type { Account } from './areas/users/data';
+import type { Data } from './data/data';
 import { ownOrigin } from './ownOrigin';
 import { redeemToken } from './secrets';
 

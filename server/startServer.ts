@@ -2,7 +2,7 @@ import cookie from '@fastify/cookie';
 import cors from '@fastify/cors';
 import createFastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
-import { createApi } from './api';
+import { type CatchUp, createApi } from './api';
 import { areas } from './areas';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
@@ -14,7 +14,6 @@ import { addStorage } from './pages/storage';
 import { addWebsite } from './pages/website';
 import { endLatePayments } from './payments';
 import { Refusal } from './refusal';
-import { releaseRooms } from './rooms';
 
 interface Options {
   /** 0 takes any free port. */
@@ -35,16 +34,15 @@ export async function startServer({ port, data = createSampleData() }: Options) 
     typeof payload === 'string' ? payload.replaceAll(ownOrigin, `${request.protocol}://${request.host}`) : payload,
   );
 
-  // What happens by itself as time passes is caught up with before anybody looks.
+  const catchUps: CatchUp[] = [endLatePayments];
   server.addHook('onRequest', async () => {
-    endLatePayments(data);
-    releaseRooms(data);
+    for (const catchUp of catchUps) catchUp(data);
   });
 
   await server.register(
     async (scope) => {
       answerInJson(scope);
-      const api = createApi(scope, data);
+      const api = createApi(scope, data, catchUps);
       for (const addArea of areas) addArea(api);
     },
     { prefix: '/api' },

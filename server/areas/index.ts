@@ -1,41 +1,19 @@
+import { existsSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Area } from '../api';
-import { auth } from './auth';
-import { badges } from './badges';
-import { benefits } from './benefits';
-import { companies } from './companies';
-import { desks } from './desks';
-import { doors } from './doors';
-import { events } from './events';
-import { membershipRequests } from './membershipRequests';
-import { memberships } from './memberships';
-import { network } from './network';
-import { organizations } from './organizations';
-import { roomBookings } from './roomBookings';
-import { rooms } from './rooms';
-import { settings } from './settings';
-import { shop } from './shop';
-import { subscriptions } from './subscriptions';
-import { uploads } from './uploads';
-import { widgets } from './widgets';
+import type { CreateData } from '../data/data';
 
-/** Every area of the API. A new one is a module beside this file and a line here. */
-export const areas: Area[] = [
-  auth,
-  badges,
-  benefits,
-  companies,
-  desks,
-  doors,
-  events,
-  membershipRequests,
-  memberships,
-  network,
-  organizations,
-  roomBookings,
-  rooms,
-  settings,
-  shop,
-  subscriptions,
-  uploads,
-  widgets,
-];
+/*
+ * Every folder here is an area of the API, and takes part by being here. `calls.ts` exports `calls`, what the area
+ * answers; `data.ts` declares what the server keeps for it, and exports `createData`, what it starts with.
+ */
+
+const load = <Part>(fileName: string): Part[] =>
+  readdirSync(__dirname)
+    .map((area) => join(__dirname, area, fileName))
+    .filter(existsSync)
+    .map((file) => require(file));
+
+export const areas = load<{ calls: Area }>('calls.ts').map(({ calls }) => calls);
+
+export const areaData = load<{ createData: CreateData }>('data.ts').map(({ createData }) => createData);

@@ -1,10 +1,8 @@
-import { createEmptyData, type Data } from './data';
+import { areaData } from '../areas';
+import { ownOrigin } from '../ownOrigin';
+import type { AddPicture, Data } from './data';
+import { getUserRef } from './people';
 import { drawInitials } from './pictures';
-import { addPicture } from './sample/addPicture';
-import { addBookings } from './sample/bookings';
-import { addPeople } from './sample/people';
-import { addPlaces } from './sample/places';
-import { addPurchases } from './sample/purchases';
 
 const privacy = `
 We keep what you tell us about yourself, and what you book, order and write, to run the locations that you use.
@@ -22,16 +20,34 @@ This is a sample network: nothing that you buy here costs anything.`;
 
 /** A network as a newcomer finds it. All dates lie around the day on which it is made. */
 export function createSampleData(): Data {
-  const data = createEmptyData();
-  Object.assign(data.network, {
-    logoUrl: addPicture(data, 'logo', drawInitials('HW', 0)),
-    description: 'Places to work by the water.',
-    privacy,
-    terms,
-  });
-  addPlaces(data);
-  addPeople(data);
-  addBookings(data);
-  addPurchases(data);
-  return data;
+  const files: Data['files'] = new Map();
+  const addPicture: AddPicture = (key, picture) => {
+    files.set(key, { type: 'image/svg+xml', content: Buffer.from(picture) });
+    return `${ownOrigin}/files/${key}`;
+  };
+  return Object.assign(
+    {
+      network: {
+        id: 'network-1',
+        userRef: getUserRef('anna'),
+        title: 'Harbor Workspaces',
+        description: 'Places to work by the water.',
+        domain: ownOrigin,
+        subdomain: 'harbor',
+        logoUrl: addPicture('logo', drawInitials('HW', 0)),
+        chatsEnabled: true,
+        privacy,
+        terms,
+      },
+      minimumVersionCode: 1,
+      gatewayPayments: new Map(),
+      files,
+      mails: [],
+      sessions: [],
+      codes: [],
+      tokens: [],
+      uploads: [],
+    },
+    ...areaData.map((createData) => createData(addPicture)),
+  );
 }

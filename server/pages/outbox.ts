@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { ADMIN_ROLE_TYPE, USER_COMPANY_MANAGER } from '@/data/records/membership';
-import type { Account, Data, Mail } from '../data/data';
+import type { Account } from '../areas/users/data';
+import type { Data, Mail } from '../data/data';
 import { html, writePage } from './html';
 
 /** The mails that the server would have sent, and whom a newcomer can sign in as. */

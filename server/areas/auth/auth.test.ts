@@ -1,0 +1,92 @@
+/** @jest-environment node */
+import { startTestServer } from '../../testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+beforeEach(async () => {
+  server = await startTestServer();
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await server.close();
+});
+
+const email = 'ben@example.com';
+const letTimePass = (minutes: number) => {
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);
+};
+
+test('a code signs in once, and opens an account for a new address', async () => {
+  const client = server.createClient();
+  expect(await client('GET', '/settings/v1.0')).toMatchObject({
+    status: 401,
+    body: { type: 'EXCEPTION_UNAUTHORIZED' },
+  });
+
+  await client('POST', '/auth/v1.0/code', { email: ' New@Example.com ' });
+  const code = server.readCode('new@example.com');
+  expect((await client('POST', '/auth/v1.0/signin', { email: 'new@example.com', code })).status).toBe(200);
+
+  const { body: settings } = await client('GET', '/settings/v1.0');
+  expect(settings).toMatchObject({ userRef: expect.any(String), email: 'new@example.com' });
+  expect(settings).not.toHaveProperty('privacyConsentDate');
+
+  const second = await server.createClient()('POST', '/auth/v1.0/signin', { email: 'new@example.com', code });
+  expect(second.body.type).toBe('EXCEPTION_CODE_NOT_VALID');
+});
+
+test('a code ends after a few wrong tries, and after ten minutes', async () => {
+  const client = server.createClient();
+  const signIn = async (code?: string) => (await client('POST', '/auth/v1.0/signin', { email, code })).body.type;
+
+  await client('POST', '/auth/v1.0/code', { email });
+  const code = server.readCode(email);
+  for (let count = 0; count < 5; count += 1) expect(await signIn('none')).toBe('EXCEPTION_CODE_NOT_VALID');
+  expect(await signIn(code)).toBe('EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS');
+
+  await client('POST', '/auth/v1.0/code', { email });
+  letTimePass(10);
+  expect(await signIn(server.readCode(email))).toBe('EXCEPTION_CODE_NOT_VALID');
+});
+
+test('an address gets only a few codes at a time', async () => {
+  const client = server.createClient();
+  const ask = async () => (await client('POST', '/auth/v1.0/code', { email })).body.type;
+  for (let count = 0; count < 5; count += 1) expect(await ask()).toBeUndefined();
+  expect(await ask()).toBe('EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS');
+  letTimePass(10);
+  expect(await ask()).toBeUndefined();
+});
+
+test('a link signs in once', async () => {
+  await server.createClient()('POST', '/auth/v1.0/code', { email });
+  const hash = new URL(server.data.mails[0]?.link ?? '').searchParams.get('hash');
+  const client = server.createClient();
+  await client('POST', '/auth/v1.0/signin', { email, hash });
+  expect((await client('GET', '/settings/v1.0')).body.email).toBe(email);
+  expect((await server.createClient()('POST', '/auth/v1.0/signin', { email, hash })).status).toBe(400);
+});
+
+test('signing out ends this session, or all others', async () => {
+  const [phone, tablet, laptop] = [await server.signIn(email), await server.signIn(email), await server.signIn(email)];
+  const getStatus = async (client: typeof phone) => (await client('GET', '/settings/v1.0')).status;
+
+  await phone('POST', '/auth/v1.0/signout/other');
+  expect([await getStatus(phone), await getStatus(tablet), await getStatus(laptop)]).toEqual([200, 401, 401]);
+  await phone('GET', '/auth/v1.0/signout');
+  expect(await getStatus(phone)).toBe(401);
+});
+
+test('a new address is confirmed by its own code, and cannot be taken from somebody', async () => {
+  const client = await server.signIn(email);
+  const taken = await client('POST', '/auth/v1.0/email/code', { email: 'anna@example.com' });
+  expect(taken.body.type).toBe('EXCEPTION_EMAIL_NOT_VALID');
+
+  await client('POST', '/auth/v1.0/email/code', { email: 'benjamin@example.com' });
+  const code = server.readCode('benjamin@example.com');
+  const stranger = await server.signIn('felix@example.com');
+  expect((await stranger('POST', '/auth/v1.0/email/verify', { email: 'benjamin@example.com', code })).status).toBe(400);
+  expect((await client('POST', '/auth/v1.0/email/verify', { email: 'benjamin@example.com', code })).body).toEqual({
+    email: 'benjamin@example.com',
+  });
+});

@@ -1,0 +1,85 @@
+import { EXCEPTION_CODE_NOT_VALID, EXCEPTION_EMAIL_NOT_VALID } from '@/data/api/exceptions';
+import { findAccountByEmail, findOrCreateAccount } from '../../accounts';
+import type { Area } from '../../api';
+import type { Data } from '../../data/data';
+import { createSignInLink, readEmail, sendMail } from '../../mails';
+import { pickFields, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createCode, createSecret, createToken, redeemCode, redeemToken } from '../../secrets';
+
+const deviceFields = ['appVersion', 'device', 'locale', 'platform', 'platformVersion', 'version'];
+
+/** Signing in and out: without passwords, by a code or a link that comes by mail. */
+export const calls: Area = ({ open, post, put }) => {
+  open.post('/auth/v1.0/code', ({ data, body }) => {
+    const email = readEmail(body.email);
+    const code = createCode(data, { email });
+    sendMail(data, {
+      to: email,
+      subject: `${code} is your code for ${data.network.title}`,
+      text: 'Type the code in the app, or follow the link. Both are good for a short time and for one sign-in.',
+      code,
+      link: createSignInLink(data, email),
+    });
+  });
+
+  open.post('/auth/v1.0/signin', ({ data, body, session, setSessionCookie }) => {
+    const linkToken = body.hash ?? body.token;
+    let email: string | undefined;
+    if (linkToken) email = redeemToken(data, 'signIn', linkToken);
+    else {
+      email = readEmail(body.email);
+      redeemCode(data, { email }, body.code);
+    }
+    if (!email) throw new Refusal(EXCEPTION_CODE_NOT_VALID, 'The link was used already, or is too old.');
+
+    const account = findOrCreateAccount(data, email);
+    if (typeof body.locale === 'string') account.locale ??= body.locale;
+    removeWhere(data.sessions, (each) => each === session);
+    const id = createSecret();
+    data.sessions.push({ id, userRef: account.userRef, device: pickFields(body, deviceFields) });
+    setSessionCookie(id);
+  });
+
+  put('/auth/v1.0', ({ session, body }) => {
+    session.device = { ...session.device, ...pickFields(body, deviceFields) };
+  });
+
+  open.get('/auth/v1.0/signout', ({ data, session, setSessionCookie }) => {
+    removeWhere(data.sessions, (each) => each === session);
+    setSessionCookie(undefined);
+  });
+
+  post('/auth/v1.0/signout/other', ({ data, session }) => {
+    removeWhere(data.sessions, (each) => each.userRef === session.userRef && each !== session);
+  });
+
+  post('/auth/v1.0/token', ({ data, viewer }) => ({ token: createToken(data, 'website', viewer.userRef) }));
+
+  post('/auth/v1.0/ws/token', ({ data, viewer }) => ({ token: createToken(data, 'socket', viewer.userRef) }));
+
+  post('/auth/v1.0/email/code', ({ data, viewer, body }) => {
+    const email = readEmail(body.email);
+    refuseTakenEmail(data, email);
+    const code = createCode(data, { email, userRef: viewer.userRef });
+    sendMail(data, {
+      to: email,
+      subject: `${code} confirms your new address`,
+      text: `Type the code in the app to sign in to ${data.network.title} with this address from now on.`,
+      code,
+    });
+  });
+
+  post('/auth/v1.0/email/verify', ({ data, viewer, body }) => {
+    const email = readEmail(body.email);
+    redeemCode(data, { email, userRef: viewer.userRef }, body.code);
+    refuseTakenEmail(data, email);
+    viewer.email = email;
+    viewer.user.email = email;
+    return { email };
+  });
+};
+
+function refuseTakenEmail(data: Data, email: string) {
+  if (findAccountByEmail(data, email)) throw new Refusal(EXCEPTION_EMAIL_NOT_VALID, 'The address is taken.');
+}

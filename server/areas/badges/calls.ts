@@ -1,0 +1,54 @@
+import {
+  BADGE_TYPE_ACTIVITY,
+  BADGE_TYPE_BENEFIT,
+  BADGE_TYPE_EVENT,
+  BADGE_TYPE_NOTIFICATION,
+  BADGE_TYPE_PRODUCT,
+  BADGE_TYPE_RELEASE_NOTE,
+  BADGE_TYPE_TICKET,
+  type Badge,
+  type BadgeType,
+} from '@/data/records/badge';
+import type { Area, Call } from '../../api';
+import { removeWhere } from '../../records';
+
+const typesByArea: Record<string, BadgeType> = {
+  benefits: BADGE_TYPE_BENEFIT,
+  events: BADGE_TYPE_EVENT,
+  products: BADGE_TYPE_PRODUCT,
+  stream: BADGE_TYPE_ACTIVITY,
+};
+
+/** What the signed-in person has not looked at yet. */
+export const calls: Area = ({ get, post }) => {
+  get('/badges/v1.0', ({ data, viewer, query }) => ({
+    badges: data.badges
+      .filter(
+        (badge) =>
+          badge.userRef === viewer.userRef &&
+          (!query.organizationRef || badge.organizationRef === query.organizationRef) &&
+          (!query.type || badge.type === query.type),
+      )
+      .map(({ userRef, ...badge }) => badge),
+  }));
+
+  for (const [area, type] of Object.entries(typesByArea))
+    post(`/badges/v1.0/${area}`, (call) => dismiss(call, { type, organizationRef: call.query.organizationRef }));
+
+  post('/badges/v1.0/activities/:activityRef', (call) =>
+    dismiss(call, { type: BADGE_TYPE_ACTIVITY, activityRef: call.parameters.activityRef }),
+  );
+  post('/badges/v1.0/tickets/:ticketRef', (call) =>
+    dismiss(call, { type: BADGE_TYPE_TICKET, ticketRef: call.parameters.ticketRef }),
+  );
+  post('/badges/v1.0/notifications', (call) => dismiss(call, { type: BADGE_TYPE_NOTIFICATION }));
+  post('/badges/v1.0/release_notes', (call) => dismiss(call, { type: BADGE_TYPE_RELEASE_NOTE }));
+};
+
+function dismiss({ data, viewer }: Pick<Call, 'data' | 'viewer'>, seen: Badge) {
+  const names = Object.keys(seen) as (keyof Badge)[];
+  removeWhere(
+    data.badges,
+    (badge) => badge.userRef === viewer.userRef && names.every((name) => badge[name] === seen[name]),
+  );
+}

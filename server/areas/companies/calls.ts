@@ -1,0 +1,139 @@
+import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
+import type { Company } from '@/data/records/company';
+import { type Membership, USER_COMPANY_MEMBER } from '@/data/records/membership';
+import {
+  type Asking,
+  allowAdministrator,
+  allowIf,
+  findOrganization,
+  isAdministrator,
+  isCompanyManager,
+  isInCompany,
+} from '../../access';
+import type { Area, Call } from '../../api';
+import { findRecord, pickFields, readText, removeWhere } from '../../records';
+import { createId } from '../../secrets';
+import { presentMembership } from '../memberships/present';
+import { presentCompany } from './present';
+
+const managerFields = [
+  'billingAddress',
+  'email',
+  'billMembersRoomBooking',
+  'billMembersDeskBooking',
+  'billMembersEvent',
+  'billMembersService',
+  'billMembersCredits',
+] as const;
+const administratorFields = [
+  ...managerFields,
+  'title',
+  'notes',
+  'billAutoFinalize',
+  'billAutoPay',
+  'altCurrencyRef',
+] as const;
+
+/** The client companies of a location. */
+export const calls: Area = ({ get, post, put }) => {
+  get('/companies/v1.0', (call) => list(call, ({ deleteDate }) => !deleteDate));
+
+  get('/companies/v1.0/nonmembers', (call) => {
+    allowAdministrator(call, call.query.organizationRef);
+    return list(call, ({ deleteDate }) => !!deleteDate);
+  });
+
+  get('/companies/v1.0/my', (call) => ({
+    companies: call.data.companies
+      .filter(
+        ({ id, organizationRef }) =>
+          isInCompany(call, id) && (!call.query.organizationRef || organizationRef === call.query.organizationRef),
+      )
+      .map((company) => presentCompany(call, company)),
+  }));
+
+  get('/companies/v1.1/:companyId', (call) => answer(call, findCompany(call, call.parameters.companyId)));
+
+  post('/companies/v1.0', (call) => {
+    const sent = pickFields<Company>(call.body.company, ['organizationRef', 'title']);
+    const organizationRef = findOrganization(call, sent.organizationRef).id;
+    allowAdministrator(call, organizationRef);
+    const company: Company = {
+      id: createId(),
+      organizationRef,
+      title: readText(sent.title),
+      createDate: new Date().toISOString(),
+      creditsBalance: 0,
+      dayPassesBalance: 0,
+    };
+    call.data.companies.push(company);
+    return answer(call, company);
+  });
+
+  put('/companies/v1.0/:companyId', (call) => {
+    const company = findCompany(call, call.parameters.companyId);
+    const isLedByViewer = isAdministrator(call, company.organizationRef);
+    allowIf(isLedByViewer || isCompanyManager(call, company.id));
+    Object.assign(company, pickFields<Company>(call.body.company, isLedByViewer ? administratorFields : managerFields));
+    return answer(call, company);
+  });
+
+  post('/companies/v1.0/:companyId/delete', (call) => {
+    const company = findLedCompany(call);
+    company.deleteDate = new Date().toISOString();
+    const isOfCompany = ({ companyRef }: Membership) => companyRef === company.id;
+    if (call.query.deleteMemberships === 'true') removeWhere(call.data.memberships, isOfCompany);
+    else for (const membership of call.data.memberships.filter(isOfCompany)) membership.companyRef = null;
+    return answer(call, company);
+  });
+
+  post('/companies/v1.1/:companyId/restore', (call) => {
+    const company = findLedCompany(call);
+    delete company.deleteDate;
+    return answer(call, company);
+  });
+
+  post('/companies/v1.1/:companyId/memberships/:membershipId', (call) => {
+    const [membership] = addMembers(call, [call.parameters.membershipId]);
+    return { membership };
+  });
+
+  put('/companies/v1.1/:companyId/memberships', (call) => {
+    const { membershipIds } = call.body;
+    return { memberships: addMembers(call, Array.isArray(membershipIds) ? membershipIds : []) };
+  });
+};
+
+/** A company, of one location if that is given. */
+export function findCompany({ data }: Asking, companyRef: unknown, organizationRef?: string) {
+  const found = data.companies.filter((each) => !organizationRef || each.organizationRef === organizationRef);
+  return findRecord(found, companyRef, EXCEPTION_INVALID_PARAMS);
+}
+
+function findLedCompany(call: Call<{ companyId: string }>) {
+  const company = findCompany(call, call.parameters.companyId);
+  allowAdministrator(call, company.organizationRef);
+  return company;
+}
+
+const answer = (call: Call, company: Company) => ({ company: presentCompany(call, company) });
+
+const list = (call: Call, isAsked: (company: Company) => boolean) => ({
+  companies: call.data.companies
+    .filter((company) => company.organizationRef === call.query.organizationRef && isAsked(company))
+    .map((company) => presentCompany(call, company)),
+});
+
+function addMembers(call: Call<{ companyId: string }>, membershipIds: unknown[]) {
+  const company = findLedCompany(call);
+  const atLocation = call.data.memberships.filter(({ organizationRef }) => organizationRef === company.organizationRef);
+  return membershipIds
+    .map((id) => findRecord(atLocation, id, EXCEPTION_USER_NOT_FOUND))
+    .map((membership) => presentMembership(call, moveToCompany(membership, company.id)));
+}
+
+/** Who managed one company is a plain member of the next. */
+export function moveToCompany(membership: Membership, companyRef: string): Membership {
+  if (membership.companyRef === companyRef) return membership;
+  return Object.assign(membership, { companyRef, companyPermission: USER_COMPANY_MEMBER });
+}

@@ -1,0 +1,41 @@
+import type { Company } from '@/data/records/company';
+import { createClock } from '../../data/clock';
+import { subscribeMonthly } from '../../data/subscriptions';
+
+interface CompaniesData {
+  companies: Company[];
+}
+declare module '../../data/data' {
+  interface Data extends CompaniesData {}
+}
+
+export function createData(): CompaniesData {
+  const at = createClock('UTC');
+  const companies = [
+    {
+      id: 'brightside',
+      organizationRef: 'harbor-pier',
+      title: 'Brightside Design',
+      email: 'invoices@brightside.example.com',
+      billingAddress: 'Brightside Design GmbH\nAm Sandtorkai 12\n20457 Hamburg',
+      createDate: at(-380),
+      creditsBalance: 60,
+      creditsBalanceExpiring: 40,
+      creditsBalancePermanent: 20,
+      dayPassesBalance: 8,
+      dayPassesBalanceExpiring: 8,
+      billBalanceTotal: -690,
+      billBalanceToPay: -690,
+      planRef: 'plan-team',
+      planTitle: 'Team',
+      planPrice: 580,
+      planWithAddonsPrice: 580,
+      planCredits: 40,
+      planDayPasses: 8,
+      ...subscribeMonthly(),
+    },
+    { id: 'tidewater', organizationRef: 'harbor-pier', title: 'Tidewater Architects', createDate: at(-150) },
+    { id: 'saltbox', organizationRef: 'harbor-pier', title: 'Saltbox', createDate: at(-500), deleteDate: at(-90) },
+  ];
+  return { companies };
+}

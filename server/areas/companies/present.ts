@@ -1,0 +1,17 @@
+import type { Company } from '@/data/records/company';
+import { type Asking, isAdministrator, isInCompany } from '../../access';
+
+export function presentCompany(asking: Asking, company: Company): Company {
+  const { id, organizationRef, title, createDate, deleteDate } = company;
+  const { notes, ...forMembers } = company;
+  const membershipsCount = asking.data.memberships.filter(({ companyRef }) => companyRef === id).length;
+  if (isAdministrator(asking, organizationRef)) return { ...company, membershipsCount };
+  if (isInCompany(asking, id)) return { ...forMembers, membershipsCount };
+  return { id, organizationRef, title, createDate, deleteDate, membershipsCount };
+}
+
+/** The company as others' records name it. */
+export function pickCompany({ data }: Asking, companyRef: string | null | undefined) {
+  const company = data.companies.find(({ id }) => id === companyRef);
+  return company && { id: company.id, title: company.title };
+}

@@ -1,0 +1,68 @@
+import { EXCEPTION_KISI_UNLOCK_ERROR } from '@/data/api/exceptions';
+import { hasMembershipRoleAccessKisiAccess } from '@/data/helpers/access';
+import { allowAdministrator, allowIf, findOrganization, getRole } from '../../access';
+import type { Area, Call } from '../../api';
+import { findRecord } from '../../records';
+import { Refusal } from '../../refusal';
+
+const NEAR_METRES = 200;
+
+/** Doors that open from the app, and the groups of people who may open them. */
+export const calls: Area = ({ get, post }) => {
+  get('/integrations/kisi/v1.0/locks', (call) => {
+    const organizationRef = allowDoors(call, call.query.organizationRef);
+    return {
+      locks: call.data.locks
+        .filter((lock) => lock.organizationRef === organizationRef)
+        .map(({ position, ...lock }) => lock),
+    };
+  });
+
+  post('/integrations/kisi/v1.0/locks/:lockId/unlock', (call) => {
+    const { data, parameters, body } = call;
+    const organizationRef = allowDoors(call, body.organizationRef);
+    const locks = data.locks.filter((lock) => lock.organizationRef === organizationRef);
+    const lock = findRecord(locks, parameters.lockId, EXCEPTION_KISI_UNLOCK_ERROR);
+    if (!lock.isOnline) refuseUnlock('The door is offline. Try again in a few minutes.');
+    if (lock.isLockedDown) refuseUnlock('The door is locked down. Ask the staff to let you in.');
+    if (lock.geofenceRestrictionEnabled && !isNear(lock.position, body))
+      refuseUnlock('Come closer to the door, and let the app use your position.');
+  });
+
+  get('/integrations/kisi/v1.0/groups', (call) => {
+    allowAdministrator(call, call.query.organizationRef);
+    return {
+      groups: call.data.kisiGroups
+        .filter(({ organizationRef }) => organizationRef === call.query.organizationRef)
+        .map(({ id, name }) => ({ id, name })),
+    };
+  });
+
+  get('/integrations/saltoks/v1.0/access_groups', (call) => {
+    allowAdministrator(call, call.query.organizationRef);
+    return {
+      accessGroups: call.data.saltoksAccessGroups
+        .filter(({ organizationRef }) => organizationRef === call.query.organizationRef)
+        .map(({ id, title }) => ({ id, title })),
+    };
+  });
+};
+
+function allowDoors(call: Call, organizationRef: unknown) {
+  const organization = findOrganization(call, organizationRef);
+  allowIf(hasMembershipRoleAccessKisiAccess(getRole(call, organization.id), organization));
+  return organization.id;
+}
+
+function refuseUnlock(message: string): never {
+  throw new Refusal(EXCEPTION_KISI_UNLOCK_ERROR, message);
+}
+
+/** At the distances that matter here the earth is flat. */
+function isNear(door: { latitude: number; longitude: number } | undefined, { latitude, longitude }: Call['body']) {
+  if (!door || typeof latitude !== 'number' || typeof longitude !== 'number') return false;
+  const metresPerDegree = 111_320;
+  const north = (latitude - door.latitude) * metresPerDegree;
+  const east = (longitude - door.longitude) * metresPerDegree * Math.cos((door.latitude * Math.PI) / 180);
+  return Math.hypot(north, east) <= NEAR_METRES;
+}

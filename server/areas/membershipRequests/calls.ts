@@ -1,0 +1,136 @@
+import {
+  EXCEPTION_MEMBERSHIP_ALREADY_EXISTS,
+  EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS,
+  EXCEPTION_MEMBERSHIP_REQUEST_NOT_FOUND,
+} from '@/data/api/exceptions';
+import { BADGE_TYPE_MEMBERSHIP_REQUEST } from '@/data/records/badge';
+import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
+import type { MembershipRequest } from '@/data/records/membershipRequest';
+import type { User } from '@/data/records/user';
+import { allowAdministrator, allowIf, findOrganization, isAdministrator, isInCompany } from '../../access';
+import { findOrCreateAccount } from '../../accounts';
+import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
+import { readEmail } from '../../mails';
+import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { findCompany } from '../companies/calls';
+import { admitMember } from '../memberships/calls';
+import { presentMembership } from '../memberships/present';
+import { presentMembershipRequest } from './present';
+
+type StoredRequest = Data['membershipRequests'][number];
+
+/** Who wants to join a location, and whom a company wants to take in. Each waits for an administrator. */
+export const calls: Area = ({ get, post, put, delete: remove }) => {
+  get('/membership_requests/v1.0', (call) => {
+    const { organizationRef, companyRef } = call.query;
+    allowIf(companyRef ? isOfCompany(call, companyRef) : isAdministrator(call, organizationRef));
+    return {
+      membershipRequests: call.data.membershipRequests
+        .filter((request) =>
+          companyRef ? request.companyRef === companyRef : request.organizationRef === organizationRef,
+        )
+        .map((request) => presentMembershipRequest(call, request)),
+    };
+  });
+
+  get('/membership_requests/v1.0/:requestId', (call) => {
+    const request = findRequest(call);
+    allowIf(
+      isOwn(call, request) ||
+        isAdministrator(call, request.organizationRef) ||
+        (!!request.companyRef && isInCompany(call, request.companyRef)),
+    );
+    return { membershipRequest: presentMembershipRequest(call, request) };
+  });
+
+  post('/membership_requests/v1.1', (call) => {
+    const { data, viewer, body } = call;
+    const sent = pickFields<MembershipRequest>(body.membershipRequest, ['organizationRef', 'companyRef', 'comment']);
+    const organizationRef = findOrganization(call, sent.organizationRef).id;
+    const companyRef = sent.companyRef ? findCompany(call, sent.companyRef, organizationRef).id : null;
+
+    let account = viewer;
+    if (companyRef) {
+      allowIf(isOfCompany(call, companyRef));
+      account = findOrCreateAccount(data, readEmail(readObject(body.user).email), readNames(body.user));
+    } else Object.assign(viewer.user, readNames(body.user));
+    const { userRef } = account;
+
+    if (
+      data.memberships.some(
+        (each) =>
+          each.type === 'member' &&
+          each.userRef === userRef &&
+          each.organizationRef === organizationRef &&
+          (!companyRef || each.companyRef === companyRef),
+      )
+    )
+      throw new Refusal(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
+    if (data.membershipRequests.some((each) => each.userRef === userRef && each.organizationRef === organizationRef))
+      throw new Refusal(EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS, 'There is a request already.');
+
+    const request: StoredRequest = {
+      id: createId(),
+      organizationRef,
+      companyRef,
+      comment: readText(sent.comment),
+      userRef,
+      userRefCreator: viewer.userRef,
+      createDate: new Date().toISOString(),
+    };
+    data.membershipRequests.push(request);
+    markForAdministrators(data, request);
+    return { membershipRequest: presentMembershipRequest(call, request) };
+  });
+
+  put('/membership_requests/v1.0/:requestId', (call) => {
+    const request = findRequest(call);
+    allowIf(isOwn(call, request));
+    Object.assign(request, pickFields<MembershipRequest>(call.body.membershipRequest, ['comment']));
+    Object.assign(call.viewer.user, readNames(call.body.user));
+    return { membershipRequest: presentMembershipRequest(call, request) };
+  });
+
+  remove('/membership_requests/v1.0/:requestId', (call) => {
+    const request = findRequest(call);
+    allowIf(isOwn(call, request) || request.userRefCreator === call.viewer.userRef);
+    drop(call.data, request);
+  });
+
+  post('/membership_requests/v1.0/:requestId/approve', (call) => {
+    const request = findRequest(call);
+    allowAdministrator(call, request.organizationRef);
+    drop(call.data, request);
+    return { membership: presentMembership(call, admitMember(call.data, request)) };
+  });
+
+  post('/membership_requests/v1.0/:requestId/reject', (call) => {
+    const request = findRequest(call);
+    allowAdministrator(call, request.organizationRef);
+    drop(call.data, request);
+  });
+};
+
+const findRequest = ({ data, parameters }: Call<{ requestId: string }>) =>
+  findRecord(data.membershipRequests, parameters.requestId, EXCEPTION_MEMBERSHIP_REQUEST_NOT_FOUND);
+
+const isOwn = ({ viewer }: Call, { userRef }: StoredRequest) => userRef === viewer.userRef;
+
+const isOfCompany = (call: Call, companyRef: string) =>
+  isInCompany(call, companyRef) || isAdministrator(call, findCompany(call, companyRef).organizationRef);
+
+const readNames = (sent: unknown) => pickFields<User>(sent, ['name', 'surname']);
+
+function drop(data: Data, request: StoredRequest) {
+  removeWhere(data.membershipRequests, (each) => each === request);
+  removeWhere(data.badges, ({ membershipRequestRef }) => membershipRequestRef === request.id);
+}
+
+function markForAdministrators(data: Data, { id, organizationRef }: StoredRequest) {
+  for (const { type, userRef, roleType, ...membership } of data.memberships)
+    if (type === 'member' && roleType === ADMIN_ROLE_TYPE && membership.organizationRef === organizationRef)
+      data.badges.push({ userRef, type: BADGE_TYPE_MEMBERSHIP_REQUEST, organizationRef, membershipRequestRef: id });
+}

@@ -1,0 +1,184 @@
+import { EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
+import { hasMembershipRoleCommunityAccess } from '@/data/helpers/access';
+import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
+import type { User } from '@/data/records/user';
+import {
+  allowAdministrator,
+  allowIf,
+  findOrganization,
+  getRole,
+  isAdministrator,
+  isCompanyManager,
+  isInCompany,
+} from '../../access';
+import { findOrCreateAccount } from '../../accounts';
+import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
+import { createSignInLink, readEmail, sendMail } from '../../mails';
+import { findRecord, pickFields, readObject, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { findCompany, moveToCompany } from '../companies/calls';
+import { presentMembershipRequest } from '../membershipRequests/present';
+import { presentMembership } from './present';
+
+const ownFields = ['billingAddress'] as const;
+const administratorFields = [
+  ...ownFields,
+  'roleType',
+  'companyPermission',
+  'billAutoFinalize',
+  'billAutoPay',
+  'altCurrencyRef',
+  'notes',
+] as const;
+
+/** People's ties to locations. */
+export const calls: Area = ({ get, post, put, delete: remove }) => {
+  get('/memberships/v1.3/my', (call) => {
+    const { data, viewer, query } = call;
+    const isMine = ({ userRef, organizationRef }: { userRef: string; organizationRef: string }) =>
+      userRef === viewer.userRef && (!query.organizationRef || organizationRef === query.organizationRef);
+    return {
+      memberships: data.memberships.filter(isMine).map((membership) => presentMembership(call, membership)),
+      membershipRequests: data.membershipRequests
+        .filter(isMine)
+        .map((request) => presentMembershipRequest(call, request)),
+    };
+  });
+
+  get('/memberships/v1.4', (call) => {
+    const { organizationRef, companyRef } = call.query;
+    if (companyRef) {
+      const company = findCompany(call, companyRef);
+      allowIf(isInCompany(call, companyRef) || canSeeCommunity(call, company.organizationRef));
+    } else allowIf(canSeeCommunity(call, organizationRef));
+    return list(call, 'member', (each) =>
+      companyRef ? each.companyRef === companyRef : each.organizationRef === organizationRef,
+    );
+  });
+
+  get('/memberships/v1.3/nonmembers', (call) => {
+    allowAdministrator(call, call.query.organizationRef);
+    return list(call, 'nonmember', ({ organizationRef }) => organizationRef === call.query.organizationRef);
+  });
+
+  get('/memberships/v1.3/:membershipId', (call) => {
+    const membership = findMembership(call);
+    allowIf(
+      membership.userRef === call.viewer.userRef ||
+        isInCompany(call, membership.companyRef) ||
+        canSeeCommunity(call, membership.organizationRef),
+    );
+    return { membership: presentMembership(call, membership) };
+  });
+
+  post('/memberships/v1.3', (call) => {
+    const { data, body } = call;
+    const sent = pickFields<Membership>(body.membership, ['organizationRef', 'companyRef', 'roleType']);
+    const organization = findOrganization(call, sent.organizationRef);
+    allowAdministrator(call, organization.id);
+    if (sent.companyRef) findCompany(call, sent.companyRef, organization.id);
+
+    const email = readEmail(readObject(body.user).email);
+    const { userRef } = findOrCreateAccount(
+      data,
+      email,
+      pickFields<User>(body.user, ['name', 'surname', 'phoneNumber']),
+    );
+    if (
+      data.memberships.some(
+        (each) => isMember(each) && each.userRef === userRef && each.organizationRef === organization.id,
+      )
+    )
+      throw new Refusal(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
+
+    sendMail(data, {
+      to: email,
+      subject: `Welcome to ${organization.title}`,
+      text: 'You are a member now. Follow the link to sign in.',
+      link: createSignInLink(data, email),
+    });
+    const membership = admitMember(data, { ...sent, userRef, organizationRef: organization.id });
+    return { membership: presentMembership(call, membership) };
+  });
+
+  put('/memberships/v1.2/:membershipId', (call) => {
+    const membership = findMembership(call);
+    const isLedByViewer = isAdministrator(call, membership.organizationRef);
+    allowIf(isLedByViewer || membership.userRef === call.viewer.userRef);
+    Object.assign(
+      membership,
+      pickFields<Membership>(call.body.membership, isLedByViewer ? administratorFields : ownFields),
+    );
+    return { membership: presentMembership(call, membership) };
+  });
+
+  post('/memberships/v1.2/:membershipId/delete', (call) => {
+    const membership = findMembership(call);
+    allowAdministrator(call, membership.organizationRef);
+    membership.type = 'nonmember';
+    return { membership: presentMembership(call, membership) };
+  });
+
+  remove('/memberships/v1.3/:membershipId/company', (call) => {
+    const membership = findMembership(call);
+    allowIf(isAdministrator(call, membership.organizationRef) || isCompanyManager(call, membership.companyRef));
+    membership.companyRef = null;
+  });
+
+  remove('/memberships/v1.3/nonmembers/:membershipId', (call) => {
+    const membership = findMembership(call);
+    allowAdministrator(call, membership.organizationRef);
+    allowIf(!isMember(membership));
+    removeWhere(call.data.memberships, (each) => each === membership);
+  });
+
+  put('/support/v1.0/managers', (call) => {
+    const { data, query, body } = call;
+    allowAdministrator(call, query.organizationRef);
+    const chosen = Array.isArray(body.memberships) ? body.memberships.map((each) => String(readObject(each).id)) : [];
+    for (const membership of data.memberships)
+      if (membership.organizationRef === query.organizationRef)
+        membership.isSupportManager = chosen.includes(String(membership.id));
+  });
+};
+
+const isMember = ({ type }: Membership) => type === 'member';
+
+export const findMembership = ({ data, parameters }: Call<{ membershipId: string }>) =>
+  findRecord(data.memberships, parameters.membershipId, EXCEPTION_USER_NOT_FOUND);
+
+const canSeeCommunity = (call: Call, organizationRef: unknown) =>
+  hasMembershipRoleCommunityAccess(getRole(call, organizationRef), findOrganization(call, organizationRef));
+
+const list = (call: Call, type: Membership['type'], isAsked: (membership: Membership) => boolean) => ({
+  memberships: call.data.memberships
+    .filter((membership) => membership.type === type && isAsked(membership))
+    .map((membership) => presentMembership(call, membership)),
+});
+
+/** Makes somebody a member. Who was at the location before keeps their record. */
+export function admitMember(
+  data: Data,
+  {
+    userRef,
+    organizationRef,
+    companyRef,
+    roleType,
+  }: Pick<Membership, 'userRef' | 'organizationRef' | 'companyRef' | 'roleType'>,
+): Membership {
+  const known = data.memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
+  const membership: Membership = known ?? {
+    id: Math.max(0, ...data.memberships.map(({ id }) => Number(id))) + 1,
+    type: 'member',
+    userRef,
+    organizationRef,
+    createDate: new Date().toISOString(),
+    creditsBalance: 0,
+    dayPassesBalance: 0,
+  };
+  if (!known) data.memberships.push(membership);
+  membership.type = 'member';
+  membership.roleType = roleType === ADMIN_ROLE_TYPE ? ADMIN_ROLE_TYPE : (membership.roleType ?? MEMBER_ROLE_TYPE);
+  return companyRef ? moveToCompany(membership, companyRef) : membership;
+}

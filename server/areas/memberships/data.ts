@@ -1,0 +1,69 @@
+import {
+  ADMIN_ROLE_TYPE,
+  MEMBER_ROLE_TYPE,
+  type Membership,
+  USER_COMPANY_MANAGER,
+  USER_COMPANY_MEMBER,
+} from '@/data/records/membership';
+import { createClock } from '../../data/clock';
+import { getUserRef, type Person } from '../../data/people';
+import { subscribeMonthly } from '../../data/subscriptions';
+
+interface MembershipsData {
+  memberships: Membership[];
+}
+declare module '../../data/data' {
+  interface Data extends MembershipsData {}
+}
+
+type Role = Pick<Membership, 'roleType' | 'companyRef' | 'companyPermission' | 'isSupportManager'>;
+
+const administrator: Role = { roleType: ADMIN_ROLE_TYPE, isSupportManager: true };
+const member: Role = { roleType: MEMBER_ROLE_TYPE };
+const brightsider: Role = { ...member, companyRef: 'brightside', companyPermission: USER_COMPANY_MEMBER };
+
+const roles: [Person, string, Role][] = [
+  ['anna', 'harbor-pier', administrator],
+  ['anna', 'old-town-studios', administrator],
+  ['ben', 'harbor-pier', member],
+  ['ben', 'old-town-studios', member],
+  ['daniel', 'harbor-pier', { ...brightsider, companyPermission: USER_COMPANY_MANAGER }],
+  ['jonas', 'harbor-pier', brightsider],
+  ['kateryna', 'harbor-pier', brightsider],
+  ['elif', 'harbor-pier', { ...member, companyRef: 'tidewater', companyPermission: USER_COMPANY_MANAGER }],
+  ['felix', 'harbor-pier', member],
+  ['grace', 'harbor-pier', member],
+  ['hugo', 'harbor-pier', member],
+  ['ines', 'old-town-studios', member],
+  ['liam', 'old-town-studios', member],
+  ['mei', 'riverside-lofts', { roleType: ADMIN_ROLE_TYPE }],
+  ['seoyeon', 'garden-house', { roleType: ADMIN_ROLE_TYPE }],
+];
+
+export function createData(): MembershipsData {
+  const at = createClock('UTC');
+  const memberships: Membership[] = roles.map(([person, organizationRef, role], index) => ({
+    id: index + 1,
+    type: 'member',
+    userRef: getUserRef(person),
+    organizationRef,
+    companyRef: null,
+    createDate: at(-190 + index * 5),
+    creditsBalance: 24,
+    creditsBalanceExpiring: 10,
+    creditsBalancePermanent: 14,
+    dayPassesBalance: 3,
+    dayPassesBalanceExpiring: 3,
+    ...(person === 'ben' && {
+      planRef: 'plan-flex',
+      planTitle: 'Flex',
+      planPrice: 120,
+      planWithAddonsPrice: 120,
+      planCredits: 10,
+      planDayPasses: 3,
+      ...subscribeMonthly(),
+    }),
+    ...role,
+  }));
+  return { memberships };
+}

@@ -1,0 +1,31 @@
+import type { Membership } from '@/data/records/membership';
+import { type Asking, isAdministrator } from '../../access';
+import { presentUser } from '../../people';
+import { pickFields } from '../../records';
+import { pickCompany } from '../companies/present';
+
+const membershipFieldsForOthers = [
+  'id',
+  'type',
+  'userRef',
+  'organizationRef',
+  'companyRef',
+  'companyPermission',
+  'roleType',
+  'isSupportManager',
+  'createDate',
+] as const satisfies readonly (keyof Membership)[];
+
+export function presentMembership(asking: Asking, membership: Membership): Membership {
+  const isOwn = membership.userRef === asking.viewer?.userRef;
+  const { notes, ...own } = membership;
+  return {
+    ...(isAdministrator(asking, membership.organizationRef)
+      ? membership
+      : isOwn
+        ? own
+        : (pickFields(membership, membershipFieldsForOthers) as Membership)),
+    user: presentUser(asking, membership.userRef),
+    company: pickCompany(asking, membership.companyRef),
+  };
+}

@@ -1,0 +1,163 @@
+import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import type { Organization } from '@/data/records/organization';
+import type { AddPicture } from '../../data/data';
+import { drawDesk, drawHouse, drawRoom } from '../../data/pictures';
+
+interface OrganizationsData {
+  organizations: Organization[];
+}
+declare module '../../data/data' {
+  interface Data extends OrganizationsData {}
+}
+
+/** Open every day until late, so that a newcomer can try everything at once. */
+const openHours: Partial<Organization> = {
+  roomBookingFromTime: '06:00',
+  roomBookingUntilTime: '23:00',
+  roomBookingMondayEnabled: true,
+  roomBookingTuesdayEnabled: true,
+  roomBookingWednesdayEnabled: true,
+  roomBookingThursdayEnabled: true,
+  roomBookingFridayEnabled: true,
+  roomBookingSaturdayEnabled: true,
+  roomBookingSundayEnabled: true,
+  roomBookingPublicScheduleEnabled: false,
+  closedDays: [],
+  closedDaysPublic: [],
+};
+
+const visibilities: Partial<Organization> = {
+  informationVisibilityType: 'public',
+  roomsVisibilityType: 'networkMembers',
+  desksVisibilityType: 'networkMembers',
+  membershipVisibilityType: 'members',
+  communityVisibilityType: 'members',
+  streamVisibilityType: 'networkMembers',
+  streamPostPermissionType: 'members',
+  streamCommentsVisibilityType: 'networkMembers',
+  streamCommentPermissionType: 'members',
+  eventsVisibilityType: 'public',
+  servicesVisibilityType: 'members',
+  benefitsVisibilityType: 'members',
+  visitorsVisibilityType: 'members',
+  supportVisibilityType: 'members',
+  kisiAccessVisibilityType: 'members',
+};
+
+const everythingOn: Partial<Organization> = {
+  roomBookingEnabled: true,
+  deskBookingEnabled: true,
+  streamEnabled: true,
+  eventsEnabled: true,
+  servicesEnabled: true,
+  benefitsEnabled: true,
+  visitorsEnabled: true,
+  visitorsCheckOutEnabled: true,
+  visitorsLeaveContactsEnabled: true,
+  supportEnabled: true,
+  creditsEnabled: true,
+  dayPassesEnabled: true,
+  chargeCardEnabled: true,
+  taxEnabled: true,
+};
+
+const shared: Partial<Organization> = {
+  networkRef: 'network-1',
+  locale: 'en',
+  descriptionLocale: 'en',
+  roomBookingPeriod: 'BOOKING_PERIOD_THREE_MONTHS',
+  deskBookingPeriod: 'BOOKING_PERIOD_THREE_MONTHS',
+  roomBookForFree: 'ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED',
+  billingCycleAnchor: 'any',
+  billDueDays: 14,
+  altCurrencies: [],
+  ...openHours,
+  ...visibilities,
+};
+
+const locations: Organization[] = [
+  {
+    ...shared,
+    ...everythingOn,
+    id: 'harbor-pier',
+    title: 'Harbor Pier',
+    address: 'Am Sandtorkai 12, 20457 Hamburg',
+    timezoneId: 'Europe/Berlin',
+    currencyCode: 'EUR',
+    taxRate: 19,
+    taxIsInclusive: true,
+    altCurrencies: [
+      {
+        id: 'harbor-pier-usd',
+        organizationRef: 'harbor-pier',
+        currencyCode: 'USD',
+        exchangeRate: 1.08,
+        isAutoUpdate: true,
+      },
+    ],
+    description:
+      'Four floors above the water, with quiet corners, a **roof terrace** and the best coffee on the quay.\n\nThe front desk is there from 8 to 18.',
+    phoneNumber: '+494055501234',
+    email: 'pier@example.com',
+    link: 'https://example.com/harbor-pier',
+    wifiSSID: 'Harbor Pier',
+    wifiPassword: 'high-tide-at-noon',
+    policyDetails: 'Bookings can be cancelled without charge until two hours before they start.',
+    kisiConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    stripeConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    paypalConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    saltoKSConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    planSelfSignupAvailable: true,
+  },
+  {
+    ...shared,
+    ...everythingOn,
+    id: 'old-town-studios',
+    title: 'Old Town Studios',
+    address: '8 Brick Lane, London E1 6PU',
+    timezoneId: 'Europe/London',
+    currencyCode: 'GBP',
+    taxRate: 20,
+    taxIsInclusive: false,
+    closedDays: ['12-25', '12-26', '01-01'],
+    description: 'Studios for people who make things, around a yard full of plants.',
+    wifiSSID: 'Old Town',
+    wifiPassword: 'under-the-fig-tree',
+  },
+  {
+    ...shared,
+    id: 'riverside-lofts',
+    title: 'Riverside Lofts',
+    address: '210 Water Street, Brooklyn, NY 11201',
+    timezoneId: 'America/New_York',
+    currencyCode: 'USD',
+    roomBookingEnabled: true,
+    deskBookingEnabled: true,
+    eventsEnabled: true,
+    streamEnabled: true,
+    description: 'High windows, long tables and a view of the bridge.',
+  },
+  {
+    ...shared,
+    id: 'garden-house',
+    title: 'Garden House',
+    address: '서울특별시 종로구 북촌로 21',
+    timezoneId: 'Asia/Seoul',
+    currencyCode: 'KRW',
+    locale: 'ko',
+    descriptionLocale: 'ko',
+    informationVisibilityType: 'members',
+    roomBookingEnabled: true,
+    description: '조용한 정원이 있는 작업실입니다.',
+  },
+];
+
+export const createData = (addPicture: AddPicture): OrganizationsData => ({
+  organizations: locations.map((location, index) => ({
+    ...location,
+    media: [drawHouse(index), drawRoom(index + 1), drawDesk(index + 2)].map((picture, position) => {
+      const key = `${location.id}-${position}`;
+      return { key, url: addPicture(key, picture), mime: 'image/svg+xml', width: 1600, height: 800 };
+    }),
+  })),
+});

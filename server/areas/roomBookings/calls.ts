@@ -1,0 +1,205 @@
+import * as exceptions from '@/data/api/exceptions';
+import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
+import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
+import { getTimestamp } from '@/data/helpers/timeZones';
+import { BILL_ITEM_TYPE_ROOM_BOOKING } from '@/data/records/billItem';
+import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
+import { allowIf, findOrganization, getRole, isAdministrator } from '../../access';
+import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
+import { filterHistory, isInWindow, sortByDate } from '../../history';
+import { answerPage } from '../../paging';
+import { charge, refund } from '../../payments';
+import { getPaymentMethods } from '../../quotes';
+import { findRecord, readObject, readText, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { findRoom, findVisibleRoom, isRoomVisible } from '../rooms/access';
+import { presentRoomBooking } from './present';
+import { changePrice, getBookingPrice, getUnitPrice } from './prices';
+import { checkBooker, checkFreeBookings, checkMove, checkTimes, releaseRooms } from './rules';
+
+type Booking = Data['roomBookings'][number];
+
+export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
+  catchUp(releaseRooms);
+
+  open.get('/room_bookings/v1.0', (call) => {
+    const { data, query } = call;
+    const present = (booking: RoomBooking) => presentRoomBooking(call, booking);
+    const bookings = filterBookings(data.roomBookings, query);
+    if (query.userRef) {
+      const history = filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner);
+      return answerPage('roomBookings', sortByDate(history, getStart, query.order), query, present);
+    }
+    const organization = findOrganization(call, query.organizationRef);
+    allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
+    const visibleRooms = data.rooms.filter(
+      (room) => room.organizationRef === organization.id && isRoomVisible(call, room),
+    );
+    const roomIds = new Set(visibleRooms.map(({ id }) => id));
+    const current = bookings.filter(({ deleteDate, roomRef }) => !deleteDate && roomIds.has(roomRef));
+    return { roomBookings: sortByDate(current, getStart, 'startDate:asc').map(present) };
+  });
+
+  open.get('/rooms/v1.0/:roomId/bookings', (call) => {
+    const { data, query, parameters } = call;
+    const room = findVisibleRoom(call, parameters.roomId);
+    const current = filterBookings(data.roomBookings, query).filter(
+      ({ roomRef, deleteDate }) => roomRef === room.id && !deleteDate,
+    );
+    const offset = Number(query.offset) || 0;
+    return {
+      roomBookings: sortByDate(current, getStart, query.order ?? 'startDate:asc')
+        .slice(offset, offset + (Number(query.limit) || current.length))
+        .map((booking) => presentRoomBooking(call, booking)),
+    };
+  });
+
+  post('/room_bookings/v1.0', (call) => {
+    const { data, body, viewer } = call;
+    const sent = readObject(body.roomBooking);
+    const room = findRoom(call, sent.roomRef);
+    const organization = findOrganization(call, room.organizationRef);
+    const isAdmin = isAdministrator(call, organization.id);
+    const userRef = readText(sent.userRefOwner) || viewer.userRef;
+    allowIf(isAdmin || userRef === viewer.userRef);
+
+    const times = readTimes(sent);
+    const paymentType = readText(sent.paymentType);
+    checkBooker(call, room);
+    checkTimes(call, room, times);
+    if (paymentType === PAYMENT_TYPE_FREE && !isAdmin) checkFreeBookings(call, room, userRef);
+
+    const isOffered = getPaymentMethods(data, organization, userRef, getUnitPrice(room), isAdmin).some(
+      ({ type, id }) => type === paymentType && (id === undefined || id === body.paymentMethodId),
+    );
+    if (!isOffered)
+      throw new Refusal(exceptions.EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'The booking cannot be paid that way.');
+
+    const id = createId();
+    const payment = charge(data, {
+      organization,
+      userRef,
+      paymentType,
+      paymentMethodId: body.paymentMethodId,
+      price: getBookingPrice(call, room, times),
+      billItemType: BILL_ITEM_TYPE_ROOM_BOOKING,
+      title: `${room.title}, ${organization.title}`,
+      onFailed: () => removeWhere(data.roomBookings, (booking) => booking.id === id),
+    });
+    const booking: Booking = {
+      id,
+      organizationRef: organization.id,
+      roomRef: room.id,
+      userRefOwner: userRef,
+      userCreator: { id: viewer.userRef },
+      title: readText(sent.title),
+      memo: readText(sent.memo),
+      ...times,
+      createDate: new Date().toISOString(),
+      attendees: readAttendees(data, sent.attendees, []),
+      refundThreshold: room.bookingRefundThreshold,
+      isCheckInRequired: paymentType === PAYMENT_TYPE_FREE && room.bookingAutoReleaseEnabled,
+      isCheckedIn: false,
+      ...payment,
+    };
+    data.roomBookings.push(booking);
+    const requestId = payment.transaction?.money?.payment?.requestId;
+    return {
+      roomBooking: presentRoomBooking(call, booking),
+      ...(requestId && { paymentRequest: { id: requestId } }),
+    };
+  });
+
+  open.get('/room_bookings/v1.0/:bookingId', (call) => {
+    const booking = findBooking(call.data, call.parameters.bookingId);
+    const isOwn = booking.userRefOwner === call.viewer?.userRef;
+    allowIf(isOwn || isRoomVisible(call, findRoom(call, booking.roomRef)));
+    return { roomBooking: presentRoomBooking(call, booking) };
+  });
+
+  put('/room_bookings/v1.0/:bookingId', (call) => {
+    const { data, body, parameters } = call;
+    const booking = findCurrentBooking(data, parameters.bookingId);
+    allowIf(!booking.isGCalImported && (isOwner(call, booking) || isAdministrator(call, booking.organizationRef)));
+
+    const sent = readObject(body.roomBooking);
+    const times = readTimes(sent);
+    const room = findRoom(call, booking.roomRef);
+    if (times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd) {
+      checkMove(call, room, booking, times);
+      checkTimes(call, room, times, booking.id);
+    }
+    changePrice(call, room, booking, times);
+    Object.assign(booking, times, {
+      title: readText(sent.title),
+      memo: readText(sent.memo),
+      attendees: readAttendees(data, sent.attendees, booking.attendees ?? []),
+    });
+    return { roomBooking: presentRoomBooking(call, booking) };
+  });
+
+  remove('/room_bookings/v1.0/:bookingId', (call) => {
+    const { data, parameters, viewer } = call;
+    const booking = findCurrentBooking(data, parameters.bookingId);
+    const { organizationRef, userRefOwner: userRef, paymentType, refundThreshold, dateStart } = booking;
+    const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
+    allowIf(!booking.isGCalImported && (isOwn || isAdministrator(call, organizationRef)));
+    Object.assign(booking, { deleteDate: new Date().toISOString(), userDeletedBy: { id: viewer.userRef } });
+    const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
+    return { refund: refund(data, { ...booking, organizationRef, userRef, isTooLate }) };
+  });
+
+  remove('/room_bookings/v1.0/attendees/:attendeeId', (call) => {
+    const { data, parameters, viewer } = call;
+    const isIt = ({ id }: { id: string }) => id === parameters.attendeeId;
+    const booking = data.roomBookings.find(({ attendees }) => attendees?.some(isIt));
+    if (!booking) throw new Refusal(exceptions.EXCEPTION_BOOKING_NOT_FOUND, 'Nobody is invited there.', 404);
+    const attendee = booking.attendees?.find(isIt);
+    allowIf(
+      isAdministrator(call, booking.organizationRef) || isOwner(call, booking) || attendee?.user?.id === viewer.userRef,
+    );
+    booking.attendees = booking.attendees?.filter((each) => each !== attendee);
+  });
+};
+
+const getStart = ({ dateStart }: RoomBooking) => dateStart;
+
+const isOwner = ({ viewer }: Call, { userRefOwner }: Booking) => userRefOwner === viewer.userRef;
+
+/** The query names its window in milliseconds. */
+const filterBookings = (bookings: Booking[], { startDate, endDate }: Call['query']) =>
+  bookings.filter(({ dateStart, dateEnd }) =>
+    isInWindow(dateStart, dateEnd, { from: startDate && Number(startDate), until: endDate && Number(endDate) }),
+  );
+
+const findBooking = (data: Data, id: unknown) =>
+  findRecord(data.roomBookings, id, exceptions.EXCEPTION_BOOKING_NOT_FOUND);
+
+/** A cancelled booking can be read, and no more. */
+const findCurrentBooking = (data: Data, id: unknown) =>
+  findRecord(
+    data.roomBookings.filter(({ deleteDate }) => !deleteDate),
+    id,
+    exceptions.EXCEPTION_BOOKING_NOT_FOUND,
+  );
+
+function readTimes({ dateStart, dateEnd }: Record<string, unknown>) {
+  const [start, end] = [dateStart, dateEnd].map((date) => getTimestamp(date as number | string)) as [number, number];
+  if (!(start < end))
+    throw new Refusal(exceptions.EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD, 'The booking ends before it starts.');
+  return { dateStart: new Date(start).toISOString(), dateEnd: new Date(end).toISOString() };
+}
+
+/** People who stay invited keep their entries. */
+function readAttendees(data: Data, sent: unknown, invited: NonNullable<Booking['attendees']>) {
+  const userRefs = (Array.isArray(sent) ? sent : []).map((attendee) => readObject(readObject(attendee).user).id);
+  return data.accounts
+    .filter(({ userRef }) => userRefs.includes(userRef))
+    .map(
+      ({ userRef }) => invited.find(({ user }) => user?.id === userRef) ?? { id: createId(), user: { id: userRef } },
+    );
+}

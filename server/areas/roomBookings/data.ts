@@ -1,0 +1,57 @@
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { createClock, fromNow } from '../../data/clock';
+import { HISTORY_LENGTH, pick } from '../../data/lists';
+import { free, payByInvoice, payCard, payCredits } from '../../data/payments';
+import { getUserRef, type Person } from '../../data/people';
+
+interface RoomBookingsData {
+  roomBookings: (RoomBooking & { userRefOwner: string })[];
+}
+declare module '../../data/data' {
+  interface Data extends RoomBookingsData {}
+}
+
+const meetings = ['Sprint planning', 'Client call', 'Interview', 'Design review', 'Workshop', '', 'Budget', 'Demo'];
+
+export function createData(): RoomBookingsData {
+  const roomBookings: RoomBookingsData['roomBookings'] = [];
+  const at = createClock('Europe/Berlin');
+  const add = (person: Person, roomRef: string, dateStart: string, dateEnd: string, rest: Partial<RoomBooking> = {}) =>
+    roomBookings.push({
+      id: `room-booking-${roomBookings.length + 1}`,
+      organizationRef: roomRef === 'room-6' ? 'old-town-studios' : 'harbor-pier',
+      roomRef,
+      userRefOwner: getUserRef(person),
+      dateStart,
+      dateEnd,
+      createDate: fromNow(-3 * 24 * 60),
+      refundThreshold: 'twoHours',
+      ...free,
+      ...rest,
+    });
+
+  // One that runs whenever somebody looks.
+  add('ben', 'room-1', fromNow(-20), fromNow(40), { title: 'Quiet hour' });
+  add('ben', 'room-2', at(1, 10), at(1, 11, 30), { title: 'Client call', memo: 'Bring the prints.', ...payCredits(6) });
+  add('anna', 'room-5', at(1, 14), at(1, 16), { title: 'House meeting' });
+  for (let index = 0; index < HISTORY_LENGTH; index += 1) {
+    const day = -2 - index * 3;
+    const hour = 9 + (index % 7);
+    add('ben', pick(['room-1', 'room-2', 'room-3', 'room-6'], index), at(day, hour), at(day, hour + 1, 30), {
+      title: pick(meetings, index),
+      ...pick([free, payCredits(6), payCard(18), payByInvoice(27, 'GBP')], index),
+      ...(index % 9 === 4 && { deleteDate: at(day - 1, 12) }),
+    });
+  }
+
+  // What fills the calendars of the coming days, with gaps.
+  const others: Person[] = ['daniel', 'elif', 'felix', 'grace', 'jonas', 'kateryna', 'hugo'];
+  for (let day = 0; day < 7; day += 1)
+    for (const [index, roomRef] of ['room-2', 'room-3', 'room-5'].entries())
+      for (const hour of [8, 12, 17])
+        if ((day + index + hour) % 4 !== 0)
+          add(pick(others, day * 3 + index + hour), roomRef, at(day, hour), at(day, hour + 1 + (index % 2)), {
+            title: pick(meetings, day + hour),
+          });
+  return { roomBookings };
+}

@@ -1,0 +1,24 @@
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/roomBooking';
+import { VISIBILITY_TYPE_MEMBERS } from '@/data/records/visibility';
+import type { Asking } from '../../access';
+import { isPrivyTo, presentBooking } from '../../bookings';
+import { isNamed, mayRead, presentPerson } from '../../people';
+import { pickOrganization } from '../organizations/present';
+
+export function presentRoomBooking(asking: Asking, booking: RoomBooking): RoomBooking {
+  const room = asking.data.rooms.find(({ id }) => id === booking.roomRef);
+  const owner = asking.data.accounts.find(({ userRef }) => userRef === booking.userRefOwner)?.user;
+  const isTitled = owner && mayRead(asking, owner, owner.bookingTitleVisibilityType ?? VISIBILITY_TYPE_MEMBERS);
+  const isPrivy = isPrivyTo(asking, booking);
+  return {
+    ...presentBooking(asking, booking),
+    title: isTitled ? booking.title : '',
+    purchaseStatus: transactionMoneyStatusIsPending(booking.transaction) ? BOOKING_PURCHASE_IN_PROCESS : undefined,
+    attendees: booking.attendees?.flatMap((attendee) => {
+      const person = presentPerson(asking, booking.organizationRef, attendee.user?.id);
+      return person && (isPrivy || isNamed(asking, person.user)) ? { ...attendee, ...person } : [];
+    }),
+    room: room && { ...room, organization: pickOrganization(asking, room.organizationRef) },
+  };
+}

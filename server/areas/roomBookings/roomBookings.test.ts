@@ -1,0 +1,239 @@
+/** @jest-environment node */
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import type { Room } from '@/data/records/room';
+import { createSampleData } from '../../data/sampleData';
+import { send, startTestServer, type TestClient } from '../../testClient';
+
+const HOUR = 3_600_000;
+/** A weekday far enough ahead to be empty, at ten in Hamburg. */
+const morning = Date.UTC(2026, 5, 10, 8);
+
+/** Only the date stands still. */
+const realTimers = [
+  'hrtime',
+  'nextTick',
+  'performance',
+  'queueMicrotask',
+  'setImmediate',
+  'clearImmediate',
+  'setInterval',
+  'clearInterval',
+  'setTimeout',
+  'clearTimeout',
+] as const;
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: Date.UTC(2026, 5, 8, 8), doNotFake: [...realTimers] });
+  server = await startTestServer(createSampleData());
+  server.data.roomBookings = [];
+  Object.assign(server.data.organizations[0] ?? {}, { closedDays: ['06-14'] });
+});
+afterEach(() => {
+  jest.useRealTimers();
+  return server.close();
+});
+
+const book = (
+  client: TestClient,
+  roomRef: string,
+  paymentType: string,
+  start = morning,
+  hours = 1,
+  rest: object = {},
+) =>
+  client('POST', '/room_bookings/v1.0', {
+    roomBooking: {
+      roomRef,
+      dateStart: start,
+      dateEnd: start + hours * HOUR,
+      paymentType: `PAYMENT_TYPE_${paymentType}`,
+    },
+    ...rest,
+  });
+
+const creditsOf = (userRef: string) =>
+  server.data.memberships.find((each) => each.userRef === userRef && each.organizationRef === 'harbor-pier')
+    ?.creditsBalance;
+
+test('the quote, the charge, a longer booking and the refund agree', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const before = creditsOf('user-ben') ?? 0;
+  const quote = await ben(
+    'GET',
+    `/rooms/v1.0/room-2/payment_methods?startDate=${new Date(morning).toISOString()}&endDate=${new Date(morning + 1.5 * HOUR).toISOString()}`,
+  );
+  expect(quote.body.price).toMatchObject({ creditsAmount: 6, moneyGrossAmount: 36, currencyCode: 'EUR' });
+  expect(quote.body.paymentMethods.map(({ type }: PaymentMethodOption) => type)).not.toContain('PAYMENT_TYPE_EXTERNAL');
+
+  const { body } = await book(ben, 'room-2', 'CREDITS_PERSONAL', morning, 1.5, { priceCredits: 0 });
+  expect(creditsOf('user-ben')).toBe(before - 6);
+
+  const booking = { ...body.roomBooking, dateEnd: morning + 2 * HOUR };
+  await ben('PUT', `/room_bookings/v1.0/${booking.id}`, { roomBooking: booking });
+  expect(creditsOf('user-ben')).toBe(before - 8);
+
+  const cancelled = await ben('DELETE', `/room_bookings/v1.0/${booking.id}`);
+  expect(cancelled.body.refund).toEqual({ credits: 8 });
+  expect(creditsOf('user-ben')).toBe(before);
+});
+
+test.each([
+  ['taken', 'room-1', morning + 0.5 * HOUR, 1, 'EXCEPTION_BOOKING_CONFLICT'],
+  ['over', 'room-1', Date.UTC(2026, 5, 8, 6), 1, 'EXCEPTION_BOOKING_PAST_DATE'],
+  ['too short', 'room-1', morning + 2 * HOUR, 0.25, 'EXCEPTION_BOOKING_PROPERTY_MIN_TIME_INVALID'],
+  ['too long', 'room-1', morning + 2 * HOUR, 9, 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD'],
+  ['too far ahead', 'room-1', Date.UTC(2027, 5, 9, 8), 1, 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD'],
+  ['on a closed day', 'room-1', Date.UTC(2026, 5, 14, 8), 1, 'EXCEPTION_BOOKING_DAY_UNAVAILABLE'],
+])('a time that is %s is refused to members', async (_, room, start, hours, type) => {
+  const ben = await server.signIn('ben@example.com');
+  await book(ben, 'room-1', 'FREE');
+  expect((await book(ben, room, 'FREE', start, hours)).body.type).toBe(type);
+});
+
+describe('a payment at a gateway', () => {
+  const open = async (client: TestClient, roomRef = 'room-2') => {
+    const { body } = await book(client, roomRef, 'STRIPE');
+    const { id, transaction } = body.roomBooking;
+    return { id, requestId: body.paymentRequest.id as string, url: transaction.money.payment.url as string };
+  };
+  const pay = async (requestId: string, outcome: string, redirectUrl = 'workspace://') => {
+    const query = new URLSearchParams({ paymentsRequestId: requestId, redirectUrl });
+    const answer = await send(`${server.address}/payments/stripe/${outcome}?${query}`, 'GET', {});
+    return answer.headers.location;
+  };
+  const later = (minutes: number) => jest.setSystemTime(Date.now() + minutes * 60_000);
+
+  test('keeps the booking when it succeeds, at once or later, and frees the room when it fails', async () => {
+    const ben = await server.signIn('ben@example.com');
+    const getMoney = async (id: string) =>
+      (await ben('GET', `/room_bookings/v1.0/${id}`)).body.roomBooking?.transaction.money;
+
+    const failed = await open(ben);
+    expect(await pay(failed.requestId, 'failure')).toMatch(/^workspace:\/\/\?status=failure&errorMessage=./);
+    expect(await getMoney(failed.id)).toBeUndefined();
+
+    const paid = await open(ben);
+    expect(paid.url).toContain(`/payments/stripe?paymentsRequestId=${paid.requestId}`);
+    expect(await pay(paid.requestId, 'success')).toBe('workspace://?status=success');
+    const money = await getMoney(paid.id);
+    expect(money).toMatchObject({ status: 'APPROVED', amount: 24 });
+    expect(money.payment).toBeUndefined();
+
+    const transferred = await open(ben, 'room-3');
+    await pay(transferred.requestId, 'pending');
+    expect(await getMoney(transferred.id)).toMatchObject({ status: 'PROCESSING' });
+    later(20);
+    expect(await getMoney(transferred.id)).toMatchObject({ status: 'APPROVED' });
+  });
+
+  test('holds the room for a quarter of an hour', async () => {
+    const ben = await server.signIn('ben@example.com');
+    const { requestId } = await open(ben, 'room-3');
+    later(14);
+    expect((await book(ben, 'room-3', 'CREDITS_PERSONAL')).body.type).toBe('EXCEPTION_BOOKING_CONFLICT');
+    later(2);
+    expect((await book(ben, 'room-3', 'CREDITS_PERSONAL')).status).toBe(200);
+    expect(await pay(requestId, 'success')).toContain('status=failure');
+  });
+
+  test('cannot be made for a cancelled booking, and leads to no other address', async () => {
+    const ben = await server.signIn('ben@example.com');
+    const { id, requestId } = await open(ben);
+    expect(await pay(requestId, 'success', 'https://elsewhere.example.com')).toBeUndefined();
+    expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({});
+    expect(await pay(requestId, 'success')).toContain('status=failure');
+  });
+});
+
+test('credits come back once, in time, and never out of nowhere', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const anna = await server.signIn('anna@example.com');
+  const before = creditsOf('user-ben') ?? 0;
+
+  const { id } = (await book(ben, 'room-2', 'CREDITS_PERSONAL')).body.roomBooking;
+  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ credits: 4 });
+  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.type).toBe('EXCEPTION_BOOKING_NOT_FOUND');
+  expect(creditsOf('user-ben')).toBe(before);
+
+  const soon = await book(ben, 'room-2', 'CREDITS_PERSONAL', Date.now() + HOUR);
+  expect((await ben('DELETE', `/room_bookings/v1.0/${soon.body.roomBooking.id}`)).body.refund).toEqual({});
+  expect(creditsOf('user-ben')).toBe(before - 4);
+
+  const forBen = (paymentType: string, priceCredits?: number) =>
+    anna('POST', '/room_bookings/v1.0', {
+      priceCredits,
+      roomBooking: {
+        roomRef: 'room-2',
+        dateStart: morning,
+        dateEnd: morning + HOUR,
+        paymentType,
+        userRefOwner: 'user-ben',
+      },
+    });
+  const gift = await forBen('PAYMENT_TYPE_CREDITS_PERSONAL', -100);
+  expect(gift.body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
+  expect((await forBen('PAYMENT_TYPE_CREDITS_PERSONAL', 100)).body.type).toBe(
+    'EXCEPTION_BOOKING_POINT_BALANCE_INVALID',
+  );
+  const external = await forBen('PAYMENT_TYPE_EXTERNAL');
+  const path = `/room_bookings/v1.0/${external.body.roomBooking.id}`;
+  expect((await ben('DELETE', path)).status).toBe(403);
+  expect((await anna('DELETE', path)).body.refund).toEqual({});
+});
+
+test('when it is too late for a refund, a member can only make a booking longer', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const start = Date.now() + HOUR;
+  const { id } = (await book(ben, 'room-1', 'FREE', start, 2)).body.roomBooking;
+  const move = async (client: TestClient, dateStart: number, dateEnd: number) =>
+    (await client('PUT', `/room_bookings/v1.0/${id}`, { roomBooking: { dateStart, dateEnd } })).body.type;
+
+  expect(await move(ben, morning, morning + 2 * HOUR)).toBe('EXCEPTION_BOOKING_ALREADY_STARTED');
+  expect(await move(ben, start, start + HOUR)).toBe('EXCEPTION_BOOKING_ALREADY_STARTED');
+  expect(await move(ben, start, start + 3 * HOUR)).toBeUndefined();
+  expect(await move(await server.signIn('anna@example.com'), morning, morning + HOUR)).toBeUndefined();
+});
+
+test('others see who comes, not what was paid, and leave the booking alone', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const anna = await server.signIn('anna@example.com');
+  const felix = await server.signIn('felix@example.com');
+  const { body } = await anna('POST', '/room_bookings/v1.0', {
+    roomBooking: {
+      roomRef: 'room-2',
+      dateStart: morning,
+      dateEnd: morning + HOUR,
+      paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL',
+      userRefOwner: 'user-ben',
+      memo: 'Surprise party',
+      attendees: [{ user: { id: 'user-grace' } }],
+    },
+  });
+  const path = `/room_bookings/v1.0/${body.roomBooking.id}`;
+
+  const seenByOwner = (await ben('GET', path)).body.roomBooking;
+  expect(seenByOwner).toMatchObject({ memo: 'Surprise party', userCreator: { name: 'Anna' } });
+  expect(seenByOwner.userCreator.phoneNumber).toBeUndefined();
+
+  const seen = (await felix('GET', path)).body.roomBooking;
+  expect(seen).toMatchObject({ userOwner: { name: 'Ben' }, attendees: [{ user: { name: 'Grace' } }] });
+  for (const secret of ['memo', 'transaction', 'paymentType', 'userCreator']) expect(seen).not.toHaveProperty(secret);
+  expect((await felix('DELETE', path)).status).toBe(403);
+  expect((await felix('PUT', path, { roomBooking: seen })).status).toBe(403);
+});
+
+test('a room of one company is not there for others', async () => {
+  const room = server.data.rooms.find(({ id }) => id === 'room-1');
+  Object.assign(room ?? {}, { companies: [{ id: 'brightside', title: 'Brightside Design' }] });
+  const getTitles = async (client: TestClient) =>
+    (await client('GET', '/rooms/v1.0?organizationRef=harbor-pier')).body.rooms.map(({ title }: Room) => title);
+
+  const felix = await server.signIn('felix@example.com');
+  expect(await getTitles(felix)).not.toContain('Lighthouse');
+  expect((await book(felix, 'room-1', 'FREE')).body.type).toBe('EXCEPTION_BOOKING_BOOKER_INVALID');
+  const jonas = await server.signIn('jonas@example.com');
+  expect(await getTitles(jonas)).toContain('Lighthouse');
+  expect((await book(jonas, 'room-1', 'FREE')).status).toBe(200);
+});

@@ -1,0 +1,102 @@
+import * as exceptions from '@/data/api/exceptions';
+import { MINUTE } from '@/data/helpers/durations';
+import { getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
+import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import type { Room } from '@/data/records/room';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { autoReleaseMinutes } from '@/data/records/roomIntervals';
+import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
+import { getScheduleDateFrom, getScheduleDateTo } from '@/features/bookings/rules/schedule';
+import { isRoomBookingDateDisabled, isRoomBookingDateLimitExceed } from '@/features/rooms/rules/bookingDays';
+import {
+  convertFromPreparationToMin,
+  getRoomBookingMinimumTimeMsec,
+  isFullDayInMinutes,
+} from '@/features/rooms/rules/bookingTimes';
+import { getRoomIsAssignedNotToMe } from '@/features/rooms/rules/permissions';
+import { type Asking, findOrganization, getMembership, isAdministrator } from '../../access';
+import type { Data } from '../../data/data';
+import { Refusal } from '../../refusal';
+import { isRoomVisible } from '../rooms/access';
+
+/*
+ * Who may book a room, and when.
+ */
+
+type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
+
+export function checkBooker(asking: Asking, room: Room) {
+  const membership = getMembership(asking, room.organizationRef);
+  if (!isRoomVisible(asking, room) || getRoomIsAssignedNotToMe({ membership, room }))
+    throw new Refusal(exceptions.EXCEPTION_BOOKING_BOOKER_INVALID, 'The room is for others.');
+}
+
+/** Whether a room can be booked between two instants. Administrators only need it to be free. */
+export function checkTimes(asking: Asking, room: Room, { dateStart, dateEnd }: Times, bookingId?: string) {
+  const [start, end] = [Date.parse(dateStart), Date.parse(dateEnd)];
+  if (end <= Date.now()) throw new Refusal(exceptions.EXCEPTION_BOOKING_PAST_DATE, 'That time has passed.');
+
+  const pause = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
+  const isTaken = asking.data.roomBookings.some(
+    (other) =>
+      other.roomRef === room.id &&
+      other.id !== bookingId &&
+      !other.deleteDate &&
+      start < Date.parse(other.dateEnd) + pause &&
+      end > Date.parse(other.dateStart) - pause,
+  );
+  if (isTaken) throw new Refusal(exceptions.EXCEPTION_BOOKING_CONFLICT, 'Somebody else was faster.');
+  if (isAdministrator(asking, room.organizationRef)) return;
+
+  const organization = findOrganization(asking, room.organizationRef);
+  const viewed = { organization, membership: getMembership(asking, organization.id) };
+  if (isRoomBookingDateDisabled({ ...viewed, timestamp: start }))
+    throw new Refusal(exceptions.EXCEPTION_BOOKING_DAY_UNAVAILABLE, 'The location is closed on that day.');
+
+  const day = getDateObjectFromInTimezone({ date: start, timezoneId: organization.timezoneId });
+  const opens = getTimestamp(getScheduleDateFrom(viewed, day));
+  const closes = getTimestamp(getScheduleDateTo(viewed, day));
+  const isTooFar = isRoomBookingDateLimitExceed(organization, { dateMsec: start, nowTimestamp: Date.now() });
+  // A day can have 25 hours.
+  const isTooLong = !isFullDayInMinutes(room.maximumTime) && end - start > room.maximumTime * MINUTE;
+  if (isTooFar || isTooLong || start < opens || end > closes)
+    throw new Refusal(exceptions.EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD, 'The room cannot be booked for that time.');
+  if (end - start < getRoomBookingMinimumTimeMsec({ room, scheduleFromMsec: opens, scheduleUntilMsec: closes }))
+    throw new Refusal(exceptions.EXCEPTION_BOOKING_ROOM_MIN_TIME_INVALID, 'The booking is too short.');
+}
+
+/** Once it is too late for a refund, members can only make a booking longer. What is over stays for everybody. */
+export function checkMove(asking: Asking, room: Room, booking: RoomBooking, { dateStart, dateEnd }: Times) {
+  const isOver = Date.parse(booking.dateEnd) < Date.now();
+  const isFixed =
+    !isAdministrator(asking, room.organizationRef) &&
+    isRefundThresholdPassed(room.bookingRefundThreshold, booking.dateStart, Date.now()) &&
+    (dateStart !== booking.dateStart || dateEnd < booking.dateEnd);
+  if (isOver || isFixed)
+    throw new Refusal(exceptions.EXCEPTION_BOOKING_ALREADY_STARTED, 'It is too late to move the booking.');
+}
+
+/** At some locations a person can have one free booking at a time. */
+export function checkFreeBookings(asking: Asking, room: Room, userRef: string) {
+  const { id, roomBookForFree } = findOrganization(asking, room.organizationRef);
+  if (roomBookForFree !== 'ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE') return;
+  const hasOne = asking.data.roomBookings.some(
+    (booking) =>
+      booking.organizationRef === id &&
+      booking.userRefOwner === userRef &&
+      booking.paymentType === PAYMENT_TYPE_FREE &&
+      !booking.deleteDate &&
+      Date.parse(booking.dateEnd) > Date.now(),
+  );
+  if (hasOne) throw new Refusal(exceptions.EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED, 'One free booking at a time.');
+}
+
+/** Gives rooms free where nobody has checked in. */
+export function releaseRooms(data: Data) {
+  for (const booking of data.roomBookings) {
+    if (!booking.isCheckInRequired || booking.isCheckedIn || booking.deleteDate) continue;
+    const room = data.rooms.find(({ id }) => id === booking.roomRef);
+    const minutes = autoReleaseMinutes[room?.bookingAutoReleaseInterval ?? ''] ?? 5;
+    if (Date.parse(booking.dateStart) + minutes * MINUTE < Date.now()) booking.deleteDate = new Date().toISOString();
+  }
+}

@@ -1,0 +1,65 @@
+import type { Room } from '@/data/records/room';
+import { createClock } from '../../data/clock';
+import type { AddPicture } from '../../data/data';
+import { drawRoom } from '../../data/pictures';
+
+interface RoomsData {
+  rooms: Room[];
+}
+declare module '../../data/data' {
+  interface Data extends RoomsData {}
+}
+
+const roomRules = {
+  locale: 'en',
+  visibilityType: 'networkMembers',
+  companies: [],
+  minimumTime: 30,
+  maximumTime: 480,
+  bookingStepMinutes: 15,
+  preparationMinutes: 'PROPERTY_PREPARATION_MINUTES_ZERO_MINUTES',
+  bookingRefundThreshold: 'twoHours',
+  bookingAutoReleaseEnabled: false,
+  bookingAutoReleaseInterval: 'AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES',
+  bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES',
+} satisfies Partial<Room>;
+
+/** Location, name, seats, credits and money for an hour; a room without a price is free. */
+const rooms: [string, string, number, number?, number?][] = [
+  ['harbor-pier', 'Lighthouse', 6],
+  ['harbor-pier', 'Atlas', 10, 4, 24],
+  ['harbor-pier', 'Compass', 4, 2, 12],
+  ['harbor-pier', 'Signal Box', 1],
+  ['harbor-pier', 'Captain’s Table', 14, 6, 38],
+  ['old-town-studios', 'Loom', 8, 3, 18],
+  ['old-town-studios', 'Kiln', 4],
+  ['riverside-lofts', 'Bridge', 12, undefined, 45],
+  ['riverside-lofts', 'Ferry', 4],
+  ['garden-house', '매화', 6],
+];
+
+export const createData = (addPicture: AddPicture): RoomsData => ({
+  rooms: rooms.map(([organizationRef, title, numberOfSeats, credits, money], index) => {
+    const id = `room-${index + 1}`;
+    const imageUrl = addPicture(id, drawRoom(index));
+    return {
+      ...roomRules,
+      id,
+      organizationRef,
+      title,
+      numberOfSeats,
+      description: `For up to ${numberOfSeats}, with a screen and a whiteboard.`,
+      visibilityType: 'networkMembers',
+      imageKey: id,
+      imageUrl,
+      coverUrl: imageUrl,
+      createDate: createClock('UTC')(-400),
+      isCreditsEnabled: credits !== undefined,
+      isMoneyEnabled: money !== undefined,
+      priceCredits: credits ?? 0,
+      creditsPriceDiscounted: credits ?? 0,
+      priceMoney: money ?? 0,
+      moneyPriceDiscounted: money ?? 0,
+    };
+  }),
+});

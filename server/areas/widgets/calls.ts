@@ -1,0 +1,85 @@
+import {
+  WIDGET_ITEM_TYPE_DESK_BOOKING,
+  WIDGET_ITEM_TYPE_EVENT_USER,
+  WIDGET_ITEM_TYPE_INVOICE,
+  WIDGET_ITEM_TYPE_ROOM_BOOKING,
+  WIDGET_ITEM_TYPE_VISIT,
+  type WidgetItem,
+} from '@/data/records/widgetItem';
+import { isCompanyManager } from '../../access';
+import type { Area, Call } from '../../api';
+import { presentDeskBooking } from '../desks/present';
+import { presentEventUser } from '../events/present';
+import { presentRoomBooking } from '../roomBookings/present';
+import { presentVisit } from '../visitors/present';
+
+const VISIT_SHOWN_FOR = 12 * 60 * 60_000;
+
+/** What the signed-in person should see first: notices, invoices to pay, then what comes up, soonest first. */
+export const calls: Area = ({ get }) => {
+  get('/widgets/v1.0', (call) => ({
+    items: [
+      ...(call.data.network.userRef === call.viewer.userRef ? call.data.notices : []),
+      ...listInvoices(call),
+      ...listPlans(call),
+    ],
+  }));
+};
+
+function listInvoices(call: Call): WidgetItem[] {
+  const { data, viewer } = call;
+  const ownMemberships = data.memberships
+    .filter(({ userRef }) => userRef === viewer.userRef)
+    .map(({ id }) => String(id));
+  return data.bills
+    .filter(
+      (bill) =>
+        bill.finalizeDate &&
+        !bill.voidDate &&
+        !bill.transaction &&
+        (bill.companyRef
+          ? isCompanyManager(call, bill.companyRef)
+          : ownMemberships.includes(String(bill.membershipRef))),
+    )
+    .map((invoice) => ({ type: WIDGET_ITEM_TYPE_INVOICE, invoice }));
+}
+
+function listPlans(call: Call): WidgetItem[] {
+  const { data, viewer } = call;
+  const plans: { date: string; item: WidgetItem }[] = [];
+
+  for (const booking of data.roomBookings)
+    if (booking.userRefOwner === viewer.userRef && !booking.deleteDate && isAhead(booking.dateEnd))
+      plans.push({
+        date: booking.dateStart,
+        item: { type: WIDGET_ITEM_TYPE_ROOM_BOOKING, roomBooking: presentRoomBooking(call, booking) },
+      });
+
+  for (const booking of data.deskBookings)
+    if (booking.userRefOwner === viewer.userRef && !booking.deleteDate && isAhead(booking.endDate))
+      plans.push({
+        date: booking.startDate,
+        item: { type: WIDGET_ITEM_TYPE_DESK_BOOKING, deskBooking: presentDeskBooking(call, booking) },
+      });
+
+  for (const ticket of data.eventUsers) {
+    const event = data.events.find(({ id }) => id === ticket.eventRef);
+    if (event && ticket.userRef === viewer.userRef && !ticket.deleteDate && isAhead(event.endDate))
+      plans.push({
+        date: event.startDate,
+        item: { type: WIDGET_ITEM_TYPE_EVENT_USER, eventTicket: presentEventUser(call, ticket) },
+      });
+  }
+
+  for (const visit of data.visits)
+    if (
+      (visit.userRefHost === viewer.userRef || visit.userRefVisitor === viewer.userRef) &&
+      !visit.checkOutDate &&
+      isAhead(visit.date, VISIT_SHOWN_FOR)
+    )
+      plans.push({ date: visit.date, item: { type: WIDGET_ITEM_TYPE_VISIT, visit: presentVisit(call, visit) } });
+
+  return plans.sort((left, right) => Date.parse(left.date) - Date.parse(right.date)).map(({ item }) => item);
+}
+
+const isAhead = (date: string, tolerance = 0) => Date.parse(date) + tolerance > Date.now();

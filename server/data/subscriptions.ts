@@ -1,0 +1,14 @@
+import { createClock } from './clock';
+
+/** The dates of a plan that somebody has had for some months. */
+export function subscribeMonthly() {
+  const at = createClock('Europe/Berlin');
+  return {
+    planPeriod: 'MONTH',
+    planTimezoneId: 'Europe/Berlin',
+    planDateStart: at(-106),
+    planIntervalDateStart: at(-16),
+    planIntervalDateEnd: at(14),
+    planNextIntervalDateStart: at(14),
+  };
+}

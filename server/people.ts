@@ -1,0 +1,52 @@
+import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
+import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
+import { nameVisibilities, type User } from '@/data/records/user';
+import { VISIBILITY_TYPE_COMPANY, VISIBILITY_TYPE_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
+import { type Asking, getRole, isInCompany } from './access';
+import { pickCompany } from './areas/companies/present';
+
+/*
+ * People as the answers carry them: without what the viewer may not read.
+ */
+
+export function presentUser(asking: Asking, userRef: string | undefined): User | undefined {
+  const user = asking.data.accounts.find((account) => account.userRef === userRef)?.user;
+  if (!user) return undefined;
+  const { email, phoneNumber, ...open } = user;
+  return {
+    ...open,
+    ...(mayRead(asking, user, user.emailVisibilityType) && { email }),
+    ...(mayRead(asking, user, user.phoneNumberVisibilityType) && { phoneNumber }),
+  };
+}
+
+/** Whether somebody shows the viewer what has this visibility. Their administrators see everything. */
+export function mayRead(asking: Asking, { id }: User, visibilityType: string | undefined) {
+  return (
+    id === asking.viewer?.userRef ||
+    visibilityType === VISIBILITY_TYPE_PUBLIC ||
+    asking.data.memberships.some(({ userRef, organizationRef, companyRef }) => {
+      if (userRef !== id) return false;
+      const role = getRole(asking, organizationRef);
+      return (
+        role === ADMIN_ROLE_TYPE ||
+        hasMembershipVisibilityAccess(role, visibilityType) ||
+        (visibilityType === VISIBILITY_TYPE_COMPANY && isInCompany(asking, companyRef))
+      );
+    })
+  );
+}
+
+/** Whether people show the viewer that it is they who come. */
+export const isNamed = (asking: Asking, user: User) =>
+  mayRead(asking, user, nameVisibilities.get(user.profileInBookingsVisibility ?? '') ?? VISIBILITY_TYPE_MEMBERS);
+
+/** Somebody at a booking, with what they are at its location. */
+export function presentPerson(asking: Asking, organizationRef: string, userRef: string | undefined) {
+  const user = presentUser(asking, userRef);
+  const membership = asking.data.memberships.find(
+    (each) => each.organizationRef === organizationRef && each.userRef === userRef,
+  );
+  const company = pickCompany(asking, membership?.companyRef);
+  return user && { user: { ...user, company }, membershipRef: membership && String(membership.id) };
+}

@@ -1,0 +1,30 @@
+import { EXCEPTION_CAMERA_INVALID_IMAGE } from '@/data/api/exceptions';
+import type { Call } from './api';
+import type { Data } from './data/data';
+import { ownOrigin } from './ownOrigin';
+import { readObject, readText } from './records';
+import { Refusal } from './refusal';
+import { createId, createSecret } from './secrets';
+
+const TARGET_LIFE = 10 * 60_000;
+const mediaTypes = ['image/jpeg', 'image/png', 'image/webp', 'image/gif', 'image/heic', 'video/mp4', 'video/quicktime'];
+
+/**
+ * Answers a request for a place to upload a file to. An upload takes three steps: the app asks here for a target, posts
+ * the file to it, and saves the target's key on the record that the file belongs to. `server/pages/storage.ts` takes the
+ * files.
+ */
+export const offerUpload =
+  (member: 'image' | 'attachment' | 'media') =>
+  ({ data, body }: Pick<Call, 'data' | 'body'>) => ({ [member]: createTarget(data, body[member], member) });
+
+function createTarget(data: Data, file: unknown, member: 'image' | 'attachment' | 'media') {
+  const type = readText(readObject(file).type) || 'application/octet-stream';
+  if (member === 'image' && !mediaTypes.includes(type))
+    throw new Refusal(EXCEPTION_CAMERA_INVALID_IMAGE, 'Only pictures and videos can be shown here.');
+
+  const key = createId();
+  const signature = createSecret();
+  data.uploads.push({ key, signature, type, endDate: Date.now() + TARGET_LIFE });
+  return { key, uploadUrl: `${ownOrigin}/storage`, uploadUrlFields: { key, 'Content-Type': type, signature } };
+}
