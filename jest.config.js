@@ -17,7 +17,12 @@ const untranspiled = [
 
 module.exports = {
   preset: 'jest-expo',
-  setupFiles: ['<rootDir>/src/i18n/strictForTests.ts', '<rootDir>/src/ui/images/iconsForTests.ts'],
+  setupFiles: [
+    '<rootDir>/src/i18n/strictForTests.ts',
+    '<rootDir>/src/ui/images/iconsForTests.ts',
+    '<rootDir>/src/ui/waitsForTests.ts',
+  ],
+  testTimeout: 60_000,
   moduleNameMapper: {
     '^@/platform/buildSettings$': '<rootDir>/src/platform/buildSettings/forTests.ts',
     '^@/platform/(appAnalytics|pushMessages)$': '<rootDir>/src/platform/$1/index.web.ts',

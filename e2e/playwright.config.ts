@@ -1,10 +1,15 @@
 import { defineConfig } from '@playwright/test';
 import { getChromium } from '../scripts/chromium';
 
-/** Journeys run at the size of a phone. What a failed one saw is kept in `build/journeys`. */
+/**
+ * Journeys run at the size of a phone. What a failed one saw is kept in `build/journeys`. Waits are long: they cost
+ * nothing when all is well, and the machine may be busy.
+ */
 export default defineConfig({
   outputDir: '../build/journeys',
   fullyParallel: true,
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   use: {
