@@ -2,13 +2,12 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 
-const readPackages = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
+const read = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {});
 
-const installed = readPackages('node_modules/.package-lock.json');
-const isComplete = Object.entries(readPackages('package-lock.json')).every(
+const isComplete = Object.entries(read('package-lock.json').packages).every(
   // Optional packages are those of other operating systems.
   ([path, { version, optional, devOptional }]) =>
-    path === '' || optional || devOptional || installed[path]?.version === version,
+    path === '' || optional || devOptional || read(`${path}/package.json`).version === version,
 );
 
 if (!isComplete) {
