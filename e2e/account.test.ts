@@ -42,9 +42,28 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     if (first) first.title = 'Where it began';
     await tap('Room Bookings');
     await expect(page.getByText('Quiet hour')).toBeVisible();
-    await expect(async () => {
+    const scroll = async (distance: number) => {
       await page.mouse.move(200, 400);
-      await page.mouse.wheel(0, 5000);
+      await page.mouse.wheel(0, distance);
+    };
+
+    // A page that can't be fetched is asked for once each time that somebody comes to the end.
+    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+    let failures = 0;
+    await page.route(/room_bookings.*offset=/, async (route) => {
+      await page.waitForTimeout(200);
+      failures += 1;
+      await route.abort('internetdisconnected');
+    });
+    await scroll(5000);
+    await expect.poll(() => failures).toBe(1);
+    await page.waitForTimeout(1000);
+    expect(failures).toBe(1);
+    await page.unroute(/room_bookings.*offset=/);
+    await scroll(-500);
+
+    await expect(async () => {
+      await scroll(5000);
       await expect(page.getByText('Where it began')).toBeInViewport({ timeout: 500 });
     }).toPass();
     await page.goBack();

@@ -11,6 +11,7 @@ interface State<Item> {
 }
 
 export interface PagedList<Item extends { id: string | number }> extends Omit<State<Item>, 'searchQueryNext'> {
+  hasNextPage: boolean;
   /** For the end of the list coming into view: asks for the next page, if there is one and none is on its way. */
   loadNext: () => void;
   /** Starts over from the first page. */
@@ -66,6 +67,7 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
   const { searchQueryNext, ...shown } = state;
   return {
     ...shown,
+    hasNextPage: Boolean(searchQueryNext),
     loadNext: () => {
       if (isBusy.current || !searchQueryNext) return;
       setState((current) => ({ ...current, isLoading: true }));

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { FlatList, Text } from 'react-native';
+import { IntlProvider } from 'react-intl';
+import { ActivityIndicator, FlatList, Text } from 'react-native';
 import type { Page } from '@/data/api/pageCall';
-import { PageBodyNoData } from './PageBodyNoData';
 import { PageBodyPagedList } from './PageBodyPagedList';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
@@ -16,16 +16,17 @@ const page = (ids: string, searchQueryNext?: string | null): Page<Item> => ({
   searchQueryNext,
 });
 
-async function draw({ isEndedByFailure = false } = {}) {
+async function draw() {
   render(
-    <PageBodyPagedList
-      fetchPage={fetchPage}
-      filters={{ userRef: 'me' }}
-      renderRow={({ id }) => <Text testID="row">{id}</Text>}
-      emptyText="Nothing"
-      renderFailure={(retry) => <PageBodyNoData text="Failed" button={<Text onPress={retry}>Retry</Text>} />}
-      isEndedByFailure={isEndedByFailure}
-    />,
+    <IntlProvider locale="en">
+      <PageBodyPagedList
+        fetchPage={fetchPage}
+        filters={{ userRef: 'me' }}
+        renderRow={({ id }) => <Text testID="row">{id}</Text>}
+        emptyText={{ id: 'empty', defaultMessage: 'Nothing' }}
+        failedText={{ id: 'failed', defaultMessage: 'Failed' }}
+      />
+    </IntlProvider>,
   );
   await act(async () => undefined);
 }
@@ -53,16 +54,14 @@ test('pages follow each other until one names no next', async () => {
   expect(getQueries()).toEqual([undefined, 'offset=2']);
 });
 
-test.each([
-  ['is asked for again', false, [undefined, 'offset=2', 'offset=2']],
-  ['can end the list', true, [undefined, 'offset=2']],
-])('a later page that fails leaves the rows and %s', async (_, isEndedByFailure, queries) => {
+test('a later page that fails leaves the rows and the length of the list, and is asked for again at its end', async () => {
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockRejectedValue(new Error());
-  await draw({ isEndedByFailure });
+  await draw();
   await reachEnd();
+  expect(screen.UNSAFE_getByType(ActivityIndicator).props.animating).toBe(false);
   await reachEnd();
   expect(getRows()).toBe('ab');
-  expect(getQueries()).toEqual(queries);
+  expect(getQueries()).toEqual([undefined, 'offset=2', 'offset=2']);
 });
 
 test('a first page that fails can be asked for again', async () => {

@@ -1,33 +1,39 @@
 import type { ReactElement } from 'react';
+import { type MessageDescriptor, useIntl } from 'react-intl';
 import type { FetchPage } from '@/data/api/pageCall';
 import { type PagedList, usePagedList } from '@/data/hooks/usePagedList';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { ListFooterLoading } from './ListFooterLoading';
+import { PageBodyError } from './PageBodyError';
 import { PageBodyLoading } from './PageBodyLoading';
 import { PageBodyNoData } from './PageBodyNoData';
 
-interface PageBodyPagedListProps<Item extends { id: string | number }, Filters> {
+/** What tells one history from another: bookings, tickets, orders, transactions. Each feature defines its own. */
+export interface History<Item extends { id: string | number }, Filters> {
   fetchPage: FetchPage<Item, Filters>;
-  filters: Filters;
+  /** Gives a row of three lines. */
   renderRow: (item: Item, list: PagedList<Item>) => ReactElement;
-  emptyText: string;
-  /** What shows in place of a first page that could not be read. */
-  renderFailure: (retry: () => void) => ReactElement;
-  /** A page that fails is the last one. Otherwise it is asked for again when the end comes into view again. */
-  isEndedByFailure?: boolean;
+  emptyText: MessageDescriptor;
+  /** For a first page that could not be read. */
+  failedText: MessageDescriptor;
 }
 
-/** A page made of one list of three-line rows, which the server gives page by page: histories, transactions. */
+interface PageBodyPagedListProps<Item extends { id: string | number }, Filters> extends History<Item, Filters> {
+  /** Whose records, and of which location. */
+  filters: Filters;
+}
+
+/** A page made of one history, which the server gives page by page. */
 export function PageBodyPagedList<Item extends { id: string | number }, Filters>({
   fetchPage,
   filters,
   renderRow,
   emptyText,
-  renderFailure,
-  isEndedByFailure = false,
+  failedText,
 }: PageBodyPagedListProps<Item, Filters>) {
+  const intl = useIntl();
   const list = usePagedList(async (...question: Parameters<typeof fetchPage>) => {
     const page = await fetchPage(...question);
     animateEaseInEaseOutIOS();
@@ -36,7 +42,8 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
 
   const renderEmpty = () => {
     if (list.isLoading) return <PageBodyLoading />;
-    return list.error ? renderFailure(list.refresh) : <PageBodyNoData text={emptyText} />;
+    if (list.error) return <PageBodyError text={intl.formatMessage(failedText)} onRetry={list.refresh} />;
+    return <PageBodyNoData text={intl.formatMessage(emptyText)} />;
   };
 
   return (
@@ -44,9 +51,9 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
       items={list.items}
       rowHeight={BUTTON_3_LINES_HEIGHT}
       renderRow={({ item }) => renderRow(item, list)}
-      onEndReached={isEndedByFailure && list.error ? undefined : list.loadNext}
+      onEndReached={list.loadNext}
       ListEmptyComponent={renderEmpty()}
-      ListFooterComponent={list.items.length > 0 && list.isLoading ? <ListFooterLoading /> : null}
+      ListFooterComponent={list.hasNextPage ? <ListFooterLoading isLoading={list.isLoading} /> : null}
     />
   );
 }

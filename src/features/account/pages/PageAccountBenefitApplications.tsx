@@ -1,14 +1,15 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { PageAccountHistory } from '@/features/account/sections/PageAccountHistory';
-import { PageBodyBenefitApplications } from '@/features/benefits/sections/PageBodyBenefitApplications';
+import { benefitApplicationHistory } from '@/features/benefits/sections/benefitApplicationHistory';
 
 export default function PageAccountBenefitApplications() {
   const intl = useIntl();
   useTrackAmplitudePageOpenEvent('Account Benefit Applications Opened');
   return (
-    <PageAccountHistory title={intl.formatMessage({ defaultMessage: 'Benefit Applications' })}>
-      {(own) => <PageBodyBenefitApplications filters={own} />}
-    </PageAccountHistory>
+    <PageAccountHistory
+      title={intl.formatMessage({ defaultMessage: 'Benefit Applications' })}
+      history={benefitApplicationHistory}
+    />
   );
 }

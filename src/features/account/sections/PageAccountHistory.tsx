@@ -1,23 +1,25 @@
-import type { ReactNode } from 'react';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
+import { type History, PageBodyPagedList } from '@/ui/pages/PageBodyPagedList';
 
-interface PageAccountHistoryProps {
+interface PageAccountHistoryProps<Item extends { id: string | number }> {
   title: string;
-  /** Draws the list for the filters that leave only the user's own records. */
-  children: (own: { networkRef: string; userRef: string }) => ReactNode;
+  history: History<Item, { networkRef: string; userRef: string }>;
 }
 
 /** What the user has booked, joined or ordered in all locations of the network. */
-export function PageAccountHistory({ title, children }: PageAccountHistoryProps) {
+export function PageAccountHistory<Item extends { id: string | number }>({
+  title,
+  history,
+}: PageAccountHistoryProps<Item>) {
   const networkRef = useSelectorNetworkId();
   const userRef = useSelectorUserRef();
   return (
     <>
       <HeaderForPages titleText={title} />
-      {userRef ? children({ networkRef, userRef }) : <PageBodyLoginRequired />}
+      {userRef ? <PageBodyPagedList {...history} filters={{ networkRef, userRef }} /> : <PageBodyLoginRequired />}
     </>
   );
 }

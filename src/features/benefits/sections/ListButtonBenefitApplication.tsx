@@ -3,6 +3,7 @@ import { formatTimeRelativeOrDate } from '@/data/helpers/dateFormats';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { useClock } from '@/data/hooks/useClock';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { getRowCover } from '@/ui/rows/getRowCover';
 
@@ -10,15 +11,15 @@ interface ListButtonBenefitApplicationProps {
   benefitApplication: BenefitApplication;
   /** For administrators. */
   showApplicantName?: boolean;
-  onTap: (tapped: { benefitApplication: BenefitApplication }) => void;
 }
 
+/** An application in a list of many. It opens the application's details. */
 export function ListButtonBenefitApplication({
   benefitApplication,
   showApplicantName = false,
-  onTap,
 }: ListButtonBenefitApplicationProps) {
   const intl = useIntl();
+  const navigation = useNavigation();
   const { benefit, createDate, number, user } = benefitApplication;
   const created = useClock((now) => formatTimeRelativeOrDate(intl, createDate, now));
   return (
@@ -27,7 +28,7 @@ export function ListButtonBenefitApplication({
       line1Text={`#${number} ${benefit?.title ?? ''}`}
       line2Text={showApplicantName ? getUserFullNameOrDeleted({ intl, user }) : undefined}
       line3Text={created}
-      onTap={() => onTap({ benefitApplication })}
+      onTap={() => navigation.navigate('ModalOrganizationBenefitApplication', { benefitApplication })}
     />
   );
 }

@@ -3,7 +3,7 @@ import { get } from '@/data/api/requests';
 import type { DeskBooking } from '@/data/records/deskBooking';
 
 /** Somebody's bookings in the whole network, cancelled ones too, the latest start first. */
-export const fetchDeskBookingsGet = pageCall<DeskBooking, { limit?: number; networkRef: string; userRef?: string }>({
-  request: (filters) => get('/desk_bookings/v1.1', { ...filters, order: 'startDate:desc' }),
+export const fetchDeskBookingsGet = pageCall<DeskBooking, { networkRef: string; userRef?: string }>({
+  request: (filters) => get('/desk_bookings/v1.1', { limit: 25, ...filters, order: 'startDate:desc' }),
   records: 'deskBookings',
 });

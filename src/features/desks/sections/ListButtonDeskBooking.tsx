@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { getPaymentPrice } from '@/data/helpers/prices';
 import type { DeskBooking } from '@/data/records/deskBooking';
+import { pageLink } from '@/ui/navigation/pageLink';
 import { getRowCover } from '@/ui/rows/getRowCover';
 import { ButtonDeskBooking, type ButtonDeskBookingProps } from './ButtonDeskBooking';
 
@@ -8,7 +9,7 @@ interface ListButtonDeskBookingProps extends Partial<ButtonDeskBookingProps> {
   deskBooking: DeskBooking;
 }
 
-/** A desk booking in a list of many, with the desk's picture and the price. */
+/** A desk booking in a list of many, with the desk's picture and the price. It leads to the booking's page. */
 export function ListButtonDeskBooking({ deskBooking, ...props }: ListButtonDeskBookingProps) {
   const intl = useIntl();
   return (
@@ -16,6 +17,10 @@ export function ListButtonDeskBooking({ deskBooking, ...props }: ListButtonDeskB
       {...deskBooking}
       {...getRowCover(deskBooking.desk?.coverUrl)}
       value={getPaymentPrice({ ...deskBooking, intl })}
+      href={pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
+        organizationId: deskBooking.organizationRef,
+        deskBookingId: deskBooking.id,
+      })}
       {...props}
     />
   );

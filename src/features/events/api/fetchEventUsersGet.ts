@@ -2,7 +2,7 @@ import { pageCall } from '@/data/api/pageCall';
 import { get } from '@/data/api/requests';
 import type { EventUser } from '@/data/records/eventUser';
 
-interface Filters {
+export interface EventUserFilters {
   /** Limits for the end of the event, by operator: `{ gte: '2026-03-01' }`. */
   endDate?: Record<string, string>;
   networkRef?: string;
@@ -11,11 +11,11 @@ interface Filters {
   userRef?: string;
 }
 
-/** Tickets, cancelled ones too. */
-export const fetchEventUsersGet = pageCall<EventUser, Filters>({
-  request: ({ endDate = {}, ...filters }) => {
+/** Tickets, cancelled ones too; those of the latest events first, unless another order is asked for. */
+export const fetchEventUsersGet = pageCall<EventUser, EventUserFilters>({
+  request: ({ endDate = {}, order = 'eventStartDate:desc', ...filters }) => {
     const limits = Object.entries(endDate).map(([operator, date]) => [`endDate[${operator}]`, date]);
-    return get('/event_users/v1.0', { ...Object.fromEntries(limits), ...filters, includeDeleted: true });
+    return get('/event_users/v1.0', { ...Object.fromEntries(limits), order, ...filters, includeDeleted: true });
   },
   records: 'eventUsers',
 });

@@ -1,23 +1,28 @@
 import { useIntl } from 'react-intl';
 import { getPaymentPrice } from '@/data/helpers/prices';
 import type { EventUser } from '@/data/records/eventUser';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { getRowCover } from '@/ui/rows/getRowCover';
 import { ButtonEventUser } from './ButtonEventUser';
 
 interface ListButtonEventPassProps {
   eventUser: EventUser;
-  onTap: (tapped: { eventUser: EventUser }) => void;
+  /** The ticket was cancelled on the screen that the row opens. */
+  onDelete: (eventUserId: string) => void;
 }
 
-/** A ticket in a list of many, with the event's picture and the price. */
-export function ListButtonEventPass({ eventUser, onTap }: ListButtonEventPassProps) {
+/** A ticket in a list of many, with the event's picture and the price. It opens the ticket. */
+export function ListButtonEventPass({ eventUser, onDelete }: ListButtonEventPassProps) {
   const intl = useIntl();
+  const navigation = useNavigation();
   return (
     <ButtonEventUser
       {...eventUser}
       {...getRowCover(eventUser.event?.coverUrl)}
       value={getPaymentPrice({ ...eventUser, intl })}
-      onTap={() => onTap({ eventUser })}
+      onTap={() =>
+        navigation.navigate('ModalOrganizationEventTicket', { eventUser, eventUserDeleteCallback: onDelete })
+      }
     />
   );
 }

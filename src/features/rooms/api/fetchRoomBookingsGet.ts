@@ -3,7 +3,7 @@ import { get } from '@/data/api/requests';
 import type { RoomBooking } from '@/data/records/roomBooking';
 
 /** Somebody's bookings in the whole network, cancelled ones too, the latest start first. */
-export const fetchRoomBookingsGet = pageCall<RoomBooking, { limit?: number; networkRef: string; userRef?: string }>({
-  request: (filters) => get('/room_bookings/v1.0', { ...filters, order: 'startDate:desc' }),
+export const fetchRoomBookingsGet = pageCall<RoomBooking, { networkRef: string; userRef?: string }>({
+  request: (filters) => get('/room_bookings/v1.0', { limit: 25, ...filters, order: 'startDate:desc' }),
   records: 'roomBookings',
 });

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { getPaymentPrice } from '@/data/helpers/prices';
 import type { RoomBooking } from '@/data/records/roomBooking';
+import { pageLink } from '@/ui/navigation/pageLink';
 import { getRowCover } from '@/ui/rows/getRowCover';
 import { ButtonRoomBooking, type ButtonRoomBookingProps } from './ButtonRoomBooking';
 
@@ -8,7 +9,7 @@ interface ListButtonRoomBookingProps extends Partial<ButtonRoomBookingProps> {
   roomBooking: RoomBooking;
 }
 
-/** A room booking in a list of many, with the room's picture and the price. */
+/** A room booking in a list of many, with the room's picture and the price. It leads to the booking's page. */
 export function ListButtonRoomBooking({ roomBooking, ...props }: ListButtonRoomBookingProps) {
   const intl = useIntl();
   return (
@@ -16,6 +17,10 @@ export function ListButtonRoomBooking({ roomBooking, ...props }: ListButtonRoomB
       {...roomBooking}
       {...getRowCover(roomBooking.room?.coverUrl)}
       value={getPaymentPrice({ ...roomBooking, intl })}
+      href={pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
+        organizationId: roomBooking.organizationRef,
+        bookingId: roomBooking.id,
+      })}
       {...props}
     />
   );

@@ -6,6 +6,7 @@ import { getPaymentPrice } from '@/data/helpers/prices';
 import { join } from '@/data/helpers/texts';
 import { useClock } from '@/data/hooks/useClock';
 import type { Order } from '@/data/records/order';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { getRowCover } from '@/ui/rows/getRowCover';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -14,11 +15,12 @@ interface ListButtonOrderProps {
   order: Order;
   /** For administrators: the buyer takes the option's line, and the option joins the product. */
   showBuyerName?: boolean;
-  onTap: (tapped: { order: Order }) => void;
 }
 
-export function ListButtonOrder({ order, showBuyerName = false, onTap }: ListButtonOrderProps) {
+/** An order in a list of many. It opens the order's details. */
+export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrderProps) {
   const intl = useIntl();
+  const navigation = useNavigation();
   const theme = useThemeNative();
   const { service, serviceOption, quantity, user, deleteDate, createDate, transaction } = order;
   const product = join([service?.title, showBuyerName && serviceOption && `(${serviceOption.title})`]);
@@ -37,7 +39,7 @@ export function ListButtonOrder({ order, showBuyerName = false, onTap }: ListBut
       line3Text={state}
       line3StyleColor={deleteDate ? theme.error : undefined}
       value={getPaymentPrice({ ...order, intl })}
-      onTap={() => onTap({ order })}
+      onTap={() => navigation.navigate('ModalOrganizationProductOrder', { order })}
     />
   );
 }

@@ -1,0 +1,17 @@
+import { defineMessages } from 'react-intl';
+import type { BenefitApplication } from '@/data/records/benefitApplication';
+import {
+  type BenefitApplicationFilters,
+  fetchBenefitApplicationsGet,
+} from '@/features/benefits/api/fetchBenefitApplicationsGet';
+import type { History } from '@/ui/pages/PageBodyPagedList';
+import { ListButtonBenefitApplication } from './ListButtonBenefitApplication';
+
+export const benefitApplicationHistory: History<BenefitApplication, BenefitApplicationFilters> = {
+  fetchPage: fetchBenefitApplicationsGet,
+  renderRow: (benefitApplication) => <ListButtonBenefitApplication benefitApplication={benefitApplication} />,
+  ...defineMessages({
+    emptyText: { defaultMessage: 'No Benefit Applications' },
+    failedText: { defaultMessage: "Couldn't show benefit applications. Check the internet and try again." },
+  }),
+};

@@ -1,0 +1,14 @@
+import { defineMessages } from 'react-intl';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { fetchDeskBookingsGet } from '@/features/desks/api/fetchDeskBookingsGet';
+import type { History } from '@/ui/pages/PageBodyPagedList';
+import { ListButtonDeskBooking } from './ListButtonDeskBooking';
+
+export const deskBookingHistory: History<DeskBooking, { networkRef: string; userRef: string }> = {
+  fetchPage: fetchDeskBookingsGet,
+  renderRow: (deskBooking) => <ListButtonDeskBooking deskBooking={deskBooking} />,
+  ...defineMessages({
+    emptyText: { defaultMessage: 'No Bookings' },
+    failedText: { defaultMessage: "Couldn't show bookings. Check the internet and try again." },
+  }),
+};

@@ -1,0 +1,20 @@
+import { defineMessages } from 'react-intl';
+import type { EventUser } from '@/data/records/eventUser';
+import { type EventUserFilters, fetchEventUsersGet } from '@/features/events/api/fetchEventUsersGet';
+import type { History } from '@/ui/pages/PageBodyPagedList';
+import { ListButtonEventPass } from './ListButtonEventPass';
+
+/** Tickets. */
+export const eventPassHistory: History<EventUser, EventUserFilters> = {
+  fetchPage: fetchEventUsersGet,
+  renderRow: (eventUser, { change }) => (
+    <ListButtonEventPass
+      eventUser={eventUser}
+      onDelete={(id) => change(id, { deleteDate: new Date().toISOString() })}
+    />
+  ),
+  ...defineMessages({
+    emptyText: { id: 'no-tickets-events', defaultMessage: 'No Tickets' },
+    failedText: { defaultMessage: "Couldn't show tickets. Check the internet and try again." },
+  }),
+};

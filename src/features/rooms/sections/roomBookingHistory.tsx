@@ -1,0 +1,14 @@
+import { defineMessages } from 'react-intl';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { fetchRoomBookingsGet } from '@/features/rooms/api/fetchRoomBookingsGet';
+import type { History } from '@/ui/pages/PageBodyPagedList';
+import { ListButtonRoomBooking } from './ListButtonRoomBooking';
+
+export const roomBookingHistory: History<RoomBooking, { networkRef: string; userRef: string }> = {
+  fetchPage: fetchRoomBookingsGet,
+  renderRow: (roomBooking) => <ListButtonRoomBooking roomBooking={roomBooking} />,
+  ...defineMessages({
+    emptyText: { defaultMessage: 'No Bookings' },
+    failedText: { defaultMessage: "Couldn't show bookings. Check the internet and try again." },
+  }),
+};
