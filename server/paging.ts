@@ -1,3 +1,5 @@
+import { createHash } from 'node:crypto';
+
 const PAGE_LENGTH = 25;
 const PAGE_LENGTH_MAXIMUM = 100;
 
@@ -17,6 +19,36 @@ export function answerPage<Record, Presented>(
   return {
     [name]: records.slice(offset, end).map(present),
     searchQueryNext: end < records.length ? new URLSearchParams({ ...query, offset: String(end) }).toString() : null,
+  };
+}
+
+/** The order of the lists that were given out, by their tokens. A list has the same token whoever asks for it. */
+const runs = new Map<string, string[]>();
+
+/**
+ * One page of a list that changes while it is read. The token stands for the order in which the list was given out
+ * first; with it come the next pages, and the ids of what has gone since.
+ */
+export function answerRun<Record extends { id: string }, Presented>(
+  name: string,
+  records: Record[],
+  { offset, refreshSearchToken, searchToken }: { [filter: string]: string | undefined },
+  present: (record: Record) => Presented,
+) {
+  const known = refreshSearchToken === 'true' ? undefined : runs.get(searchToken ?? '');
+  const ids = known ?? records.map(({ id }) => id);
+  const token = createHash('sha256').update(ids.join()).digest('hex');
+  runs.set(token, ids);
+
+  const start = known ? readCount(offset, 0) : 0;
+  const end = start + PAGE_LENGTH;
+  const recordsById = new Map(records.map((record) => [record.id, record]));
+  const page = ids.slice(start, end);
+  return {
+    [name]: page.flatMap((id) => recordsById.get(id) ?? []).map(present),
+    [`${name}Deleted`]: page.filter((id) => !recordsById.has(id)),
+    searchToken: token,
+    searchQueryNext: end < ids.length ? `offset=${end}` : undefined,
   };
 }
 

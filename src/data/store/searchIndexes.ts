@@ -25,23 +25,32 @@ export interface SearchAnswer {
   searchQueryNext?: string | null;
 }
 
+export const findSearchIndex = (searchIndexes: SearchIndex[], { organizationRef, hashtag, userRef }: SearchKey) =>
+  searchIndexes.find(
+    (index) => index.organizationRef === organizationRef && index.hashtag === hashtag && index.userRef === userRef,
+  );
+
+/** The records that an index lists, in its order. */
+export function getListedRecords<Item extends { id: string }>(items: Item[], index: SearchIndex | undefined): Item[] {
+  const itemsById = new Map(items.map((item) => [item.id, item]));
+  return (index?.resultIds ?? []).flatMap((id) => itemsById.get(id) ?? []);
+}
+
 /** Takes a page into the records and the indexes. Records that no index lists any more go. */
 export function searchPageReducer<Item extends Identified & { id: string }>(
   items: Item[],
   searchIndexes: SearchIndex[],
-  { organizationRef, hashtag, userRef }: SearchKey,
+  key: SearchKey,
   page: SearchAnswer & { items: Item[]; deletedIds: string[] },
 ): { items: Item[]; searchIndexes: SearchIndex[] } {
   const pageIds = [...page.items.map(({ id }) => id), ...page.deletedIds];
   const hasNextPage = Boolean(page.searchQueryNext);
-  const known = searchIndexes.find(
-    (index) => index.organizationRef === organizationRef && index.hashtag === hashtag && index.userRef === userRef,
-  );
+  const known = findSearchIndex(searchIndexes, key);
   const isSameRun = known?.searchToken === page.searchToken;
   const index: SearchIndex = {
-    organizationRef,
-    hashtag,
-    userRef,
+    organizationRef: key.organizationRef,
+    hashtag: key.hashtag,
+    userRef: key.userRef,
     searchToken: page.searchToken,
     resultIds: isSameRun ? [...new Set([...known.resultIds, ...pageIds])] : pageIds,
     hasNextPage: isSameRun ? known.hasNextPage && hasNextPage : hasNextPage,

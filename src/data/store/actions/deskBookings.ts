@@ -1,6 +1,7 @@
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
-import { defineAction, defineAnswer, defineDone } from '../defineAction';
+import type { Refund } from '@/data/records/refund';
+import { defineAction, defineAnswer } from '../defineAction';
 
 /** All bookings of a location that overlap the time between the two dates. */
 export const FETCH_DESK_BOOKINGS_GET_SUCCESS = defineAnswer<
@@ -17,7 +18,7 @@ export const FETCH_DESK_BOOKING_CREATE_SUCCESS = defineAnswer<{
 export const FETCH_DESK_BOOKING_UPDATE_SUCCESS = defineAnswer<{ deskBooking: DeskBooking }>(
   'FETCH_DESK_BOOKING_UPDATE_SUCCESS',
 );
-export const FETCH_DESK_BOOKING_DELETE_SUCCESS = defineDone<{ deskBookingId: string }>(
+export const FETCH_DESK_BOOKING_DELETE_SUCCESS = defineAnswer<{ refund?: Refund }, { deskBookingId: string }>(
   'FETCH_DESK_BOOKING_DELETE_SUCCESS',
 );
 export const DESK_BOOKING_DELETE = defineAction<{ deskBookingId: string }>('DESK_BOOKING_DELETE');

@@ -1,6 +1,7 @@
 import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
+import type { Refund } from '@/data/records/refund';
 import { defineAction, defineAnswer, defineDone } from '../defineAction';
 import type { SearchAnswer } from '../searchIndexes';
 
@@ -23,10 +24,12 @@ export const FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS = defineAnswer<{ eventUsers?: E
   'FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS',
 );
 export const FETCH_EVENT_USER_GET_SUCCESS = defineAnswer<UserAnswer>('FETCH_EVENT_USER_GET_SUCCESS');
-export const FETCH_EVENT_USER_CREATE_SUCCESS = defineAnswer<Partial<UserAnswer> & { paymentRequest?: PaymentRequest }>(
+export const FETCH_EVENT_USER_CREATE_SUCCESS = defineAnswer<UserAnswer & { paymentRequest?: PaymentRequest }>(
   'FETCH_EVENT_USER_CREATE_SUCCESS',
 );
 export const FETCH_EVENT_USER_UPDATE_SUCCESS = defineAnswer<UserAnswer>('FETCH_EVENT_USER_UPDATE_SUCCESS');
 export const FETCH_EVENT_USER_CHECKIN_SUCCESS = defineAnswer<UserAnswer>('FETCH_EVENT_USER_CHECKIN_SUCCESS');
-export const FETCH_EVENT_USER_DELETE_SUCCESS = defineDone<{ eventUserId: string }>('FETCH_EVENT_USER_DELETE_SUCCESS');
+export const FETCH_EVENT_USER_DELETE_SUCCESS = defineAnswer<{ refund?: Refund }, { eventUserId: string }>(
+  'FETCH_EVENT_USER_DELETE_SUCCESS',
+);
 export const EVENT_USER_DELETE = defineAction<{ eventUserId: string }>('EVENT_USER_DELETE');

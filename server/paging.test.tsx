@@ -1,0 +1,94 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { useSearchList } from '@/data/hooks/useSearchList';
+import type { Event } from '@/data/records/event';
+import { createStore } from '@/data/store/createStore';
+import { useAppSelector } from '@/data/store/hooks';
+import { findSearchIndex, getListedRecords } from '@/data/store/searchIndexes';
+import { fetchEventsGet } from '@/features/events/api/fetchEventsGet';
+import { answerRun } from './paging';
+
+/** The stand-in server's events of the location, and the requests that it has not answered yet. */
+let events: Pick<Event, 'id'>[];
+let open: { query: string; answer: (fails?: boolean) => Promise<void> }[];
+
+const addEvents = (from: number, to: number) => {
+  for (let id = from; id <= to; id += 1) events.push({ id: String(id) });
+};
+
+beforeEach(() => {
+  events = [];
+  open = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    (url) =>
+      new Promise((resolve, reject) => {
+        const [, query = ''] = String(url).split('?');
+        // The answer is as of now, however late it arrives.
+        const body = answerRun('events', events, Object.fromEntries(new URLSearchParams(query)), (event) => event);
+        const answer = (fails = false) =>
+          act(async () => (fails ? reject(new Error()) : resolve(new Response(JSON.stringify(body)))));
+        open.push({ query, answer });
+      }),
+  );
+});
+
+async function openList() {
+  const store = createStore();
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(
+    () => {
+      const state = useAppSelector(({ eventsReducers }) => eventsReducers);
+      const index = findSearchIndex(state.searchIndexes, { organizationRef: 'pier' });
+      const list = useSearchList(fetchEventsGet, { organizationId: 'pier' }, index);
+      return { ...list, ids: getListedRecords(state.events, index).map(({ id }) => Number(id)) };
+    },
+    { wrapper },
+  );
+  return {
+    getIds: () => result.current.ids,
+    reachEnd: () => act(async () => void result.current.loadNext()),
+    refresh: () => act(async () => void result.current.reload()),
+  };
+}
+
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
+
+test('a run goes on where it was, whatever comes and goes meanwhile', async () => {
+  addEvents(1, 60);
+  const list = await openList();
+  expect(open[0]?.query).toBe('refreshSearchToken=true&organizationRef=pier');
+  await list.reachEnd();
+  expect(open).toHaveLength(1);
+  await open[0]?.answer();
+  expect(list.getIds()).toEqual(range(1, 25));
+
+  events.splice(0, 1);
+  events.splice(29, 1);
+  await list.reachEnd();
+  await list.reachEnd();
+  expect(open).toHaveLength(2);
+  await open[1]?.answer(true);
+  await list.reachEnd();
+  await open[2]?.answer();
+  expect(list.getIds()).toEqual([...range(1, 30), ...range(32, 50)]);
+
+  await list.reachEnd();
+  await open[3]?.answer();
+  await list.reachEnd();
+  expect(open).toHaveLength(4);
+  expect(list.getIds().at(-1)).toBe(60);
+});
+
+test('a refresh starts a new run once the page on its way has come', async () => {
+  addEvents(1, 30);
+  const list = await openList();
+  await open[0]?.answer();
+  await list.reachEnd();
+  events.unshift({ id: '0' });
+  await list.refresh();
+  expect(open).toHaveLength(2);
+  await open[1]?.answer();
+  await open[2]?.answer();
+  expect(list.getIds()).toEqual(range(0, 24));
+});

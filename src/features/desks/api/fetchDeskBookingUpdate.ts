@@ -1,0 +1,20 @@
+import { path } from '@/data/api/path';
+import { put } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { FETCH_DESK_BOOKING_UPDATE_SUCCESS } from '@/data/store/actions/deskBookings';
+
+interface ChangedDeskBooking {
+  /** The whole record. */
+  deskBooking: DeskBooking;
+  deskBookingId: string;
+  /** What an administrator wants to be charged. */
+  priceCredits?: number;
+  priceMoney?: number;
+}
+
+export const fetchDeskBookingUpdate = storeCall({
+  request: ({ deskBookingId, ...booking }: ChangedDeskBooking) =>
+    put(path`/desk_bookings/v1.1/${deskBookingId}`, booking),
+  success: FETCH_DESK_BOOKING_UPDATE_SUCCESS,
+});

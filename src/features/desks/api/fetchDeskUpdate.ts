@@ -1,0 +1,11 @@
+import { path } from '@/data/api/path';
+import { put } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { Desk } from '@/data/records/desk';
+import { FETCH_DESK_UPDATE_SUCCESS } from '@/data/store/actions/desks';
+
+/** Takes the whole record. */
+export const fetchDeskUpdate = storeCall({
+  request: ({ desk, deskId }: { desk: Partial<Desk>; deskId: string }) => put(path`/desks/v1.1/${deskId}`, { desk }),
+  success: FETCH_DESK_UPDATE_SUCCESS,
+});

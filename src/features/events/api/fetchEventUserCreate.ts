@@ -1,0 +1,18 @@
+import { post } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { EventUser } from '@/data/records/eventUser';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { FETCH_EVENT_USER_CREATE_SUCCESS } from '@/data/store/actions/events';
+
+interface NewTicket {
+  eventUser: Pick<EventUser, 'eventRef' | 'role' | 'paymentType'>;
+  organizationId: string;
+  /** A saved card. */
+  paymentMethodId?: PaymentMethodOption['id'];
+}
+
+/** Takes a ticket. For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
+export const fetchEventUserCreate = storeCall({
+  request: (ticket: NewTicket) => post('/event_users/v1.0', ticket),
+  success: FETCH_EVENT_USER_CREATE_SUCCESS,
+});

@@ -1,0 +1,18 @@
+import { path } from '@/data/api/path';
+import { put } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { EventUser } from '@/data/records/eventUser';
+import { FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS } from '@/data/store/actions/events';
+
+interface NewHosts {
+  eventId: string;
+  eventUsers: Pick<EventUser, 'role' | 'userRef'>[];
+  organizationId: string;
+}
+
+/** The answer holds everybody at the event. */
+export const fetchEventUsersHostsAdd = storeCall({
+  request: ({ eventId, ...hosts }: NewHosts) => put(path`/events/v1.0/${eventId}/hosts`, hosts),
+  success: FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS,
+  meta: ({ eventId }) => ({ eventId }),
+});
