@@ -7,10 +7,5 @@ import { deskBookingGone } from './deskBookingGone';
 export const fetchDeskBookingGet = storeCall({
   request: ({ deskBookingId }: { deskBookingId: string }) => get(path`/desk_bookings/v1.1/${deskBookingId}`),
   success: FETCH_DESK_BOOKING_GET_SUCCESS,
-  keepEdits: {
-    member: 'deskBooking',
-    stored: (state, { deskBookingId }) =>
-      state.deskBookingsReducers.deskBookings.find(({ id }) => id === deskBookingId),
-  },
   refused: deskBookingGone,
 });

@@ -14,6 +14,5 @@ export const fetchDeskBookingsByOrganizationRefGet = storeCall({
   request: ({ endDate, organizationRef, startDate }: Stretch) =>
     get('/desk_bookings/v1.1', { 'startDate[lt]': endDate, 'endDate[gt]': startDate, organizationRef }),
   success: FETCH_DESK_BOOKINGS_GET_SUCCESS,
-  keepEdits: { member: 'deskBookings', stored: (state) => state.deskBookingsReducers.deskBookings },
   meta: (stretch) => stretch,
 });

@@ -7,9 +7,5 @@ import { eventUserGone } from './eventUserGone';
 export const fetchEventUserGet = storeCall({
   request: ({ eventUserId }: { eventUserId: string }) => get(path`/event_users/v1.0/${eventUserId}`),
   success: FETCH_EVENT_USER_GET_SUCCESS,
-  keepEdits: {
-    member: 'eventUser',
-    stored: (state, { eventUserId }) => state.eventUsersReducers.eventUsers.find(({ id }) => id === eventUserId),
-  },
   refused: eventUserGone,
 });
