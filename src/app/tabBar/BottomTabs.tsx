@@ -9,6 +9,7 @@ import {
 } from '@/data/selectors/badges';
 import { useSelectorMembershipIsAdminInNetwork } from '@/data/selectors/memberships';
 import { useSelectorNetwork } from '@/data/selectors/network';
+import { useKeyboardHeight } from '@/platform/keyboard';
 import type { TabName } from '@/ui/navigation/pages';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Tab } from './Tab';
@@ -19,6 +20,7 @@ export function BottomTabs({ tab: ownTab }: { tab: TabName }) {
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
+  const isKeyboardOpen = useKeyboardHeight(isFocused) > 0;
   const styles = useStyles();
   const { chatsEnabled } = useSelectorNetwork();
   const isAdmin = useSelectorMembershipIsAdminInNetwork();
@@ -31,6 +33,7 @@ export function BottomTabs({ tab: ownTab }: { tab: TabName }) {
     onPress: () => navigation.dispatch(TabActions.jumpTo(tab)),
   });
 
+  if (isKeyboardOpen) return null;
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(16, insets.bottom) }]} role="tablist">
       <Tab

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
+import { FieldInSightContext } from '@/ui/pages/useFieldInSight';
 import { LeftGutter } from '@/ui/rows/LeftGutter';
 
 export interface FieldRowProps {
@@ -11,8 +12,11 @@ export interface FieldRowProps {
 
 /** The place of a field on a page, with its icon to the left. */
 export function FieldRow({ iconLeftNameAndroid, children }: FieldRowProps & { children: ReactNode }) {
+  const row = useRef<View>(null);
+  const keepInSight = useContext(FieldInSightContext);
+
   return (
-    <View style={styles.row}>
+    <View ref={row} onFocus={() => keepInSight(row.current)} onBlur={() => keepInSight(null)} style={styles.row}>
       <LeftGutter>
         {iconLeftNameAndroid && (
           <View style={styles.icon}>

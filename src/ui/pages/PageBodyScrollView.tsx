@@ -1,6 +1,8 @@
-import type { Ref } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { type Ref, useImperativeHandle } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { PageRefreshControl } from './PageRefreshControl';
+import { FieldInSightContext, useFieldInSight } from './useFieldInSight';
+import { usePageInsets } from './usePageInsets';
 
 interface PageBodyScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
@@ -9,14 +11,34 @@ interface PageBodyScrollViewProps extends ScrollViewProps {
   refreshing?: boolean;
 }
 
-export function PageBodyScrollView({ onRefresh, refreshing = false, style, ...props }: PageBodyScrollViewProps) {
+export function PageBodyScrollView({
+  ref,
+  onRefresh,
+  refreshing = false,
+  style,
+  children,
+  ...props
+}: PageBodyScrollViewProps) {
+  const insets = usePageInsets();
+  const { scroller, followField, scrollToField } = useFieldInSight();
+  useImperativeHandle(ref, () => scroller.current as ScrollView, []);
+
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      {...props}
-      refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
-      style={[styles.container, style]}
-    />
+    <FieldInSightContext value={followField}>
+      <ScrollView
+        contentInsetAdjustmentBehavior="automatic"
+        keyboardShouldPersistTaps="handled"
+        {...props}
+        ref={scroller}
+        onLayout={scrollToField}
+        onContentSizeChange={scrollToField}
+        refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+        style={[styles.container, insets.sides, style]}
+      >
+        {children}
+        {insets.end > 0 && <View style={{ height: insets.end }} />}
+      </ScrollView>
+    </FieldInSightContext>
   );
 }
 

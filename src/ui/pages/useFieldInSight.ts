@@ -1,0 +1,30 @@
+import { createContext, useRef } from 'react';
+import type { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+/** Tells the scrolling page around it which field is being typed in, label and texts included; null when it is left. */
+export const FieldInSightContext = createContext<(field: View | null) => void>(() => undefined);
+
+/** Scrolls so that the whole field that is being typed in can be seen, also when the keyboard comes or the field grows. */
+export function useFieldInSight() {
+  const scroller = useRef<ScrollView>(null);
+  const field = useRef<View>(null);
+  const { bottom: hiddenBottom } = useSafeAreaInsets();
+
+  const scrollToField = () => {
+    const page = scroller.current?.getNativeScrollRef();
+    if (!page || !field.current) return;
+    const visible = page.getBoundingClientRect();
+    const { top, bottom } = field.current.getBoundingClientRect();
+    const below = Math.min(bottom - (visible.bottom - hiddenBottom), top - visible.top);
+    const above = top - visible.top;
+    const distance = below > 0 ? below : Math.min(above, 0);
+    if (distance !== 0) scroller.current?.scrollTo({ y: page.scrollTop + distance });
+  };
+
+  const followField = (next: View | null) => {
+    field.current = next;
+    scrollToField();
+  };
+  return { scroller, followField, scrollToField };
+}
