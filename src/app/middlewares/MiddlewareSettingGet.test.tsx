@@ -34,6 +34,7 @@ global.fetch = jest.fn(async (url: string, { body = '{}' }: { body?: string } = 
     session = mira;
   }
   if (url.endsWith('/settings/v1.0/terms')) session = { ...mira, termsConsentDate: '2026-01-02' };
+  if (url.endsWith('/memberships/v1.3/my')) return answer(200, { memberships: [], membershipRequests: [] });
   return session ? answer(200, session) : answer(401);
 }) as never;
 
@@ -80,6 +81,7 @@ test('a sign-in link is taken up by the open dialog, and what waited for the sig
 
   await act(async () => arrive('workspace://suite/login?email=mira%40example.com&token=abc&networkId=other'));
   expect(signIns).toEqual([expect.objectContaining({ email: 'mira@example.com', token: 'abc', networkId: 'n1' })]);
+  await screen.findByRole('button', { name: 'Continue' });
   expect(getRoutes()).toEqual(['TabsHome', 'ModalApplicationWelcome']);
 
   await press('Continue');

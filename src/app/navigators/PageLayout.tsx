@@ -1,9 +1,9 @@
 import { type ParamListBase, type RouteProp, useIsFocused } from '@react-navigation/native';
 import { type ReactNode, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MiddlewareMembershipLoading } from '@/app/location/MiddlewareMembershipLoading';
-import { MiddlewareOrganizationLoading } from '@/app/location/MiddlewareOrganizationLoading';
 import { useKeyboardHeight } from '@/platform/keyboard';
+import { PlaceProvider } from '@/app/location/PlaceProvider';
+import type { Organization } from '@/data/records/organization';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
 import { useFocusReturn } from './useFocusReturn';
@@ -26,16 +26,18 @@ export function PageLayout(props: PageLayoutProps) {
   );
 }
 
-/** The pages of a location wait for the location. */
+/** The pages and dialogs of a location wait for the location. */
 const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps) => {
   useFocusReturn();
   const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;
-  if (!route.name.includes('/:organizationId/')) return page;
-  return (
-    <MiddlewareMembershipLoading>
-      <MiddlewareOrganizationLoading>{page}</MiddlewareOrganizationLoading>
-    </MiddlewareMembershipLoading>
-  );
+  const organizationId = getOrganizationId(route);
+  return organizationId ? <PlaceProvider organizationId={organizationId}>{page}</PlaceProvider> : page;
 });
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
+/** A page names its location in its path; a dialog is handed it. */
+function getOrganizationId({ name, params }: PageLayoutProps['route']): string | undefined {
+  const { organizationId, organization } = (params ?? {}) as { organizationId?: string; organization?: Organization };
+  const isPageElsewhere = name.startsWith('/') && !name.includes('/:organizationId/');
+  return isPageElsewhere ? undefined : (organizationId ?? organization?.id);
+}

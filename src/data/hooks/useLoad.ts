@@ -1,8 +1,8 @@
 import type { ApiError } from '@/data/api/apiError';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
+import { useViewer } from './place';
 import { useLatestAnswer } from './useLatestAnswer';
-import { useViewer } from './viewer';
 
 /** How far a page has come with what it shows. */
 export interface Load {
@@ -14,17 +14,17 @@ export interface Load {
   reload: () => Promise<void>;
 }
 
-/**
- * Fetches what a page shows into the store: when the page opens, and again for another viewer.
- * It waits until the viewer's access is known, so that nobody is told of a missing record before the server was asked.
- */
+/** Fetches what a page shows into the store: when the page opens, and again for another viewer. */
 export function useLoad<Args>(call: StoreCall<Args, unknown>, args: Args): Load {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
-  const { answer, error, isLoading, reload } = useLatestAnswer(async () => {
-    await dispatch(call(args));
-    return true;
-  }, viewer && { viewer, args });
+  const { answer, error, isLoading, reload } = useLatestAnswer(
+    async () => {
+      await dispatch(call(args));
+      return true;
+    },
+    { viewer, args },
+  );
   const isFirst = !answer && !error;
-  return { isLoading: !viewer || isFirst, isRefreshing: isLoading && !isFirst, error, reload };
+  return { isLoading: isFirst, isRefreshing: isLoading && !isFirst, error, reload };
 }

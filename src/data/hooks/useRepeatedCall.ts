@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
-import { useViewer } from './viewer';
+import { useViewer } from './place';
 
 const INTERVAL = 30_000;
 
@@ -19,7 +19,7 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
     run();
     const timer = setInterval(run, INTERVAL);
     return () => clearInterval(timer);
-  }, [JSON.stringify(args), viewer, wish]);
+  }, [JSON.stringify({ args, viewer }), wish]);
 
   return () => setWish(wish + 1);
 }

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectMembershipByOrganizationId } from './memberships';
 import { selectOfOrganization } from './selectOfOrganization';
+import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 
 const selectCompanies = (state: RootState) => state.companiesReducers.companies;
@@ -22,8 +23,7 @@ export const useSelectorCompanyWithDeletedByCompanyIdInProps = (companyId: strin
   useAppSelector((state) => selectCompanies(state).find(({ id }) => id === companyId));
 
 /** The company that the page around is about, also a deleted one. */
-export const useSelectorCompanyByCompanyIdInRoute = () =>
-  useSelectorCompanyWithDeletedByCompanyIdInProps(useRouteParameter('companyId'));
+export const useSelectorCompanyByCompanyIdInRoute = () => useRecordInRoute(selectCompanies, 'companyId');
 
 /** The companies of the location of the page around, by title. */
 export function useSelectorCompaniesByOrganizationId(): Company[] {

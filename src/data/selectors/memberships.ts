@@ -10,6 +10,7 @@ import {
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectOfOrganization } from './selectOfOrganization';
+import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 import { selectUserRef } from './user';
 
@@ -51,13 +52,6 @@ const selectMembershipsWithUserByOrganizationId = createSelector([selectMembersh
 export const getSortedMemberships = (memberships: Membership[]): Membership[] =>
   getSortedByText(memberships, ({ user }) => formatUserName(user));
 
-export const useSelectorMembershipByOrganizationIdAndUserIdInProps = (organizationId: string | undefined) =>
-  useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
-
-/** The viewer's role on the location page around. */
-export const useSelectorMembershipByOrganizationIdAndUserIdInRoute = () =>
-  useSelectorMembershipByOrganizationIdAndUserIdInProps(useRouteParameter('organizationId'));
-
 /** The viewer's own record at the location of the page around, also that of a nonmember. */
 export function useSelectorMembershipRealByOrganizationIdAndUserIdInRoute(): Membership | undefined {
   const organizationId = useRouteParameter('organizationId');
@@ -73,8 +67,7 @@ function selectMembershipReal(state: RootState, organizationId: string | undefin
 
 /** The member whom the page around is about. */
 export function useSelectorMembershipSelectedByMembershipIdInRoute(): Membership | undefined {
-  const membershipSelectedId = useRouteParameter('membershipSelectedId');
-  return useAppSelector((state) => selectMemberships(state).find(({ id }) => String(id) === membershipSelectedId));
+  return useRecordInRoute(selectMemberships, 'membershipSelectedId');
 }
 
 export function useSelectorMembershipsByOrganizationIdInRoute(): Membership[] {

@@ -7,7 +7,7 @@ import { VISIBILITY_TYPE_NETWORK_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectMembershipRequestsByUserId, selectMembershipsByUserId } from './memberships';
-import { useRouteParameter } from './useRouteParameter';
+import { selectAreMembershipsKnown } from './user';
 
 /** One of the user's locations, with their ties to it. */
 export interface OrganizationMy extends Organization {
@@ -23,12 +23,6 @@ export const selectOrganizations = (state: RootState) => state.organizationsRedu
 
 export const selectOrganizationById = (state: RootState, organizationId: string | undefined) =>
   selectOrganizations(state).find(({ id }) => id === organizationId);
-
-/** The location of the page around. */
-export function useSelectorOrganizationByIdInRoute(): Organization | undefined {
-  const organizationId = useRouteParameter('organizationId');
-  return useAppSelector((state) => selectOrganizationById(state, organizationId));
-}
 
 /** The locations that the user may see or has asked to join: those they administer first, then their own. */
 export const selectOrganizationsMy = createSelector(
@@ -72,9 +66,14 @@ export function compareOrganizationsByTitle(one: Organization, other: Organizati
 export const getSortedOrganizationsByTitle = (organizations: Organization[]): Organization[] =>
   [...organizations].sort(compareOrganizationsByTitle);
 
-/** The user belongs to the network, or has asked to. */
-export const selectIsMembershipOrMembershipRequest = (state: RootState) =>
-  selectMembershipsByUserId(state).length > 0 || selectMembershipRequestsByUserId(state).length > 0;
+/** The user is known neither to belong to the network nor to have asked to. */
+export const useSelectorIsNewcomer = () =>
+  useAppSelector(
+    (state) =>
+      selectAreMembershipsKnown(state) &&
+      selectMembershipsByUserId(state).length === 0 &&
+      selectMembershipRequestsByUserId(state).length === 0,
+  );
 
 /** The locations that the user neither belongs to nor has asked to join, by title. */
 export const selectOrganizationsToRequestToJoin = createSelector(

@@ -7,12 +7,9 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectRoomById } from './rooms';
-import { useRouteParameter } from './useRouteParameter';
+import { useRecordInRoute } from './useRecordInRoute';
 
 const selectRoomBookings = (state: RootState) => state.roomBookingsReducers.roomBookings;
-
-const selectRoomBookingById = (state: RootState, bookingId: string | undefined) =>
-  selectRoomBookings(state).find(({ id }) => id === bookingId);
 
 /** What takes place in each room, by the room's id. */
 const selectRoomBookingsByRoom = createSelector([selectRoomBookings], (bookings) => {
@@ -58,13 +55,10 @@ export const getSortedBookingsAsc = (bookings: RoomBooking[]): RoomBooking[] =>
   );
 
 /** The booking that the page around is about. */
-export function useSelectorRoomBookingByBookingIdInRoute(): RoomBooking | undefined {
-  const bookingId = useRouteParameter('bookingId');
-  return useAppSelector((state) => selectRoomBookingById(state, bookingId));
-}
+export const useSelectorRoomBookingByBookingIdInRoute = () => useRecordInRoute(selectRoomBookings, 'bookingId');
 
 /** The booked room. */
 export function useSelectorRoomByBookingIdInRoute() {
-  const bookingId = useRouteParameter('bookingId');
-  return useAppSelector((state) => selectRoomById(state, selectRoomBookingById(state, bookingId)?.roomRef));
+  const booking = useSelectorRoomBookingByBookingIdInRoute();
+  return useAppSelector((state) => selectRoomById(state, booking?.roomRef));
 }

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectMembershipByOrganizationId } from './memberships';
 import { selectOfOrganization } from './selectOfOrganization';
+import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 
 const selectRooms = (state: RootState) => state.roomsReducers.rooms;
@@ -24,10 +25,7 @@ const selectRoomsBookable = createSelector(
 );
 
 /** The room that the page around is about. */
-export function useSelectorRoomByIdInRoute() {
-  const roomId = useRouteParameter('roomId');
-  return useAppSelector((state) => selectRoomById(state, roomId));
-}
+export const useSelectorRoomByIdInRoute = () => useRecordInRoute(selectRooms, 'roomId');
 
 /** The rooms of a location that the viewer may see, by title. */
 export const useSelectorRoomsByOrganizationIdInProps = ({ organizationId }: { organizationId: string | undefined }) =>

@@ -10,6 +10,10 @@ export const useSelectorUserRef = () => useAppSelector(selectUserRef);
 export const useSelectorUserHasProductSettingsEditPermission = () =>
   useAppSelector((state) => state.settingsReducers.settings.hasProductSettingsEditPermission);
 
+/** Nobody's memberships are known at once; a user's, when the server has told them. */
+export const selectAreMembershipsKnown = ({ settingsReducers: { settings, membershipsKnownOf } }: RootState) =>
+  !settings.userRef || membershipsKnownOf === settings.userRef;
+
 /** The signed-in user owns the network. */
 export const useSelectorUserIsProductAdmin = () =>
   useAppSelector((state) => {

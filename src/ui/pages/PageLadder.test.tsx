@@ -2,24 +2,36 @@ import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { getErrorWithFields } from '@/data/api/apiError';
+import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
 import type { Load } from '@/data/hooks/useLoad';
+import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { PageLadder } from './PageLadder';
 
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 
-const loaded: Load = { isLoading: false, isRefreshing: false, reload: async () => undefined };
-const failed = (type?: string): Load => ({ ...loaded, error: getErrorWithFields({ type }) });
+const NO_PERMISSION = "You don't have permission to access this page.";
 
-function draw(load: Load, record?: string, rest = {}) {
+const loaded: Load = { isLoading: false, isRefreshing: false, reload: async () => undefined };
+const failed = (fields: Partial<ApiError> = {}): Load => ({ ...loaded, error: getErrorWithFields(fields) });
+
+interface Shown {
+  load: Load;
+  record?: string | unknown[];
+  hasAccess?: boolean;
+  isSignedIn?: boolean;
+}
+
+function draw({ isSignedIn, record, ...props }: Shown) {
+  const store = createStore();
+  if (isSignedIn) store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ann' } }));
   render(
-    <Provider store={createStore()}>
+    <Provider store={store}>
       <ThemeProviderNative>
         <IntlProvider locale="en">
-          <PageLadder load={load} record={record} missingText="It is gone." failedText="It did not work." {...rest}>
-            {(text) => <Text>{text}</Text>}
+          <PageLadder {...props} record={record} missingText="It is gone." failedText="It did not work.">
+            {(shown) => <Text>{typeof shown === 'string' ? shown : `${shown.length} rows`}</Text>}
           </PageLadder>
         </IntlProvider>
       </ThemeProviderNative>
@@ -28,29 +40,21 @@ function draw(load: Load, record?: string, rest = {}) {
 }
 
 test.each([
-  ['a stored record, whatever became of the fresh one', failed(), 'Stored', {}, 'Stored'],
-  [
-    'a missing record only when the server says so',
-    failed('EXCEPTION_PROPERTY_NOT_FOUND'),
-    undefined,
-    {},
-    'It is gone.',
-  ],
-  ['a way to try again after any other failure', failed(), undefined, {}, 'Retry'],
-  ['the way in before anything else', loaded, 'Stored', { isLoginRequired: true, isForbidden: true }, 'Log In'],
-  [
-    'a refusal before the record',
-    loaded,
-    'Stored',
-    { isForbidden: true },
-    "You don't have permission to access this page.",
-  ],
-])('shows %s', (_, load, record, rest, text) => {
-  draw(load, record, rest);
+  ['a stored record, while a fresh one fails', { load: failed(), record: 'Stored' }, 'Stored'],
+  ['a missing record when the server says so', { load: failed({ type: 'EXCEPTION_ROOM_NOT_FOUND' }) }, 'It is gone.'],
+  ['a way to try again after any other failure', { load: failed() }, 'Retry'],
+  ['nothing of an empty list that failed to load', { load: failed(), record: [] }, 'Retry'],
+  ['an empty list once it was answered', { load: loaded, record: [] }, '0 rows'],
+  ['the way in to signed-out people without access', { load: loaded, record: 'Stored', hasAccess: false }, 'Log In'],
+  ['the way in where the server asks for it', { load: failed({ status: 401 }), record: 'Stored' }, 'Log In'],
+  ['a refusal to others', { load: loaded, record: 'Stored', hasAccess: false, isSignedIn: true }, NO_PERMISSION],
+  ['the refusal of the server', { load: failed({ status: 403 }), isSignedIn: true }, NO_PERMISSION],
+])('shows %s', (_, props, text) => {
+  draw(props);
   expect(screen.getByText(text)).toBeTruthy();
 });
 
 test('says nothing of a record before the first answer', () => {
-  draw({ ...loaded, isLoading: true });
+  draw({ load: { ...loaded, isLoading: true } });
   expect(screen.queryByText('It is gone.')).toBeNull();
 });

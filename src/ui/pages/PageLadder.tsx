@@ -1,58 +1,80 @@
+import { StackActions } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
 import type { Load } from '@/data/hooks/useLoad';
-import { useViewer } from '@/data/hooks/viewer';
-import { useSelectorUserRef } from '@/data/selectors/user';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyError } from './PageBodyError';
-import { PageBodyErrorNoPermission } from './PageBodyErrorNoPermission';
 import { PageBodyErrorNotFound } from './PageBodyErrorNotFound';
 import { PageBodyLoading } from './PageBodyLoading';
-import { PageBodyLoginRequired } from './PageBodyLoginRequired';
+import { PageBodyRefused } from './PageBodyRefused';
 
 interface PageLadderProps<Record> {
   load: Load;
-  /** What the page shows, as the store holds it now. */
+  /** What the page shows, as the store holds it now. An empty list counts only once the server has answered. */
   record: Record | undefined;
   children: (record: Record) => ReactNode;
-  /** Only signed-in people may see the page. */
-  isLoginRequired?: boolean;
-  /** The viewer's role or the location's settings keep them out. */
-  isForbidden?: boolean;
-  /** For a record that the server does not know. */
-  missingText: string;
-  /** Leads back from a missing record; without it "Return" follows `missingHref`. */
-  onReturn?: () => void;
+  /** Whether the viewer may see the page, as far as their role and the location's settings tell. */
+  hasAccess?: boolean;
+  /** For a record that the server does not know, or not at this location. */
+  missingText?: string;
+  /** Where "Return" leads from there; without it, to the first page of the tab. */
   missingHref?: string;
   /** For a first load that failed. */
-  failedText: string;
+  failedText?: string;
 }
 
 /**
- * Decides what a page shows: the way in for signed-out people, a refusal, the loading state, the record itself,
- * or why there is none. A stored record shows at once, while a fresh one is on its way and when that fails.
+ * Decides what a page shows: a refusal or the way in, the loading state, the record itself, or why there is none.
+ * A stored record shows at once, while a fresh one is on its way and when that fails.
  */
 export function PageLadder<Record>({
   load,
   record,
   children,
-  isLoginRequired = false,
-  isForbidden = false,
+  hasAccess = true,
   missingText,
   missingHref,
-  onReturn,
   failedText,
 }: PageLadderProps<Record>) {
-  const userRef = useSelectorUserRef();
-  const isViewerKnown = useViewer() !== undefined;
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { error } = load;
 
-  if (isLoginRequired && !userRef) return <PageBodyLoginRequired />;
-  if (isForbidden) return isViewerKnown ? <PageBodyErrorNoPermission /> : <PageBodyLoading />;
-  if (record !== undefined) return children(record);
+  const isAnswered = !load.isLoading && !error;
+  const isEmptyList = Array.isArray(record) && record.length === 0;
+  const isRefused = !hasAccess || error?.status === 401 || error?.status === 403;
+
+  if (isRefused) return <PageBodyRefused />;
+  if (record !== undefined && (isAnswered || !isEmptyList)) return children(record);
   if (load.isLoading || load.isRefreshing) return <PageBodyLoading />;
-  if (load.error && !isGone(load.error.type)) return <PageBodyError text={failedText} onRetry={load.reload} />;
-  return <PageBodyErrorNotFound text={missingText} onReturnToHomeTap={onReturn} href={missingHref} />;
+  if (error && !isGone(error))
+    return (
+      <PageBodyError
+        text={
+          failedText ??
+          intl.formatMessage({
+            id: 'suite-alerts-errors-internal-error',
+            defaultMessage: 'Something went wrong. Try again.',
+          })
+        }
+        onRetry={load.reload}
+      />
+    );
+  return (
+    <PageBodyErrorNotFound
+      text={
+        missingText ??
+        intl.formatMessage({
+          id: 'suite-page-error-not-found-description',
+          defaultMessage: "We couldn't find the page you were looking for.",
+        })
+      }
+      href={missingHref}
+      onReturnToHomeTap={missingHref ? undefined : () => navigation.dispatch(StackActions.popToTop())}
+    />
+  );
 }
 
 /** The server's codes for records that it does not know all say so. */
-function isGone(type: string | undefined): boolean {
-  return Boolean(type && /_(NOT_FOUND|IS_MISSING)$/.test(type));
-}
+const isGone = ({ status, type = '' }: NonNullable<Load['error']>) =>
+  status === 404 || /_(NOT_FOUND|IS_MISSING)$/.test(type);

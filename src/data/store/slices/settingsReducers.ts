@@ -1,5 +1,6 @@
 import { isDeepEqual } from '@/data/helpers/deepEqual';
 import type { Settings } from '@/data/records/settings';
+import { FETCH_MEMBERSHIPS_MY_GET_SUCCESS } from '../actions/memberships';
 import {
   FETCH_ACCOUNT_LOGOUT_SUCCESS,
   FETCH_FAILURE_UNAUTHORIZED,
@@ -17,6 +18,8 @@ interface State {
   settings: Settings;
   /** Both consents are given, as of the last fetch or the end of the wizard; absent until then. */
   onboardingSuccess?: boolean;
+  /** Whose memberships the server has told; of everybody else it isn't known yet where they belong. */
+  membershipsKnownOf?: string;
 }
 
 const hasConsents = ({ privacyConsentDate, termsConsentDate }: Settings) =>
@@ -33,6 +36,7 @@ export const settingsReducers = defineSlice<State>({
       settings: isDeepEqual(state.settings, payload) ? state.settings : payload,
       onboardingSuccess: hasConsents(payload),
     }));
+    on(FETCH_MEMBERSHIPS_MY_GET_SUCCESS, (_, { meta }) => ({ membershipsKnownOf: meta.userRef }));
     on(SETTINGS_ONBOARDING_SUCCESS, ({ settings }) => ({ onboardingSuccess: hasConsents(settings) }));
     on(FETCH_SETTINGS_EMAIL_CREATE_SUCCESS, ({ settings }, { payload: { email } }) => ({
       settings: { ...settings, email },

@@ -1,9 +1,8 @@
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { formatUserName } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
 import type { User } from '@/data/records/user';
-import { useSelectorMembershipByOrganizationIdAndUserIdInProps } from '@/data/selectors/memberships';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
 
@@ -37,13 +36,12 @@ interface CancelNoticeProps {
 export function CancelNotice({ kind, record, onProfileUserTap }: CancelNoticeProps) {
   const { deleteDate, membershipRefDeletedBy: membershipId, organizationRef: organizationId, userDeletedBy } = record;
   const intl = useIntl();
-  const viewer = useSelectorMembershipByOrganizationIdAndUserIdInProps(organizationId);
+  const { isAdmin } = usePlace();
   const name = formatUserName(userDeletedBy);
   const { byNobody, bySomebody } = texts[kind];
   const date = intl.formatDate(deleteDate ?? undefined, getDateTimeConfig());
 
   if (!name || !bySomebody) return intl.formatMessage(byNobody, { date });
-  const isAdmin = isMembershipRoleTypeAdmin(viewer?.roleType);
   const href = getCommunityMemberOrProfilePathname({
     isAdmin,
     membershipId,

@@ -1,9 +1,8 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useSelectorIsSubscriptionPurchaseInProcess } from '@/data/selectors/memberships';
-import { type OrganizationMy, selectIsMembershipOrMembershipRequest } from '@/data/selectors/organizations';
+import { type OrganizationMy, useSelectorIsNewcomer } from '@/data/selectors/organizations';
 import { useSelectorUser } from '@/data/selectors/user';
-import { useAppSelector } from '@/data/store/hooks';
 import { isPlanSignupOffered } from '@/features/locations/rules/isPlanSignupOffered';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
@@ -22,7 +21,7 @@ export function Organization({ organization }: { organization: OrganizationMy })
   const navigation = useNavigation();
   const { onPage } = useHomeColors();
   const userLoggedIn = useSelectorUser();
-  const isInNetwork = useAppSelector(selectIsMembershipOrMembershipRequest);
+  const isNewcomer = useSelectorIsNewcomer();
   const isPurchaseInProcess = useSelectorIsSubscriptionPurchaseInProcess(organization.id);
   const { membershipRequest, organizationIsActive, title } = organization;
 
@@ -51,7 +50,7 @@ export function Organization({ organization }: { organization: OrganizationMy })
       </View>
     );
 
-  const signUp = !isInNetwork && !isPurchaseInProcess && isPlanSignupOffered(organization) && (
+  const signUp = isNewcomer && !isPurchaseInProcess && isPlanSignupOffered(organization) && (
     <ButtonTextSmall
       label={intl.formatMessage({ defaultMessage: 'Sign Up' })}
       styleColor={onPage}

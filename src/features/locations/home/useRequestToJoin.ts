@@ -1,8 +1,5 @@
 import { useIntl } from 'react-intl';
-import {
-  selectIsMembershipOrMembershipRequest,
-  selectOrganizationsToRequestToJoin,
-} from '@/data/selectors/organizations';
+import { selectOrganizationsToRequestToJoin, useSelectorIsNewcomer } from '@/data/selectors/organizations';
 import { useSelectorUser } from '@/data/selectors/user';
 import { useAppSelector } from '@/data/store/hooks';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -12,9 +9,9 @@ export function useRequestToJoin() {
   const intl = useIntl();
   const navigation = useNavigation();
   const userLoggedIn = useSelectorUser();
-  const isInNetwork = useAppSelector(selectIsMembershipOrMembershipRequest);
+  const isNewcomer = useSelectorIsNewcomer();
   const organizations = useAppSelector(selectOrganizationsToRequestToJoin);
-  if (!userLoggedIn || isInNetwork || organizations.length === 0) return undefined;
+  if (!userLoggedIn || !isNewcomer || organizations.length === 0) return undefined;
 
   return {
     label: intl.formatMessage({ defaultMessage: 'Request to join' }),

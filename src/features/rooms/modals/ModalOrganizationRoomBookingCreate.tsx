@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { useSelectorMembershipByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { ButtonAddToCalendar } from '@/features/bookings/sections/ButtonAddToCalendar';
@@ -44,7 +44,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   const intl = useIntl();
   const close = useCloseScreen();
   const userRef = useSelectorUserRef() ?? '';
-  const membership = useSelectorMembershipByOrganizationIdAndUserIdInRoute();
+  const { membership } = usePlace();
   const memberships = useMemberships(organization.id);
 
   const [title, setTitle] = useState('');

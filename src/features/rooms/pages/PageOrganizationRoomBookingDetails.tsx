@@ -1,14 +1,12 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { useSelectorMembershipByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
-import { useSelectorOrganizationByIdInRoute } from '@/data/selectors/organizations';
 import {
   useSelectorRoomBookingByBookingIdInRoute,
   useSelectorRoomByBookingIdInRoute,
 } from '@/data/selectors/roomBookings';
-import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { useCancellation } from '@/features/bookings/sections/useCancellation';
@@ -39,9 +37,7 @@ export default function PageOrganizationRoomBookingDetails({
   const load = useLoad(fetchBookingWithRoomGet, { bookingId });
   const booking = useSelectorRoomBookingByBookingIdInRoute();
   const room = useSelectorRoomByBookingIdInRoute();
-  const organization = useSelectorOrganizationByIdInRoute();
-  const membership = useSelectorMembershipByOrganizationIdAndUserIdInRoute();
-  const userRef = useSelectorUserRef();
+  const { organization, membership, userRef } = usePlace();
   const { cancel, isCanceling } = useCancellation({
     title: intl.formatMessage({ defaultMessage: 'Cancel Booking' }),
     question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel this booking?' }),
@@ -58,7 +54,7 @@ export default function PageOrganizationRoomBookingDetails({
 
   const viewed = { membership, roomBooking: booking, userRef };
   const buttons: HeaderButton[] = [];
-  if (booking && !booking.deleteDate && organization && room && getUserHasRoomBookingEditPermission(viewed)) {
+  if (booking && !booking.deleteDate && room && getUserHasRoomBookingEditPermission(viewed)) {
     const openEdit = () =>
       navigation.navigate('ModalOrganizationRoomBookingEdit', {
         booking,
@@ -90,19 +86,17 @@ export default function PageOrganizationRoomBookingDetails({
     return (
       <PageLadder
         load={load}
-        record={booking && organization && { booking, membership, organization }}
-        // Some locations show their calendars to everybody; elsewhere a booking is for people who are signed in.
-        isLoginRequired={!booking && !load.isLoading}
+        record={booking}
         missingText={intl.formatMessage({ defaultMessage: 'The booking does not exist or was canceled.' })}
-        onReturn={() => navigation.popToTop()}
-        failedText={intl.formatMessage({
-          id: 'suite-alerts-errors-internal-error',
-          defaultMessage: 'Something went wrong. Try again.',
-        })}
       >
         {(shown) => (
           <PageBodyScrollView onRefresh={load.reload} refreshing={load.isRefreshing}>
-            <BookingDetails {...shown} onPaymentComplete={payment.complete} />
+            <BookingDetails
+              booking={shown}
+              membership={membership}
+              organization={organization}
+              onPaymentComplete={payment.complete}
+            />
           </PageBodyScrollView>
         )}
       </PageLadder>

@@ -1,9 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { hasMembershipRoleRoomsAccess, hasResourcesAccess } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useSelectorMembershipByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
-import { useSelectorOrganizationByIdInRoute } from '@/data/selectors/organizations';
 import { useSelectorRoomByIdInRoute } from '@/data/selectors/rooms';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -20,25 +19,22 @@ export default function PageOrganizationRoomCalendar({
   const { organizationId, roomId } = route.params;
   useTrackAmplitudePageOpenEvent('Room Calendar Opened');
   const intl = useIntl();
+  const { organization, membership, roleType } = usePlace();
   const load = useLoad(fetchRoomGet, { roomId });
-  const organization = useSelectorOrganizationByIdInRoute();
-  const membership = useSelectorMembershipByOrganizationIdAndUserIdInRoute();
   const room = useSelectorRoomByIdInRoute();
 
-  const isForbidden =
-    !hasMembershipRoleRoomsAccess(membership?.roleType, organization) ||
-    (room !== undefined && !hasResourcesAccess({ membership, resource: room }));
-  const viewed = room && organization && { membership, organization, room };
-  const buttons = useRoomButtons(isForbidden ? undefined : viewed);
+  const hasAccess =
+    hasMembershipRoleRoomsAccess(roleType, organization) &&
+    (room === undefined || hasResourcesAccess({ membership, resource: room }));
+  const buttons = useRoomButtons(hasAccess && room ? { membership, organization, room } : undefined);
 
   return (
     <>
       <HeaderForPages titleText={room?.title} rightButtons={buttons} />
       <PageLadder
         load={load}
-        record={viewed}
-        isLoginRequired={isForbidden}
-        isForbidden={isForbidden}
+        record={room}
+        hasAccess={hasAccess}
         missingText={intl.formatMessage({ defaultMessage: 'The room does not exist or was deleted.' })}
         missingHref={pageLink('/suite/organizations/:organizationId/rooms', { organizationId })}
         failedText={intl.formatMessage({
@@ -46,7 +42,7 @@ export default function PageOrganizationRoomCalendar({
           defaultMessage: "Couldn't show rooms. Check the internet and try again.",
         })}
       >
-        {(shown) => <CalendarWeek {...shown} />}
+        {(shown) => <CalendarWeek membership={membership} organization={organization} room={shown} />}
       </PageLadder>
     </>
   );

@@ -3,6 +3,8 @@ import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { logGALoginEvent } from '@/data/analytics/appEvents';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
+import { getErrorMessage } from '@/data/helpers/errors';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -17,6 +19,7 @@ import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 
@@ -36,6 +39,7 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
   const [typedEmail, setTypedEmail] = useState<string>();
   const email = typedEmail ?? link.email ?? '';
   const [authStepEmail, setAuthStepEmail] = useState(true);
+  const [isSignedIn, setIsSignedIn] = useState(false);
   useTrackAmplitudePageOpenEvent('Auth Opened');
 
   const fetchCodeRequest = (typed: string) =>
@@ -47,23 +51,27 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
       }),
     );
 
-  const leaveSignedIn = () => {
-    close();
-    dispatch(fetchSettingsGet()).then(
-      ({ payload: settings }) => startFirstSteps(settings, callbackOnAuthSuccess),
-      // The next refresh tells the app who it is.
-      () => undefined,
-    );
-  };
-
   // A link may arrive while the dialog is open, too.
   const signInByLink = useLatestAnswer(signIn, link.hash || link.token ? link : undefined);
+
+  // What comes next is for somebody whom the app knows, and of whom it knows where they belong.
+  const user = useLatestAnswer(
+    async () => {
+      const { payload: settings } = await dispatch(fetchSettingsGet());
+      if (settings.userRef) await dispatch(fetchMembershipsMyGet({ userRef: settings.userRef }));
+      return settings;
+    },
+    isSignedIn || signInByLink.answer ? { isSignedIn: true } : undefined,
+  );
   useEffect(() => {
-    if (signInByLink.answer) leaveSignedIn();
-  }, [signInByLink.answer]);
+    if (!user.answer) return;
+    close();
+    startFirstSteps(user.answer, callbackOnAuthSuccess);
+  }, [user.answer]);
 
   const renderStep = () => {
-    if (signInByLink.isLoading || signInByLink.answer) return <PageBodyLoading />;
+    if (user.error) return <PageBodyError text={getErrorMessage(user.error, intl)} onRetry={user.reload} />;
+    if (signInByLink.isLoading || user.isLoading || user.answer) return <PageBodyLoading />;
     if (authStepEmail)
       return (
         <AuthStepEmail
@@ -83,7 +91,7 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
         fetchCodeValidateLogin={(code) => signIn({ code, email })}
         onSignedIn={() => {
           logGALoginEvent({ method: 'email' });
-          leaveSignedIn();
+          setIsSignedIn(true);
         }}
         onAuthStepEmailSet={() => setAuthStepEmail(true)}
       />

@@ -1,0 +1,57 @@
+import { type ReactNode, useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
+import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { type Place, PlaceContext } from '@/data/hooks/place';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
+import { selectOrganizationById } from '@/data/selectors/organizations';
+import { selectAreMembershipsKnown, useSelectorUserRef } from '@/data/selectors/user';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { PageLadder } from '@/ui/pages/PageLadder';
+
+interface PlaceProviderProps {
+  organizationId: string;
+  children: ReactNode;
+}
+
+/** Draws a page or dialog of a location once it is known what that is, and what the viewer is there. */
+export function PlaceProvider({ organizationId, children }: PlaceProviderProps) {
+  const dispatch = useAppDispatch();
+  const userRef = useSelectorUserRef();
+  const organization = useAppSelector((state) => selectOrganizationById(state, organizationId));
+  const membership = useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
+  const isViewerKnown = useAppSelector(selectAreMembershipsKnown) || membership !== undefined;
+  const isKnown = organization !== undefined && isViewerKnown;
+
+  const load = useLatestAnswer(
+    () =>
+      Promise.all([
+        organization ?? dispatch(fetchOrganizationGet({ organizationId })),
+        isViewerKnown || (userRef && dispatch(fetchMembershipsMyGet({ userRef }))),
+      ]),
+    isKnown ? undefined : { organizationId, userRef },
+  );
+
+  const roleType = membership?.roleType;
+  const place = isKnown
+    ? { organization, membership, roleType, isAdmin: isMembershipRoleTypeAdmin(roleType), userRef }
+    : undefined;
+
+  // The screen stays as it is while somebody signs in on it, until it is known what they are here.
+  const [lastPlace, setLastPlace] = useState<Place>();
+  if (place && !shallowEqual(place, lastPlace)) setLastPlace(place);
+  const shownPlace = place ?? (organization && !load.error ? lastPlace : undefined);
+
+  if (shownPlace) return <PlaceContext value={shownPlace}>{children}</PlaceContext>;
+  return (
+    <>
+      <HeaderForPages />
+      <PageLadder load={{ ...load, isRefreshing: false }} record={undefined}>
+        {() => null}
+      </PageLadder>
+    </>
+  );
+}

@@ -1,0 +1,17 @@
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+import { useRouteParameter } from './useRouteParameter';
+
+/** The record that the page around is about. On a location's page, one of another location counts as not found. */
+export function useRecordInRoute<Item extends { id: string | number; organizationRef?: string }>(
+  selectItems: (state: RootState) => Item[],
+  parameter: string,
+): Item | undefined {
+  const itemId = useRouteParameter(parameter);
+  const organizationId = useRouteParameter('organizationId');
+  return useAppSelector((state) =>
+    selectItems(state).find(
+      ({ id, organizationRef }) => String(id) === itemId && (!organizationId || organizationRef === organizationId),
+    ),
+  );
+}
