@@ -1,9 +1,9 @@
 import { type ParamListBase, type RouteProp, useIsFocused } from '@react-navigation/native';
 import { type ReactNode, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useKeyboardHeight } from '@/platform/keyboard';
 import { PlaceProvider } from '@/app/location/PlaceProvider';
 import type { Organization } from '@/data/records/organization';
+import { useKeyboardHeight } from '@/platform/keyboard';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
 import { useFocusReturn } from './useFocusReturn';
