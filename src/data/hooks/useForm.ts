@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getFieldValidity, isEveryFieldValid, isFieldValid, type ValidityMap } from '@/data/helpers/validation';
 
 type Checks<Values> = { [Field in keyof Values]?: (value: Values[Field], values: Values) => boolean };
 
-interface FormOptions<Values extends object> {
+export interface FormOptions<Values extends object> {
   /** What the fields hold at first. */
   values: Values;
   /** When a field is valid; in the order in which the focus looks for one that isn't. */
@@ -29,6 +29,11 @@ export function useForm<Values extends object>({ values: initial, checks, checks
   type Field = keyof Values & string;
   const [{ values, validities }, setForm] = useState({ values: initial, validities: {} as ValidityMap<Field> });
   const inputs = useRef<{ [Name in Field]?: { focus: () => void } | null }>({});
+  const latest = useRef(initial);
+
+  useEffect(() => {
+    latest.current = values;
+  }, [values]);
 
   const mark = (judge: (values: Values) => ValidityMap<Field>) =>
     setForm((form) => ({ ...form, validities: { ...form.validities, ...judge(form.values) } }));
@@ -52,6 +57,21 @@ export function useForm<Values extends object>({ values: initial, checks, checks
     },
   });
 
+  /** The same for a field that offers a choice. */
+  const choice = <Name extends Field>(name: Name) => {
+    const { value, isValid, onChange } = field(name);
+    return { selected: value, isValid, onChange };
+  };
+
+  /** The same for a switch. */
+  const toggle = <Name extends Field>(name: Name) => {
+    const { value, onChange } = field(name);
+    return { isChecked: value, onChange };
+  };
+
+  /** What the fields hold by now, for work that had to wait while people typed on. */
+  const getValues = () => latest.current;
+
   /** Judges every field before the form is sent. The first invalid one takes the focus. */
   const check = (): boolean => {
     const names = Object.keys(checks) as Field[];
@@ -67,5 +87,8 @@ export function useForm<Values extends object>({ values: initial, checks, checks
     inputs.current[name]?.focus();
   };
 
-  return { values, isValid: isEveryFieldValid(validities), field, change, check, refuse };
+  return { values, getValues, isValid: isEveryFieldValid(validities), field, choice, toggle, change, check, refuse };
 }
+
+/** A form with at least these fields, for sections that several forms have. */
+export type Form<Values extends object> = ReturnType<typeof useForm<Values>>;

@@ -18,7 +18,7 @@ export interface PhotoArea {
   onPhotoDeleteTap: () => void;
 }
 
-interface PhotoUploadOptions {
+export interface PhotoUploadOptions {
   /** The photo that the record has. */
   photo?: Photo;
   fetchTarget: FetchUploadTarget;

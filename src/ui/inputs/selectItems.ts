@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { IntlShape } from 'react-intl';
 
 /** An entry of a list of which one may be chosen. */
 export interface SelectItem<Value extends string = string> {
@@ -16,3 +17,19 @@ export interface MultiselectItem {
   label?: string;
   photoUrl?: string;
 }
+
+/** What a picker holds that may stand empty, and does. */
+export const NOT_SELECTED = '';
+
+/** The choices of a picker that may stand empty. */
+export const getOptionalItems = (intl: IntlShape, items: readonly SelectItem[] = []): SelectItem[] => [
+  { key: NOT_SELECTED, value: NOT_SELECTED, label: intl.formatMessage({ defaultMessage: 'Not Selected' }) },
+  ...items,
+];
+
+/** The choices that a setting has, by their stored names. */
+export const getSelectItems = <Value extends string>(
+  intl: IntlShape,
+  values: readonly Value[],
+  getLabel: (intl: IntlShape, value: Value) => string | undefined,
+): SelectItem<Value>[] => values.map((value) => ({ key: value, value, label: getLabel(intl, value) ?? '' }));

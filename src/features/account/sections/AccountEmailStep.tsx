@@ -7,11 +7,10 @@ import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserEmail } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchSettingsEmailCode } from '@/features/account/api/fetchSettingsEmailCode';
-import { HeaderForModals } from '@/ui/headers/HeaderForModals';
-import { getModalCloseButton, getModalDoneButton } from '@/ui/headers/headerButtons';
+import { getModalDoneButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
+import { ModalForm } from '@/ui/modals/ModalForm';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 
 /** Takes the new address and has a code sent there. */
 export function AccountEmailStep({ onCodeSent }: { onCodeSent: (email: string) => void }) {
@@ -27,37 +26,31 @@ export function AccountEmailStep({ onCodeSent }: { onCodeSent: (email: string) =
     checksOnBlur: { email: isEmailEmptyOrValid },
   });
   const { email } = form.values;
-  const { submit, isSubmitting } = useSubmit(
+  const isChanged = email !== connectedEmail;
+  const submit = useSubmit(
     async () => {
+      if (!isChanged) return;
       trackAmplitudeEvent('Account Email Edit Send Code Tapped');
       await dispatch(fetchSettingsEmailCode({ email, networkId }));
     },
-    { onSuccess: () => onCodeSent(email), onFailure: () => form.refuse('email') },
+    { onSuccess: () => (isChanged ? onCodeSent(email) : close()), onFailure: () => form.refuse('email') },
   );
 
-  const goOn = () => {
-    if (!form.check()) return;
-    if (email === connectedEmail) close();
-    else submit();
-  };
-
   return (
-    <>
-      <HeaderForModals
-        titleText={intl.formatMessage({ defaultMessage: 'Email' })}
-        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
-        rightButtons={[getModalDoneButton({ intl, enabled: form.isValid && !isSubmitting, onTap: goOn })]}
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'Email' })}
+      form={form}
+      submit={submit}
+      getButton={getModalDoneButton}
+    >
+      <SectionGroupInputEmail
+        {...form.field('email')}
+        iconLeftNameAndroid="email"
+        isDisabled={submit.isSubmitting}
+        returnKeyType="done"
+        onSubmitEditing={() => form.check() && submit.submit()}
+        textError={intl.formatMessage({ defaultMessage: 'The email is incorrect or connected to another account.' })}
       />
-      <PageBodyScrollView>
-        <SectionGroupInputEmail
-          {...form.field('email')}
-          iconLeftNameAndroid="email"
-          isDisabled={isSubmitting}
-          returnKeyType="done"
-          onSubmitEditing={goOn}
-          textError={intl.formatMessage({ defaultMessage: 'The email is incorrect or connected to another account.' })}
-        />
-      </PageBodyScrollView>
-    </>
+    </ModalForm>
   );
 }

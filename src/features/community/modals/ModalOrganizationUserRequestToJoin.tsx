@@ -10,15 +10,11 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { fetchMembershipRequestCreate } from '@/features/community/api/fetchMembershipRequestCreate';
 import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
 import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
-import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
-import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
-import { HeaderForModals } from '@/ui/headers/HeaderForModals';
-import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 
 type Props = ModalProps<{ organizations: Organization[]; userLoggedIn: User }>;
@@ -36,7 +32,7 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
     values: { name, surname, organizationRef: organizations[0]?.id ?? '', comment: '' },
     checks: { name: isStringFilled },
   });
-  const { submit, isSubmitting } = useSubmit(
+  const submit = useSubmit(
     async () => {
       const { organizationRef, comment, ...user } = form.values;
       const membershipRequest = { organizationRef, comment, userRef: userLoggedIn.id };
@@ -53,31 +49,21 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
   );
 
   return (
-    <>
-      <HeaderForModals
-        titleText={intl.formatMessage({ defaultMessage: 'New Request' })}
-        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'New Request' })}
+      form={form}
+      submit={submit}
+      labelSubmit={intl.formatMessage({ defaultMessage: 'Request' })}
+    >
+      <SectionGroupNames name={form.field('name')} surname={form.field('surname')} />
+      <SectionGroupSelect
+        iconLeftNameAndroid="business"
+        label={intl.formatMessage({ defaultMessage: 'Location' })}
+        items={organizations.map(({ id, title }) => ({ key: id, label: title, value: id }))}
+        {...form.choice('organizationRef')}
       />
-      <PageBodyScrollView>
-        <SectionGroupNames name={form.field('name')} surname={form.field('surname')} />
-        <SectionGroupSelect
-          iconLeftNameAndroid="business"
-          label={intl.formatMessage({ defaultMessage: 'Location' })}
-          items={organizations.map(({ id, title }) => ({ key: id, label: title, value: id }))}
-          selected={form.values.organizationRef}
-          onChange={(organizationRef) => form.change({ organizationRef })}
-        />
-        <SectionSelfIntroduction value={form.values.comment} onChange={(comment) => form.change({ comment })} />
-        <ButtonBigWrapperWithPadding8>
-          <ButtonBigPrimary
-            label={intl.formatMessage({ defaultMessage: 'Request' })}
-            isDisabled={isSubmitting || !form.isValid}
-            isLoading={isSubmitting}
-            onTap={() => form.check() && submit()}
-          />
-        </ButtonBigWrapperWithPadding8>
-      </PageBodyScrollView>
-    </>
+      <SectionSelfIntroduction {...form.field('comment')} />
+    </ModalForm>
   );
 }
 

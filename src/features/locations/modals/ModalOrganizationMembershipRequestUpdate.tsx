@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { alertSuccess } from '@/data/helpers/errors';
 import { isStringFilled } from '@/data/helpers/validation';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
@@ -12,14 +13,10 @@ import { fetchMembershipRequestUpdate } from '@/features/locations/api/fetchMemb
 import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
-import { alertConfirmation } from '@/ui/device/alertConfirmation';
-import { HeaderForModals } from '@/ui/headers/HeaderForModals';
-import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
+import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -54,21 +51,22 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
     },
     { onSuccess: () => closeWith(intl.formatMessage({ defaultMessage: 'Request updated.' })) },
   );
-  const deletion = useSubmit(() => dispatch(fetchMembershipRequestDelete({ membershipRequestId })), {
-    onSuccess: () => closeWith(intl.formatMessage({ defaultMessage: 'Request deleted.' })),
-  });
-
-  const askToDelete = () =>
-    alertConfirmation({
+  const deletion = useConfirmedSubmit(
+    {
       title: intl.formatMessage({ defaultMessage: 'Delete Request' }),
       text: intl.formatMessage({ defaultMessage: 'Are you sure you want to delete the request?' }),
-      buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
-      buttonYesLabel: intl.formatMessage({ defaultMessage: 'OK' }),
-      onButtonYesPress: deletion.submit,
-    });
+    },
+    () => dispatch(fetchMembershipRequestDelete({ membershipRequestId })),
+    () => closeWith(intl.formatMessage({ defaultMessage: 'Request deleted.' })),
+  );
 
-  const renderForm = () => (
-    <PageBodyScrollView>
+  return (
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'Update Request' })}
+      form={form}
+      submit={update}
+      isLoading={deletion.isSubmitting}
+    >
       <SectionGroupNames name={form.field('name')} surname={form.field('surname')} />
       {membershipRequest.company && (
         <SectionGroup>
@@ -78,34 +76,17 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
           />
         </SectionGroup>
       )}
-      <SectionSelfIntroduction value={form.values.comment} onChange={(comment) => form.change({ comment })} />
+      <SectionSelfIntroduction {...form.field('comment')} />
       <SectionGroup>
         <ButtonsRowColumn>
           <ButtonFullListItem
             typeAndroid="outlined"
             label={intl.formatMessage({ defaultMessage: 'Delete' })}
-            onTap={askToDelete}
+            onTap={deletion.submit}
           />
         </ButtonsRowColumn>
       </SectionGroup>
-    </PageBodyScrollView>
-  );
-
-  return (
-    <>
-      <HeaderForModals
-        titleText={intl.formatMessage({ defaultMessage: 'Update Request' })}
-        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
-        rightButtons={[
-          getModalSaveButton({
-            intl,
-            enabled: form.isValid && !update.isSubmitting && !deletion.isSubmitting,
-            onTap: () => form.check() && update.submit(),
-          }),
-        ]}
-      />
-      {deletion.isSubmitting ? <PageBodyLoading /> : renderForm()}
-    </>
+    </ModalForm>
   );
 }
 

@@ -13,11 +13,9 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
-import { HeaderForModals } from '@/ui/headers/HeaderForModals';
-import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -79,7 +77,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
     userOwner && { roomId: booking.roomRef, userRef: userOwner.id },
   );
 
-  const { submit, isSubmitting } = useSubmit(
+  const submit = useSubmit(
     async () => {
       const { payload } = await dispatch(fetchBookingUpdate(getBookingUpdate(booking, form.values, isAdmin)));
       displayAlertSuccessBookingEdit({ bookingOld: booking, bookingUpdated: payload.roomBooking, intl });
@@ -88,64 +86,49 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   );
 
   return (
-    <>
-      <HeaderForModals
-        titleText={intl.formatMessage({ defaultMessage: 'Edit booking' })}
-        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
-        rightButtons={[
-          getModalSaveButton({
-            intl,
-            enabled: form.isValid && !isSubmitting,
-            onTap: () => {
-              if (form.check()) submit();
-            },
-          }),
-        ]}
+    <ModalForm title={intl.formatMessage({ defaultMessage: 'Edit booking' })} form={form} submit={submit}>
+      <BookingTitleInput {...form.field('title')} />
+      <SectionBookingTimeChange
+        booking={booking}
+        membership={membership}
+        organization={organization}
+        room={room}
+        locks={locks}
+        range={range}
+        isDayValid={rangeField.isValid}
+        onChange={(changed) => {
+          rangeField.onChange(changed);
+          // A closed day shows at once.
+          rangeField.onBlur();
+        }}
       />
-      <PageBodyScrollView>
-        <BookingTitleInput {...form.field('title')} />
-        <SectionBookingTimeChange
-          booking={booking}
-          membership={membership}
-          organization={organization}
-          room={room}
-          locks={locks}
-          range={range}
-          isDayValid={rangeField.isValid}
-          onChange={(changed) => {
-            rangeField.onChange(changed);
-            // A closed day shows at once.
-            rangeField.onBlur();
-          }}
+      <SectionGroup header={intl.formatMessage({ defaultMessage: 'People' })}>
+        <ListItemLabelValue
+          iconLeftNameAndroid="people-outline"
+          label={intl.formatMessage({ defaultMessage: 'Booker' })}
+          value={getUserFullNameOrDeleted({ intl, user: userOwner })}
         />
-        <SectionGroup header={intl.formatMessage({ defaultMessage: 'People' })}>
-          <ListItemLabelValue
-            iconLeftNameAndroid="people-outline"
-            label={intl.formatMessage({ defaultMessage: 'Booker' })}
-            value={getUserFullNameOrDeleted({ intl, user: userOwner })}
-          />
-        </SectionGroup>
-        <MultiselectInvitees
-          invitees={getInvitees({
-            booker: memberships.find(({ user }) => user?.id === userOwner?.id),
-            candidates: getCandidates({ booking, membership, memberships }),
-            intl,
-            membership,
-            organization,
-          })}
-          selected={attendees}
-          onSelect={form.field('attendees').onChange}
-          isDisabled={isSubmitting}
-        />
-        <BookingMemoInput {...form.field('memo')} />
-        <SectionBookingPriceChange
-          booking={booking}
-          price={price}
-          estimate={locks.isOver || locks.isLengthLocked ? {} : getPriceEstimate(hourlyPrice, range)}
-          field={{ ...form.field(price?.name ?? 'priceMoney'), isDisabled: isSubmitting }}
-        />
-      </PageBodyScrollView>
-    </>
+      </SectionGroup>
+      <MultiselectInvitees
+        invitees={getInvitees({
+          booker: memberships.find(({ user }) => user?.id === userOwner?.id),
+          candidates: getCandidates({ booking, membership, memberships }),
+          intl,
+          membership,
+          organization,
+        })}
+        selected={attendees}
+        onSelect={form.field('attendees').onChange}
+        isDisabled={submit.isSubmitting}
+      />
+      <BookingMemoInput {...form.field('memo')} />
+      <SectionBookingPriceChange
+        booking={booking}
+        price={price}
+        estimate={locks.isOver || locks.isLengthLocked ? {} : getPriceEstimate(hourlyPrice, range)}
+        field={{ ...form.field(price?.name ?? 'priceMoney'), isDisabled: submit.isSubmitting }}
+      />
+    </ModalForm>
   );
 }
 

@@ -3,14 +3,10 @@ import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { UserPhotoUploadWithPlaceholder } from '@/ui/photos/UserPhotoUploadWithPlaceholder';
 import type { ProfileForm } from './useProfileForm';
 
-export function ProfilePhotoAndNames({ form, photoArea, isSubmitting }: ProfileForm) {
+export function ProfilePhotoAndNames({ form, photoArea }: ProfileForm) {
   return (
     <>
-      <UserPhotoUploadWithPlaceholder
-        {...photoArea}
-        label={formatName(form.values.name, form.values.surname)}
-        isDisabled={isSubmitting}
-      />
+      <UserPhotoUploadWithPlaceholder {...photoArea} label={formatName(form.values.name, form.values.surname)} />
       <SectionGroupNames name={form.field('name')} surname={form.field('surname')} />
     </>
   );

@@ -12,19 +12,20 @@ import { useProfileForm } from './useProfileForm';
 export function WelcomeStepProfile({ userLoggedIn, onDone }: { userLoggedIn: User; onDone: () => void }) {
   const intl = useIntl();
   const profile = useProfileForm(userLoggedIn, onDone);
+  const { form, submit } = profile;
 
   return (
     <PageBodyScrollView>
       <ProfilePhotoAndNames {...profile} />
-      <SectionGroupInputPhoneNumber {...profile.form.field('phoneNumber')} />
+      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} />
       <ProfileAbout {...profile} />
       <SectionGroup>
         <ButtonBigWrapperWithPadding8>
           <ButtonBigPrimary
             label={intl.formatMessage({ defaultMessage: 'Continue' })}
-            isDisabled={!profile.form.isValid || profile.isSubmitting}
-            isLoading={profile.isSubmitting}
-            onTap={profile.save}
+            isDisabled={!form.isValid || submit.isSubmitting}
+            isLoading={submit.isSubmitting}
+            onTap={() => form.check() && submit.submit()}
           />
         </ButtonBigWrapperWithPadding8>
       </SectionGroup>

@@ -1,0 +1,27 @@
+import { type FormOptions, useForm } from './useForm';
+import { type PhotoUploadOptions, usePhotoUpload } from './usePhotoUpload';
+import { useSubmit } from './useSubmit';
+
+interface RecordFormOptions<Values extends object> extends FormOptions<Values>, PhotoUploadOptions {
+  /** Sends what the fields hold, and the key of the photo that is shown: null after a deletion. */
+  save: (values: Values, photoKey: string | null | undefined) => Promise<unknown>;
+  onSaved: () => void;
+}
+
+/**
+ * The form of a record that has a photo. The photo is uploaded as soon as it is picked; a save that comes before its
+ * end waits, and then takes what was typed meanwhile too.
+ */
+export function useRecordForm<Values extends object>({ save, onSaved, ...options }: RecordFormOptions<Values>) {
+  const form = useForm(options);
+  const photo = usePhotoUpload(options);
+  const submit = useSubmit(
+    async () => {
+      const photoKey = await photo.getKey();
+      await save(form.getValues(), photoKey);
+    },
+    { onSuccess: onSaved },
+  );
+
+  return { form, submit, photoArea: { ...photo.area, isDisabled: submit.isSubmitting } };
+}

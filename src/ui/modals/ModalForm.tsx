@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import type { Submit } from '@/data/hooks/useSubmit';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { InputAccessoryView } from '@/ui/inputs/InputAccessoryView';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+
+interface ModalFormProps {
+  title: string;
+  /** What `useForm` gives: a form that is not valid is not sent. */
+  form: { isValid: boolean; check: () => boolean };
+  submit: Submit<[]>;
+  /** False while something that the form needs is still loading. */
+  isReady?: boolean;
+  /** Puts the loading state in the place of the fields. */
+  isLoading?: boolean;
+  /** The button in the header that sends the form. */
+  getButton?: typeof getModalSaveButton;
+  /** Sends the form by a big button at its foot instead. */
+  labelSubmit?: string;
+  children: ReactNode;
+}
+
+/** A modal screen with fields: closes without a question, and sends what is valid once. */
+export function ModalForm({
+  title,
+  form,
+  submit: { submit, isSubmitting },
+  isReady = true,
+  isLoading = false,
+  getButton = getModalSaveButton,
+  labelSubmit,
+  children,
+}: ModalFormProps) {
+  const intl = useIntl();
+  const close = useCloseScreen();
+  const enabled = form.isValid && isReady && !isLoading && !isSubmitting;
+  const onTap = () => {
+    if (form.check()) submit();
+  };
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={title}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+        rightButtons={labelSubmit ? [] : [getButton({ intl, enabled, onTap })]}
+      />
+      {isLoading ? (
+        <PageBodyLoading />
+      ) : (
+        <PageBodyScrollView>
+          {children}
+          {labelSubmit && (
+            <ButtonBigWrapperWithPadding8>
+              <ButtonBigPrimary label={labelSubmit} isDisabled={!enabled} isLoading={isSubmitting} onTap={onTap} />
+            </ButtonBigWrapperWithPadding8>
+          )}
+        </PageBodyScrollView>
+      )}
+      <InputAccessoryView />
+    </>
+  );
+}
