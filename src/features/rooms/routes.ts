@@ -1,5 +1,7 @@
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
 import { placeholder } from '@/ui/navigation/placeholder';
-import { screen } from '@/ui/navigation/screen';
+import { type ModalProps, screen } from '@/ui/navigation/screen';
 
 export const pages = {
   '/suite/organizations/:organizationId/rooms/booking/:bookingId': screen(
@@ -15,9 +17,13 @@ export const pages = {
 export const modals = {
   ModalOrganizationRoomBookingCreate: screen(() => import('./modals/ModalOrganizationRoomBookingCreate')),
   ModalOrganizationRoomBookingEdit: screen(() => import('./modals/ModalOrganizationRoomBookingEdit')),
-  ModalOrganizationRoomCreate: placeholder('ModalOrganizationRoomCreate'),
+  ModalOrganizationRoomCreate: screen<ModalProps<{ organization: Organization }>>(
+    () => import('./modals/ModalOrganizationRoom'),
+  ),
   ModalOrganizationRoomDetails: screen(() => import('./modals/ModalOrganizationRoomDetails')),
-  ModalOrganizationRoomEdit: placeholder('ModalOrganizationRoomEdit'),
+  ModalOrganizationRoomEdit: screen<ModalProps<{ organization: Organization; room: Room }>>(
+    () => import('./modals/ModalOrganizationRoom'),
+  ),
   ModalOrganizationSchedule: placeholder('ModalOrganizationSchedule'),
   ModalOrganizationSettingsRoomsScheduleDefault: placeholder('ModalOrganizationSettingsRoomsScheduleDefault'),
   ModalOrganizationSettingsRoomsSchedulePublic: placeholder('ModalOrganizationSettingsRoomsSchedulePublic'),

@@ -21,3 +21,10 @@ export function getPriceWithTaxes({ intl, priceLabel, ...tax }: Tax & { intl: In
     { priceLabel, taxRate: tax.taxRate ?? 0 },
   );
 }
+
+/** Said under the price fields of administrators, who type prices without the tax that comes on top. */
+export function getTaxNotice({ intl, organization }: { intl: IntlShape; organization: Tax }): string | undefined {
+  const { taxRate = 0 } = organization;
+  if (!isAdded(organization) || taxRate <= 0) return undefined;
+  return intl.formatMessage({ defaultMessage: 'The price excludes {taxRate}% tax.' }, { taxRate });
+}

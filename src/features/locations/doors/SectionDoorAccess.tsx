@@ -1,0 +1,51 @@
+import { useIntl } from 'react-intl';
+import type { Form } from '@/data/hooks/useForm';
+import type { Organization } from '@/data/records/organization';
+import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
+import { getOptionalItems } from '@/ui/inputs/selectItems';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { type DoorAccessValues, isKisiConnected, isSaltoksConnected } from '../rules/doorAccess';
+import type { DoorGroups } from './useDoorGroups';
+
+interface SectionDoorAccessProps {
+  form: Form<DoorAccessValues>;
+  groups: DoorGroups;
+  organization: Organization;
+}
+
+/** Whose keys open the doors of a room or a desk. A service that doesn't answer is left out. */
+export function SectionDoorAccess({ form, groups: { kisi, saltoks }, organization }: SectionDoorAccessProps) {
+  const intl = useIntl();
+  const isKisiShown = isKisiConnected(organization) && !kisi.error;
+  const isSaltoksShown = isSaltoksConnected(organization) && !saltoks.error;
+  if (!isKisiShown && !isSaltoksShown) return null;
+
+  return (
+    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Access' })} isCollapsible>
+      {isKisiShown && (
+        <ListItemSelect
+          {...form.choice('kisiGroup')}
+          iconLeftNameAndroid="lock"
+          label={intl.formatMessage({ defaultMessage: 'Kisi Group' })}
+          isLoading={kisi.isLoading}
+          items={getOptionalItems(
+            intl,
+            kisi.answer?.map(({ id, name }) => ({ key: id, value: String(id), label: name })),
+          )}
+        />
+      )}
+      {isSaltoksShown && (
+        <ListItemSelect
+          {...form.choice('saltoksAccessGroup')}
+          iconLeftNameAndroid="lock"
+          label={intl.formatMessage({ defaultMessage: 'SALTO KS Access Group' })}
+          isLoading={saltoks.isLoading}
+          items={getOptionalItems(
+            intl,
+            saltoks.answer?.map(({ id, title }) => ({ key: id, value: id, label: title })),
+          )}
+        />
+      )}
+    </SectionGroup>
+  );
+}

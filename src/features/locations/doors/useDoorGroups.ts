@@ -1,0 +1,43 @@
+import type { Form } from '@/data/hooks/useForm';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import type { Organization } from '@/data/records/organization';
+import { fetchKisiGroupsGet } from '../api/fetchKisiGroupsGet';
+import { fetchSaltoksAccessGroupsGet } from '../api/fetchSaltoksAccessGroupsGet';
+import { type DoorAccessValues, isKisiConnected, isSaltoksConnected } from '../rules/doorAccess';
+
+interface DoorGroupsOptions {
+  form: Form<DoorAccessValues>;
+  organization: Organization;
+  /** Leaves a SALTO KS group chosen that the service no longer has. */
+  isSaltoksGroupKept?: boolean;
+}
+
+/** The groups that `SectionDoorAccess` offers, of each service that the location is connected to. */
+export function useDoorGroups({ form, organization, isSaltoksGroupKept = false }: DoorGroupsOptions) {
+  const question = { organizationId: organization.id };
+
+  const forgetMissing = (field: keyof DoorAccessValues, groups: { id: string | number }[]) => {
+    if (!groups.some(({ id }) => String(id) === form.getValues()[field])) form.change({ [field]: '' });
+  };
+
+  const kisi = useLatestAnswer(
+    async (location: typeof question) => {
+      const groups = await fetchKisiGroupsGet(location);
+      forgetMissing('kisiGroup', groups);
+      return groups;
+    },
+    isKisiConnected(organization) ? question : undefined,
+  );
+  const saltoks = useLatestAnswer(
+    async (location: typeof question) => {
+      const groups = await fetchSaltoksAccessGroupsGet(location);
+      if (!isSaltoksGroupKept) forgetMissing('saltoksAccessGroup', groups);
+      return groups;
+    },
+    isSaltoksConnected(organization) ? question : undefined,
+  );
+
+  return { kisi, saltoks, isLoading: kisi.isLoading || saltoks.isLoading };
+}
+
+export type DoorGroups = ReturnType<typeof useDoorGroups>;

@@ -1,0 +1,36 @@
+import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import type { Organization } from '@/data/records/organization';
+
+/** The groups of people whose keys open the doors of a room or a desk, by the service that knows them. */
+export interface DoorAccess {
+  kisiGroupRef?: number | null;
+  saltoksAccessGroupRef?: string | null;
+}
+
+/** The same as a form holds it: ids as texts, blank for none. */
+export interface DoorAccessValues {
+  kisiGroup: string;
+  saltoksAccessGroup: string;
+}
+
+type ConnectedTo = Pick<Organization, 'kisiConnectionStatus' | 'saltoKSConnectionStatus'>;
+
+export const isKisiConnected = ({ kisiConnectionStatus }: ConnectedTo) =>
+  kisiConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
+
+export const isSaltoksConnected = ({ saltoKSConnectionStatus }: ConnectedTo) =>
+  saltoKSConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
+
+export const getDoorAccessValues = ({ kisiGroupRef, saltoksAccessGroupRef }: DoorAccess = {}): DoorAccessValues => ({
+  kisiGroup: String(kisiGroupRef ?? ''),
+  saltoksAccessGroup: saltoksAccessGroupRef ?? '',
+});
+
+/** What is saved: nothing about a service that the location is not connected to. */
+export const getDoorAccess = (
+  { kisiGroup, saltoksAccessGroup }: DoorAccessValues,
+  organization: ConnectedTo,
+): DoorAccess => ({
+  ...(isKisiConnected(organization) && { kisiGroupRef: kisiGroup ? Number(kisiGroup) : null }),
+  ...(isSaltoksConnected(organization) && { saltoksAccessGroupRef: saltoksAccessGroup || null }),
+});

@@ -1,0 +1,53 @@
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { isPriceNon0Valid } from '@/data/helpers/validation';
+
+/** The prices of something that is sold for credits, for money or for both, as a form holds them. */
+export interface PriceValues {
+  isCreditsEnabled: boolean;
+  priceCredits: string;
+  isMoneyEnabled: boolean;
+  priceMoney: string;
+}
+
+interface StoredPrices {
+  isCreditsEnabled?: boolean;
+  priceCredits?: number;
+  isMoneyEnabled?: boolean;
+  priceMoney?: number;
+}
+
+/** A number as its field shows it; nothing for none. */
+export const getNumberText = (number: number | null | undefined) => (typeof number === 'number' ? String(number) : '');
+
+/** What the fields start with: the record's prices, or those that are proposed for a new one. */
+export const getPriceValues = (
+  record: StoredPrices | undefined,
+  { creditsEnabled = false }: { creditsEnabled?: boolean },
+): PriceValues =>
+  record
+    ? {
+        isCreditsEnabled: Boolean(record.isCreditsEnabled),
+        priceCredits: getNumberText(record.priceCredits),
+        isMoneyEnabled: Boolean(record.isMoneyEnabled),
+        priceMoney: getNumberText(record.priceMoney),
+      }
+    : { isCreditsEnabled: creditsEnabled, priceCredits: '1', isMoneyEnabled: true, priceMoney: '10' };
+
+/** A price counts only while its switch is on, and credits only where the location has them: what isn't shown isn't judged. */
+export const getPriceChecks = ({ creditsEnabled = false }: { creditsEnabled?: boolean }) => ({
+  priceMoney: (price: string, { isMoneyEnabled }: PriceValues) => !isMoneyEnabled || isPriceNon0Valid(price),
+  priceCredits: (price: string, { isCreditsEnabled }: PriceValues) =>
+    !creditsEnabled || !isCreditsEnabled || isPriceNon0Valid(price),
+});
+
+/** What is saved. A new record gets no price where nothing is asked for; a stored one keeps its last. */
+export function getPrices(values: PriceValues, isNew: boolean) {
+  const { isCreditsEnabled, isMoneyEnabled } = values;
+  const read = (price: string, isEnabled: boolean) => (isNew && !isEnabled ? 0 : parseNumberFromString(price));
+  return {
+    isCreditsEnabled,
+    priceCredits: read(values.priceCredits, isCreditsEnabled),
+    isMoneyEnabled,
+    priceMoney: read(values.priceMoney, isMoneyEnabled),
+  };
+}

@@ -1,0 +1,68 @@
+import { useIntl } from 'react-intl';
+import type { Form } from '@/data/hooks/useForm';
+import type { Organization } from '@/data/records/organization';
+import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import type { PriceValues } from '../rules/priceFields';
+import { getTaxNotice } from '../rules/taxes';
+
+interface SectionPricesProps {
+  form: Form<PriceValues>;
+  organization: Organization;
+  /** These say what the price is for, such as an hour. */
+  labelCredits: string;
+  labelMoney: string;
+}
+
+/** What administrators ask for something, in credits and in money. */
+export function SectionPrices({ form, organization, labelCredits, labelMoney }: SectionPricesProps) {
+  const intl = useIntl();
+  const header = intl.formatMessage({ defaultMessage: 'Payment' });
+  const { priceCredits, priceMoney, isCreditsEnabled, isMoneyEnabled } = form.values;
+
+  return (
+    <>
+      {organization.creditsEnabled && (
+        <SectionGroup header={header}>
+          <ListItemSwitch
+            iconLeftNameAndroid="grade"
+            label={intl.formatMessage({ defaultMessage: 'Credits' })}
+            isChecked={isCreditsEnabled}
+            // What was wrong with the price is forgotten with it.
+            onChange={(isEnabled) => form.change({ isCreditsEnabled: isEnabled, priceCredits })}
+          />
+          {isCreditsEnabled && (
+            <TextInputAndroid
+              {...form.field('priceCredits')}
+              isRequired
+              type="number"
+              label={labelCredits}
+              textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })}
+            />
+          )}
+        </SectionGroup>
+      )}
+      <SectionGroup
+        header={organization.creditsEnabled ? undefined : header}
+        footer={isMoneyEnabled && getTaxNotice({ intl, organization })}
+      >
+        <ListItemSwitch
+          iconLeftNameAndroid="payment"
+          label={intl.formatMessage({ defaultMessage: 'Money' })}
+          isChecked={isMoneyEnabled}
+          onChange={(isEnabled) => form.change({ isMoneyEnabled: isEnabled, priceMoney })}
+        />
+        {isMoneyEnabled && (
+          <TextInputAndroid
+            {...form.field('priceMoney')}
+            isRequired
+            type="number"
+            label={labelMoney}
+            textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid amount.' })}
+          />
+        )}
+      </SectionGroup>
+    </>
+  );
+}

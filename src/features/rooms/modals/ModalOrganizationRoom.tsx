@@ -1,0 +1,190 @@
+import { type IntlShape, useIntl } from 'react-intl';
+import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { useRecordForm } from '@/data/hooks/useRecordForm';
+import type { Organization } from '@/data/records/organization';
+import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
+import type { Room } from '@/data/records/room';
+import {
+  BOOKING_DURATION_MINUTES_ARRAY,
+  BOOKING_STEP_MINUTES_ARRAY,
+  roomPreparationMinutes,
+} from '@/data/records/roomIntervals';
+import { useAppDispatch } from '@/data/store/hooks';
+import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
+import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
+import { SectionPrices } from '@/features/payments/sections/SectionPrices';
+import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
+import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
+import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
+import { getSelectItems } from '@/ui/inputs/selectItems';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { CoverUpload } from '@/ui/photos/CoverUpload';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchRoomCreate } from '../api/fetchRoomCreate';
+import { fetchRoomImageUploadPresignedUrl } from '../api/fetchRoomImageUploadPresignedUrl';
+import { fetchRoomUpdate } from '../api/fetchRoomUpdate';
+import { getRoomBookingRefundLabel } from '../rules/refundPolicy';
+import {
+  changeMaximumTime,
+  changeMinimumTime,
+  getRoomChecks,
+  getRoomToSave,
+  getRoomValues,
+  isRoomFree,
+} from '../rules/roomForm';
+import { getRoomBookingTimeLabel, getRoomPreparationTimeIntervalLabel } from '../rules/roomLabels';
+import { SectionAbandonedBookingProtection } from '../sections/SectionAbandonedBookingProtection';
+import { SectionCalendarSync } from '../sections/SectionCalendarSync';
+
+/** The settings of a room; without one, those of a new room. */
+function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organization; room?: Room }>) {
+  const { organization, room } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { form, submit, photoArea } = useRecordForm({
+    values: getRoomValues(organization, room),
+    checks: getRoomChecks(organization),
+    photo: { key: room?.imageKey, url: room?.imageUrl ?? undefined },
+    fetchTarget: (image) => fetchRoomImageUploadPresignedUrl({ image }),
+    save: (values, photoKey) => {
+      const saved = getRoomToSave(values, photoKey, { organization, room });
+      return dispatch(room ? fetchRoomUpdate({ room: saved, roomId: room.id }) : fetchRoomCreate({ room: saved }));
+    },
+    onSaved: useCloseScreen(),
+  });
+  const doorGroups = useDoorGroups({ form, organization, isSaltoksGroupKept: true });
+
+  const title = form.field('title');
+  const nameLabel = intl.formatMessage({ defaultMessage: 'Name' });
+  const seatsLabel = intl.formatMessage({ defaultMessage: 'Seating Capacity' });
+  const durations = getSelectItems(intl, BOOKING_DURATION_MINUTES_ARRAY.map(String), getTimeLabel);
+
+  return (
+    <ModalForm
+      title={
+        room
+          ? intl.formatMessage({ defaultMessage: 'Edit Room' })
+          : intl.formatMessage({
+              id: 'suite-page-organization-bookings-property-create-title',
+              defaultMessage: 'New Room',
+            })
+      }
+      form={form}
+      submit={submit}
+      isReady={!doorGroups.isLoading}
+      getButton={room ? getModalSaveButton : getModalCreateButton}
+    >
+      <CoverUpload {...photoArea} />
+      <SectionGroup>
+        <TextInputAndroid
+          {...title}
+          onChange={(name) => {
+            title.onChange(name);
+            // A room that has a name can't lose it unnoticed.
+            if (room) title.onBlur();
+          }}
+          isRequired
+          label={nameLabel}
+          placeholder={intl.formatMessage({ defaultMessage: 'Phone Booth' })}
+          autoCapitalize="sentences"
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
+        />
+        <TextInputAndroid
+          {...form.field('numberOfSeats')}
+          iconLeftNameAndroid="people-outline"
+          type="number"
+          label={seatsLabel}
+          placeholder={seatsLabel}
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: seatsLabel })}
+        />
+      </SectionGroup>
+      <SectionGroupDescription {...form.field('description')} />
+
+      <SectionGroupSelect
+        {...form.choice('bookingStepMinutes')}
+        iconLeftNameAndroid="update"
+        label={intl.formatMessage({ defaultMessage: 'Availability Increment' })}
+        items={getSelectItems(intl, BOOKING_STEP_MINUTES_ARRAY.map(String), getTimeLabel)}
+        onChange={(bookingStepMinutes) => {
+          form.change({ bookingStepMinutes });
+          form.field('minimumTime').onBlur();
+        }}
+        textHelper={intl.formatMessage({
+          defaultMessage: 'The frequency of available time for creating a booking by members.',
+        })}
+      />
+      <SectionGroup>
+        <ListItemSelect
+          selected={form.values.minimumTime}
+          iconLeftNameAndroid="access-time"
+          label={intl.formatMessage({ defaultMessage: 'Min time' })}
+          items={durations}
+          onChange={(minutes) => {
+            form.change(changeMinimumTime(minutes, form.values));
+            form.field('minimumTime').onBlur();
+          }}
+          isValidAndroid={form.field('minimumTime').isValid}
+          textErrorAndroid={intl.formatMessage({
+            defaultMessage: 'Min time cannot be smaller than availability increment.',
+          })}
+        />
+        <ListItemSelect
+          selected={form.values.maximumTime}
+          iconLeftNameAndroid="access-time"
+          label={intl.formatMessage({ defaultMessage: 'Max time' })}
+          items={durations}
+          onChange={(minutes) => {
+            form.change(changeMaximumTime(minutes, form.values));
+            form.field('minimumTime').onBlur();
+          }}
+          textHelperAndroid={intl.formatMessage({ defaultMessage: 'Duration limits for bookings created by members.' })}
+        />
+      </SectionGroup>
+      <SectionGroupSelect
+        {...form.choice('preparationMinutes')}
+        iconLeftNameAndroid="update"
+        label={intl.formatMessage({ defaultMessage: 'Preparation Time' })}
+        items={getSelectItems(intl, Object.keys(roomPreparationMinutes), getRoomPreparationTimeIntervalLabel)}
+        textHelper={intl.formatMessage({
+          defaultMessage: 'The amount of time that will be reserved between bookings.',
+        })}
+      />
+
+      <SectionPrices
+        form={form}
+        organization={organization}
+        labelCredits={intl.formatMessage({ defaultMessage: 'Price, {pointEmoji}/hr' }, { pointEmoji: CREDITS_EMOJI })}
+        labelMoney={intl.formatMessage(
+          { defaultMessage: 'Price, {currencySymbol}/hr' },
+          { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode: organization.currencyCode, intl }) },
+        )}
+      />
+      <SectionGroupSelect
+        {...form.choice('bookingRefundThreshold')}
+        iconLeftNameAndroid="update"
+        label={intl.formatMessage({ defaultMessage: 'Rescheduling Policy' })}
+        items={getSelectItems(intl, REFUND_THRESHOLD_ARRAY, (_, refundThreshold) =>
+          getRoomBookingRefundLabel({ intl, refundThreshold }),
+        )}
+        textHelper={intl.formatMessage({
+          defaultMessage:
+            'Select whether bookings can be rescheduled. Editing the start time and refunds upon deletion are allowed before the selected time.',
+        })}
+      />
+      {isRoomFree(form.values, organization) && <SectionAbandonedBookingProtection form={form} />}
+      <SectionGroupVisibility {...form.choice('visibilityType')} />
+      <SectionDoorAccess form={form} groups={doorGroups} organization={organization} />
+      <SectionCalendarSync form={form} organization={organization} />
+    </ModalForm>
+  );
+}
+
+const getTimeLabel = (intl: IntlShape, minutes: string) => getRoomBookingTimeLabel(intl, Number(minutes));
+
+export default withMiddlewareLoginRequired(ModalOrganizationRoom);

@@ -1,0 +1,91 @@
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import {
+  changeMaximumTime,
+  changeMinimumTime,
+  getRoomChecks,
+  getRoomToSave,
+  getRoomValues,
+  isRoomFree,
+} from './roomForm';
+
+const connected = 'INTEGRATION_CONNECTION_STATUS_CONNECTED';
+const organization = { id: 'o1', creditsEnabled: true, currencyCode: 'EUR' } as Organization;
+const room = {
+  id: 'r1',
+  organizationRef: 'o1',
+  title: 'Harbour',
+  imageKey: 'old',
+  bookingStepMinutes: 15,
+  minimumTime: 30,
+  maximumTime: 50,
+  isMoneyEnabled: true,
+  priceMoney: 20,
+  googleCalendarId: 'calendar',
+  kisiGroupRef: 7,
+} as Room;
+
+const save = (changes: Partial<ReturnType<typeof getRoomValues>>, place: Partial<Organization> = {}, edited?: Room) => {
+  const here = { ...organization, ...place };
+  return getRoomToSave({ ...getRoomValues(here, edited), ...changes }, undefined, { organization: here, room: edited });
+};
+
+test('a new room is sold for credits and money, and for nothing once both are off', () => {
+  expect(save({ title: 'New', priceMoney: '12,5' })).toMatchObject({
+    organizationRef: 'o1',
+    numberOfSeats: null,
+    minimumTime: 15,
+    maximumTime: 1440,
+    isCreditsEnabled: true,
+    priceCredits: 1,
+    priceMoney: 12.5,
+    googleCalendarId: null,
+  });
+  expect(save({ isMoneyEnabled: false, isCreditsEnabled: false })).toMatchObject({ priceMoney: 0, priceCredits: 0 });
+});
+
+test('a stored room keeps what its form does not show', () => {
+  const saved = save({ isMoneyEnabled: false }, {}, room);
+  expect(saved).toMatchObject({ id: 'r1', priceMoney: 20, kisiGroupRef: 7, googleCalendarId: null });
+  // A length that rooms no longer offer has to be chosen anew.
+  expect(JSON.parse(JSON.stringify(saved))).not.toHaveProperty('maximumTime');
+
+  const place = { kisiConnectionStatus: connected, googleConnectionStatus: connected };
+  expect(save({ kisiGroup: '' }, place, room)).toMatchObject({ kisiGroupRef: null, googleCalendarId: 'calendar' });
+  expect(save({ kisiGroup: '9' }, place, room)).toMatchObject({ kisiGroupRef: 9 });
+});
+
+test('the intervals of abandoned bookings count only while they are looked for', () => {
+  const chosen = {
+    bookingAutoReleaseInterval: 'AUTO_RELEASE_INTERVAL_TYPE_TEN_MINUTES',
+    bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_TEN_MINUTES',
+  };
+  expect(save({ ...chosen, bookingAutoReleaseEnabled: true })).toMatchObject(chosen);
+  expect(save(chosen)).toMatchObject({
+    bookingAutoReleaseInterval: 'AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES',
+    bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES',
+  });
+});
+
+test('the shortest and the longest booking never cross, and the shortest fills a step', () => {
+  const values = { ...getRoomValues(organization), minimumTime: '60', maximumTime: '120' };
+  expect(changeMinimumTime('180', values)).toEqual({ minimumTime: '180', maximumTime: '180' });
+  expect(changeMinimumTime('5', values)).toEqual({ minimumTime: '5', maximumTime: '120' });
+  expect(changeMaximumTime('30', values)).toEqual({ minimumTime: '30', maximumTime: '30' });
+  // Lengths that rooms no longer offer are blank.
+  expect(changeMinimumTime('5', { ...values, maximumTime: '' })).toEqual({ minimumTime: '5', maximumTime: '5' });
+  expect(changeMaximumTime('30', { ...values, minimumTime: '' })).toEqual({ minimumTime: '', maximumTime: '30' });
+
+  const { minimumTime } = getRoomChecks(organization);
+  const isValid = (shortest: string) => minimumTime(shortest, { ...values, bookingStepMinutes: '30' });
+  expect(['15', '30', '60', ''].map(isValid)).toEqual([false, true, true, false]);
+});
+
+test('a hidden price is neither judged nor charged', () => {
+  const free = { ...getRoomValues(organization), isMoneyEnabled: false, priceCredits: ' ' };
+  const withoutCredits = { ...organization, creditsEnabled: false };
+  expect([organization, withoutCredits].map((place) => isRoomFree(free, place))).toEqual([false, true]);
+  expect(getRoomChecks(organization).priceCredits(' ', free)).toBe(false);
+  expect(getRoomChecks(withoutCredits).priceCredits(' ', free)).toBe(true);
+  expect(getRoomChecks(organization).priceMoney('', free)).toBe(true);
+});

@@ -1,0 +1,93 @@
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { isNumberOfSeatsValid, isStringFilled } from '@/data/helpers/validation';
+import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import type { Organization } from '@/data/records/organization';
+import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
+import type { Room } from '@/data/records/room';
+import {
+  AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES,
+  BOOKING_DURATION_MINUTES_ARRAY,
+  CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES,
+  ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
+} from '@/data/records/roomIntervals';
+import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
+import { getDoorAccess, getDoorAccessValues } from '@/features/locations/rules/doorAccess';
+import { getNumberText, getPriceChecks, getPrices, getPriceValues } from '@/features/payments/rules/priceFields';
+
+/** Durations are minutes as text; blank for one that rooms no longer offer. */
+const getDurationText = (minutes: number) => (BOOKING_DURATION_MINUTES_ARRAY.includes(minutes) ? String(minutes) : '');
+
+/** What the fields hold at first: the room's settings, or those that are proposed for a new one. */
+export function getRoomValues(organization: Organization, room?: Room) {
+  return {
+    title: room?.title ?? '',
+    numberOfSeats: getNumberText(room?.numberOfSeats),
+    description: room?.description ?? '',
+    bookingStepMinutes: String(room?.bookingStepMinutes ?? 15),
+    minimumTime: getDurationText(room?.minimumTime ?? 15),
+    maximumTime: getDurationText(room?.maximumTime ?? 1440),
+    preparationMinutes: room?.preparationMinutes ?? ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
+    ...getPriceValues(room, organization),
+    bookingRefundThreshold: room?.bookingRefundThreshold ?? REFUND_THRESHOLD_ZERO_MINUTES,
+    bookingAutoReleaseEnabled: room?.bookingAutoReleaseEnabled ?? false,
+    bookingAutoReleaseInterval: room?.bookingAutoReleaseInterval ?? AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES,
+    bookingCheckInInterval: room?.bookingCheckInInterval ?? CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES,
+    visibilityType: room?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
+    ...getDoorAccessValues(room),
+    googleCalendarId: room?.googleCalendarId ?? '',
+    googleSyncTwoWayEnabled: room?.googleSyncTwoWayEnabled ?? true,
+  };
+}
+
+export type RoomValues = ReturnType<typeof getRoomValues>;
+
+/** In the order in which the focus looks for a field that is not valid. */
+export const getRoomChecks = (organization: Organization) => ({
+  title: isStringFilled,
+  numberOfSeats: isNumberOfSeatsValid,
+  ...getPriceChecks(organization),
+  minimumTime: (minimumTime: string, { bookingStepMinutes }: RoomValues) =>
+    Number(minimumTime) >= Number(bookingStepMinutes),
+});
+
+/** The shortest booking pushes the longest one up, and the other way round. */
+export const changeMinimumTime = (minimumTime: string, { maximumTime }: RoomValues) => ({
+  minimumTime,
+  maximumTime: Number(minimumTime) > Number(maximumTime) ? minimumTime : maximumTime,
+});
+export const changeMaximumTime = (maximumTime: string, { minimumTime }: RoomValues) => ({
+  maximumTime,
+  minimumTime: Number(maximumTime) < Number(minimumTime) ? maximumTime : minimumTime,
+});
+
+/** Bookings of a room that costs something are kept, whether somebody comes or not. */
+export const isRoomFree = ({ isCreditsEnabled, isMoneyEnabled }: RoomValues, { creditsEnabled }: Organization) =>
+  !isMoneyEnabled && !(creditsEnabled && isCreditsEnabled);
+
+/** The room as it is saved. */
+export function getRoomToSave(
+  values: RoomValues,
+  photoKey: string | null | undefined,
+  { organization, room }: { organization: Organization; room?: Room },
+): Partial<Room> {
+  const { kisiGroup, saltoksAccessGroup, ...fields } = values;
+  const isGoogleConnected = organization.googleConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
+  return {
+    organizationRef: organization.id,
+    ...room,
+    ...fields,
+    ...getPrices(values, !room),
+    ...getDoorAccess(values, organization),
+    // A room that is saved without a key has no photo.
+    imageKey: photoKey ?? undefined,
+    numberOfSeats: parseNumberFromString(values.numberOfSeats) ?? null,
+    bookingStepMinutes: Number(values.bookingStepMinutes),
+    minimumTime: parseNumberFromString(values.minimumTime),
+    maximumTime: parseNumberFromString(values.maximumTime),
+    ...(!values.bookingAutoReleaseEnabled && {
+      bookingAutoReleaseInterval: AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES,
+      bookingCheckInInterval: CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES,
+    }),
+    googleCalendarId: (isGoogleConnected && values.googleCalendarId) || null,
+  };
+}

@@ -1,0 +1,63 @@
+import { useIntl } from 'react-intl';
+import type { Form } from '@/data/hooks/useForm';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import {
+  INTEGRATION_CONNECTION_STATUS_CONNECTED,
+  INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
+} from '@/data/records/integration';
+import type { Organization } from '@/data/records/organization';
+import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
+import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { getOptionalItems } from '@/ui/inputs/selectItems';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchGoogleCalendarsGet } from '../api/fetchGoogleCalendarsGet';
+import type { RoomValues } from '../rules/roomForm';
+
+/** The Google calendar that a room's bookings go into. */
+export function SectionCalendarSync({ form, organization }: { form: Form<RoomValues>; organization: Organization }) {
+  const intl = useIntl();
+  const { googleConnectionStatus, id } = organization;
+  const isConnected = googleConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
+  const isIncomplete = googleConnectionStatus === INTEGRATION_CONNECTION_STATUS_INCOMPLETE;
+  const calendars = useLatestAnswer(fetchGoogleCalendarsGet, isConnected ? { organizationRef: id } : undefined);
+  if (!isConnected && !isIncomplete) return null;
+
+  return (
+    <SectionGroup
+      header={intl.formatMessage({ defaultMessage: 'Calendar Sync' })}
+      isCollapsible
+      footer={intl.formatMessage({
+        defaultMessage: 'Bookings made by users in this room will be synchronized into the selected calendar.',
+      })}
+      footerError={
+        isIncomplete &&
+        intl.formatMessage(
+          { defaultMessage: 'Go to {settings} > {google} to grant access to your calendar.' },
+          {
+            settings: intl.formatMessage({ defaultMessage: 'Settings' }),
+            google: intl.formatMessage({ defaultMessage: 'Google' }),
+          },
+        )
+      }
+    >
+      <ListItemSelect
+        {...form.choice('googleCalendarId')}
+        iconLeftNameAndroid="event"
+        label="Google Calendar"
+        isDisabled={!isConnected}
+        isLoading={calendars.isLoading}
+        items={getOptionalItems(
+          intl,
+          calendars.answer?.map((calendar) => ({ key: calendar.id, value: calendar.id, label: calendar.title })),
+        )}
+      />
+      {form.values.googleCalendarId && (
+        <ListItemSwitch
+          {...form.toggle('googleSyncTwoWayEnabled')}
+          label={intl.formatMessage({ defaultMessage: 'Two-way Sync' })}
+          isDisabled={!isConnected}
+        />
+      )}
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,19 @@
+import { useIntl } from 'react-intl';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TextareaWithKeyboardAccessory } from './TextareaWithKeyboardAccessory';
+
+interface SectionGroupDescriptionProps {
+  value: string;
+  onChange: (markdown: string) => void;
+}
+
+/** The description of a record, in markdown. */
+export function SectionGroupDescription(field: SectionGroupDescriptionProps) {
+  const intl = useIntl();
+  const label = intl.formatMessage({ defaultMessage: 'Description' });
+  return (
+    <SectionGroup>
+      <TextareaWithKeyboardAccessory {...field} label={label} placeholder={label} />
+    </SectionGroup>
+  );
+}

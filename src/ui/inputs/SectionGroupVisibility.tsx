@@ -1,0 +1,24 @@
+import { useIntl } from 'react-intl';
+import { getVisibilityDescription, getVisibilityLabel } from '@/data/helpers/visibilityLabels';
+import { VISIBILITY_TYPES_ARRAY, type VisibilityType } from '@/data/records/visibility';
+import { SectionGroupSelect } from './SectionGroupSelect';
+import { getSelectItems } from './selectItems';
+
+interface SectionGroupVisibilityProps {
+  selected: VisibilityType;
+  onChange: (visibilityType: VisibilityType) => void;
+}
+
+/** Who may see a room, an event, a product or whatever else a form is about. */
+export function SectionGroupVisibility({ selected, onChange }: SectionGroupVisibilityProps) {
+  const intl = useIntl();
+  return (
+    <SectionGroupSelect
+      label={intl.formatMessage({ defaultMessage: 'Visibility' })}
+      items={getSelectItems(intl, VISIBILITY_TYPES_ARRAY, getVisibilityLabel)}
+      selected={selected}
+      onChange={onChange}
+      textHelper={getVisibilityDescription(intl, selected)}
+    />
+  );
+}
