@@ -1,3 +1,4 @@
+import { isSameId } from '@/data/helpers/ids';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { useRouteParameter } from './useRouteParameter';
@@ -11,7 +12,7 @@ export function useRecordInRoute<Item extends { id: string | number; organizatio
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) =>
     selectItems(state).find(
-      ({ id, organizationRef }) => String(id) === itemId && (!organizationId || organizationRef === organizationId),
+      ({ id, organizationRef }) => isSameId(id, itemId) && (!organizationId || organizationRef === organizationId),
     ),
   );
 }

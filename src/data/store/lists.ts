@@ -1,4 +1,5 @@
 import { isDeepEqual } from '@/data/helpers/deepEqual';
+import { isSameId } from '@/data/helpers/ids';
 
 /**
  * How slices merge records into their lists. A list in which nothing changed is returned itself,
@@ -8,11 +9,12 @@ export interface Identified {
   id: string | number;
 }
 
-/** Ids of memberships are numbers on some records and text in every address. */
 const isRecord =
   (id: Identified['id']) =>
   (record: Identified): boolean =>
-    String(record.id) === String(id);
+    isSameId(record.id, id);
+
+const getById = <Item extends Identified>(items: Item[]) => new Map(items.map((item) => [String(item.id), item]));
 
 /** Puts the record in the place of the stored one with its id, or at the end. */
 export function itemUpdateIfNotDeepEqualReducer<Item extends Identified>(
@@ -32,16 +34,16 @@ export function itemsUpdateIfNotDeepEqualReducer<Item extends Identified>(
   incoming: Item[],
   keep: (item: Item) => boolean = () => false,
 ): Item[] {
-  const received = new Map(incoming.map((item) => [item.id, item]));
-  const stored = new Set<Item['id']>();
+  const received = getById(incoming);
+  const stored = new Set<string>();
   const merged: Item[] = [];
   for (const item of items) {
-    const fresh = received.get(item.id);
+    const fresh = received.get(String(item.id));
     if (!fresh && !keep(item)) continue;
     merged.push(fresh ? getStoredIfEqual(item, fresh) : item);
-    stored.add(item.id);
+    stored.add(String(item.id));
   }
-  for (const item of received.values()) if (!stored.has(item.id)) merged.push(item);
+  for (const [id, item] of received) if (!stored.has(id)) merged.push(item);
   return getSameListIfEqual(items, merged);
 }
 
@@ -54,11 +56,11 @@ export function itemsAddReducer<Item extends Identified>(
   incoming: Item[],
   keep: (item: Item) => boolean = () => true,
 ): Item[] {
-  const received = new Map(incoming.map((item) => [item.id, item]));
+  const received = getById(incoming);
   const kept: Item[] = [];
   for (const item of items) {
-    const fresh = received.get(item.id);
-    if (fresh) received.set(item.id, getStoredIfEqual(item, fresh));
+    const fresh = received.get(String(item.id));
+    if (fresh) received.set(String(item.id), getStoredIfEqual(item, fresh));
     else if (keep(item)) kept.push(item);
   }
   return getSameListIfEqual(items, [...kept, ...received.values()]);
