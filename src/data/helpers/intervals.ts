@@ -16,7 +16,7 @@ export const isIntervalInInterval = (start1: number, end1: number, start2: numbe
 
 export const formatInterval = (from: string, to: string) => (from === to ? from : `${from} – ${to}`);
 
-interface Interval {
+export interface Interval {
   startDate: Instant;
   endDate: Instant;
   intl: IntlShape;
@@ -54,7 +54,10 @@ function formatEnd(interval: Interval): string {
 }
 
 /** The year goes without saying when it is this one. */
-function getDateTimeOptions(date: Instant, { now, timezoneId }: Interval): FormatDateOptions {
+export function getDateTimeOptions(
+  date: Instant,
+  { now, timezoneId }: Pick<Interval, 'now' | 'timezoneId'>,
+): FormatDateOptions {
   const options = getDateTimeConfig(timezoneId);
   return isYearToday({ date, now, timezoneId }) ? { ...options, year: undefined } : options;
 }

@@ -1,0 +1,22 @@
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+import { createResourceSelectors } from './selectResources';
+import { useRecordInRoute } from './useRecordInRoute';
+import { useRouteParameter } from './useRouteParameter';
+
+const selectDesks = (state: RootState) => state.desksReducers.desks;
+
+const { selectVisible, selectBookable } = createResourceSelectors(selectDesks);
+
+/** The desk that the page around is about. */
+export const useSelectorDeskByIdInRoute = () => useRecordInRoute(selectDesks, 'deskId');
+
+/** The desks of a location that the viewer may see, by title. */
+export const useSelectorDesksByOrganizationIdInProps = ({ organizationId }: { organizationId: string | undefined }) =>
+  useAppSelector((state) => selectVisible(state, organizationId));
+
+/** The same without the desks of other companies, which administrators see but don't book. */
+export function useSelectorDesksByOrganizationIdInRoute() {
+  const organizationId = useRouteParameter('organizationId');
+  return useAppSelector((state) => selectBookable(state, organizationId));
+}
