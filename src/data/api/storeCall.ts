@@ -62,13 +62,14 @@ interface DoneCall<Args, Action> extends Call<Args> {
   success: (args: Args) => Action;
 }
 
-/** A call that the store hears of, and whose answer says nothing more: it is not read. */
-export function storeCallDone<Action extends StoreAction, Args = void>(
+/** A call whose answer says nothing more: it is not read. The store hears of it, if anything there changes. */
+export function storeCallDone<Action extends StoreAction | undefined, Args = void>(
   call: DoneCall<Args, Action>,
 ): StoreCall<Args, Action> {
   return (args) => async (dispatch, getState) => {
     await ask(call, args, dispatch, getState, async () => undefined);
-    return dispatch(call.success(args));
+    const action = call.success(args);
+    return action ? dispatch(action) : action;
   };
 }
 

@@ -29,7 +29,10 @@ export const getDateTimeConfig = (timeZone?: string): FormatDateOptions => ({
   ...getTimeConfig(timeZone),
 });
 
-export const getDateTimeLongConfig = (): FormatDateOptions => ({ ...getDateWithMonthLongConfig(), ...getTimeConfig() });
+export const getDateTimeLongConfig = (timeZone?: string): FormatDateOptions => ({
+  ...getDateWithMonthLongConfig(timeZone),
+  ...getTimeConfig(timeZone),
+});
 
 /** A date or time in a zone. The zone is named where the reader's own clock would show something else. */
 export function formatDate(intl: IntlShape, date: Instant, options: FormatDateOptions): string {

@@ -35,6 +35,12 @@ export function getPaymentPrice({
   return undefined;
 }
 
+/** Takes from a sum what adding and subtracting in floating point left behind: 0.1 + 0.2 is 0.3 again. */
+export function getSumRounded(sum: number): number {
+  // Adding 0 makes 0 of -0, which would show as "-€0.00".
+  return Number(sum.toFixed(6)) + 0;
+}
+
 /** Credits have three decimals at most. */
 export function getPriceCredits(credits: number | string): number {
   return Number(Number.parseFloat(String(credits)).toFixed(3));

@@ -355,10 +355,10 @@ test.each([
   expect(next.roomBookingsReducers.roomBookings.map(({ id }) => id)).toEqual(kept);
 });
 
-test('the totals of an invoice follow its lines', () => {
-  const line = { id: 'i1', billRef: 'b1', grossAmount: 30 };
-  const changed = { ...line, grossAmount: 20 };
-  let state = restore({ billsReducers: { bills: [{ id: 'b1', amount: 100, amountWithUpcomingItems: 150 }] } });
+test('the totals of an invoice follow its lines, to the cent', () => {
+  const line = { id: 'i1', billRef: 'b1', grossAmount: 10.1 };
+  const changed = { ...line, grossAmount: 30.3 };
+  let state = restore({ billsReducers: { bills: [{ id: 'b1', amount: 0, amountWithUpcomingItems: 20.2 }] } });
   const totals = [
     answer(FETCH_BILL_ITEM_CREATE_SUCCESS, undefined, { billItem: line }),
     answer(FETCH_BILL_ITEM_UPDATE_SUCCESS, { billItemOld: line }, { billItem: changed }),
@@ -369,9 +369,9 @@ test('the totals of an invoice follow its lines', () => {
     return [bill?.amount, bill?.amountWithUpcomingItems, state.billItemsReducers.billItems.length];
   });
   expect(totals).toEqual([
-    [130, 180, 1],
-    [120, 170, 1],
-    [100, 150, 0],
+    [10.1, 30.3, 1],
+    [30.3, 50.5, 1],
+    [0, 20.2, 0],
   ]);
 });
 

@@ -1,3 +1,4 @@
+import { getSumRounded } from '@/data/helpers/prices';
 import type { Bill } from '@/data/records/bill';
 import {
   BILL_REMOVE,
@@ -50,6 +51,6 @@ export const billsReducers = defineListSlice<{ bills: Bill[] }>('bills', (on) =>
 const changeTotals = (bills: Bill[], billId: string, change: (total: number) => number) =>
   itemChangeReducer(bills, billId, (bill) => ({
     ...bill,
-    amount: change(bill.amount),
-    amountWithUpcomingItems: change(bill.amountWithUpcomingItems),
+    amount: getSumRounded(change(bill.amount)),
+    amountWithUpcomingItems: getSumRounded(change(bill.amountWithUpcomingItems)),
   }));

@@ -1,0 +1,18 @@
+import { path } from '@/data/api/path';
+import { put } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { BillItem } from '@/data/records/billItem';
+import { FETCH_BILL_ITEM_UPDATE_SUCCESS } from '@/data/store/actions/bills';
+
+interface ChangedBillItem {
+  billItemId: string;
+  billItem: Partial<BillItem>;
+  /** The line as it was: the invoice's totals change by the difference. */
+  billItemOld: BillItem;
+}
+
+export const fetchBillItemUpdate = storeCall({
+  request: ({ billItem, billItemId }: ChangedBillItem) => put(path`/bill_items/v1.0/${billItemId}`, { billItem }),
+  success: FETCH_BILL_ITEM_UPDATE_SUCCESS,
+  meta: ({ billItemOld }) => ({ billItemOld }),
+});

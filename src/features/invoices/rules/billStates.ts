@@ -1,0 +1,41 @@
+import type { IntlShape } from 'react-intl';
+import type { Bill } from '@/data/records/bill';
+import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
+import { formatAmount } from './formatAmount';
+
+/** "payment" stands for one that was begun, however it ended: its transaction tells. */
+export type BillState = 'draft' | 'voided' | 'payment' | 'unpaid';
+
+/** An invoice has no status of its own: what happened to it tells how it stands. */
+export function getBillState({ finalizeDate, transaction, voidDate }: Bill): BillState {
+  if (!finalizeDate) return 'draft';
+  if (voidDate) return 'voided';
+  return transaction ? 'payment' : 'unpaid';
+}
+
+/** How an invoice stands, with its total, for a row in a list. */
+export function getBillStatusTranslated({
+  bill,
+  currencyCode,
+  intl,
+}: {
+  bill: Bill;
+  currencyCode: string;
+  intl: IntlShape;
+}): string {
+  const total = { amount: bill.amountWithUpcomingItems, currencyCode, intl };
+  const amount = formatAmount({ ...total, altAmount: bill.altAmount, altCurrencyCode: bill.altCurrencyCode });
+  switch (getBillState(bill)) {
+    case 'draft':
+      return intl.formatMessage({ defaultMessage: 'Draft {amount}' }, { amount: formatAmount(total) });
+    case 'voided':
+      return intl.formatMessage({ defaultMessage: 'Voided {amount}' }, { amount });
+    case 'payment':
+      return getTransactionMoneyStatusWithAmountTranslation({ amount, intl, status: bill.transaction?.money?.status });
+    case 'unpaid':
+      return intl.formatMessage(
+        { id: 'utils-transaction-status-unpaid-with-amount', defaultMessage: 'Unpaid {amount}' },
+        { amount },
+      );
+  }
+}

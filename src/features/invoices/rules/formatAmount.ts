@@ -1,0 +1,20 @@
+import type { IntlShape } from 'react-intl';
+
+/** An amount in its currency. One that is invoiced in another currency shows that first: "$11.00 (€10.00)". */
+export function formatAmount({
+  altAmount = 0,
+  altCurrencyCode,
+  amount,
+  currencyCode,
+  intl,
+}: {
+  altAmount?: number;
+  altCurrencyCode?: string;
+  amount: number;
+  currencyCode: string;
+  intl: IntlShape;
+}): string {
+  const format = (value: number, currency: string) => intl.formatNumber(value, { style: 'currency', currency });
+  const own = format(amount, currencyCode);
+  return altCurrencyCode ? `${format(altAmount, altCurrencyCode)} (${own})` : own;
+}

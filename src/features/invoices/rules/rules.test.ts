@@ -1,0 +1,60 @@
+import { createIntl } from 'react-intl';
+import type { Bill } from '@/data/records/bill';
+import type { BillItemUpcoming } from '@/data/records/billItem';
+import { getBillItemTypeTranslated, getInvoiceItemDate } from './billItemTexts';
+import { getBillStatusTranslated } from './billStates';
+
+const intl = createIntl({ locale: 'en' });
+
+const issued = { finalizeDate: '2026-01-01', amountWithUpcomingItems: 10, altCurrencyCode: 'USD', altAmount: 11 };
+const paid = (status: string) => ({ transaction: { money: { status } } });
+
+test.each([
+  [{ finalizeDate: null, voidDate: '2026-01-02', ...paid('APPROVED') }, 'Draft €10.00'],
+  [{ voidDate: '2026-01-02', ...paid('APPROVED') }, 'Voided $11.00 (€10.00)'],
+  [paid('APPROVED'), 'Paid $11.00 (€10.00)'],
+  [paid('FAILED'), 'Failed'],
+  [paid('REVERSED'), "Update the app. Your version of the app couldn't display the status."],
+  [{ transaction: {} }, "Update the app. Your version of the app couldn't display the status."],
+  [{ altCurrencyCode: undefined }, 'Unpaid €10.00'],
+])('an invoice with %j reads "%s"', (fields, text) => {
+  const bill = { ...issued, ...fields } as Bill;
+  expect(getBillStatusTranslated({ bill, currencyCode: 'EUR', intl })).toBe(text);
+});
+
+const ben = { userOwner: { id: 'ben', name: 'Ben' } };
+
+test.each([
+  ['BILL_ITEM_TYPE_CREDITS', { creditOption: { amount: 5 } }, 'Credits (5 ☆)'],
+  ['BILL_ITEM_TYPE_DESK_BOOKING', { deskBooking: { desk: { title: 'Window' }, ...ben } }, 'Window Booking of Ben'],
+  ['BILL_ITEM_TYPE_DESK_BOOKING', {}, 'Booking'],
+  ['BOOKING_PAYMENT_INVOICE', { roomBooking: { room: { title: 'Harbour' }, userOwner: {} } }, 'Harbour Booking'],
+  ['BOOKING_PAYMENT_INVOICE', {}, 'Booking'],
+  ['BILL_ITEM_TYPE_EVENT_USER', { eventUser: { event: { title: 'Brunch' }, ...ben } }, 'Brunch Ticket for Ben'],
+  ['BILL_ITEM_TYPE_PLAN', { plan: { title: '' } }, 'Plan'],
+  [
+    'BILL_ITEM_TYPE_SERVICE_APPLICATION',
+    { order: { product: { title: 'Tea' }, productOption: { title: 'Green' } } },
+    'Tea (Green)',
+  ],
+  ['BILL_ITEM_TYPE_OF_TOMORROW', {}, 'Other'],
+])('a line of type %s with %j is called "%s"', (type, linked, label) => {
+  expect(getBillItemTypeTranslated({ billItem: { type, ...linked } as BillItemUpcoming, intl })).toBe(label);
+});
+
+test.each([
+  [
+    'BILL_ITEM_TYPE_PLAN',
+    { plan: { startDate: '2026-03-01T10:00Z', endDate: '2026-03-31T10:00Z' } },
+    'Mar 1, 2026 – Mar 31, 2026',
+  ],
+  [
+    'BILL_ITEM_TYPE_PLAN_ADDON',
+    { planAddon: { startDate: '2026-03-01T10:00Z', endDate: '2026-03-01T11:00Z' } },
+    'Mar 1, 2026',
+  ],
+  ['BILL_ITEM_TYPE_CUSTOM', { createDate: '2026-03-01T23:30Z' }, 'March 2, 2026 at 08:30'],
+])('the date of a line of type %s', (type, fields, text) => {
+  const billItem = { type, ...fields } as BillItemUpcoming;
+  expect(getInvoiceItemDate({ billItem, intl, organization: { timezoneId: 'Asia/Tokyo' } })).toBe(text);
+});
