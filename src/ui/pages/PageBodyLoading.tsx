@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -6,9 +7,11 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 interface PageBodyLoadingProps {
   description?: string;
   styleColor?: string;
+  /** What can be done meanwhile. */
+  children?: ReactNode;
 }
 
-export function PageBodyLoading({ description, styleColor }: PageBodyLoadingProps) {
+export function PageBodyLoading({ description, styleColor, children }: PageBodyLoadingProps) {
   const theme = useThemeNative();
   const styles = useStyles();
 
@@ -16,6 +19,7 @@ export function PageBodyLoading({ description, styleColor }: PageBodyLoadingProp
     <View style={styles.container} role="progressbar">
       <ActivityIndicator size="large" color={styleColor ?? theme.onBackground} />
       {description && <Text style={styles.description}>{description}</Text>}
+      {children}
     </View>
   );
 }

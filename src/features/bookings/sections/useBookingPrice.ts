@@ -3,7 +3,7 @@ import { parseNumberFromString } from '@/data/helpers/numbers';
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { type BookingPrices, getTypedPriceName } from '../rules/typedPrices';
+import { type BookingCost, type BookingPrices, getTypedPriceName } from '../rules/typedPrices';
 
 interface Typed {
   name: keyof BookingPrices;
@@ -28,10 +28,15 @@ export function useBookingPrice({ paymentMethod, price: quote }: Quote, currency
   const text = name ? prices[name] : '';
   const isTextValid = !name || (name === 'priceCredits' ? isPriceNon0Valid(text) : isPriceValid(text));
   const isValid = !own?.isInvalid;
+  const cost: BookingCost = {
+    credits: parseNumberFromString(prices.priceCredits),
+    dayPasses: quote?.dayPassesAmount,
+    money: parseNumberFromString(prices.priceMoney),
+  };
   const type = (change: Pick<Typed, 'text' | 'isInvalid'>) => name && setTyped({ ...change, name, quote });
 
   return {
-    ...prices,
+    cost,
     isValid,
     /** Looks at the price before it is sent; a wrong one takes the focus. */
     check: () => {
@@ -47,8 +52,10 @@ export function useBookingPrice({ paymentMethod, price: quote }: Quote, currency
       isValid,
       onChange: (value: string) => type({ text: value, isInvalid: false }),
       onBlur: () => {
-        const money = name === 'priceMoney' ? parseNumberFromString(text) : undefined;
-        const rounded = money === undefined ? text : String(getPriceRoundedToCurrencyFraction(money, currencyCode));
+        const rounded =
+          name === 'priceMoney' && cost.money !== undefined
+            ? String(getPriceRoundedToCurrencyFraction(cost.money, currencyCode))
+            : text;
         type({ text: rounded, isInvalid: !isTextValid });
       },
     },

@@ -10,19 +10,24 @@ interface PageBodyPaymentEndProps {
   iconName: 'warning' | 'pending';
   title: string;
   text: string;
+  /** The screen closes unless told otherwise. */
+  onClose?: () => void;
 }
 
 /** Tells of a payment that failed or still has to arrive; from here it only goes back. */
-export function PageBodyPaymentEnd({ iconName, ...texts }: PageBodyPaymentEndProps) {
+export function PageBodyPaymentEnd({ iconName, onClose, ...texts }: PageBodyPaymentEndProps) {
   const intl = useIntl();
-  const close = useCloseScreen();
+  const closeScreen = useCloseScreen();
   return (
     <PageBodyNoData
       {...texts}
       image={<MaterialIcon name={iconName} size={60} color={colorWarning} />}
       button={
         <ButtonBigWrapper>
-          <ButtonOutlinedAndroid label={intl.formatMessage({ defaultMessage: 'Go Back' })} onTap={close} />
+          <ButtonOutlinedAndroid
+            label={intl.formatMessage({ defaultMessage: 'Go Back' })}
+            onTap={onClose ?? closeScreen}
+          />
         </ButtonBigWrapper>
       }
     />

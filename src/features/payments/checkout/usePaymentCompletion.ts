@@ -1,51 +1,44 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { logGAPurchaseEvent } from '@/data/analytics/appEvents';
 import { alertError, alertSuccess, getAlertErrorOptions } from '@/data/helpers/errors';
-import type { Transaction } from '@/data/records/transaction';
-import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
-import { notificationAsyncSuccess } from '@/ui/device/haptics';
-import { getPaymentUrlByPaymentMethodType } from '../rules/paymentPages';
-import { windowOpenPayment } from './windowOpenPayment';
+import {
+  PAYMENT_STATUS_FAILURE,
+  PAYMENT_STATUS_SUCCESS,
+  type Payable,
+  type PaymentOptions,
+  usePayment,
+} from './usePayment';
 
-export interface PaymentCompletion {
+interface PaymentCompletion {
   /** Opens the gateway's page again; absent when no payment waits there. */
-  complete?: () => Promise<void>;
+  complete?: () => void;
   /** The last visit to the gateway ended in a failure. */
   hasFailed: boolean;
 }
 
-/** Goes on with a payment that was left unfinished at a gateway. */
-export function usePaymentCompletion({
-  paymentType = '',
-  transaction,
+/** Goes on with a payment that was left unfinished at a gateway, on the page of what is to be paid. */
+export function usePaymentCompletion<Item extends Payable>({
+  item,
+  read,
   successText,
-  onReturn,
 }: {
-  paymentType?: string;
-  transaction?: Transaction;
+  item: Item | undefined;
+  read: NonNullable<PaymentOptions<Item>['read']>;
   successText: string;
-  /** Fetches again what was to be paid: it, not the gateway's page, says whether it is. */
-  onReturn: () => void;
 }): PaymentCompletion {
   const intl = useIntl();
-  const networkPaymentUrl = useSelectorNetworkPaymentUrl();
-  const [hasFailed, setHasFailed] = useState(false);
+  const { payAtGateway, status } = usePayment({
+    read,
+    // What was not paid is gone from the server, or soon will be.
+    drop: (unpaid: Item) => read(unpaid).catch(() => undefined),
+    onEnd: (end) => {
+      if (end === PAYMENT_STATUS_SUCCESS) alertSuccess({ text: successText });
+      if (end === PAYMENT_STATUS_FAILURE) alertError(getAlertErrorOptions(undefined, intl));
+    },
+  });
 
-  const money = transaction?.money;
-  const requestId = money?.payment?.url && money.payment.requestId;
-  const url = requestId && getPaymentUrlByPaymentMethodType(intl, requestId, paymentType, networkPaymentUrl);
-  if (!money || !url) return { hasFailed };
-
-  const complete = async () => {
-    const result = await windowOpenPayment(url);
-    setHasFailed(result?.status === 'failure');
-    onReturn();
-    if (!result || result.status === 'pending') return;
-    if (result.status === 'failure') return alertError(getAlertErrorOptions(undefined, intl));
-    notificationAsyncSuccess();
-    logGAPurchaseEvent({ currency: money.currencyCode, value: money.amount });
-    alertSuccess({ text: successText });
+  const { requestId, url } = item?.transaction?.money?.payment ?? {};
+  return {
+    complete: item && requestId && url ? () => payAtGateway(item, requestId, item.paymentType) : undefined,
+    hasFailed: status === PAYMENT_STATUS_FAILURE,
   };
-  return { complete, hasFailed };
 }

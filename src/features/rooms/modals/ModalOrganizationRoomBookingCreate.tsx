@@ -5,11 +5,14 @@ import { usePlace } from '@/data/hooks/place';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { useSelectorUserRef } from '@/data/selectors/user';
+import { getBookingButtonLabel } from '@/features/bookings/rules/bookingButtonLabel';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { ButtonAddToCalendar } from '@/features/bookings/sections/ButtonAddToCalendar';
+import { SectionBookingPayment } from '@/features/bookings/sections/SectionBookingPayment';
 import { useBookingPrice } from '@/features/bookings/sections/useBookingPrice';
-import { CheckoutBody } from '@/features/payments/checkout/CheckoutBody';
+import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { useQuote } from '@/features/payments/checkout/useQuote';
+import { isPriceCovered } from '@/features/payments/rules/credits';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -19,15 +22,13 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomBookings';
-import { isBookingCovered } from '../rules/bookingCredits';
-import { getRoomBookingCreateButtonLabel } from '../rules/bookingPayment';
 import { getBookingLimits } from '../rules/bookingRange';
+import { getRoomBookingPriceSentence } from '../rules/roomPrices';
 import { BookingTitleInput } from '../sections/BookingTitleInput';
-import { SectionBookingPayment } from '../sections/SectionBookingPayment';
 import { SectionBookingTime } from '../sections/SectionBookingTime';
 import { SectionPeople } from '../sections/SectionPeople';
-import { useBookingCheckout } from '../sections/useBookingCheckout';
 import { useMemberships } from '../sections/useMemberships';
+import { useRoomPurchase } from '../sections/useRoomPurchase';
 
 interface NewBookingParameters {
   /** Milliseconds since the epoch. */
@@ -61,26 +62,24 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   const price = useBookingPrice(quote, organization.currencyCode);
   const { paymentMethod } = quote;
 
-  const checkout = useBookingCheckout({
+  const purchase = useRoomPurchase({
     booking: {
       attendees: people.attendees.map((id) => ({ user: { id } })),
       dateStart: range.from,
       dateEnd: range.to,
       memo,
-      roomRef: room.id,
       title,
       userRefOwner: people.booker,
     },
+    cost: price.cost,
     memberships,
-    prices: price,
+    room,
   });
 
   const limits = getBookingLimits({ membership, organization, room }, bookingInitialTimeFromMsec);
-  const booked = checkout.item;
+  const booked = purchase.item;
   const isCheckInRequired = room.bookingAutoReleaseEnabled && booked?.isCheckInRequired && !booked.isCheckedIn;
-  const isCovered =
-    paymentMethod &&
-    isBookingCovered({ organizationId: organization.id, paymentMethod, priceCredits: price.priceCredits, room });
+  const isCovered = paymentMethod && isPriceCovered(paymentMethod, price.cost, organization.id);
 
   return (
     <>
@@ -91,8 +90,8 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
         })}
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
       />
-      <CheckoutBody
-        checkout={checkout}
+      <PurchaseBody
+        purchase={purchase}
         successText={
           isCheckInRequired
             ? intl.formatMessage({
@@ -121,29 +120,33 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
               attendees={people.attendees}
               onBookerChange={(booker) => setPeople({ booker, attendees: [] })}
               onAttendeesChange={(attendees) => setPeople({ ...people, attendees })}
-              isDisabled={checkout.isPaying}
+              isDisabled={purchase.isPaying}
             />
           )}
           <BookingMemoInput value={memo} onChange={setMemo} />
           <SectionBookingPayment
             quote={quote}
             price={price}
-            room={room}
+            textPrice={
+              quote.price && getRoomBookingPriceSentence({ intl, minimumTime: room.minimumTime, price: quote.price })
+            }
+            organizationId={organization.id}
+            refundThreshold={room.bookingRefundThreshold}
             startDate={range.from}
             isAdmin={limits.isAdmin}
             isBookerViewer={people.booker === userRef}
-            isDisabled={checkout.isPaying}
+            isDisabled={purchase.isPaying}
           />
           <ButtonBigWrapperWithPadding8>
             <ButtonBigPrimary
-              label={getRoomBookingCreateButtonLabel({ intl, organization, paymentMethod, ...price })}
-              isLoading={checkout.isPaying}
-              isDisabled={!isCovered || !price.isValid || checkout.isPaying}
-              onTap={() => paymentMethod && price.check() && checkout.pay(paymentMethod)}
+              label={getBookingButtonLabel({ cost: price.cost, intl, organization, paymentMethod })}
+              isLoading={purchase.isPaying}
+              isDisabled={!isCovered || !price.isValid || purchase.isPaying}
+              onTap={() => paymentMethod && price.check() && purchase.pay(paymentMethod)}
             />
           </ButtonBigWrapperWithPadding8>
         </PageBodyScrollView>
-      </CheckoutBody>
+      </PurchaseBody>
     </>
   );
 }

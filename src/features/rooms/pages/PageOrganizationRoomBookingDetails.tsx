@@ -21,6 +21,7 @@ import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { fetchBookingDelete } from '../api/fetchBookingDelete';
+import { fetchBookingGet } from '../api/fetchBookingGet';
 import { fetchBookingWithRoomGet } from '../api/fetchBookingWithRoomGet';
 import { getUserHasRoomBookingDeletePermission, getUserHasRoomBookingEditPermission } from '../rules/permissions';
 import { BookingDetails } from '../sections/BookingDetails';
@@ -47,9 +48,9 @@ export default function PageOrganizationRoomBookingDetails({
     onSuccess: useCloseScreen(),
   });
   const payment = usePaymentCompletion({
-    ...booking,
+    item: booking,
+    read: async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking,
     successText: intl.formatMessage({ defaultMessage: 'Booking paid successfully.' }),
-    onReturn: load.reload,
   });
 
   const viewed = { membership, roomBooking: booking, userRef };

@@ -1,14 +1,6 @@
 import type { IntlShape } from 'react-intl';
-import {
-  paymentTypeIsBill,
-  paymentTypeIsCredits,
-  paymentTypeIsNotSaved,
-  paymentTypeIsSaved,
-} from '@/data/helpers/paymentTypes';
-import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
-import { getRefundDurationLabel, isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
-import { areCreditsShared } from './bookingCredits';
+import { getRefundDurationLabel } from '@/features/bookings/rules/refunds';
 
 /** Until when a booking of a room can be moved, and given back. */
 interface Policy {
@@ -71,70 +63,3 @@ export const getRoomBookingTimeEditingNotice = ({ intl, ...policy }: Policy) =>
         ),
     },
   );
-
-/** What a cancellation will give back, told before booking; nothing where nothing is paid. */
-export function getBookingRefundNotice({
-  intl,
-  now,
-  organizationId,
-  paymentMethod: method,
-  refundThreshold,
-  startDate,
-}: {
-  intl: IntlShape;
-  now: number;
-  organizationId: string;
-  paymentMethod: PaymentMethodOption;
-  refundThreshold: string | undefined;
-  startDate: number;
-}): string | undefined {
-  const isPassed = isRefundThresholdPassed(refundThreshold, startDate, now);
-  const isAnytime = refundThreshold === REFUND_THRESHOLD_ZERO_MINUTES;
-  const duration = getRefundDurationLabel(intl, refundThreshold) ?? '';
-
-  if (paymentTypeIsCredits(method.type)) {
-    if (!method.balance || !areCreditsShared(method, organizationId)) return undefined;
-    if (isPassed)
-      return intl.formatMessage({ defaultMessage: 'If you cancel this booking, no credits will be refunded.' });
-    if (isAnytime)
-      return intl.formatMessage({
-        defaultMessage: 'If you cancel this booking anytime before a starting time, 100% of credits will be refunded.',
-      });
-    return intl.formatMessage(
-      {
-        defaultMessage:
-          'If you cancel this booking {duration} before a starting time, 100% of credits will be refunded.',
-      },
-      { duration },
-    );
-  }
-
-  const isBill = paymentTypeIsBill(method.type);
-  if (!isBill && !paymentTypeIsNotSaved(method.type) && !paymentTypeIsSaved(method.type)) return undefined;
-  if (isPassed)
-    return intl.formatMessage({ defaultMessage: 'If you cancel this booking, the payment will not be refunded.' });
-  if (isBill)
-    return isAnytime
-      ? intl.formatMessage({
-          defaultMessage:
-            'If you cancel this booking anytime before a starting time, 100% of payment will be refunded.',
-        })
-      : intl.formatMessage(
-          {
-            defaultMessage:
-              'If you cancel this booking {duration} before a starting time, 100% of payment will be refunded.',
-          },
-          { duration },
-        );
-  return isAnytime
-    ? intl.formatMessage({
-        defaultMessage: 'If you cancel this booking anytime before a starting time, you may be eligible for a refund.',
-      })
-    : intl.formatMessage(
-        {
-          defaultMessage:
-            'If you cancel this booking {duration} before a starting time, you may be eligible for a refund.',
-        },
-        { duration },
-      );
-}

@@ -32,14 +32,17 @@ export function getRoomDetailsOverview({
 }): string {
   const minimum = getRoomBookingTimeLabel(intl, room.minimumTime);
   const maximum = getRoomBookingTimeLabel(intl, room.maximumTime);
+  const { creditsEnabled, currencyCode, taxEnabled, taxIsInclusive, taxRate } = organization;
   const price = getRoomBookingPriceSentence({
-    ...organization,
-    creditsEnabled: organization.creditsEnabled && room.isCreditsEnabled,
     intl,
     minimumTime: room.minimumTime,
-    priceCredits: room.creditsPriceDiscounted,
-    priceMoney: room.moneyPriceDiscounted,
-    roomIsMoneyEnabled: room.isMoneyEnabled,
+    price: {
+      currencyCode,
+      creditsUnitAmount: creditsEnabled && room.isCreditsEnabled ? (room.creditsPriceDiscounted ?? 0) : undefined,
+      moneyUnitAmount: room.isMoneyEnabled ? (room.moneyPriceDiscounted ?? 0) : undefined,
+      taxRate: taxEnabled ? taxRate : undefined,
+      taxIsInclusive,
+    },
   });
 
   return join(

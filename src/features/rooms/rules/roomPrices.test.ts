@@ -36,17 +36,8 @@ test.each([
   [createRoom(60, 1, 0), undefined],
   [createRoom(60), undefined],
 ])('the sentence %#', (room, sentence) => {
-  const text = getRoomBookingPriceSentence({
-    creditsEnabled: room.isCreditsEnabled,
-    currencyCode: 'USD',
-    intl,
-    minimumTime: room.minimumTime,
-    priceCredits: room.creditsPriceDiscounted,
-    priceMoney: room.moneyPriceDiscounted,
-    roomIsMoneyEnabled: room.isMoneyEnabled,
-    taxEnabled: true,
-    taxIsInclusive: false,
-    taxRate: 20,
-  });
+  const { creditsPriceDiscounted: creditsUnitAmount, minimumTime, moneyPriceDiscounted: moneyUnitAmount } = room;
+  const price = { creditsUnitAmount, currencyCode: 'USD', moneyUnitAmount, taxIsInclusive: false, taxRate: 20 };
+  const text = getRoomBookingPriceSentence({ intl, minimumTime, price });
   expect(text).toBe(sentence);
 });

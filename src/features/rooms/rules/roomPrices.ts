@@ -1,8 +1,9 @@
 import type { IntlShape } from 'react-intl';
 import { formatCredits } from '@/data/helpers/prices';
 import type { Organization } from '@/data/records/organization';
+import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { Room } from '@/data/records/room';
-import { getPriceWithTaxes } from '@/features/payments/rules/taxes';
+import { getPriceSentence } from '@/features/payments/rules/priceSentence';
 
 /** Rooms that are booked for less than an hour show what the shortest booking costs, all others the price of an hour. */
 const isPricedByMinutes = (minimumTime: number) => minimumTime < 60;
@@ -39,62 +40,25 @@ export function displayRoomPriceLabel({
     : intl.formatMessage({ defaultMessage: '{price} / hr' }, { price });
 }
 
-interface PriceSentence {
-  /** Both the location and the room take credits. */
-  creditsEnabled?: boolean;
-  currencyCode: string;
-  intl: IntlShape;
-  minimumTime: number;
-  priceCredits?: number;
-  priceMoney?: number;
-  roomIsMoneyEnabled?: boolean;
-  taxEnabled?: boolean;
-  taxIsInclusive?: boolean;
-  taxRate?: number;
-}
-
-/** What the room costs, in a sentence; nothing when it is free. */
+/** What the room costs, in a sentence; nothing when it is free. The price is that of an hour. */
 export function getRoomBookingPriceSentence({
-  creditsEnabled,
-  currencyCode,
   intl,
   minimumTime,
-  priceCredits = 0,
-  priceMoney = 0,
-  roomIsMoneyEnabled,
-  ...tax
-}: PriceSentence): string | undefined {
-  const credits =
-    creditsEnabled && !(roomIsMoneyEnabled && priceMoney === 0)
-      ? formatCredits(getShownPrice(priceCredits, minimumTime))
-      : undefined;
-  const money =
-    roomIsMoneyEnabled && priceMoney !== 0
-      ? getPriceWithTaxes({
-          intl,
-          priceLabel: formatMoney(intl, getShownPrice(priceMoney, minimumTime), currencyCode),
-          ...tax,
-        })
-      : undefined;
-  const duration = minimumTime;
-
-  if (credits && money) {
-    const prices = { priceCredits: credits, priceMoney: money };
-    return isPricedByMinutes(minimumTime)
-      ? intl.formatMessage(
-          { defaultMessage: 'The booking price is {priceCredits} or {priceMoney} per {duration} minutes.' },
-          { ...prices, duration },
-        )
-      : intl.formatMessage({ defaultMessage: 'The booking price is {priceCredits} or {priceMoney} per hour.' }, prices);
-  }
-  const price = credits ?? money;
-  if (!price) return undefined;
-  return isPricedByMinutes(minimumTime)
-    ? intl.formatMessage(
-        { defaultMessage: 'The booking price is {price} per {duration} minutes.' },
-        { price, duration },
-      )
-    : intl.formatMessage({ defaultMessage: 'The booking price is {price} per hour.' }, { price });
+  price,
+}: {
+  intl: IntlShape;
+  minimumTime: number;
+  price: PaymentPrice;
+}): string | undefined {
+  const { creditsUnitAmount, moneyUnitAmount } = price;
+  if (moneyUnitAmount === 0) return undefined;
+  const getShown = (amount?: number) => (amount === undefined ? undefined : getShownPrice(amount, minimumTime));
+  return getPriceSentence({
+    intl,
+    price: { ...price, creditsUnitAmount: getShown(creditsUnitAmount), moneyUnitAmount: getShown(moneyUnitAmount) },
+    unit: isPricedByMinutes(minimumTime) ? 'minutes' : 'hour',
+    duration: minimumTime,
+  });
 }
 
 const formatMoney = (intl: IntlShape, amount: number, currency: string) =>

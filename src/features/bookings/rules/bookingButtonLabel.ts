@@ -1,26 +1,26 @@
 import type { IntlShape } from 'react-intl';
-import { parseNumberFromString } from '@/data/helpers/numbers';
 import {
   paymentTypeIsBill,
   paymentTypeIsCard,
   paymentTypeIsCredits,
+  paymentTypeIsDayPasses,
   paymentTypeIsExternal,
 } from '@/data/helpers/paymentTypes';
-import { formatCredits } from '@/data/helpers/prices';
+import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
 import type { Organization } from '@/data/records/organization';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
-import type { BookingPrices } from '@/features/bookings/rules/typedPrices';
 import { getGrossPrice } from '@/features/payments/rules/taxes';
+import type { BookingCost } from './typedPrices';
 
 /** "Book for €12.00"; the price as the payer is charged it. */
-export function getRoomBookingCreateButtonLabel({
+export function getBookingButtonLabel({
+  cost: { credits, dayPasses, money },
   intl,
   organization,
   paymentMethod,
-  priceCredits,
-  priceMoney,
-}: BookingPrices & {
+}: {
+  cost: BookingCost;
   intl: IntlShape;
   organization: Organization;
   paymentMethod: PaymentMethodOption | undefined;
@@ -28,16 +28,15 @@ export function getRoomBookingCreateButtonLabel({
   const type = paymentMethod?.type;
   const free = () => intl.formatMessage({ defaultMessage: 'Book for free' });
   const priced = (price: string) => intl.formatMessage({ defaultMessage: 'Book for {price}' }, { price });
+
   if (type === PAYMENT_TYPE_FREE) return free();
-
-  const credits = parseNumberFromString(priceCredits);
   if (paymentTypeIsCredits(type) && credits !== undefined) return priced(formatCredits(credits));
+  if (paymentTypeIsDayPasses(type) && dayPasses !== undefined) return priced(formatDayPasses({ dayPasses, intl }));
 
-  const price = parseNumberFromString(priceMoney);
   const isMoney = paymentTypeIsExternal(type) || paymentTypeIsBill(type) || paymentTypeIsCard(type);
-  if (!isMoney || price === undefined) return intl.formatMessage({ defaultMessage: 'Book' });
-  if (price === 0) return free();
+  if (!isMoney || money === undefined) return intl.formatMessage({ defaultMessage: 'Book' });
+  if (money === 0) return free();
   const { currencyCode, taxEnabled, taxIsInclusive, taxRate } = organization;
-  const gross = getGrossPrice({ price, taxEnabled, taxIsInclusive, taxRate });
+  const gross = getGrossPrice({ price: money, taxEnabled, taxIsInclusive, taxRate });
   return priced(intl.formatNumber(gross, { style: 'currency', currency: currencyCode }));
 }

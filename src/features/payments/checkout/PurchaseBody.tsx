@@ -2,37 +2,61 @@ import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { IconSuccessCheck } from '@/ui/images/IconSuccessCheck';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageBodyPaymentEnd } from './PageBodyPaymentEnd';
-import { type Checkout, PAYMENT_STATUS_FAILURE, PAYMENT_STATUS_PENDING, PAYMENT_STATUS_SUCCESS } from './useCheckout';
+import { PAYMENT_STATUS_FAILURE, PAYMENT_STATUS_PENDING, PAYMENT_STATUS_SUCCESS, type Payment } from './usePayment';
 
-interface CheckoutBodyProps {
-  checkout: Checkout;
+interface PurchaseBodyProps {
+  purchase: Pick<Payment, 'isProcessing' | 'resume' | 'status' | 'failureText'>;
+  successTitle?: string;
   successText: string;
   /** More to do after a success, below "Done". */
   successButtons?: ReactNode;
   failureTitle: string;
+  /** What "Done" and "Go Back" lead to. The screen closes unless told otherwise. */
+  onClose?: () => void;
   /** The form, until the payment takes its place. */
   children: ReactNode;
 }
 
 /** The body of every screen where something is paid. */
-export function CheckoutBody({ checkout, successText, successButtons, failureTitle, children }: CheckoutBodyProps) {
+export function PurchaseBody({
+  purchase,
+  successTitle,
+  successText,
+  successButtons,
+  failureTitle,
+  onClose,
+  children,
+}: PurchaseBodyProps) {
   const intl = useIntl();
-  const close = useCloseScreen();
+  const closeScreen = useCloseScreen();
+  const close = onClose ?? closeScreen;
 
-  if (checkout.isProcessing)
-    return <PageBodyLoading description={intl.formatMessage({ defaultMessage: 'Payment is processing...' })} />;
+  if (purchase.isProcessing)
+    return (
+      <PageBodyLoading description={intl.formatMessage({ defaultMessage: 'Payment is processing...' })}>
+        {purchase.resume && (
+          <ButtonBigWrapper>
+            <ButtonOutlinedAndroid
+              label={intl.formatMessage({ defaultMessage: 'Complete Payment' })}
+              onTap={purchase.resume}
+            />
+          </ButtonBigWrapper>
+        )}
+      </PageBodyLoading>
+    );
 
-  switch (checkout.status) {
+  switch (purchase.status) {
     case PAYMENT_STATUS_SUCCESS:
       return (
         <PageBodyNoData
           image={<IconSuccessCheck />}
-          title={intl.formatMessage({ defaultMessage: 'Good job!' })}
+          title={successTitle ?? intl.formatMessage({ defaultMessage: 'Good job!' })}
           text={successText}
           button={
             <>
@@ -48,9 +72,10 @@ export function CheckoutBody({ checkout, successText, successButtons, failureTit
       return (
         <PageBodyPaymentEnd
           iconName="warning"
+          onClose={close}
           title={failureTitle}
           text={
-            checkout.failureText ||
+            purchase.failureText ||
             intl.formatMessage({
               id: 'suite-alerts-errors-internal-error',
               defaultMessage: 'Something went wrong. Try again.',
@@ -62,6 +87,7 @@ export function CheckoutBody({ checkout, successText, successButtons, failureTit
       return (
         <PageBodyPaymentEnd
           iconName="pending"
+          onClose={close}
           title={intl.formatMessage({ defaultMessage: 'Payment Pending' })}
           text={intl.formatMessage({
             defaultMessage:

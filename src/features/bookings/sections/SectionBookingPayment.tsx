@@ -1,0 +1,92 @@
+import { useIntl } from 'react-intl';
+import { paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
+import { CREDITS_EMOJI } from '@/data/helpers/prices';
+import type { Instant } from '@/data/helpers/timeZones';
+import { useClock } from '@/data/hooks/useClock';
+import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
+import type { Quote } from '@/features/payments/checkout/useQuote';
+import { getCreditsError, getCreditsShareNotice } from '@/features/payments/rules/credits';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getRefundNotice } from '../rules/refundNotice';
+import { isRefundThresholdPassed } from '../rules/refunds';
+import { getTypedPriceName } from '../rules/typedPrices';
+import { BookingPriceInput } from './BookingPriceInput';
+import type { BookingPrice } from './useBookingPrice';
+
+interface SectionBookingPaymentProps {
+  quote: Quote;
+  price: BookingPrice;
+  /** What is booked costs so much, in a sentence. */
+  textPrice?: string;
+  organizationId: string;
+  refundThreshold: string | undefined;
+  startDate: Instant;
+  isAdmin: boolean;
+  /** The viewer books for themselves. */
+  isBookerViewer: boolean;
+  isDisabled: boolean;
+}
+
+/** How a booking can be paid, what it costs, and what a cancellation gives back. Administrators name the price. */
+export function SectionBookingPayment({
+  quote,
+  price,
+  textPrice,
+  organizationId,
+  refundThreshold,
+  startDate,
+  isAdmin,
+  isBookerViewer,
+  isDisabled,
+}: SectionBookingPaymentProps) {
+  const intl = useIntl();
+  const isTooLate = useClock((now) => isRefundThresholdPassed(refundThreshold, startDate, now));
+  const { paymentMethod } = quote;
+  const section = {
+    quote,
+    organizationId,
+    textEmpty: intl.formatMessage({
+      id: 'suite-modal-organization-bookings-booking-create-no-payment-method',
+      defaultMessage: 'There is no payment method to make a reservation.',
+    }),
+  };
+  if (!paymentMethod || !quote.price) return <SectionQuote {...section} />;
+
+  const isCredits = paymentTypeIsCredits(paymentMethod.type);
+  const creditsError = getCreditsError({
+    credits: price.isValid ? price.cost.credits : undefined,
+    intl,
+    isForViewer: isBookerViewer,
+    paymentMethod,
+    purpose: 'booking',
+  });
+  const refundNotice = getRefundNotice({
+    intl,
+    isTooLate,
+    kind: 'booking',
+    organizationId,
+    paymentMethod,
+    refundThreshold,
+  });
+
+  return (
+    <>
+      <SectionQuote
+        {...section}
+        textPrice={textPrice}
+        footer={isAdmin ? undefined : getCreditsShareNotice({ intl, organizationId, paymentMethod })}
+        footerError={isAdmin ? undefined : creditsError}
+      />
+      {isAdmin && getTypedPriceName(paymentMethod.type) && (
+        <BookingPriceInput
+          {...price.field}
+          currency={isCredits ? CREDITS_EMOJI : (paymentMethod.currencyCode ?? quote.price.currencyCode)}
+          isValid={price.field.isValid && !creditsError}
+          textError={creditsError}
+          isDisabled={isDisabled || (isCredits && paymentMethod.organizationRef !== organizationId)}
+        />
+      )}
+      {refundNotice && <SectionGroup footer={refundNotice} />}
+    </>
+  );
+}

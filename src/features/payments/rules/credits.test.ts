@@ -1,0 +1,44 @@
+import { createIntl } from 'react-intl';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { getCreditsError, isPriceCovered } from './credits';
+
+const intl = createIntl({ locale: 'en' });
+const organizationId = 'pier';
+
+const option = (type: string, fields: Partial<PaymentMethodOption> = {}): PaymentMethodOption => ({
+  type: `PAYMENT_TYPE_${type}`,
+  balance: 5,
+  organizationRef: organizationId,
+  ...fields,
+});
+const foreign = { organizationRef: 'studios', quotePercent: 0 };
+
+test.each([
+  [option('STRIPE', { balance: undefined }), { credits: 90 }, true],
+  [option('CREDITS_PERSONAL'), { credits: 5 }, true],
+  [option('CREDITS_PERSONAL'), { credits: 5.001 }, false],
+  [option('CREDITS_PERSONAL'), { credits: undefined }, false],
+  [option('CREDITS_COMPANY', foreign), { credits: 5 }, false],
+  [option('CREDITS_COMPANY', { ...foreign, quotePercent: 50 }), { credits: 5 }, true],
+  [option('CREDITS_COMPANY', foreign), { credits: 0 }, true],
+  [option('DAY_PASSES_PERSONAL'), { dayPasses: 5 }, true],
+  [option('DAY_PASSES_PERSONAL'), { dayPasses: 6 }, false],
+])('%j covers %j: %s', (paymentMethod, price, isCovered) => {
+  expect(isPriceCovered(paymentMethod, price, organizationId)).toBe(isCovered);
+});
+
+test.each([
+  [option('CREDITS_PERSONAL', { isCreditsPurchaseAvailable: true }), true, 'Purchase credits on Membership > Credits'],
+  [
+    option('CREDITS_COMPANY', { isCreditsPurchaseAvailable: true, companyTitle: 'Acme' }),
+    true,
+    'Purchase credits on Membership > Acme > Credits',
+  ],
+  [option('CREDITS_COMPANY', { isCreditsPurchaseAvailableByCompanyManager: true }), true, 'Ask your company manager'],
+  [option('CREDITS_PERSONAL', { isCreditsPurchaseAvailable: true }), false, 'booking. Try a different payment method.'],
+])('credits that fall short: %j, for oneself: %s', (paymentMethod, isForViewer, text) => {
+  const options = { intl, isForViewer, paymentMethod, purpose: 'booking' } as const;
+  expect(getCreditsError({ ...options, credits: 6 })).toContain(text);
+  expect(getCreditsError({ ...options, credits: 5 })).toBeUndefined();
+  expect(getCreditsError({ ...options, credits: undefined })).toBe('Type a valid amount of credits.');
+});

@@ -1,0 +1,148 @@
+import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
+import { formatCredits } from '@/data/helpers/prices';
+import { isCreditBalanceValid } from '@/data/helpers/validation';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { PAYMENT_TYPE_CREDITS_COMPANY } from '@/data/records/paymentType';
+
+/** What something costs whoever pays with a balance. A price that was typed and is no number is none. */
+export interface BalancePrice {
+  credits?: number;
+  dayPasses?: number;
+}
+
+/** Whether the balance of a way to pay covers a price. Ways without a balance cover every price. */
+export function isBalanceSufficient({ balance = 0, type }: PaymentMethodOption, { credits, dayPasses }: BalancePrice) {
+  if (paymentTypeIsCredits(type)) return credits !== undefined && isCreditBalanceValid(balance - credits);
+  if (paymentTypeIsDayPasses(type)) return dayPasses !== undefined && balance >= dayPasses;
+  return true;
+}
+
+/** Credits of another location count here only as far as that location shares them. */
+export const areCreditsShared = ({ organizationRef, quotePercent = 0 }: PaymentMethodOption, organizationId: string) =>
+  organizationRef === organizationId || quotePercent > 0;
+
+/** Whether a way to pay covers a price at a location. */
+export const isPriceCovered = (paymentMethod: PaymentMethodOption, price: BalancePrice, organizationId: string) =>
+  isBalanceSufficient(paymentMethod, price) &&
+  (!paymentTypeIsCredits(paymentMethod.type) || !price.credits || areCreditsShared(paymentMethod, organizationId));
+
+/** How much of another location's credits counts here. */
+export function getCreditsShareNotice({
+  intl,
+  organizationId,
+  paymentMethod,
+}: {
+  intl: IntlShape;
+  organizationId: string;
+  paymentMethod: PaymentMethodOption;
+}): string | undefined {
+  const {
+    balance,
+    balanceInBranch = 0,
+    organizationRef,
+    organizationTitle = '',
+    quotePercent = 0,
+    type,
+  } = paymentMethod;
+  if (!paymentTypeIsCredits(type) || !balance || organizationRef === organizationId) return undefined;
+  return intl.formatMessage(
+    {
+      defaultMessage:
+        '{pointQuote}% of your credits are available from {organizationName} for booking. You have {pointBalanceInBranch} left.',
+    },
+    {
+      pointQuote: quotePercent,
+      organizationName: organizationTitle,
+      pointBalanceInBranch: formatCredits(balanceInBranch),
+    },
+  );
+}
+
+/** What to do about missing credits, by what they were to pay. */
+const shortageTexts: Record<
+  'booking' | 'event' | 'product',
+  Record<'buyForCompany' | 'buyForSelf' | 'askManager' | 'payOtherwise', MessageDescriptor>
+> = {
+  booking: defineMessages({
+    buyForCompany: {
+      defaultMessage:
+        'Not enough credits to make this booking. Purchase credits on {membership} > {company} > {credits} page or try a different payment method.',
+    },
+    buyForSelf: {
+      defaultMessage:
+        'Not enough credits to make this booking. Purchase credits on {membership} > {credits} page or try a different payment method.',
+    },
+    askManager: {
+      defaultMessage:
+        'Not enough credits to make this booking. Ask your company manager to purchase credits or try a different payment method.',
+    },
+    payOtherwise: {
+      id: 'suite-modal-organization-bookings-booking-create-pay-with-validation-error',
+      defaultMessage: 'Not enough credits to make this booking. Try a different payment method.',
+    },
+  }),
+  event: defineMessages({
+    buyForCompany: {
+      defaultMessage:
+        'Not enough credits to join the event. Purchase credits on {membership} > {company} > {credits} page or try a different payment method.',
+    },
+    buyForSelf: {
+      defaultMessage:
+        'Not enough credits to join the event. Purchase credits on {membership} > {credits} page or try a different payment method.',
+    },
+    askManager: {
+      defaultMessage:
+        'Not enough credits to join the event. Ask your company manager to purchase credits or try a different payment method.',
+    },
+    payOtherwise: { defaultMessage: 'Not enough credits to join the event. Try a different payment method.' },
+  }),
+  product: defineMessages({
+    buyForCompany: {
+      defaultMessage:
+        'Not enough credits to get the product. Purchase credits on {membership} > {company} > {credits} page or try a different payment method.',
+    },
+    buyForSelf: {
+      defaultMessage:
+        'Not enough credits to get the product. Purchase credits on {membership} > {credits} page or try a different payment method.',
+    },
+    askManager: {
+      defaultMessage:
+        'Not enough credits to get the product. Ask your company manager to purchase credits or try a different payment method.',
+    },
+    payOtherwise: { defaultMessage: 'Not enough credits to get the product. Try a different payment method.' },
+  }),
+};
+
+/** Why the chosen credits don't pay the purchase, and what to do about it. */
+export function getCreditsError({
+  credits,
+  intl,
+  isForViewer = true,
+  paymentMethod,
+  purpose,
+}: {
+  /** The price; none when what was typed is no price. */
+  credits: number | undefined;
+  intl: IntlShape;
+  /** Nobody buys credits for the person whom an administrator books for. */
+  isForViewer?: boolean;
+  paymentMethod: PaymentMethodOption;
+  purpose: keyof typeof shortageTexts;
+}): string | undefined {
+  const { companyTitle, isCreditsPurchaseAvailable, isCreditsPurchaseAvailableByCompanyManager, type } = paymentMethod;
+  if (!paymentTypeIsCredits(type)) return undefined;
+  if (credits === undefined) return intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' });
+  if (isBalanceSufficient(paymentMethod, { credits })) return undefined;
+
+  const texts = shortageTexts[purpose];
+  const isCompany = type === PAYMENT_TYPE_CREDITS_COMPANY;
+  if (isForViewer && isCreditsPurchaseAvailable)
+    return intl.formatMessage(isCompany ? texts.buyForCompany : texts.buyForSelf, {
+      membership: intl.formatMessage({ defaultMessage: 'Membership' }),
+      company: companyTitle ?? '',
+      credits: intl.formatMessage({ defaultMessage: 'Credits' }),
+    });
+  const isManagerAsked = isForViewer && isCompany && isCreditsPurchaseAvailableByCompanyManager;
+  return intl.formatMessage(isManagerAsked ? texts.askManager : texts.payOtherwise);
+}

@@ -1,0 +1,76 @@
+import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import { formatCredits } from '@/data/helpers/prices';
+import type { PaymentPrice } from '@/data/records/paymentPrice';
+import { getPriceWithTaxes } from './taxes';
+
+/** By what is bought at the price. */
+const sentences: Record<
+  'purchase' | 'item' | 'seatAndDay' | 'hour' | 'minutes',
+  Record<'both' | 'credits' | 'money', MessageDescriptor>
+> = {
+  purchase: defineMessages({
+    both: { defaultMessage: 'The price is {priceMoney} or {priceCredits}.' },
+    credits: { defaultMessage: 'The price is {priceCredits}.' },
+    money: { defaultMessage: 'The price is {priceMoney}.' },
+  }),
+  item: defineMessages({
+    both: { defaultMessage: 'The price is {priceMoney} or {priceCredits} per item.' },
+    credits: { defaultMessage: 'The price is {priceCredits} per item.' },
+    money: { defaultMessage: 'The price is {priceMoney} per item.' },
+  }),
+  seatAndDay: defineMessages({
+    both: {
+      id: 'suite-modal-organization-desks-booking-create-price-points-and-money',
+      defaultMessage: 'The price is {priceMoney} or {priceCredits} per seat per day.',
+    },
+    credits: {
+      id: 'suite-modal-organization-desks-booking-create-price-points',
+      defaultMessage: 'The price is {priceCredits} per seat per day.',
+    },
+    money: {
+      id: 'suite-modal-organization-desks-booking-create-price-money',
+      defaultMessage: 'The price is {priceMoney} per seat per day.',
+    },
+  }),
+  hour: defineMessages({
+    both: { defaultMessage: 'The booking price is {priceCredits} or {priceMoney} per hour.' },
+    credits: { defaultMessage: 'The booking price is {price} per hour.' },
+    money: { defaultMessage: 'The booking price is {price} per hour.' },
+  }),
+  minutes: defineMessages({
+    both: { defaultMessage: 'The booking price is {priceCredits} or {priceMoney} per {duration} minutes.' },
+    credits: { defaultMessage: 'The booking price is {price} per {duration} minutes.' },
+    money: { defaultMessage: 'The booking price is {price} per {duration} minutes.' },
+  }),
+};
+
+/** What one unit of something costs, in a sentence. Nothing where neither credits nor money are taken. */
+export function getPriceSentence({
+  duration = 0,
+  intl,
+  price: { creditsUnitAmount, currencyCode, moneyUnitAmount, taxIsInclusive, taxRate },
+  unit = 'purchase',
+}: {
+  intl: IntlShape;
+  price: PaymentPrice;
+  unit?: keyof typeof sentences;
+  /** Of one unit, in minutes. */
+  duration?: number;
+}): string | undefined {
+  const priceCredits = creditsUnitAmount === undefined ? undefined : formatCredits(creditsUnitAmount);
+  const priceMoney =
+    moneyUnitAmount === undefined
+      ? undefined
+      : getPriceWithTaxes({
+          intl,
+          priceLabel: intl.formatNumber(moneyUnitAmount, { style: 'currency', currency: currencyCode }),
+          taxEnabled: taxRate !== undefined,
+          taxIsInclusive,
+          taxRate,
+        });
+  const price = priceCredits ?? priceMoney;
+  if (!price) return undefined;
+  const { both, credits, money } = sentences[unit];
+  const sentence = priceCredits && priceMoney ? both : priceCredits ? credits : money;
+  return intl.formatMessage(sentence, { duration, price, priceCredits, priceMoney });
+}
