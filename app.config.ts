@@ -1,9 +1,16 @@
 import 'tsx/cjs';
+import { hexFromArgb } from '@material/material-color-utilities';
 import type { ExpoConfig } from 'expo/config';
 import { withPodfile } from 'expo/config-plugins';
 import { readBuildSettings } from './settings';
+import { getDynamicScheme } from './src/ui/theme/getDynamicScheme';
 
 const settings = readBuildSettings(process.env);
+const icon = process.env.APP_ICON || './assets/icon.png';
+
+/** The launch screen has the colour on which the app then shows its first page. */
+const getBackground = (isDark: boolean) =>
+  hexFromArgb(getDynamicScheme(settings.colorMaterialSource, isDark).background);
 
 const config: ExpoConfig = {
   name: settings.appName,
@@ -12,6 +19,7 @@ const config: ExpoConfig = {
   version: '1.0.0',
   orientation: 'default',
   userInterfaceStyle: 'automatic',
+  icon,
   platforms: ['android', 'ios', 'web'],
   ios: {
     bundleIdentifier: settings.appId,
@@ -29,12 +37,15 @@ const config: ExpoConfig = {
     package: settings.appId,
     versionCode: 1,
     googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID,
+    adaptiveIcon: { foregroundImage: icon },
     permissions: ['android.permission.CAMERA'],
+    // The calendar's own form adds events.
+    blockedPermissions: ['android.permission.READ_CALENDAR', 'android.permission.WRITE_CALENDAR'],
     intentFilters: settings.associatedDomains.map((host) => ({
       action: 'VIEW',
       autoVerify: true,
       category: ['BROWSABLE', 'DEFAULT'],
-      data: { scheme: 'https', host },
+      data: { scheme: 'https', host, pathPrefix: '/suite' },
     })),
   },
   web: { bundler: 'metro', output: 'single' },
@@ -42,7 +53,12 @@ const config: ExpoConfig = {
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     [
       'expo-calendar',
-      { calendarPermission: 'Your bookings and events can be added to your calendar.', remindersPermission: false },
+      {
+        calendarPermission: 'Your bookings and events can be added to your calendar.',
+        writeOnlyAccess: true,
+        writeOnlyCalendarPermission: false,
+        remindersPermission: false,
+      },
     ],
     [
       'expo-location',
@@ -50,11 +66,23 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: 'Some doors open only when you are near them.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionPermission: false,
+        motionUsagePermission: false,
       },
     ],
-    'expo-notifications',
+    ['expo-notifications', { icon: process.env.NOTIFICATION_ICON || './assets/notification.png' }],
     ['expo-secure-store', { faceIDPermission: false }],
+    [
+      'expo-splash-screen',
+      {
+        backgroundColor: getBackground(false),
+        dark: { backgroundColor: getBackground(true) },
+        image: icon,
+        // Android cuts it round, like the icon in the launcher.
+        android: { imageWidth: 288 },
+      },
+    ],
+    // Otherwise the payment page is gone once somebody has left the app and comes back by its icon.
+    ['expo-web-browser', { experimentalLauncherActivity: true }],
     ...(settings.hasFirebase ? ['@react-native-firebase/app'] : []),
   ],
   experiments: { reactCompiler: true },

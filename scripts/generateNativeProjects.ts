@@ -6,7 +6,7 @@ import { join, resolve } from 'node:path';
 
 const folder = mkdtempSync(join(tmpdir(), 'native-projects-'));
 try {
-  for (const name of ['app.config.ts', 'package.json', 'settings.ts', 'src', 'tsconfig.json'])
+  for (const name of ['app.config.ts', 'assets', 'package.json', 'settings.ts', 'src', 'tsconfig.json'])
     cpSync(name, join(folder, name), { recursive: true });
   symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
   execFileSync('expo', ['prebuild', '--no-install'], { cwd: folder, stdio: 'inherit' });

@@ -1,11 +1,21 @@
-import { getDefaultCalendarSync, requestCalendarPermissions } from 'expo-calendar';
+import { createEventInCalendarAsync, requestCalendarPermissionsAsync } from 'expo-calendar/legacy';
+import { Platform } from 'react-native';
 import type { Calendar } from './types';
 
-export const addToCalendar: Calendar['addToCalendar'] = async ({ startDate, endDate, ...event }) => {
-  const { granted } = await requestCalendarPermissions(true);
-  if (!granted) return false;
-  await getDefaultCalendarSync()
-    .addEventWithForm({ ...event, startDate: new Date(startDate), endDate: new Date(endDate) })
+const isIOS = Platform.OS === 'ios';
+
+/** Newer phones show the form of their calendar for any app. */
+const isPermissionNeeded = isIOS && Number.parseInt(String(Platform.Version), 10) < 17;
+
+/** iOS shows nothing new above a sheet that is closing, and doesn't tell when it is gone. */
+const SHEET_CLOSING_MILLISECONDS = 700;
+
+export const addToCalendar: Calendar['addToCalendar'] = async ({ location = '', notes = '', url = '', ...event }) => {
+  if (isPermissionNeeded && !(await requestCalendarPermissionsAsync()).granted) return false;
+  if (isIOS) await new Promise((resolve) => setTimeout(resolve, SHEET_CLOSING_MILLISECONDS));
+  // Events have no field for a link on Android.
+  const details = isIOS ? { notes, url } : { notes: `${notes}\n\n${url}`.trim() };
+  await createEventInCalendarAsync({ ...event, ...details, location })
     // The form reports a change of mind as a failure on some phones.
     .catch(() => undefined);
   return true;

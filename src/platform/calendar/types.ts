@@ -10,8 +10,8 @@ export interface CalendarEvent {
 
 export interface Calendar {
   /**
-   * Offers the event to the person's own calendar. Gives false when the system keeps the app from it;
-   * that the person changed their mind is no failure.
+   * Opens the form of the person's own calendar, also right after a dialog was closed. Gives false when the system keeps
+   * the app from it; that the person changed their mind is no failure.
    */
   addToCalendar(event: CalendarEvent): Promise<boolean>;
 }
