@@ -4,7 +4,7 @@ import { defineAction, defineAnswer, defineDone } from '../defineAction';
 
 type Answer = { membership: Membership };
 type ListAnswer = { memberships: Membership[] };
-type OfMembership = { membershipId: string };
+type OfMembership = { membershipId: Membership['id'] };
 
 export const FETCH_MEMBERSHIPS_GET_SUCCESS = defineAnswer<ListAnswer, { organizationId: string }>(
   'FETCH_MEMBERSHIPS_GET_SUCCESS',
@@ -20,6 +20,11 @@ export const FETCH_MEMBERSHIPS_MY_GET_SUCCESS = defineAnswer<
   ListAnswer & { membershipRequests: MembershipRequest[] },
   { userRef: string }
 >('FETCH_MEMBERSHIPS_MY_GET_SUCCESS');
+
+/** No call of the app brings it: push messages do. */
+export const FETCH_MEMBERSHIPS_USERS_BULK_INVITE_SUCCESS = defineAnswer<ListAnswer>(
+  'FETCH_MEMBERSHIPS_USERS_BULK_INVITE_SUCCESS',
+);
 
 export const FETCH_MEMBERSHIP_GET_SUCCESS = defineAnswer<Answer>('FETCH_MEMBERSHIP_GET_SUCCESS');
 export const FETCH_MEMBERSHIP_MY_GET_SUCCESS = defineAnswer<Answer>('FETCH_MEMBERSHIP_MY_GET_SUCCESS');

@@ -19,6 +19,7 @@ import {
   FETCH_MEMBERSHIPS_GET_SUCCESS,
   FETCH_MEMBERSHIPS_MY_GET_SUCCESS,
   FETCH_MEMBERSHIPS_NONMEMBERS_GET_SUCCESS,
+  FETCH_MEMBERSHIPS_USERS_BULK_INVITE_SUCCESS,
   MEMBERSHIP_REMOVE,
 } from '../actions/memberships';
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
@@ -82,7 +83,7 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
     itemsAddReducer(memberships, payload.memberships, ({ userRef }) => userRef !== meta.userRef),
   );
 
-  on(FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS, (memberships, { payload }) =>
+  on([FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS, FETCH_MEMBERSHIPS_USERS_BULK_INVITE_SUCCESS], (memberships, { payload }) =>
     itemsAddReducer(memberships, payload.memberships),
   );
   on(FETCH_MEMBERSHIP_COMPANY_DELETE_SUCCESS, (memberships, { meta }) =>

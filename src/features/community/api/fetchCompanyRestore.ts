@@ -1,0 +1,10 @@
+import { path } from '@/data/api/path';
+import { post } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import { FETCH_COMPANY_RESTORE_SUCCESS } from '@/data/store/actions/companies';
+
+/** Brings a deleted company back. */
+export const fetchCompanyRestore = storeCall({
+  request: ({ companyId }: { companyId: string }) => post(path`/companies/v1.1/${companyId}/restore`),
+  success: FETCH_COMPANY_RESTORE_SUCCESS,
+});

@@ -1,0 +1,13 @@
+import { path } from '@/data/api/path';
+import { post } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { Membership } from '@/data/records/membership';
+import { FETCH_MEMBERSHIP_DELETE_SUCCESS } from '@/data/store/actions/memberships';
+
+/** The member leaves the location, and is kept as a nonmember. */
+export const fetchMembershipDelete = storeCall({
+  request: ({ membershipId }: { membershipId: Membership['id'] }) =>
+    post(path`/memberships/v1.2/${membershipId}/delete`),
+  success: FETCH_MEMBERSHIP_DELETE_SUCCESS,
+  meta: ({ membershipId }) => ({ membershipId }),
+});

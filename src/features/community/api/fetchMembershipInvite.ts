@@ -1,0 +1,18 @@
+import { post } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { Membership } from '@/data/records/membership';
+import type { User } from '@/data/records/user';
+import { FETCH_MEMBERSHIP_INVITE_SUCCESS } from '@/data/store/actions/memberships';
+
+interface Invitation {
+  /** The language of the mail. */
+  locale: string;
+  membership: Partial<Membership>;
+  user: Partial<User>;
+}
+
+/** Makes somebody a member, and tells them by mail. */
+export const fetchMembershipInvite = storeCall({
+  request: (invitation: Invitation) => post('/memberships/v1.3', invitation),
+  success: FETCH_MEMBERSHIP_INVITE_SUCCESS,
+});
