@@ -45,6 +45,7 @@ test('somebody books a free room, but not where somebody else was faster', async
   await page.getByLabel('End').selectOption({ label: '3:00 PM' });
   await tapButton(page, 'Book for free');
   await expect(page.getByText('Good job!')).toBeVisible();
+  await expect(page.getByText('Harbor Pier, Lighthouse')).toBeVisible();
   await tapButton(page, 'Done');
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /Grace Hill/ })).toBeVisible();

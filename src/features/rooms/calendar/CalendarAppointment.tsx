@@ -29,6 +29,8 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
   const startMsec = Date.parse(booking.dateStart);
   const endMsec = Date.parse(booking.dateEnd);
   const { top, height } = getBlockPlace(axisXItem, hours, { startMsec, endMsec });
+  const isShort = height <= ROW_HEIGHT;
+  const blockHeight = height - 2;
   const [from, until] = [startMsec, endMsec].map((date) => intl.formatDate(date, getTimeConfig(axisXItem.timezoneId)));
   const interval = formatInterval(from ?? '', until ?? '');
   const [headline, ...details] = [
@@ -36,6 +38,7 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
     getRoomBookingText({ intl, roomBooking: booking, userRef }),
     interval,
   ].filter(Boolean);
+  const headlineStyle = headline === interval ? styles.detail : styles.headline;
 
   const { color, ...look } = getCalendarIntervalBusyStyles(theme, {
     isInProcess: booking.purchaseStatus === BOOKING_PURCHASE_IN_PROCESS,
@@ -43,7 +46,7 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
   });
 
   return (
-    <View style={[styles.container, look, { outlineColor: theme.background, top, height: height - 2 }]}>
+    <View style={[styles.container, look, { outlineColor: theme.background, top, height: blockHeight }]}>
       <TouchableRipple
         label={[headline, ...details].join(', ')}
         color={color}
@@ -51,12 +54,20 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
           organizationId: booking.organizationRef,
           bookingId: booking.id,
         })}
-        style={styles.content}
+        style={[styles.content, isShort && styles.contentShort]}
       >
-        <Text numberOfLines={1} style={[headline === interval ? styles.detail : styles.headline, { color }]}>
+        <Text
+          numberOfLines={1}
+          style={[
+            headlineStyle,
+            { color },
+            // Stands in the middle, and gets smaller with the lowest blocks.
+            isShort && { fontSize: Math.min(headlineStyle.fontSize, blockHeight - 1), lineHeight: blockHeight },
+          ]}
+        >
           {headline}
         </Text>
-        {height > ROW_HEIGHT &&
+        {!isShort &&
           details.map((detail) => (
             <Text key={detail} numberOfLines={1} style={[styles.detail, { color }]}>
               {detail}
@@ -78,6 +89,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   content: { flex: 1, paddingHorizontal: 4, paddingVertical: 3 },
+  contentShort: { justifyContent: 'center', paddingVertical: 0 },
   headline: fontMaterialStyles.textAppearanceLabelLarge,
   detail: fontMaterialStyles.textAppearanceBodySmall,
 });

@@ -1,20 +1,17 @@
 import { type ReactNode, type Ref, useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
-import { getDateQuerystring } from '@/data/helpers/dates';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { ScrollTable } from '@/platform/scrollTable';
 import type { ScrollTableHandle } from '@/platform/scrollTable/types';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { AxisXItem } from '../rules/axisXItem';
-import { getMinutesOnClock } from '../rules/columnClock';
 import { CalendarCurrentTime } from './CalendarCurrentTime';
 import { CalendarHoursColumn } from './CalendarHoursColumn';
 import { CalendarRows } from './CalendarRows';
 import { CalendarTableColumn, type CalendarTableColumnProps } from './CalendarTableColumn';
 import { CalendarTimeZone } from './CalendarTimeZone';
-import { COLUMN_HOURS_WIDTH, COLUMN_WIDTH, getBookingRowHeight, ROW_BORDER_HEIGHT } from './geometry';
+import { COLUMN_HOURS_WIDTH, COLUMN_WIDTH, getBookingRowHeight, getCalendarStart, ROW_BORDER_HEIGHT } from './geometry';
 
 interface CalendarTableProps extends Pick<CalendarTableColumnProps, 'getLabel' | 'hours' | 'onIntervalFreeTap'> {
   ref?: Ref<ScrollTableHandle>;
@@ -23,7 +20,7 @@ interface CalendarTableProps extends Pick<CalendarTableColumnProps, 'getLabel' |
   renderColumnTitle: (axisXItem: AxisXItem) => ReactNode;
 }
 
-/** Times downwards, days or rooms side by side. It starts at today, an hour before now. */
+/** Times downwards, days or rooms side by side. */
 export function CalendarTable({
   ref,
   axisXItems,
@@ -38,7 +35,7 @@ export function CalendarTable({
 
   // The columns in sight are drawn at once, the others right after: a location may have dozens of rooms.
   const pageWidth = usePageWidth();
-  const [left, setLeft] = useState(() => getStart(axisXItems, hours.fromMinutes).x);
+  const [left, setLeft] = useState(() => getCalendarStart(axisXItems, hours, Date.now()).x);
   const axisXItemsLater = useDeferredValue(axisXItems, []);
   const columns = axisXItems.map((axisXItem, index) => {
     const isInSight = (index + 1) * COLUMN_WIDTH > left && index * COLUMN_WIDTH < left + pageWidth;
@@ -65,7 +62,7 @@ export function CalendarTable({
       side={<CalendarHoursColumn {...hours} />}
       corner={<CalendarTimeZone headerHeight={headerHeight} axisXItems={axisXItems} />}
       onScrollEnd={setLeft}
-      getStart={() => getStart(axisXItems, hours.fromMinutes)}
+      getStart={() => getCalendarStart(axisXItems, hours, Date.now())}
     >
       <View style={[styles.columns, { height: rowsHeight }]}>
         <CalendarRows {...hours} />
@@ -78,21 +75,6 @@ export function CalendarTable({
       </View>
     </ScrollTable>
   );
-}
-
-function getStart(axisXItems: AxisXItem[], fromMinutes: number) {
-  const date = Date.now();
-  const isToday = ({ day, timezoneId }: AxisXItem) =>
-    getDateQuerystring(day) === getDateQuerystring(getDateObjectFromInTimezone({ date, timezoneId }));
-  const [column] = axisXItems;
-  if (!column) return { x: 0, y: 0 };
-
-  const today = getDateObjectFromInTimezone({ date, timezoneId: column.timezoneId });
-  const minutesOpen = getMinutesOnClock({ ...column, day: today }, date) - fromMinutes;
-  return {
-    x: Math.max(axisXItems.findIndex(isToday), 0) * COLUMN_WIDTH,
-    y: minutesOpen > 60 ? ROW_BORDER_HEIGHT + getBookingRowHeight(minutesOpen - 60) : 0,
-  };
 }
 
 const useStyles = makeStyles((theme) => ({

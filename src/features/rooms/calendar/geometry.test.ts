@@ -3,7 +3,7 @@ import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { getAxisXItem } from '../rules/axisXItem';
 import { getInstantOnClock } from '../rules/columnClock';
-import { getBlockPlace, getCalendarHours } from './geometry';
+import { COLUMN_WIDTH, getBlockPlace, getCalendarHours, getCalendarStart } from './geometry';
 
 /** Open all day in Berlin, where clocks changed on the last Sundays of March and October. */
 const organization = { timezoneId: 'Europe/Berlin' } as Organization;
@@ -51,5 +51,17 @@ describe.each(deviceZones)('with the device in %s', (deviceZone) => {
     expect(getSlot('2024-03-31', 150)).toBeUndefined();
     expect(getSlot('2024-03-31', 180)).toBe(Date.parse('2024-03-31T03:00+02:00'));
     expect(getSlot('2024-10-27', 180)).toBe(Date.parse('2024-10-27T03:00+01:00'));
+  });
+
+  test.each([
+    ['before the opening', '2024-05-15T07:00+02:00', 1, 0],
+    ['in the first hour', '2024-05-15T09:00+02:00', 1, 0],
+    ['in the afternoon', '2024-05-15T14:00+02:00', 1, 15 + 5 * PIXELS_AN_HOUR],
+    ['after the closing', '2024-05-15T20:01+02:00', 1, 0],
+    ['on another day', '2024-05-17T14:00+02:00', 0, 15 + 5 * PIXELS_AN_HOUR],
+  ])('%s a calendar opens where it is of use', (_, now, column, y) => {
+    const columns = [createColumn('2024-05-14'), createColumn('2024-05-15')];
+    const openHours = { fromMinutes: 8 * 60, untilMinutes: 20 * 60 };
+    expect(getCalendarStart(columns, openHours, Date.parse(now))).toEqual({ x: column * COLUMN_WIDTH, y });
   });
 });

@@ -1,3 +1,5 @@
+import { getDateQuerystring } from '@/data/helpers/dates';
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { getScheduleFromTime, getScheduleToTime, type Time, type Viewed } from '@/features/bookings/rules/schedule';
 import type { AxisXItem } from '../rules/axisXItem';
 import { getMinutesOnClock } from '../rules/columnClock';
@@ -43,5 +45,24 @@ export function getBlockPlace(
     top: getBookingRowHeight(startMinutes - fromMinutes),
     // In the hour that comes twice, something may end at an earlier time than it started.
     height: getBookingRowHeight(minutes > 0 ? minutes : (end - start) / 60_000),
+  };
+}
+
+/** What a calendar shows first: today, and an hour before now; when the location is closed, the whole day from its opening. */
+export function getCalendarStart(
+  axisXItems: AxisXItem[],
+  { fromMinutes, untilMinutes }: CalendarHours,
+  now: number,
+): { x: number; y: number } {
+  const [column] = axisXItems;
+  if (!column) return { x: 0, y: 0 };
+  const today = getDateObjectFromInTimezone({ date: now, timezoneId: column.timezoneId });
+  const minutes = getMinutesOnClock({ ...column, day: today }, now);
+  const isOpen = minutes >= fromMinutes && minutes <= untilMinutes;
+  const minutesAbove = isOpen ? minutes - fromMinutes - 60 : 0;
+  const index = axisXItems.findIndex(({ day }) => getDateQuerystring(day) === getDateQuerystring(today));
+  return {
+    x: Math.max(index, 0) * COLUMN_WIDTH,
+    y: minutesAbove > 0 ? ROW_BORDER_HEIGHT + getBookingRowHeight(minutesAbove) : 0,
   };
 }

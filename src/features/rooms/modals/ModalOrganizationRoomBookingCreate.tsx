@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
+import { displayResourceLocation } from '@/data/helpers/resources';
 import { usePlace } from '@/data/hooks/place';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
@@ -21,6 +22,8 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomBookings';
 import { getBookingLimits } from '../rules/bookingRange';
 import { getRoomBookingPriceSentence } from '../rules/roomPrices';
@@ -79,6 +82,12 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   const limits = getBookingLimits({ membership, organization, room }, bookingInitialTimeFromMsec);
   const booked = purchase.item;
   const isCheckInRequired = room.bookingAutoReleaseEnabled && booked?.isCheckInRequired && !booked.isCheckedIn;
+  const successNotice = isCheckInRequired
+    ? intl.formatMessage({
+        defaultMessage:
+          "Before entering the room, don't forget to check in via the room display at the door. If nobody checks in, the booking will auto-cancel after a few minutes to free up space.",
+      })
+    : intl.formatMessage({ defaultMessage: "We'll notify you 5 minutes before it starts." });
   const isCovered = paymentMethod && isPriceCovered(paymentMethod, price.cost, organization.id);
 
   return (
@@ -92,18 +101,14 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
       />
       <PurchaseBody
         purchase={purchase}
-        successText={
-          isCheckInRequired
-            ? intl.formatMessage({
-                defaultMessage:
-                  "Before entering the room, don't forget to check in via the room display at the door. If nobody checks in, the booking will auto-cancel after a few minutes to free up space.",
-              })
-            : intl.formatMessage({ defaultMessage: "We'll notify you 5 minutes before it starts." })
-        }
+        successText={`${displayResourceLocation({ ...room, organization })}\n${successNotice}`}
         successButtons={booked && <ButtonAddToCalendar booking={booked} organization={organization} />}
         failureTitle={intl.formatMessage({ defaultMessage: 'Booking Failed' })}
       >
         <PageBodyScrollView>
+          <SectionGroup>
+            <ListItemLabelValue iconLeftNameAndroid="meeting-room" label={room.title} value={organization.title} />
+          </SectionGroup>
           <BookingTitleInput value={title} onChange={setTitle} />
           <SectionBookingTime
             range={range}
