@@ -1,5 +1,6 @@
 import { createIntl } from 'react-intl';
-import { displayResourceLocation, displaySeatsLabel, getSortedResources } from './resources';
+import { displayResourceLocation, displaySeatsLabel } from './resources';
+import { getSortedByTitle } from './sorting';
 
 test('rooms are listed by title, the newest first among equal ones', () => {
   const rooms = [
@@ -8,7 +9,7 @@ test('rooms are listed by title, the newest first among equal ones', () => {
     { title: 'Éclair' },
     { title: 'Atrium' },
   ];
-  expect(getSortedResources(rooms).map(({ title }) => title)).toEqual(['Atrium', 'Éclair', ' Garden ', 'garden']);
+  expect(getSortedByTitle(rooms).map(({ title }) => title)).toEqual(['Atrium', 'Éclair', ' Garden ', 'garden']);
 });
 
 test('a resource names its location where it carries one', () => {

@@ -3,7 +3,7 @@ import type { Desk } from '@/data/records/desk';
 import { DESK_TYPE_DEDICATED_DESK, DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE } from '@/data/records/desk';
 import type { Room } from '@/data/records/room';
 import { formatPlural } from './plurals';
-import { getStringToCompare, join } from './texts';
+import { join } from './texts';
 
 /** What can be booked at a location. */
 export type Resource = Room | Desk;
@@ -14,19 +14,6 @@ export function displayResourceLocation(
 ): string | undefined {
   return join([resource?.organization?.title, resource?.title], ', ') || undefined;
 }
-
-type Sortable = Pick<Resource, 'title' | 'createDate'>;
-
-/** By title; of those with the same title the newest comes first. */
-export function compareResourcesByTitle(one: Sortable, other: Sortable): number {
-  return (
-    getStringToCompare(one.title).localeCompare(getStringToCompare(other.title)) ||
-    (other.createDate ?? '').localeCompare(one.createDate ?? '')
-  );
-}
-
-export const getSortedResources = <Item extends Sortable>(resources: Item[]): Item[] =>
-  [...resources].sort(compareResourcesByTitle);
 
 export function getDeskTypeLabel(intl: IntlShape, type: string): string | undefined {
   switch (type) {

@@ -11,6 +11,18 @@ export function getSortedByText<Item extends { createDate?: string }>(
     .map(({ item }) => item);
 }
 
+interface Titled {
+  title: string;
+  createDate?: string;
+}
+
+/** By title; of those with the same title the newest comes first. */
+export const compareByTitle = (one: Titled, other: Titled): number =>
+  getStringToCompare(one.title).localeCompare(getStringToCompare(other.title)) ||
+  compareDates(other.createDate, one.createDate);
+
+export const getSortedByTitle = <Item extends Titled>(items: Item[]): Item[] => [...items].sort(compareByTitle);
+
 /** Earlier dates first; one that is missing or unreadable compares as equal to every other. */
 export function compareDates(one: string | undefined, other: string | undefined): number {
   return Date.parse(one ?? '') - Date.parse(other ?? '') || 0;

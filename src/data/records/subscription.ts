@@ -46,3 +46,10 @@ export interface Subscription extends Discounts, BilledPurchases {
   rooms?: Pick<Room, 'id' | 'title'>[];
   desks?: Pick<Desk, 'id' | 'title'>[];
 }
+
+/** An end that a subscription can have without a broken period. */
+export interface SubscriptionCycle {
+  /** How many periods it then has. */
+  number: number;
+  endDate: string;
+}

@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 import { getResourceIsAssignedToMe, hasResourcesAccess } from '@/data/helpers/access';
-import { getSortedResources, type Resource } from '@/data/helpers/resources';
+import type { Resource } from '@/data/helpers/resources';
+import { getSortedByTitle } from '@/data/helpers/sorting';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectMembershipByOrganizationId } from './memberships';
 import { selectOfOrganization } from './selectOfOrganization';
@@ -11,7 +12,7 @@ export function createResourceSelectors<Item extends Resource>(selectAll: (state
   const selectVisible = createSelector(
     [selectOfOrganization(selectAll), selectMembershipByOrganizationId],
     (resources, membership) =>
-      getSortedResources(resources.filter((resource) => hasResourcesAccess({ membership, resource }))),
+      getSortedByTitle(resources.filter((resource) => hasResourcesAccess({ membership, resource }))),
   );
 
   /** The same without those of other companies, which administrators see but don't book. */

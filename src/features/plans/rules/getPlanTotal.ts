@@ -1,0 +1,48 @@
+import type { IntlShape } from 'react-intl';
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { getSumRounded } from '@/data/helpers/prices';
+import type { AltCurrency } from '@/data/records/altCurrency';
+import type { PlanAddon } from '@/data/records/planAddon';
+
+interface TypedPrice {
+  /** The currency in which the subscriber is invoiced, if not the location's. */
+  altCurrency?: Pick<AltCurrency, 'currencyCode' | 'exchangeRate'>;
+  currencyCode: string;
+  intl: IntlShape;
+  planAddons: PlanAddon[];
+  /** As typed. */
+  planPrice: string;
+  /** The price or the add-ons of a subscription that runs already are no longer what they were. */
+  isChanged?: boolean;
+}
+
+/** What stands under the price of a subscription that is being written: the total, and when and how it is charged. */
+export function getPlanTotal(typed: TypedPrice): string | undefined {
+  return [getTotal(typed), getCurrencyNote(typed)].filter(Boolean).join('\n') || undefined;
+}
+
+function getTotal({ currencyCode, intl, isChanged, planAddons, planPrice }: TypedPrice): string | undefined {
+  const price = parseNumberFromString(planPrice);
+  if (price === undefined) return undefined;
+  const change = isChanged && intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' });
+  if (planAddons.length === 0) return change || undefined;
+
+  const sum = getSumRounded(planAddons.reduce((total, { amount }) => total + amount, price));
+  const total = intl.formatMessage(
+    { defaultMessage: 'The total price is {price}' },
+    { price: intl.formatNumber(sum, { style: 'currency', currency: currencyCode }) },
+  );
+  return change ? `${total} ${change}` : total;
+}
+
+function getCurrencyNote({ altCurrency, currencyCode: baseCurrencyCode, intl }: TypedPrice): string | undefined {
+  if (!altCurrency) return undefined;
+  const { currencyCode, exchangeRate } = altCurrency;
+  return intl.formatMessage(
+    {
+      defaultMessage:
+        'Amounts are converted into the selected currency when an invoice is issued. Exchange rate: {exchangeRate} {currencyCode}/{baseCurrencyCode}.',
+    },
+    { baseCurrencyCode, currencyCode, exchangeRate },
+  );
+}

@@ -1,0 +1,74 @@
+import { defineMessages, type IntlShape } from 'react-intl';
+import { getDateConfig } from '@/data/helpers/dateFormats';
+import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import type { Organization } from '@/data/records/organization';
+import type { PlanPeriod } from '@/data/records/plan';
+import type { Subscription } from '@/data/records/subscription';
+
+const periods = defineMessages<PlanPeriod | 'unsupported'>({
+  DAY: { id: 'utils-plans-period-day', defaultMessage: 'Day' },
+  WEEK: { id: 'utils-plans-period-week', defaultMessage: 'Week' },
+  MONTH: { id: 'utils-plans-period-month', defaultMessage: 'Month' },
+  THREE_MONTHS: { id: 'utils-plans-period-three-months', defaultMessage: '3 months' },
+  SIX_MONTHS: { id: 'utils-plans-period-six-months', defaultMessage: '6 months' },
+  YEAR: { id: 'utils-plans-period-year', defaultMessage: 'Year' },
+  unsupported: { id: 'utils-plans-period-unsupported', defaultMessage: 'Unsupported Period' },
+});
+
+export const getPlanPeriodTranslated = (intl: IntlShape, period: string | null | undefined): string =>
+  intl.formatMessage(periods[period as PlanPeriod] ?? periods.unsupported);
+
+export const getPlanTitle = (intl: IntlShape, title: string | null | undefined): string =>
+  title && !isStringTrimmedEmpty(title)
+    ? title
+    : intl.formatMessage({ id: 'utils-plans-title-empty', defaultMessage: 'No Name' });
+
+/** "€50.00 / month". */
+export const formatPricePerPlanPeriod = ({
+  intl,
+  planPeriod,
+  price,
+}: {
+  intl: IntlShape;
+  planPeriod: string;
+  /** A formatted one. */
+  price: string;
+}): string => `${price} / ${getPlanPeriodTranslated(intl, planPeriod).toLowerCase()}`;
+
+/** The price of a subscription with what each period grants: "€50.00, +5 ☆, +3 day passes". */
+export function getPlanPrice({
+  intl,
+  organization: { creditsEnabled, currencyCode, dayPassesEnabled },
+  planCredits,
+  planDayPasses,
+  planPrice,
+}: {
+  intl: IntlShape;
+  organization: Pick<Organization, 'creditsEnabled' | 'currencyCode' | 'dayPassesEnabled'>;
+  planPrice: number;
+} & Pick<Subscription, 'planCredits' | 'planDayPasses'>): string {
+  const parts = [intl.formatNumber(planPrice, { style: 'currency', currency: currencyCode })];
+  if (creditsEnabled && planCredits) parts.push(`+${formatCredits(planCredits)}`);
+  if (dayPassesEnabled && planDayPasses) parts.push(`+${formatDayPasses({ dayPasses: planDayPasses, intl })}`);
+  return parts.join(', ');
+}
+
+/** Until when a subscription goes on. */
+export function getSubscriptionRenewDescription({
+  intl,
+  planDateEnd,
+  planNextIntervalDateStart,
+  planPeriod,
+  planTimezoneId,
+}: { intl: IntlShape } & Pick<
+  Subscription,
+  'planDateEnd' | 'planNextIntervalDateStart' | 'planPeriod' | 'planTimezoneId'
+>): string {
+  const period = getPlanPeriodTranslated(intl, planPeriod).toLowerCase();
+  if (!planDateEnd) return intl.formatMessage({ defaultMessage: 'Renews forever every {period}.' }, { period });
+  const dateEnd = intl.formatDate(planDateEnd, getDateConfig(planTimezoneId));
+  return planNextIntervalDateStart
+    ? intl.formatMessage({ defaultMessage: 'Renews every {period} until {dateEnd}.' }, { dateEnd, period })
+    : intl.formatMessage({ defaultMessage: 'Until {dateEnd}.' }, { dateEnd });
+}

@@ -1,0 +1,52 @@
+import { createIntl } from 'react-intl';
+import { getPlanTotal } from './getPlanTotal';
+import { getPlanPrice, getPlanTitle, getSubscriptionRenewDescription } from './planTexts';
+import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
+
+const intl = createIntl({ locale: 'en' });
+
+test.each([
+  ['DAY', '2026-02-28T22:00:45Z', '2026-03-01T21:59:45.000Z'],
+  ['MONTH', '2026-02-28T22:00:00Z', '2026-03-31T20:59:00.000Z'],
+  ['MONTH', '2028-01-31T12:23:00Z', '2028-02-28T21:59:00.000Z'],
+  ['YEAR', '2028-02-29T12:00:00Z', '2029-02-27T21:59:00.000Z'],
+])('a period of one %s from %s ends with its last day in Kyiv', (planPeriod, start, end) => {
+  const msec = getSubscriptionPeriodEndDate({
+    dateStartMsec: Date.parse(start),
+    planPeriod,
+    timezoneId: 'Europe/Kyiv',
+  });
+  expect(new Date(msec).toISOString()).toBe(end);
+});
+
+const addon = { id: 'a', title: 'Locker', amount: 2.5 };
+const altCurrency = { currencyCode: 'USD', exchangeRate: 1.1 };
+
+test.each([
+  ['12,5', { planAddons: [addon] }, 'The total price is €15.00'],
+  [
+    '10',
+    { planAddons: [addon], isChanged: true },
+    'The total price is €12.50 Changes will apply on the next renewal date.',
+  ],
+  ['10', { isChanged: true }, 'Changes will apply on the next renewal date.'],
+  ['10', {}, undefined],
+  ['ten', { planAddons: [addon], isChanged: true }, undefined],
+  ['ten', { altCurrency }, expect.stringMatching(/^Amounts are .* Exchange rate: 1.1 USD\/EUR.$/)],
+  ['10', { altCurrency, isChanged: true }, expect.stringMatching(/^Changes will .*\nAmounts are/)],
+])('under the price "%s" with %j', (planPrice, typed, text) => {
+  expect(getPlanTotal({ currencyCode: 'EUR', intl, planAddons: [], planPrice, ...typed })).toEqual(text);
+});
+
+test('the words of a subscription', () => {
+  const organization = { creditsEnabled: false, currencyCode: 'EUR', dayPassesEnabled: true };
+  expect(getPlanPrice({ intl, organization, planPrice: 50, planCredits: 5, planDayPasses: 3 })).toBe(
+    '€50.00, +3 day passes',
+  );
+  expect(getPlanTitle(intl, '  ')).toBe('No Name');
+  const ending = { intl, planPeriod: 'MONTH', planDateEnd: '2026-03-31T20:59Z', planTimezoneId: 'Asia/Tokyo' };
+  expect(getSubscriptionRenewDescription(ending)).toBe('Until Apr 1, 2026.');
+  expect(getSubscriptionRenewDescription({ ...ending, planNextIntervalDateStart: '2026-03-01' })).toBe(
+    'Renews every month until Apr 1, 2026.',
+  );
+});

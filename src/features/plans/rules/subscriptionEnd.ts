@@ -1,0 +1,50 @@
+import type { IntlShape } from 'react-intl';
+import { addDays, addMonths, type DateTimeObject } from '@/data/helpers/dates';
+import { MINUTE } from '@/data/helpers/durations';
+import { getDateFromDateObject, getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
+import type { PlanPeriod } from '@/data/records/plan';
+import type { SelectItem } from '@/ui/inputs/selectItems';
+
+export const SUBSCRIPTION_END_RENEWAL_NEVER = 'SUBSCRIPTION_END_RENEWAL_NEVER';
+export const SUBSCRIPTION_END_RENEWAL_ON_DATE = 'SUBSCRIPTION_END_RENEWAL_ON_DATE';
+
+export type SubscriptionEndRenewal = typeof SUBSCRIPTION_END_RENEWAL_NEVER | typeof SUBSCRIPTION_END_RENEWAL_ON_DATE;
+
+/** Whether a subscription goes on until somebody ends it. */
+export const getSubscriptionEndRenewalItems = (intl: IntlShape): SelectItem<SubscriptionEndRenewal>[] => [
+  {
+    key: SUBSCRIPTION_END_RENEWAL_NEVER,
+    value: SUBSCRIPTION_END_RENEWAL_NEVER,
+    label: intl.formatMessage({ defaultMessage: 'Never' }),
+  },
+  {
+    key: SUBSCRIPTION_END_RENEWAL_ON_DATE,
+    value: SUBSCRIPTION_END_RENEWAL_ON_DATE,
+    label: intl.formatMessage({ defaultMessage: 'On Date' }),
+  },
+];
+
+const addPeriod: Record<PlanPeriod, (date: DateTimeObject) => DateTimeObject> = {
+  DAY: (date) => addDays(date, 1),
+  WEEK: (date) => addDays(date, 7),
+  MONTH: (date) => addMonths(date, 1),
+  THREE_MONTHS: (date) => addMonths(date, 3),
+  SIX_MONTHS: (date) => addMonths(date, 6),
+  YEAR: (date) => addMonths(date, 12),
+};
+
+/** The end of the first period: the last minute of its last day in the subscription's zone. */
+export function getSubscriptionPeriodEndDate({
+  dateStartMsec,
+  planPeriod,
+  timezoneId,
+}: {
+  dateStartMsec: number;
+  planPeriod: string;
+  timezoneId: string;
+}): number {
+  const add = addPeriod[planPeriod as PlanPeriod];
+  if (!add) throw new Error('Unsupported plan period');
+  const dayStart = { ...getDateTimeObjectInTimezone({ date: dateStartMsec, timezoneId }), hour: 0, minute: 0 };
+  return getDateFromDateObject({ date: add(dayStart), timezoneId }) + (dateStartMsec % MINUTE) - MINUTE;
+}

@@ -1,0 +1,32 @@
+import { useIntl } from 'react-intl';
+import { Text } from 'react-native';
+import type { SubscriptionCycle } from '@/data/records/subscription';
+import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+
+interface SectionFooterCyclesProps {
+  /** Absent until the server has told them. */
+  cycles: SubscriptionCycle[] | undefined;
+  onCycleSelect: (cycle: SubscriptionCycle) => void;
+}
+
+/** Offers the ends that leave no broken period, under the end date of a subscription. */
+export function SectionFooterCycles({ cycles, onCycleSelect }: SectionFooterCyclesProps) {
+  const intl = useIntl();
+  const getLabel = (number: number) =>
+    number === 1
+      ? intl.formatMessage({ id: 'cycle-one', defaultMessage: '{number} cycle' }, { number })
+      : intl.formatMessage({ id: 'cycle-few', defaultMessage: '{number} cycles' }, { number });
+
+  const links = cycles?.map((cycle) => (
+    <ActionLinkPrimary key={cycle.number} onTap={() => onCycleSelect(cycle)}>
+      {getLabel(cycle.number)}
+    </ActionLinkPrimary>
+  ));
+  return (
+    <Text>
+      {intl.formatMessage({ defaultMessage: 'If the final cycle is incomplete, the invoice will be pro-rated.' })}
+      {links && `\n${intl.formatMessage({ defaultMessage: 'Shortcuts:' })} `}
+      {links && intl.formatList(links, { type: 'disjunction' })}
+    </Text>
+  );
+}
