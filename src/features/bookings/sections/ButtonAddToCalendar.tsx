@@ -2,42 +2,34 @@ import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { EXCEPTION_PERMISSION_CALENDAR_DENIED } from '@/data/api/exceptions';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
-import type { Organization } from '@/data/records/organization';
-import type { RoomBooking } from '@/data/records/roomBooking';
+import { usePlace } from '@/data/hooks/place';
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { addToCalendar } from '@/platform/calendar';
+import type { CalendarEvent } from '@/platform/calendar/types';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
-import { pageLink } from '@/ui/navigation/pageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 
 interface ButtonAddToCalendarProps {
-  booking: RoomBooking;
-  organization: Organization;
+  /** It takes place at the location around. */
+  entry: Omit<CalendarEvent, 'location' | 'url'>;
+  /** Where the app shows what was booked. */
+  href: string;
+  /** For analytics. */
+  eventName: string;
 }
 
-/** Leaves the dialog for the person's own calendar, with a link back to the booking. */
-export function ButtonAddToCalendar({ booking, organization }: ButtonAddToCalendarProps) {
+/** Leaves the dialog for the person's own calendar, with a link back to what was booked. */
+export function ButtonAddToCalendar({ entry, href, eventName }: ButtonAddToCalendarProps) {
   const intl = useIntl();
+  const { organization } = usePlace();
   const domain = useSelectorNetworkDomain();
   const close = useCloseScreen();
 
   const add = async () => {
-    trackAmplitudeEvent('Room Booking Add to Calendar Tapped', { organizationId: organization.id });
+    trackAmplitudeEvent(eventName, { organizationId: organization.id });
     close();
-    const isAllowed = await addToCalendar({
-      title: booking.title ?? '',
-      startDate: new Date(booking.dateStart).toISOString(),
-      endDate: new Date(booking.dateEnd).toISOString(),
-      location: organization.address,
-      notes: booking.memo,
-      url:
-        domain +
-        pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
-          organizationId: organization.id,
-          bookingId: booking.id,
-        }),
-    });
+    const isAllowed = await addToCalendar({ ...entry, location: organization.address, url: domain + href });
     if (!isAllowed) alertError(getAlertErrorOptions({ type: EXCEPTION_PERMISSION_CALENDAR_DENIED }, intl));
   };
 

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
 import type { Instant } from '@/data/helpers/timeZones';
+import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
 import type { Quote } from '@/features/payments/checkout/useQuote';
@@ -18,12 +19,10 @@ interface SectionBookingPaymentProps {
   price: BookingPrice;
   /** What is booked costs so much, in a sentence. */
   textPrice?: string;
-  organizationId: string;
   refundThreshold: string | undefined;
   startDate: Instant;
-  isAdmin: boolean;
-  /** The viewer books for themselves. */
-  isBookerViewer: boolean;
+  /** Whom the booking is for. */
+  userBookedById: string;
   isDisabled: boolean;
 }
 
@@ -32,15 +31,15 @@ export function SectionBookingPayment({
   quote,
   price,
   textPrice,
-  organizationId,
   refundThreshold,
   startDate,
-  isAdmin,
-  isBookerViewer,
+  userBookedById,
   isDisabled,
 }: SectionBookingPaymentProps) {
   const intl = useIntl();
   const isTooLate = useClock((now) => isRefundThresholdPassed(refundThreshold, startDate, now));
+  const { organization, isAdmin, userRef } = usePlace();
+  const organizationId = organization.id;
   const { paymentMethod } = quote;
   const section = {
     quote,
@@ -56,7 +55,7 @@ export function SectionBookingPayment({
   const creditsError = getCreditsError({
     credits: price.isValid ? price.cost.credits : undefined,
     intl,
-    isForViewer: isBookerViewer,
+    isForViewer: userBookedById === userRef,
     paymentMethod,
     purpose: 'booking',
   });

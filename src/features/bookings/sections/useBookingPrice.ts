@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
+import { usePlace } from '@/data/hooks/place';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { type BookingCost, type BookingPrices, getTypedPriceName } from '../rules/typedPrices';
 
@@ -13,7 +14,8 @@ interface Typed {
 }
 
 /** The price of a booking: what the server quotes, until an administrator types another. */
-export function useBookingPrice({ paymentMethod, price: quote }: Quote, currencyCode: string) {
+export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
+  const { currencyCode } = usePlace().organization;
   const [typed, setTyped] = useState<Typed>();
   const input = useRef<{ focus: () => void }>(null);
 

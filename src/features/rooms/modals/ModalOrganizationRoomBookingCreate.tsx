@@ -5,19 +5,16 @@ import { displayResourceLocation } from '@/data/helpers/resources';
 import { usePlace } from '@/data/hooks/place';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { useSelectorUserRef } from '@/data/selectors/user';
-import { getBookingButtonLabel } from '@/features/bookings/rules/bookingButtonLabel';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { ButtonAddToCalendar } from '@/features/bookings/sections/ButtonAddToCalendar';
+import { ButtonBook } from '@/features/bookings/sections/ButtonBook';
 import { SectionBookingPayment } from '@/features/bookings/sections/SectionBookingPayment';
 import { useBookingPrice } from '@/features/bookings/sections/useBookingPrice';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { useQuote } from '@/features/payments/checkout/useQuote';
-import { isPriceCovered } from '@/features/payments/rules/credits';
-import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
-import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { pageLink } from '@/ui/navigation/pageLink';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
@@ -30,7 +27,6 @@ import { getRoomBookingPriceSentence } from '../rules/roomPrices';
 import { BookingTitleInput } from '../sections/BookingTitleInput';
 import { SectionBookingTime } from '../sections/SectionBookingTime';
 import { SectionPeople } from '../sections/SectionPeople';
-import { useMemberships } from '../sections/useMemberships';
 import { useRoomPurchase } from '../sections/useRoomPurchase';
 
 interface NewBookingParameters {
@@ -44,12 +40,10 @@ interface NewBookingParameters {
 
 /** Books a room, on the day on which the dialog was opened. */
 function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingParameters>) {
-  const { bookingInitialTimeFromMsec, bookingInitialTimeToMsec, organization, room } = route.params;
+  const { bookingInitialTimeFromMsec, bookingInitialTimeToMsec, room } = route.params;
   const intl = useIntl();
   const close = useCloseScreen();
-  const userRef = useSelectorUserRef() ?? '';
-  const { membership } = usePlace();
-  const memberships = useMemberships(organization.id);
+  const { membership, organization, userRef = '' } = usePlace();
 
   const [title, setTitle] = useState('');
   const [memo, setMemo] = useState('');
@@ -62,8 +56,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
     startDate: new Date(range.from).toISOString(),
     endDate: new Date(range.to).toISOString(),
   });
-  const price = useBookingPrice(quote, organization.currencyCode);
-  const { paymentMethod } = quote;
+  const price = useBookingPrice(quote);
 
   const purchase = useRoomPurchase({
     booking: {
@@ -75,7 +68,6 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
       userRefOwner: people.booker,
     },
     cost: price.cost,
-    memberships,
     room,
   });
 
@@ -88,7 +80,6 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
           "Before entering the room, don't forget to check in via the room display at the door. If nobody checks in, the booking will auto-cancel after a few minutes to free up space.",
       })
     : intl.formatMessage({ defaultMessage: "We'll notify you 5 minutes before it starts." });
-  const isCovered = paymentMethod && isPriceCovered(paymentMethod, price.cost, organization.id);
 
   return (
     <>
@@ -102,7 +93,23 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
       <PurchaseBody
         purchase={purchase}
         successText={`${displayResourceLocation({ ...room, organization })}\n${successNotice}`}
-        successButtons={booked && <ButtonAddToCalendar booking={booked} organization={organization} />}
+        successButtons={
+          booked && (
+            <ButtonAddToCalendar
+              entry={{
+                title: booked.title ?? '',
+                startDate: booked.dateStart,
+                endDate: booked.dateEnd,
+                notes: booked.memo,
+              }}
+              href={pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
+                organizationId: organization.id,
+                bookingId: booked.id,
+              })}
+              eventName="Room Booking Add to Calendar Tapped"
+            />
+          )
+        }
         failureTitle={intl.formatMessage({ defaultMessage: 'Booking Failed' })}
       >
         <PageBodyScrollView>
@@ -119,8 +126,6 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
           />
           {isMembershipRoleTypeAdminOrMember(membership?.roleType) && (
             <SectionPeople
-              membership={membership}
-              organization={organization}
               userBookedById={people.booker}
               attendees={people.attendees}
               onBookerChange={(booker) => setPeople({ booker, attendees: [] })}
@@ -135,21 +140,12 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
             textPrice={
               quote.price && getRoomBookingPriceSentence({ intl, minimumTime: room.minimumTime, price: quote.price })
             }
-            organizationId={organization.id}
             refundThreshold={room.bookingRefundThreshold}
             startDate={range.from}
-            isAdmin={limits.isAdmin}
-            isBookerViewer={people.booker === userRef}
+            userBookedById={people.booker}
             isDisabled={purchase.isPaying}
           />
-          <ButtonBigWrapperWithPadding8>
-            <ButtonBigPrimary
-              label={getBookingButtonLabel({ cost: price.cost, intl, organization, paymentMethod })}
-              isLoading={purchase.isPaying}
-              isDisabled={!isCovered || !price.isValid || purchase.isPaying}
-              onTap={() => paymentMethod && price.check() && purchase.pay(paymentMethod)}
-            />
-          </ButtonBigWrapperWithPadding8>
+          <ButtonBook quote={quote} price={price} purchase={purchase} />
         </PageBodyScrollView>
       </PurchaseBody>
     </>

@@ -13,6 +13,7 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
+import { useMemberships } from '@/features/bookings/sections/useMemberships';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -30,7 +31,6 @@ import { BookingTitleInput } from '../sections/BookingTitleInput';
 import { MultiselectInvitees } from '../sections/MultiselectInvitees';
 import { SectionBookingPriceChange } from '../sections/SectionBookingPriceChange';
 import { SectionBookingTimeChange } from '../sections/SectionBookingTimeChange';
-import { useMemberships } from '../sections/useMemberships';
 
 interface BookingToEdit {
   booking: RoomBooking;

@@ -1,13 +1,13 @@
 import { EXCEPTION_BOOKING_CONFLICT } from '@/data/api/exceptions';
 import { MINUTE } from '@/data/helpers/durations';
 import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
-import type { Membership } from '@/data/records/membership';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
 import { ROOM_BOOKING_DELETE } from '@/data/store/actions/roomBookings';
 import { useAppDispatch } from '@/data/store/hooks';
 import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
+import { useMemberships } from '@/features/bookings/sections/useMemberships';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import { createRandomId } from '@/platform/randomId';
 import { fetchBookingCreate } from '../api/fetchBookingCreate';
@@ -18,14 +18,13 @@ import { convertFromPreparationToMin } from '../rules/bookingTimes';
 interface NewBooking {
   booking: Omit<RoomBookingToSend, 'id' | 'paymentType'>;
   cost: BookingCost;
-  /** The people of the location, the booker among them. */
-  memberships: Membership[];
   room: Room;
 }
 
 /** Books a room and pays for it. */
-export function useRoomPurchase({ booking, cost, memberships, room }: NewBooking): Purchase<RoomBooking> {
+export function useRoomPurchase({ booking, cost, room }: NewBooking): Purchase<RoomBooking> {
   const dispatch = useAppDispatch();
+  const memberships = useMemberships(room.organizationRef);
 
   const getPayingMembership = ({ membershipRefOwner, type }: PaymentMethodOption) =>
     paymentTypeIsCredits(type) || paymentTypeIsBill(type)

@@ -1,0 +1,36 @@
+import { useIntl } from 'react-intl';
+import { getUserFullNameWithCompanyName } from '@/data/helpers/names';
+import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+
+interface SelectBookerProps {
+  /** Ids of users. */
+  selected: string;
+  onChange: (userId: string) => void;
+}
+
+/** Whom an administrator books for: one of the people of the location around. */
+export function SelectBooker(field: SelectBookerProps) {
+  const intl = useIntl();
+  const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();
+  return (
+    <SectionGroupSelect
+      {...field}
+      header={intl.formatMessage({ defaultMessage: 'People' })}
+      iconLeftNameAndroid="people-outline"
+      label={intl.formatMessage({ defaultMessage: 'Booker' })}
+      isSearchBar
+      withPhoto
+      items={memberships.flatMap(({ company, user }) =>
+        user
+          ? {
+              key: user.id,
+              value: user.id,
+              label: getUserFullNameWithCompanyName({ company, intl, user }),
+              photoUrl: user.photoUrl,
+            }
+          : [],
+      )}
+    />
+  );
+}
