@@ -1,5 +1,6 @@
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
+import { ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED } from '@/data/records/roomBookForFree';
 import type { AddPicture } from '../../data/data';
 import { drawDesk, drawHouse, drawRoom } from '../../data/pictures';
 
@@ -67,7 +68,7 @@ const shared: Partial<Organization> = {
   descriptionLocale: 'en',
   roomBookingPeriod: 'BOOKING_PERIOD_THREE_MONTHS',
   deskBookingPeriod: 'BOOKING_PERIOD_THREE_MONTHS',
-  roomBookForFree: 'ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED',
+  roomBookForFree: ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED,
   billingCycleAnchor: 'any',
   billDueDays: 14,
   altCurrencies: [],
@@ -107,6 +108,7 @@ const locations: Organization[] = [
     stripeConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     paypalConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     saltoKSConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    googleConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     planSelfSignupAvailable: true,
   },
   {

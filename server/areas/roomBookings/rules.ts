@@ -3,6 +3,7 @@ import { MINUTE } from '@/data/helpers/durations';
 import { getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Room } from '@/data/records/room';
+import { ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE } from '@/data/records/roomBookForFree';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { autoReleaseMinutes } from '@/data/records/roomIntervals';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
@@ -79,7 +80,7 @@ export function checkMove(asking: Asking, room: Room, booking: RoomBooking, { da
 /** At some locations a person can have one free booking at a time. */
 export function checkFreeBookings(asking: Asking, room: Room, userRef: string) {
   const { id, roomBookForFree } = findOrganization(asking, room.organizationRef);
-  if (roomBookForFree !== 'ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE') return;
+  if (roomBookForFree !== ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE) return;
   const hasOne = asking.data.roomBookings.some(
     (booking) =>
       booking.organizationRef === id &&

@@ -1,3 +1,4 @@
+import type { IntlShape } from 'react-intl';
 import { createSelector } from 'reselect';
 import { getSortedByText } from '@/data/helpers/sorting';
 import type { Company } from '@/data/records/company';
@@ -17,6 +18,13 @@ const selectCompaniesByOrganizationId = createSelector([selectOfOrganization(sel
 /** Also orders the short companies inside other records. */
 export const getSortedCompanies = <Item extends Pick<Company, 'title' | 'createDate'>>(companies: Item[]): Item[] =>
   getSortedByText(companies, ({ title }) => title);
+
+/** "Acme, Brightside, and Pier 9": those that a room or a desk is assigned to. */
+export const formatCompanies = (intl: IntlShape, companies: Pick<Company, 'title' | 'createDate'>[]): string =>
+  intl.formatList(
+    getSortedCompanies(companies).map(({ title }) => title),
+    { type: 'conjunction', style: 'long' },
+  );
 
 /** A company, also a deleted one. */
 export const useSelectorCompanyWithDeletedByCompanyIdInProps = (companyId: string | null | undefined) =>

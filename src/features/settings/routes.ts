@@ -1,4 +1,5 @@
 import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
   '/suite/organizations/:organizationId/settings/benefits': placeholder('PageOrganizationSettingsBenefits'),
@@ -8,7 +9,7 @@ export const pages = {
   '/suite/organizations/:organizationId/settings/events': placeholder('PageOrganizationSettingsEvents'),
   '/suite/organizations/:organizationId/settings/general': placeholder('PageOrganizationSettingsGeneral'),
   '/suite/organizations/:organizationId/settings/plans': placeholder('PageOrganizationSettingsPlans'),
-  '/suite/organizations/:organizationId/settings/rooms': placeholder('PageOrganizationSettingsRooms'),
+  '/suite/organizations/:organizationId/settings/rooms': screen(() => import('./pages/PageOrganizationSettingsRooms')),
   '/suite/organizations/:organizationId/settings/shop': placeholder('PageOrganizationSettingsShop'),
   '/suite/organizations/:organizationId/settings/feed': placeholder('PageOrganizationSettingsFeed'),
   '/suite/organizations/:organizationId/settings/support': placeholder('PageOrganizationSettingsSupport'),

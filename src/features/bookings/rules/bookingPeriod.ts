@@ -1,3 +1,4 @@
+import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
 import { addDays, addMonths, addYears, type DateObject, getDateQuerystring } from '@/data/helpers/dates';
 import * as periods from '@/data/records/bookingPeriod';
 
@@ -39,3 +40,15 @@ export function isBookingDateLimitExceed({
 }): boolean {
   return getDateQuerystring(dateObject) > getDateQuerystring(getBookingPeriodAvailabilityLimit(window));
 }
+
+const labels: Record<string, MessageDescriptor> = defineMessages({
+  [periods.BOOKING_PERIOD_ONE_WEEK]: { defaultMessage: '1 week' },
+  [periods.BOOKING_PERIOD_TWO_WEEKS]: { defaultMessage: '2 weeks' },
+  [periods.BOOKING_PERIOD_ONE_MONTH]: { defaultMessage: '1 month' },
+  [periods.BOOKING_PERIOD_THREE_MONTHS]: { defaultMessage: '3 months' },
+  [periods.BOOKING_PERIOD_SIX_MONTHS]: { defaultMessage: '6 months' },
+  [periods.BOOKING_PERIOD_ONE_YEAR]: { defaultMessage: '1 year' },
+});
+
+export const getBookingPeriodLabel = (intl: IntlShape, period: string): string | undefined =>
+  labels[period] && intl.formatMessage(labels[period]);

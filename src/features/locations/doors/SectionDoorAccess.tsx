@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
-import type { Organization } from '@/data/records/organization';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { getOptionalItems } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -10,12 +10,12 @@ import type { DoorGroups } from './useDoorGroups';
 interface SectionDoorAccessProps {
   form: Form<DoorAccessValues>;
   groups: DoorGroups;
-  organization: Organization;
 }
 
 /** Whose keys open the doors of a room or a desk. A service that doesn't answer is left out. */
-export function SectionDoorAccess({ form, groups: { kisi, saltoks }, organization }: SectionDoorAccessProps) {
+export function SectionDoorAccess({ form, groups: { kisi, saltoks } }: SectionDoorAccessProps) {
   const intl = useIntl();
+  const { organization } = usePlace();
   const isKisiShown = isKisiConnected(organization) && !kisi.error;
   const isSaltoksShown = isSaltoksConnected(organization) && !saltoks.error;
   if (!isKisiShown && !isSaltoksShown) return null;

@@ -1,19 +1,19 @@
+import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
-import type { Organization } from '@/data/records/organization';
 import { fetchKisiGroupsGet } from '../api/fetchKisiGroupsGet';
 import { fetchSaltoksAccessGroupsGet } from '../api/fetchSaltoksAccessGroupsGet';
 import { type DoorAccessValues, isKisiConnected, isSaltoksConnected } from '../rules/doorAccess';
 
 interface DoorGroupsOptions {
   form: Form<DoorAccessValues>;
-  organization: Organization;
   /** Leaves a SALTO KS group chosen that the service no longer has. */
   isSaltoksGroupKept?: boolean;
 }
 
 /** The groups that `SectionDoorAccess` offers, of each service that the location is connected to. */
-export function useDoorGroups({ form, organization, isSaltoksGroupKept = false }: DoorGroupsOptions) {
+export function useDoorGroups({ form, isSaltoksGroupKept = false }: DoorGroupsOptions) {
+  const { organization } = usePlace();
   const question = { organizationId: organization.id };
 
   const forgetMissing = (field: keyof DoorAccessValues, groups: { id: string | number }[]) => {

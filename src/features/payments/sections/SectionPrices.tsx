@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
-import type { Organization } from '@/data/records/organization';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -9,15 +9,15 @@ import { getTaxNotice } from '../rules/taxes';
 
 interface SectionPricesProps {
   form: Form<PriceValues>;
-  organization: Organization;
   /** These say what the price is for, such as an hour. */
   labelCredits: string;
   labelMoney: string;
 }
 
 /** What administrators ask for something, in credits and in money. */
-export function SectionPrices({ form, organization, labelCredits, labelMoney }: SectionPricesProps) {
+export function SectionPrices({ form, labelCredits, labelMoney }: SectionPricesProps) {
   const intl = useIntl();
+  const { organization } = usePlace();
   const header = intl.formatMessage({ defaultMessage: 'Payment' });
   const { priceCredits, priceMoney, isCreditsEnabled, isMoneyEnabled } = form.values;
 

@@ -58,7 +58,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
     },
     onSaved: useCloseScreen(),
   });
-  const doorGroups = useDoorGroups({ form, organization, isSaltoksGroupKept: true });
+  const doorGroups = useDoorGroups({ form, isSaltoksGroupKept: true });
 
   const title = form.field('title');
   const nameLabel = intl.formatMessage({ defaultMessage: 'Name' });
@@ -158,7 +158,6 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
 
       <SectionPrices
         form={form}
-        organization={organization}
         labelCredits={intl.formatMessage({ defaultMessage: 'Price, {pointEmoji}/hr' }, { pointEmoji: CREDITS_EMOJI })}
         labelMoney={intl.formatMessage(
           { defaultMessage: 'Price, {currencySymbol}/hr' },
@@ -179,8 +178,8 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
       />
       {isRoomFree(form.values, organization) && <SectionAbandonedBookingProtection form={form} />}
       <SectionGroupVisibility {...form.choice('visibilityType')} />
-      <SectionDoorAccess form={form} groups={doorGroups} organization={organization} />
-      <SectionCalendarSync form={form} organization={organization} />
+      <SectionDoorAccess form={form} groups={doorGroups} />
+      <SectionCalendarSync form={form} />
     </ModalForm>
   );
 }

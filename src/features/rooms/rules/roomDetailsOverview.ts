@@ -8,7 +8,7 @@ import {
   CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES,
   ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
 } from '@/data/records/roomIntervals';
-import { getSortedCompanies } from '@/data/selectors/companies';
+import { formatCompanies } from '@/data/selectors/companies';
 import { getRoomBookingRefundThresholdOverview } from './refundPolicy';
 import {
   getRoomBookingAutoReleaseTimeIntervalLabel,
@@ -114,9 +114,8 @@ function getRoomAutoReleaseOverview({ intl, room }: Described): (string | undefi
 
 function getCompaniesOverview({ intl, room }: Described): string | undefined {
   if (!room.companies?.length) return undefined;
-  const titles = getSortedCompanies(room.companies).map(({ title }) => title);
   return intl.formatMessage(
     { defaultMessage: 'The room is assigned to {companies}.' },
-    { companies: intl.formatList(titles, { type: 'conjunction', style: 'long' }) },
+    { companies: formatCompanies(intl, room.companies) },
   );
 }

@@ -1,5 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { formatCredits } from '@/data/helpers/prices';
+import { join } from '@/data/helpers/texts';
 import type { Organization } from '@/data/records/organization';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { Room } from '@/data/records/room';
@@ -38,6 +39,19 @@ export function displayRoomPriceLabel({
   return isPricedByMinutes(minimumTime)
     ? intl.formatMessage({ defaultMessage: '{price} / {duration} min' }, { price, duration: minimumTime })
     : intl.formatMessage({ defaultMessage: '{price} / hr' }, { price });
+}
+
+/** What an hour is listed for, before anybody's discount: "2 ☆ • $20.00 / hr". */
+export function getRoomListPrice(intl: IntlShape, { creditsEnabled, currencyCode }: Organization, room: Room) {
+  const { isCreditsEnabled, isMoneyEnabled, moneyPriceDiscounted = 0, priceCredits = 0, priceMoney = 0 } = room;
+  const price = join(
+    [
+      creditsEnabled && isCreditsEnabled && formatCredits(priceCredits),
+      isMoneyEnabled && moneyPriceDiscounted > 0 && formatMoney(intl, priceMoney, currencyCode),
+    ],
+    ' • ',
+  );
+  return price ? intl.formatMessage({ defaultMessage: '{price} / hr' }, { price }) : undefined;
 }
 
 /** What the room costs, in a sentence; nothing when it is free. The price is that of an hour. */

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import {
   INTEGRATION_CONNECTION_STATUS_CONNECTED,
   INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
 } from '@/data/records/integration';
-import type { Organization } from '@/data/records/organization';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { getOptionalItems } from '@/ui/inputs/selectItems';
@@ -14,9 +14,9 @@ import { fetchGoogleCalendarsGet } from '../api/fetchGoogleCalendarsGet';
 import type { RoomValues } from '../rules/roomForm';
 
 /** The Google calendar that a room's bookings go into. */
-export function SectionCalendarSync({ form, organization }: { form: Form<RoomValues>; organization: Organization }) {
+export function SectionCalendarSync({ form }: { form: Form<RoomValues> }) {
   const intl = useIntl();
-  const { googleConnectionStatus, id } = organization;
+  const { googleConnectionStatus, id } = usePlace().organization;
   const isConnected = googleConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
   const isIncomplete = googleConnectionStatus === INTEGRATION_CONNECTION_STATUS_INCOMPLETE;
   const calendars = useLatestAnswer(fetchGoogleCalendarsGet, isConnected ? { organizationRef: id } : undefined);

@@ -1,0 +1,8 @@
+/** How many bookings of free rooms one person can have at a time, in the order in which the settings list the choices. */
+export const ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE = 'ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE';
+export const ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED = 'ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED';
+
+export const ORGANIZATION_ROOM_BOOK_FOR_FREE_ARRAY = [
+  ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE,
+  ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED,
+] as const;

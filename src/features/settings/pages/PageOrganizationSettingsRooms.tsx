@@ -1,0 +1,57 @@
+import { useIntl } from 'react-intl';
+import { BOOKING_PERIOD_ARRAY } from '@/data/records/bookingPeriod';
+import {
+  ORGANIZATION_ROOM_BOOK_FOR_FREE_ARRAY,
+  ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE,
+} from '@/data/records/roomBookForFree';
+import { getBookingPeriodLabel } from '@/features/bookings/rules/bookingPeriod';
+import { getSelectItems } from '@/ui/inputs/selectItems';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionRooms } from '../sections/SectionRooms';
+import { SettingSelect } from '../sections/SettingSelect';
+import { SettingsPage } from '../sections/SettingsPage';
+
+/** How the rooms of a location are booked, and which there are. */
+export default function PageOrganizationSettingsRooms() {
+  const intl = useIntl();
+  return (
+    <SettingsPage
+      title={intl.formatMessage({ defaultMessage: 'Rooms' })}
+      feature={{
+        field: 'roomBookingEnabled',
+        iconLeftNameAndroid: 'meeting-room',
+        textHelper: intl.formatMessage({ defaultMessage: 'Users can book rooms.' }),
+      }}
+    >
+      <SectionGroup
+        footer={intl.formatMessage({
+          defaultMessage: 'Users will be able to book ahead up to the selected period above.',
+        })}
+      >
+        <SettingSelect
+          field="roomBookingPeriod"
+          iconLeftNameAndroid="update"
+          label={intl.formatMessage({ defaultMessage: 'Book Ahead' })}
+          items={getSelectItems(intl, BOOKING_PERIOD_ARRAY, getBookingPeriodLabel)}
+        />
+      </SectionGroup>
+      <SectionGroup
+        footer={intl.formatMessage({
+          defaultMessage:
+            'Users can either create unlimited number of free bookings or only one active free booking at a time.',
+        })}
+      >
+        <SettingSelect
+          field="roomBookForFree"
+          label={intl.formatMessage({ defaultMessage: 'Book for Free' })}
+          items={getSelectItems(intl, ORGANIZATION_ROOM_BOOK_FOR_FREE_ARRAY, (_, mode) =>
+            mode === ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE
+              ? intl.formatMessage({ defaultMessage: 'One Active' })
+              : intl.formatMessage({ defaultMessage: 'Unlimited' }),
+          )}
+        />
+      </SectionGroup>
+      <SectionRooms />
+    </SettingsPage>
+  );
+}

@@ -1,0 +1,46 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { formatCompanies } from '@/data/selectors/companies';
+import { useSelectorRoomsByOrganizationIdInProps } from '@/data/selectors/rooms';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchRoomDelete } from '@/features/rooms/api/fetchRoomDelete';
+import { fetchRoomsGet } from '@/features/rooms/api/fetchRoomsGet';
+import { getRoomListPrice } from '@/features/rooms/rules/roomPrices';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { SectionRecords } from '@/ui/sections/SectionRecords';
+
+/** The rooms of a location: who has them, or what they cost. */
+export function SectionRooms() {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const organizationId = organization.id;
+  const { isLoading } = useLoad(fetchRoomsGet, { organizationId });
+  const rooms = useSelectorRoomsByOrganizationIdInProps({ organizationId });
+
+  return (
+    <SectionRecords
+      header={intl.formatMessage({ defaultMessage: 'Rooms' })}
+      records={rooms}
+      isLoading={isLoading}
+      getLabel={({ title }) => title}
+      getValue={(room) =>
+        room.companies?.length ? formatCompanies(intl, room.companies) : getRoomListPrice(intl, organization, room)
+      }
+      labelAdd={intl.formatMessage({ defaultMessage: 'Add' })}
+      onAdd={() => navigation.navigate('ModalOrganizationRoomCreate', { organization })}
+      onEdit={(room) => navigation.navigate('ModalOrganizationRoomEdit', { organization, room })}
+      deletion={{
+        title: intl.formatMessage({ defaultMessage: 'Delete Room' }),
+        text: intl.formatMessage({
+          id: 'alert-confirmation-organization-property-delete-text',
+          defaultMessage:
+            'Are you sure you want to delete this room? All bookings will be deleted without refunds. This action is irreversible.',
+        }),
+        remove: ({ id }) => dispatch(fetchRoomDelete({ roomId: id })),
+      }}
+    />
+  );
+}
