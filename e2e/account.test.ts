@@ -1,4 +1,4 @@
-import { expect, test } from './journey';
+import { choosePhoto, expect, test } from './journey';
 
 const newEmail = 'benjamin@example.com';
 
@@ -25,11 +25,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
   await test.step('a new name and photo show at once', async () => {
     const photoKey = findUser()?.photoKey;
     await tap('Name, Phone Number, About');
-    await tap('Choose Photo');
-    const fileChooser = page.waitForEvent('filechooser');
-    await tap('Choose Photo');
-    await (await fileChooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: await page.screenshot() });
-    await tap('OK');
+    await choosePhoto(page);
     await page.getByLabel('First Name').fill('Benjamin');
     await tap('Save');
     await expect(page.getByText('Benjamin Carter')).toBeVisible();

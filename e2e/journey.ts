@@ -71,6 +71,16 @@ function reportButtonsInsideButtons() {
   observer.observe(document, { childList: true, subtree: true });
 }
 
+/** Puts a picture of the screen into the form that is open. */
+export async function choosePhoto(page: Page) {
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+  await tap('Choose Photo');
+  const fileChooser = page.waitForEvent('filechooser');
+  await tap('Choose Photo');
+  await (await fileChooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() });
+  await tap('OK');
+}
+
 /** Moves a finger over the screen. */
 export async function drag(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
   const devTools = await page.context().newCDPSession(page);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Data } from '../server/data/data';
 import type { Organization } from '../src/data/records/organization';
 import type { Room } from '../src/data/records/room';
-import { expect, test } from './journey';
+import { choosePhoto, expect, test } from './journey';
 
 const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 
@@ -36,11 +36,7 @@ test('a new person signs in on the way to a booking, and goes on with it', async
     await expect(page.getByText('Data & Privacy')).toBeVisible();
     await tapButton(page, 'Continue');
 
-    await tapButton(page, 'Choose Photo');
-    const fileChooser = page.waitForEvent('filechooser');
-    await tapButton(page, 'Choose Photo');
-    await (await fileChooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: await page.screenshot() });
-    await tapButton(page, 'OK');
+    await choosePhoto(page);
     await tapButton(page, 'Continue');
     await expect(page.getByText('Type a First Name.')).toBeVisible();
     await page.getByLabel('First Name').fill('Mira');

@@ -1,0 +1,63 @@
+import { choosePhoto, expect, test } from './journey';
+
+test('an administrator adds a room with a photo, changes it, and deletes it again', async ({ page, data, signIn }) => {
+  await signIn('anna@example.com');
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+  const tapMenu = async (name: string) => {
+    // The new room is the first of the list.
+    await page.getByRole('button', { name: 'More' }).first().tap();
+    await page.getByRole('menuitem', { name }).tap();
+  };
+  const findRoom = () => data.rooms.find(({ title }) => title === 'Anchor');
+  await page.goto('/suite/organizations/harbor-pier/settings/rooms');
+
+  await test.step('what is saved while the photo is on its way waits for it', async () => {
+    await tap('Add');
+    await tap('Create');
+    await expect(page.getByText('Type a Name.')).toBeVisible();
+    await page.getByLabel('Name').fill('Anchor');
+
+    let finishUpload = () => undefined as unknown;
+    await page.route('**/storage', (route) => {
+      finishUpload = () => route.continue();
+    });
+    await choosePhoto(page);
+    await tap('Create');
+    await expect(page.getByRole('button', { name: 'Create' })).toBeDisabled();
+    await page.getByLabel('Seating Capacity').fill('6');
+    expect(findRoom()).toBeUndefined();
+    finishUpload();
+    await expect(page.getByText('1 ☆ • €10.00 / hr')).toBeVisible();
+    expect(findRoom()).toMatchObject({ numberOfSeats: 6, imageUrl: expect.stringContaining('/') });
+  });
+
+  await test.step('a room that becomes free keeps its photo', async () => {
+    await tapMenu('Edit');
+    await page.getByRole('switch', { name: 'Credits' }).tap();
+    await page.getByRole('switch', { name: 'Money' }).tap();
+    await page.getByRole('switch', { name: 'Check In' }).tap();
+    await page.getByLabel('Early Check In').selectOption({ label: '5 minutes' });
+    await tap('Save');
+    await expect(page.getByText('€10.00 / hr')).toBeHidden();
+    expect(findRoom()).toMatchObject({
+      isMoneyEnabled: false,
+      bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_FIVE_MINUTES',
+      imageUrl: expect.stringContaining('/'),
+    });
+  });
+
+  await test.step('its photo can be taken away', async () => {
+    await tapMenu('Edit');
+    await tap('Choose Photo');
+    await tap('Delete Photo');
+    await tap('Save');
+    await expect.poll(() => findRoom()?.imageKey).toBeNull();
+  });
+
+  await test.step('and so can the room', async () => {
+    await tapMenu('Delete');
+    await tap('OK');
+    await expect(page.getByText('Anchor')).toHaveCount(0);
+    expect(findRoom()).toBeUndefined();
+  });
+});
