@@ -7,8 +7,8 @@ import {
   USER_COMPANY_MANAGER,
 } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import type { OpenCall } from './api';
-import { findRecord } from './records';
+import type { Call, OpenCall } from './api';
+import { findRecord, readText } from './records';
 import { Refusal } from './refusal';
 
 /** Who asks, and what the server knows of them. */
@@ -47,6 +47,13 @@ export function allowIf(isAllowed: boolean) {
 
 export const allowAdministrator = (asking: Asking, organizationRef: unknown) =>
   allowIf(isAdministrator(asking, organizationRef));
+
+/** Whom something is bought for: the viewer, unless an administrator names somebody else. */
+export function findBuyer(call: Call, organizationRef: string, userRef: unknown): string {
+  const buyerRef = readText(userRef) || call.viewer.userRef;
+  allowIf(buyerRef === call.viewer.userRef || isAdministrator(call, organizationRef));
+  return buyerRef;
+}
 
 export const findOrganization = ({ data }: Asking, organizationRef: unknown): Organization =>
   findRecord(data.organizations, organizationRef, EXCEPTION_ORGANIZATION_NOT_FOUND);

@@ -1,30 +1,51 @@
 import { EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID } from '@/data/api/exceptions';
 import { getPriceCredits } from '@/data/helpers/prices';
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
 import { PAYMENT_TYPE_CREDITS_COMPANY } from '@/data/records/paymentType';
 import type { Data } from './data/data';
 import { Refusal } from './refusal';
 
-/** Who pays at a location for what a person buys: they themselves, or their company. */
-export function findPayers(data: Data, organizationRef: string, userRef: string) {
-  const membership = data.memberships.find(
-    (each) => each.type === 'member' && each.organizationRef === organizationRef && each.userRef === userRef,
+/** Of the credits that belong to one location, the share that may be spent at the others. */
+const SHARED_PERCENT = 50;
+
+/** Who can pay for what a person buys: one of their memberships, or the company that it belongs to. */
+export interface Payers {
+  membership: Membership;
+  company?: Company;
+}
+
+/** All that can pay for a person. Those of the location where something is bought come first. */
+export function listPayers(data: Data, organizationRef: string, userRef: string | undefined): Payers[] {
+  const isHere = (membership: Membership) => Number(membership.organizationRef === organizationRef);
+  return data.memberships
+    .filter(({ type, ...membership }) => type === 'member' && membership.userRef === userRef)
+    .sort((one, other) => isHere(other) - isHere(one))
+    .map((membership) => ({
+      membership,
+      company: data.companies.find(({ id, deleteDate }) => id === membership.companyRef && !deleteDate),
+    }));
+}
+
+/** The payers that a request names by their membership, or else those of the location. */
+export function findPayers(data: Data, organizationRef: string, userRef: string, membershipId: unknown) {
+  return listPayers(data, organizationRef, userRef).find(({ membership }) =>
+    membershipId ? String(membership.id) === String(membershipId) : membership.organizationRef === organizationRef,
   );
-  const company = data.companies.find(({ id, deleteDate }) => id === membership?.companyRef && !deleteDate);
-  return { membership, company };
+}
+
+/** What may be spent at a location of the credits that belong to this one or another. */
+export function getSpendableCredits({ organizationRef, creditsBalance = 0 }: Membership | Company, spentAt: string) {
+  const percent = organizationRef === spentAt ? 100 : SHARED_PERCENT;
+  return { percent, credits: getPriceCredits((creditsBalance * percent) / 100) };
 }
 
 /** Adds to the credits that pay, or takes from them what is there: first those that lapse. */
-export function changeCredits(
-  data: Data,
-  organizationRef: string,
-  userRef: string,
-  paymentType: string,
-  amount: number,
-) {
-  const { membership, company } = findPayers(data, organizationRef, userRef);
-  const payer = paymentType === PAYMENT_TYPE_CREDITS_COMPANY ? company : membership;
-  const balance = getPriceCredits((payer?.creditsBalance ?? 0) + amount);
-  if (!payer || balance < 0) throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough credits.');
+export function changeCredits(payers: Payers | undefined, paymentType: string, spentAt: string, amount: number) {
+  const payer = paymentType === PAYMENT_TYPE_CREDITS_COMPANY ? payers?.company : payers?.membership;
+  if (!payer || getSpendableCredits(payer, spentAt).credits + amount < 0)
+    throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough credits.');
+  const balance = getPriceCredits((payer.creditsBalance ?? 0) + amount);
   const permanent = Math.min(payer.creditsBalancePermanent ?? balance, balance);
   Object.assign(payer, {
     creditsBalance: balance,

@@ -35,6 +35,8 @@ interface Charge {
   organization: Organization;
   userRef: string;
   paymentType: string;
+  /** The membership that pays, if the request names one. */
+  membershipId?: unknown;
   paymentMethodId?: unknown;
   price: PaymentPrice;
   billItemType: string;
@@ -52,16 +54,17 @@ export function charge(data: Data, { organization, userRef, paymentType, price, 
   const id = createId();
   const item = { amount: moneyAmount, taxRate, taxIsInclusive };
   const money = { id, amount: moneyGrossAmount, currencyCode, paymentType, item };
-  const { company } = findPayers(data, organization.id, userRef);
+  const payers = findPayers(data, organization.id, userRef, rest.membershipId);
   const isCompanyPaying = [PAYMENT_TYPE_CHARGE_CARD, PAYMENT_TYPE_CREDITS_COMPANY].includes(paymentType);
-  const payer = isCompanyPaying && company && { company: { title: company.title } };
+  const payer = isCompanyPaying && payers?.company && { company: { title: payers.company.title } };
 
   if (paymentType === PAYMENT_TYPE_FREE) return { paymentType };
   if (paymentType === PAYMENT_TYPE_EXTERNAL)
     return { paymentType, transaction: { money: { ...money, status: 'APPROVED' } } };
   if (paymentTypeIsCredits(paymentType)) {
-    changeCredits(data, organization.id, userRef, paymentType, -creditsAmount);
-    return { paymentType, transaction: { credits: { amount: -creditsAmount, ...payer } } };
+    changeCredits(payers, paymentType, organization.id, -creditsAmount);
+    const membership = { id: payers?.membership.id };
+    return { paymentType, transaction: { credits: { amount: -creditsAmount, membership, ...payer } } };
   }
   if (paymentTypeIsBill(paymentType)) {
     const { billItemType: type } = rest;
@@ -125,7 +128,8 @@ export function refund(data: Data, { organizationRef, userRef, isTooLate, ...pay
   if (isTooLate || paymentType === PAYMENT_TYPE_EXTERNAL) return {};
   if (credits) {
     const amount = Math.abs(credits.amount);
-    changeCredits(data, organizationRef, userRef, paymentType, amount);
+    const payers = findPayers(data, organizationRef, userRef, credits.membership?.id);
+    changeCredits(payers, paymentType, organizationRef, amount);
     return { credits: amount };
   }
   return { money: billItem?.grossAmount ?? money?.amount };

@@ -1,8 +1,8 @@
 import { getPriceCredits, getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
+import type { Company } from '@/data/records/company';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
-import { USER_COMPANY_MANAGER } from '@/data/records/membership';
+import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import type { Payer } from '@/data/records/payer';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import {
@@ -16,8 +16,12 @@ import {
   PAYMENT_TYPE_USER_BILL,
 } from '@/data/records/paymentType';
 import { getGrossPrice } from '@/features/payments/rules/taxes';
+import { type Asking, findOrganization, isAdministrator } from './access';
 import type { Data } from './data/data';
-import { findPayers } from './payers';
+import { getSpendableCredits, listPayers } from './payers';
+
+/** What is bought, as the fields of a plan name it. */
+export type Goods = 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits';
 
 /** What one unit costs; a currency without a price is not accepted. */
 export interface UnitPrice {
@@ -46,57 +50,81 @@ export function getPrice(organization: Organization, unit: UnitPrice, units: num
   };
 }
 
+/** The price that a person pays: the biggest discount of their plans counts, at every location. */
+export function getDiscountedPrice(
+  data: Data,
+  userRef: string | undefined,
+  goods: Goods,
+  { credits, money }: UnitPrice,
+): UnitPrice {
+  const payers = listPayers(data, '', userRef).flatMap(({ membership, company }) => [membership, company]);
+  const percent = Math.max(0, ...payers.map((payer) => payer?.[`planDiscount${goods}`] ?? 0));
+  const discount = (price: number | undefined) => price && getPriceCredits((price * (100 - percent)) / 100);
+  return { credits: discount(credits), money: discount(money) };
+}
+
+interface Purchase {
+  organization: Organization;
+  userRef: string;
+  goods: Goods;
+  /** What the person pays for one unit. */
+  price: UnitPrice;
+}
+
 /** The ways in which a person can pay at a location, in the order in which the app lists them. */
 export function getPaymentMethods(
-  data: Data,
-  organization: Organization,
-  userRef: string,
-  unit: UnitPrice,
-  isAdministrator: boolean,
+  asking: Asking,
+  { organization, userRef, goods, price }: Purchase,
 ): PaymentMethodOption[] {
-  const { currencyCode } = organization;
+  const { id: organizationRef, currencyCode } = organization;
   const free: PaymentMethodOption = { type: PAYMENT_TYPE_FREE };
-  if (!unit.credits && !unit.money) return [free];
+  if (!price.credits && !price.money) return [free];
 
+  const payers = listPayers(asking.data, organizationRef, userRef);
   const methods: PaymentMethodOption[] = [];
-  const { membership, company } = findPayers(data, organization.id, userRef);
-  if (unit.credits && organization.creditsEnabled && membership) {
-    const describe = ({ creditsBalance: balance = 0 }: Payer) => ({
-      balance,
-      balanceInBranch: balance,
-      quotePercent: 100,
-      organizationRef: organization.id,
-      organizationTitle: organization.title,
-      membershipRefOwner: membership.id,
-    });
-    methods.push({
-      type: PAYMENT_TYPE_CREDITS_PERSONAL,
-      ...describe(membership),
-      isCreditsPurchaseAvailable: true,
-    });
-    if (company) {
+  if (price.credits && organization.creditsEnabled)
+    for (const { membership, company } of payers) {
       const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
+      const describe = (payer: Membership | Company) => {
+        const spendable = getSpendableCredits(payer, organizationRef);
+        return {
+          balance: payer.creditsBalance ?? 0,
+          balanceInBranch: spendable.credits,
+          quotePercent: spendable.percent,
+          organizationRef: payer.organizationRef,
+          organizationTitle: findOrganization(asking, payer.organizationRef).title,
+          membershipRefOwner: membership.id,
+        };
+      };
       methods.push({
-        type: PAYMENT_TYPE_CREDITS_COMPANY,
-        ...describe(company),
-        companyTitle: company.title,
-        isCreditsPurchaseAvailable: isManager,
-        isCreditsPurchaseAvailableByCompanyManager: !isManager,
+        type: PAYMENT_TYPE_CREDITS_PERSONAL,
+        ...describe(membership),
+        isCreditsPurchaseAvailable: true,
       });
+      if (company)
+        methods.push({
+          type: PAYMENT_TYPE_CREDITS_COMPANY,
+          ...describe(company),
+          companyTitle: company.title,
+          isCreditsPurchaseAvailable: isManager,
+          isCreditsPurchaseAvailableByCompanyManager: !isManager,
+        });
     }
-  }
-  if (unit.money) {
-    const bill = { currencyCode, membershipRefOwner: membership?.id };
-    if (organization.chargeCardEnabled && membership) methods.push({ type: PAYMENT_TYPE_USER_BILL, ...bill });
-    if (organization.chargeCardEnabled && company && membership?.companyPermission === USER_COMPANY_MANAGER)
+  if (price.money) {
+    const here = payers.find(({ membership }) => membership.organizationRef === organizationRef);
+    const bill = { currencyCode, membershipRefOwner: here?.membership.id };
+    const canBill = (payer: Membership | Company | undefined) =>
+      organization.chargeCardEnabled && payer?.[`bill${goods}Enabled`];
+    if (canBill(here?.membership)) methods.push({ type: PAYMENT_TYPE_USER_BILL, ...bill });
+    if (canBill(here?.company) && here?.membership.companyPermission === USER_COMPANY_MANAGER)
       methods.push({ type: PAYMENT_TYPE_CHARGE_CARD, ...bill });
-    for (const { userRef: holder, ...card } of data.paymentMethods) if (holder === userRef) methods.push(card);
+    for (const { userRef: holder, ...card } of asking.data.paymentMethods) if (holder === userRef) methods.push(card);
     if (organization.stripeConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED)
       methods.push({ type: PAYMENT_TYPE_STRIPE });
     if (organization.paypalConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED)
       methods.push({ type: PAYMENT_TYPE_PAYPAL });
   }
-  if (isAdministrator)
+  if (isAdministrator(asking, organizationRef))
     methods.push({ ...free, isAdminBadge: true }, { type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true });
   return methods;
 }

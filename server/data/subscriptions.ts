@@ -1,5 +1,14 @@
 import { createClock } from './clock';
 
+/** Whatever people buy may be put on their invoice. */
+export const billed = {
+  billRoomBookingEnabled: true,
+  billDeskBookingEnabled: true,
+  billEventEnabled: true,
+  billServiceEnabled: true,
+  billCreditsEnabled: true,
+};
+
 /** The dates of a plan that somebody has had for some months. */
 export function subscribeMonthly() {
   const at = createClock('Europe/Berlin');

@@ -1,6 +1,6 @@
 import type { Company } from '@/data/records/company';
 import { createClock } from '../../data/clock';
-import { subscribeMonthly } from '../../data/subscriptions';
+import { billed, subscribeMonthly } from '../../data/subscriptions';
 
 interface CompaniesData {
   companies: Company[];
@@ -32,6 +32,10 @@ export function createData(): CompaniesData {
       planWithAddonsPrice: 580,
       planCredits: 40,
       planDayPasses: 8,
+      planDiscountRoomBooking: 25,
+      planDiscountDeskBooking: 25,
+      planDiscountService: 10,
+      ...billed,
       ...subscribeMonthly(),
     },
     { id: 'tidewater', organizationRef: 'harbor-pier', title: 'Tidewater Architects', createDate: at(-150) },

@@ -7,7 +7,7 @@ import {
 } from '@/data/records/membership';
 import { createClock } from '../../data/clock';
 import { getUserRef, type Person } from '../../data/people';
-import { subscribeMonthly } from '../../data/subscriptions';
+import { billed, subscribeMonthly } from '../../data/subscriptions';
 
 interface MembershipsData {
   memberships: Membership[];
@@ -54,6 +54,7 @@ export function createData(): MembershipsData {
     creditsBalancePermanent: 14,
     dayPassesBalance: 3,
     dayPassesBalanceExpiring: 3,
+    ...billed,
     ...(person === 'ben' && {
       planRef: 'plan-flex',
       planTitle: 'Flex',

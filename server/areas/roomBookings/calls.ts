@@ -6,7 +6,7 @@ import { BILL_ITEM_TYPE_ROOM_BOOKING } from '@/data/records/billItem';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
-import { allowIf, findOrganization, getRole, isAdministrator } from '../../access';
+import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
@@ -64,8 +64,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     const room = findRoom(call, sent.roomRef);
     const organization = findOrganization(call, room.organizationRef);
     const isAdmin = isAdministrator(call, organization.id);
-    const userRef = readText(sent.userRefOwner) || viewer.userRef;
-    allowIf(isAdmin || userRef === viewer.userRef);
+    const userRef = findBuyer(call, organization.id, sent.userRefOwner);
 
     const times = readTimes(sent);
     const paymentType = readText(sent.paymentType);
@@ -73,9 +72,12 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     checkTimes(call, room, times);
     if (paymentType === PAYMENT_TYPE_FREE && !isAdmin) checkFreeBookings(call, room, userRef);
 
-    const isOffered = getPaymentMethods(data, organization, userRef, getUnitPrice(room), isAdmin).some(
-      ({ type, id }) => type === paymentType && (id === undefined || id === body.paymentMethodId),
-    );
+    const isOffered = getPaymentMethods(call, {
+      organization,
+      userRef,
+      goods: 'RoomBooking',
+      price: getUnitPrice(data, room, userRef),
+    }).some(({ type, id }) => type === paymentType && (id === undefined || id === body.paymentMethodId));
     if (!isOffered)
       throw new Refusal(exceptions.EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'The booking cannot be paid that way.');
 
@@ -84,8 +86,9 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       organization,
       userRef,
       paymentType,
+      membershipId: body.membershipId,
       paymentMethodId: body.paymentMethodId,
-      price: getBookingPrice(call, room, times),
+      price: getBookingPrice(call, room, userRef, times),
       billItemType: BILL_ITEM_TYPE_ROOM_BOOKING,
       title: `${room.title}, ${organization.title}`,
       onFailed: () => removeWhere(data.roomBookings, (booking) => booking.id === id),

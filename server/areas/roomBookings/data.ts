@@ -25,7 +25,7 @@ export function createData(): RoomBookingsData {
       dateStart,
       dateEnd,
       createDate: fromNow(-3 * 24 * 60),
-      refundThreshold: 'twoHours',
+      refundThreshold: roomRef === 'room-5' ? 'twoDays' : 'twoHours',
       ...free,
       ...rest,
     });
@@ -51,7 +51,7 @@ export function createData(): RoomBookingsData {
       for (const hour of [8, 12, 17])
         if ((day + index + hour) % 4 !== 0)
           add(pick(others, day * 3 + index + hour), roomRef, at(day, hour), at(day, hour + 1 + (index % 2)), {
-            title: pick(meetings, day + hour),
+            title: pick(meetings, day + hour + index * 3),
           });
   return { roomBookings };
 }

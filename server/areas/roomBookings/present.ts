@@ -5,6 +5,7 @@ import type { Asking } from '../../access';
 import { isPrivyTo, presentBooking } from '../../bookings';
 import { isNamed, mayRead, presentPerson } from '../../people';
 import { pickOrganization } from '../organizations/present';
+import { presentRoom } from '../rooms/present';
 
 export function presentRoomBooking(asking: Asking, booking: RoomBooking): RoomBooking {
   const room = asking.data.rooms.find(({ id }) => id === booking.roomRef);
@@ -19,6 +20,6 @@ export function presentRoomBooking(asking: Asking, booking: RoomBooking): RoomBo
       const person = presentPerson(asking, booking.organizationRef, attendee.user?.id);
       return person && (isPrivy || isNamed(asking, person.user)) ? { ...attendee, ...person } : [];
     }),
-    room: room && { ...room, organization: pickOrganization(asking, room.organizationRef) },
+    room: room && { ...presentRoom(asking, room), organization: pickOrganization(asking, room.organizationRef) },
   };
 }

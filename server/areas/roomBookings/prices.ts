@@ -8,24 +8,27 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { findOrganization, isAdministrator } from '../../access';
 import type { Call } from '../../api';
 import type { Data } from '../../data/data';
-import { changeCredits } from '../../payers';
-import { getPrice } from '../../quotes';
+import { changeCredits, findPayers } from '../../payers';
+import { getDiscountedPrice, getPrice } from '../../quotes';
 import { Refusal } from '../../refusal';
 
 type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
 
 export const getHours = ({ dateStart, dateEnd }: Times) => (Date.parse(dateEnd) - Date.parse(dateStart)) / HOUR;
 
-/** Of an hour. */
-export const getUnitPrice = ({ isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney }: Room) => ({
-  credits: isCreditsEnabled ? priceCredits : undefined,
-  money: isMoneyEnabled ? priceMoney : undefined,
-});
+/** What a person pays for an hour. */
+export function getUnitPrice(data: Data, room: Room, userRef: string) {
+  const { isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney } = room;
+  return getDiscountedPrice(data, userRef, 'RoomBooking', {
+    credits: isCreditsEnabled ? priceCredits : undefined,
+    money: isMoneyEnabled ? priceMoney : undefined,
+  });
+}
 
-/** Members pay what the room costs; an administrator may name another price. */
-export function getBookingPrice(call: Call, room: Room, times: Times): PaymentPrice {
+/** Members pay what the room costs them; an administrator may name another price. */
+export function getBookingPrice(call: Call, room: Room, userRef: string, times: Times): PaymentPrice {
   const organization = findOrganization(call, room.organizationRef);
-  const price = getPrice(organization, getUnitPrice(room), getHours(times));
+  const price = getPrice(organization, getUnitPrice(call.data, room, userRef), getHours(times));
   const { credits, money } = readPrice(call, organization.id);
   if (money !== undefined) {
     const { moneyAmount, moneyGrossAmount } = getPrice(organization, { money }, 1);
@@ -54,10 +57,11 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   const hasLength = getHours(times) === getHours(booking);
   if (paymentType === PAYMENT_TYPE_FREE || (hasLength && credits === undefined && money === undefined)) return;
 
-  const { creditsAmount = 0, moneyAmount = 0, moneyGrossAmount = 0 } = getBookingPrice(call, room, times);
+  const { creditsAmount = 0, moneyAmount = 0, moneyGrossAmount = 0 } = getBookingPrice(call, room, userRefOwner, times);
   if (paymentTypeIsCredits(paymentType) && transaction?.credits) {
     const paid = Math.abs(transaction.credits.amount);
-    changeCredits(call.data, organizationRef, userRefOwner, paymentType, paid - creditsAmount);
+    const payers = findPayers(call.data, organizationRef, userRefOwner, transaction.credits.membership?.id);
+    changeCredits(payers, paymentType, organizationRef, paid - creditsAmount);
     booking.transaction = { credits: { ...transaction.credits, amount: -creditsAmount } };
   } else if (paymentTypeIsBill(paymentType) && billItem) {
     booking.billItem = { ...billItem, amount: moneyAmount, grossAmount: moneyGrossAmount };

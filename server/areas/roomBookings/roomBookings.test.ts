@@ -79,6 +79,29 @@ test('the quote, the charge, a longer booking and the refund agree', async () =>
   expect(creditsOf('user-ben')).toBe(before);
 });
 
+test('a plan makes rooms cheaper for those who have it, and the membership that is named pays', async () => {
+  const anna = await server.signIn('anna@example.com');
+  const jonas = await server.signIn('jonas@example.com');
+  const ben = await server.signIn('ben@example.com');
+  const getRoom = async (client: TestClient) => (await client('GET', '/rooms/v1.0/room-2')).body.room;
+  expect(await getRoom(jonas)).toMatchObject({ priceMoney: 24, moneyPriceDiscounted: 18, creditsPriceDiscounted: 3 });
+  expect(await getRoom(ben)).toMatchObject({ moneyPriceDiscounted: 24 });
+  const forJonas = await anna('GET', '/rooms/v1.0/room-2/price?userRef=user-jonas');
+  expect(forJonas.body.price).toEqual({ credits: 3, money: 18 });
+  expect((await ben('GET', '/rooms/v1.0/room-2/price?userRef=user-jonas')).status).toBe(403);
+
+  const [here, elsewhere] = server.data.memberships.filter(({ userRef }) => userRef === 'user-ben');
+  const pay = (membershipId: unknown, start: number) =>
+    book(ben, 'room-2', 'CREDITS_PERSONAL', start, 1, { membershipId });
+  const { id } = (await pay(elsewhere?.id, morning)).body.roomBooking;
+  expect([here?.creditsBalance, elsewhere?.creditsBalance]).toEqual([24, 20]);
+  await ben('DELETE', `/room_bookings/v1.0/${id}`);
+  expect([here?.creditsBalance, elsewhere?.creditsBalance]).toEqual([24, 24]);
+
+  const [ofAnna] = server.data.memberships;
+  expect((await pay(ofAnna?.id, morning)).body.type).toBe('EXCEPTION_BOOKING_POINT_BALANCE_INVALID');
+});
+
 test.each([
   ['taken', 'room-1', morning + 0.5 * HOUR, 1, 'EXCEPTION_BOOKING_CONFLICT'],
   ['over', 'room-1', Date.UTC(2026, 5, 8, 6), 1, 'EXCEPTION_BOOKING_PAST_DATE'],

@@ -25,21 +25,36 @@ const roomRules = {
 } satisfies Partial<Room>;
 
 /** Location, name, seats, credits and money for an hour; a room without a price is free. */
-const rooms: [string, string, number, number?, number?][] = [
+const rooms: [string, string, number, number?, number?, Partial<Room>?][] = [
   ['harbor-pier', 'Lighthouse', 6],
   ['harbor-pier', 'Atlas', 10, 4, 24],
   ['harbor-pier', 'Compass', 4, 2, 12],
-  ['harbor-pier', 'Signal Box', 1],
-  ['harbor-pier', 'Captain’s Table', 14, 6, 38],
+  ['harbor-pier', 'Signal Box', 1, undefined, undefined, { bookingAutoReleaseEnabled: true }],
+  [
+    'harbor-pier',
+    'Captain’s Table',
+    14,
+    6,
+    38,
+    { preparationMinutes: 'PROPERTY_PREPARATION_MINUTES_FIFTEEN_MINUTES', bookingRefundThreshold: 'twoDays' },
+  ],
   ['old-town-studios', 'Loom', 8, 3, 18],
   ['old-town-studios', 'Kiln', 4],
   ['riverside-lofts', 'Bridge', 12, undefined, 45],
   ['riverside-lofts', 'Ferry', 4],
   ['garden-house', '매화', 6],
+  [
+    'harbor-pier',
+    'Chart Room',
+    5,
+    undefined,
+    undefined,
+    { companies: [{ id: 'brightside', title: 'Brightside Design' }] },
+  ],
 ];
 
 export const createData = (addPicture: AddPicture): RoomsData => ({
-  rooms: rooms.map(([organizationRef, title, numberOfSeats, credits, money], index) => {
+  rooms: rooms.map(([organizationRef, title, numberOfSeats, credits, money, rules], index) => {
     const id = `room-${index + 1}`;
     const imageUrl = addPicture(id, drawRoom(index));
     return {
@@ -57,9 +72,8 @@ export const createData = (addPicture: AddPicture): RoomsData => ({
       isCreditsEnabled: credits !== undefined,
       isMoneyEnabled: money !== undefined,
       priceCredits: credits ?? 0,
-      creditsPriceDiscounted: credits ?? 0,
       priceMoney: money ?? 0,
-      moneyPriceDiscounted: money ?? 0,
+      ...rules,
     };
   }),
 });

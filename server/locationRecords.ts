@@ -1,0 +1,83 @@
+import { type Asking, allowAdministrator, allowIf, findOrganization } from './access';
+import type { Api } from './api';
+import type { Data } from './data/data';
+import { getFileUrl } from './files';
+import { findRecord, readObject, removeWhere } from './records';
+import { createId } from './secrets';
+import { offerUpload } from './uploads';
+
+/** What the administrators of a location keep there: rooms, desks, events, benefits... */
+interface LocationRecord {
+  id: string;
+  organizationRef: string;
+  createDate?: string;
+  locale?: string;
+  description?: string;
+  imageKey?: string | null;
+  imageUrl?: string | null;
+  coverUrl?: string;
+}
+
+/** What is different about one kind of them. */
+interface Kind<R extends LocationRecord> {
+  /** Of one record in requests and answers. */
+  name: string;
+  getRecords: (data: Data) => R[];
+  /** What a request for a record that is gone is refused with. */
+  goneType: string;
+  /** Takes what administrators may set. */
+  read: (sent: Record<string, unknown>) => Partial<R>;
+  isVisible: (asking: Asking, record: R) => boolean;
+  present: (asking: Asking, record: R) => R;
+  onDelete?: (data: Data, record: R) => void;
+}
+
+/**
+ * Adds the calls by which administrators create, change and delete records and upload pictures for them, and the one that
+ * translates a description. How the records are read is up to their area.
+ */
+export function keepLocationRecords<R extends LocationRecord>(
+  { get, post, put, delete: remove }: Pick<Api, 'get' | 'post' | 'put' | 'delete'>,
+  path: string,
+  { name, getRecords, goneType, read, isVisible, present, onDelete }: Kind<R>,
+) {
+  const recordPath = `${path}/:recordId` as const;
+
+  const addPictures = (data: Data, record: R) => {
+    const imageUrl = getFileUrl(data, record.imageKey);
+    return Object.assign(record, { imageUrl, coverUrl: imageUrl });
+  };
+
+  post(path, (call) => {
+    const sent = readObject(call.body[name]);
+    const { id: organizationRef } = findOrganization(call, sent.organizationRef);
+    allowAdministrator(call, organizationRef);
+    const createDate = new Date().toISOString();
+    const kept = { id: createId(), organizationRef, createDate, locale: call.viewer.locale };
+    const record = addPictures(call.data, { ...read(sent), ...kept } as R);
+    getRecords(call.data).push(record);
+    return { [name]: present(call, record) };
+  });
+
+  put(recordPath, (call) => {
+    const record = findRecord(getRecords(call.data), call.parameters.recordId, goneType);
+    allowAdministrator(call, record.organizationRef);
+    addPictures(call.data, Object.assign(record, read(readObject(call.body[name]))));
+    return { [name]: present(call, record) };
+  });
+
+  remove(recordPath, (call) => {
+    const record = findRecord(getRecords(call.data), call.parameters.recordId, goneType);
+    allowAdministrator(call, record.organizationRef);
+    removeWhere(getRecords(call.data), (each) => each === record);
+    onDelete?.(call.data, record);
+  });
+
+  post(`${path}/images/upload_url`, offerUpload('image'));
+
+  get(`${recordPath}/translation`, (call) => {
+    const record = findRecord(getRecords(call.data), call.parameters.recordId, goneType);
+    allowIf(isVisible(call, record));
+    return { text: `${record.description} (${call.query.locale})` };
+  });
+}
