@@ -5,6 +5,7 @@ const untranspiled = [
   'expo',
   '@expo',
   '@material/material-color-utilities',
+  'any-ascii',
   '@react-navigation',
   'react-intl',
   'react-redux',

@@ -51,6 +51,15 @@ test.each([
   for (const type of types.split(' ')) expect(getPushNotificationUrl({ ...fields, type })).toBe(link);
 });
 
+test.each([
+  'suite/account/orders?x=1',
+  '/suite/account/orders?x=1',
+  'workspace://suite/account/orders?x=1',
+  'com.example.work-space2:///suite/account/orders?x=1',
+])('a push opens its page when the address is written %s', (route) => {
+  expect(getPushNotificationUrl({ ...fields, type: 'DEEP_LINK_PUSH', route })).toBe('/suite/account/orders?x=1');
+});
+
 test('a push that lacks a field of its page opens nothing', () => {
   expect(getPushNotificationUrl({ type: 'EVENT_PUSH', organizationId: '5' } as PushPayload)).toBeUndefined();
   expect(getPushNotificationUrl({ type: 'DEEP_LINK_PUSH' } as PushPayload)).toBeUndefined();

@@ -33,7 +33,7 @@ const links: Record<string, GetLink> = {
   CREDITS_MEMBERSHIP_PUSH: ({ organizationId, transactionId }) =>
     pageLink('/suite/organizations/:organizationId/membership/member/credits', { organizationId }, { transactionId }),
   // Whatever host the address names, the page is one of this app.
-  DEEP_LINK_PUSH: ({ route }) => route.replace(/^(https?:\/\/[^/]*|[a-z-]+:\/)/i, ''),
+  DEEP_LINK_PUSH: ({ route }) => route.replace(/^(https?:\/\/[^/]*|[a-z][a-z\d+.-]*:)?\/*/i, '/'),
   DESK_BOOKING_PUSH: ({ organizationId, deskBookingId }) =>
     pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', { organizationId, deskBookingId }),
   EVENT_PUSH: ({ organizationId, eventId }) =>

@@ -6,22 +6,27 @@ test.each([
   ['Crème Brûlée', 'Creme Brulee'],
   ['Straße Łódź', 'Strasse Lodz'],
   ['Щёлково, Київ', 'Shchelkovo, Kiiv'],
-  ['Қазақстан', 'Kazakstan'],
+  ['Қазақстан', 'Qazaqstan'],
   ['Αθήνα', 'Athina'],
   ['თბილისი', 'tbilisi'],
   ['Երևան', 'Erevan'],
-  ['김민준', 'gimminjun'],
-  ['山田', '山田'],
+  ['김민준', 'GimMinJun'],
+  ['陈美玲', 'ChenMeiLing'],
+  ['O’Connor', "O'Connor"],
   ['a^b`c', 'abc'],
 ])('"%s" is spelled "%s"', (text, latin) => {
   expect(transliterate(text)).toBe(latin);
   expect(transliterate(text.normalize('NFD'))).toBe(latin);
 });
 
-const labels = ['Cafe Central', 'Анна Каренина', 'Anna Schmidt Acme', 'Anna', ''];
+const labels = ['Cafe Central', 'Sinéad O’Connor', '陈美玲', 'Анна Каренина', 'Anna Schmidt Acme', 'Anna', ''];
 
 test.each([
   ['café', ['Cafe Central']],
+  ["o'connor", ['Sinéad O’Connor']],
+  ['sinead oconnor', ['Sinéad O’Connor']],
+  ['陈美玲', ['陈美玲']],
+  ['chen meiling', ['陈美玲']],
   ['ANNA', ['Анна Каренина', 'Anna Schmidt Acme', 'Anna']],
   ['anna acne', ['Anna Schmidt Acme']],
   ['anma acme', []],

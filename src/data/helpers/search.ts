@@ -5,14 +5,17 @@ import { formatName, isCJKFullName } from './names';
 import { isStringTrimmedEmpty } from './texts';
 import { transliterate } from './transliterate';
 
+/** Texts are found however they are typed: in other letters, without accents, with any apostrophe or none. */
+const simplify = (text: string) => transliterate(text).replaceAll("'", '');
+
 /**
  * The items whose label matches, in their order. The first word must be typed as it is written;
  * the others may have mistakes.
  */
 export function getSearchResults<Item>(items: Item[], query: string, getLabel: (item: Item) => string): Item[] {
-  const labels = items.map((item) => transliterate(getLabel(item)));
+  const labels = items.map((item) => simplify(getLabel(item)));
   const search = new Fuse(labels, { threshold: 0.4, ignoreLocation: true, shouldSort: false, useExtendedSearch: true });
-  const found = new Set(search.search(`'${transliterate(query).trim()}`).map(({ refIndex }) => refIndex));
+  const found = new Set(search.search(`'${simplify(query).trim()}`).map(({ refIndex }) => refIndex));
   return items.filter((_, index) => found.has(index));
 }
 

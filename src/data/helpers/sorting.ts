@@ -1,4 +1,4 @@
-import { getStringToCompare } from './texts';
+import { compareTexts, getStringToCompare } from './texts';
 
 /** Sorts by a text as people read it; of equal ones the older record comes first. */
 export function getSortedByText<Item extends { createDate?: string }>(
@@ -7,7 +7,7 @@ export function getSortedByText<Item extends { createDate?: string }>(
 ): Item[] {
   return items
     .map((item) => ({ item, key: getStringToCompare(getText(item)) }))
-    .sort((one, other) => one.key.localeCompare(other.key) || compareDates(one.item.createDate, other.item.createDate))
+    .sort((one, other) => compareTexts(one.key, other.key) || compareDates(one.item.createDate, other.item.createDate))
     .map(({ item }) => item);
 }
 
@@ -18,7 +18,7 @@ interface Titled {
 
 /** By title; of those with the same title the newest comes first. */
 export const compareByTitle = (one: Titled, other: Titled): number =>
-  getStringToCompare(one.title).localeCompare(getStringToCompare(other.title)) ||
+  compareTexts(getStringToCompare(one.title), getStringToCompare(other.title)) ||
   compareDates(other.createDate, one.createDate);
 
 export const getSortedByTitle = <Item extends Titled>(items: Item[]): Item[] => [...items].sort(compareByTitle);

@@ -10,7 +10,10 @@ export function join(parts: unknown[], separator = ' '): string {
   return parts.filter((part) => typeof part === 'string').join(separator);
 }
 
-/** The key by which lists sort a text, with `localeCompare`. */
+/** The key by which lists sort a text, with `compareTexts`. */
 export function getStringToCompare(value: unknown): string {
   return getText(value).trim().toLowerCase();
 }
+
+/** Orders texts as people read them. `localeCompare` does too, but prepares anew for each pair, which phones feel. */
+export const compareTexts = new Intl.Collator().compare;

@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 import { compareDates } from '@/data/helpers/sorting';
-import { getStringToCompare } from '@/data/helpers/texts';
+import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { useAppSelector } from '@/data/store/hooks';
@@ -29,6 +29,6 @@ export const getSortedBillItems = (billItems: BillItem[]): BillItem[] =>
 export const getSortedBills = (bills: Bill[]): Bill[] =>
   [...bills].sort(
     (one, other) =>
-      getStringToCompare(other.title).localeCompare(getStringToCompare(one.title)) ||
+      compareTexts(getStringToCompare(other.title), getStringToCompare(one.title)) ||
       compareDates(other.createDate, one.createDate),
   );

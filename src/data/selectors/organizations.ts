@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { getStringToCompare } from '@/data/helpers/texts';
+import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import { ADMIN_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { Organization } from '@/data/records/organization';
@@ -60,7 +60,7 @@ function getPriority({ membership, isMembershipInNetwork }: OrganizationMy): num
 }
 
 export function compareOrganizationsByTitle(one: Organization, other: Organization): number {
-  return getStringToCompare(one.title).localeCompare(getStringToCompare(other.title));
+  return compareTexts(getStringToCompare(one.title), getStringToCompare(other.title));
 }
 
 export const getSortedOrganizationsByTitle = (organizations: Organization[]): Organization[] =>

@@ -2,7 +2,7 @@ import { shallowEqual } from 'react-redux';
 import { createSelector } from 'reselect';
 import { isIntervalInInterval } from '@/data/helpers/intervals';
 import { compareDates } from '@/data/helpers/sorting';
-import { getStringToCompare } from '@/data/helpers/texts';
+import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
@@ -51,7 +51,7 @@ export const getSortedBookingsAsc = (bookings: RoomBooking[]): RoomBooking[] =>
     (one, other) =>
       compareDates(one.dateStart, other.dateStart) ||
       compareDates(one.dateEnd, other.dateEnd) ||
-      getStringToCompare(one.id).localeCompare(getStringToCompare(other.id)),
+      compareTexts(getStringToCompare(one.id), getStringToCompare(other.id)),
   );
 
 /** The booking that the page around is about. */

@@ -1,9 +1,15 @@
-import type { ReadPosition } from './types';
+import type { PositionService } from './types';
 
-export const readPosition: ReadPosition = () =>
-  new Promise((resolve, reject) => {
+/** Browsers ask by themselves, when the position is read for the first time. */
+export const requestPositionPermission: PositionService['requestPositionPermission'] = () =>
+  new Promise((resolve) => {
     navigator.geolocation.getCurrentPosition(
-      ({ coords }) => resolve(coords),
-      (error) => (error.code === error.PERMISSION_DENIED ? resolve(undefined) : reject(error)),
+      () => resolve(true),
+      ({ code, PERMISSION_DENIED }) => resolve(code !== PERMISSION_DENIED),
     );
+  });
+
+export const readPosition: PositionService['readPosition'] = (onPosition) =>
+  new Promise((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(({ coords }) => resolve(onPosition(coords)), reject);
   });

@@ -5,6 +5,8 @@ test.each([
   ['anna', '#4ECDE6', 'A'],
   ['!bob', '#5BB974', 'B'],
   ['(Anna)', '#AF5CF7', 'A'],
+  ['“Anna”', '#EE675C', 'A'],
+  ['👋 Anna', '#4ECDE6', '👋'],
   ['Жанна', '#FF63B8', 'Ж'],
 ])('%j is drawn on %s as %j', (label, color, initial) => {
   expect(getBackgroundColor({ label }).styleBackgroundColor).toBe(color);

@@ -10,8 +10,8 @@ export function getBackgroundColor({ label = '' }: { label?: string }) {
   return colors[code % colors.length] as (typeof colors)[number];
 }
 
-/** The initial of a name, whatever brackets or quotation marks the name begins with. */
+/** The initial of a name, whatever brackets or quotation marks the name begins with; it may be an emoji. */
 export function getFirstLetterToUpper(text: string): string {
-  const [first = ''] = text.replace(/[!-/:-@[\]^_`{|}]/g, '');
+  const [first = ''] = text.replace(/[\p{P}\p{Sc}\p{Sk}\p{Sm}\s]/gu, '');
   return first.toUpperCase();
 }

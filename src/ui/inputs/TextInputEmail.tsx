@@ -6,6 +6,7 @@ export function TextInputEmail(props: TextInputAndroidProps) {
   const label = intl.formatMessage({ defaultMessage: 'Email' });
   return (
     <TextInputAndroid
+      autoComplete="email"
       {...props}
       type="email"
       autoCapitalize="none"

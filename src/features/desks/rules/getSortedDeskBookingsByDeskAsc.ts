@@ -1,5 +1,5 @@
 import { compareDates } from '@/data/helpers/sorting';
-import { getStringToCompare } from '@/data/helpers/texts';
+import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import type { DeskBooking } from '@/data/records/deskBooking';
 
 /** By day, and those of a day by desk. */
@@ -7,6 +7,6 @@ export const getSortedDeskBookingsByDeskAsc = (deskBookings: DeskBooking[]): Des
   [...deskBookings].sort(
     (one, other) =>
       compareDates(one.startDate, other.startDate) ||
-      getStringToCompare(one.desk?.title).localeCompare(getStringToCompare(other.desk?.title)) ||
+      compareTexts(getStringToCompare(one.desk?.title), getStringToCompare(other.desk?.title)) ||
       compareDates(one.createDate, other.createDate),
   );

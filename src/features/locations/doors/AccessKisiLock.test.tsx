@@ -2,11 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import { createStore } from '@/data/store/createStore';
-import { readPosition } from '@/platform/position';
+import { readPosition, requestPositionPermission } from '@/platform/position';
+import type { Position } from '@/platform/position/types';
 import { AccessKisiLock } from './AccessKisiLock';
 import { usePosition } from './usePosition';
 
-jest.mock('@/platform/position', () => ({ readPosition: jest.fn() }));
+jest.mock('@/platform/position', () => ({ readPosition: jest.fn(), requestPositionPermission: jest.fn() }));
 jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
 jest.useFakeTimers();
 
@@ -18,15 +19,23 @@ function Door({ geofenceRestrictionEnabled }: { geofenceRestrictionEnabled: bool
   return <AccessKisiLock lock={lock} getPosition={getPosition} />;
 }
 
+type OnPosition = (position: Position) => void;
+const found = async (onPosition: OnPosition) => onPosition(here);
 const never = () => new Promise<never>(() => undefined);
+const knownAlready = (onPosition: OnPosition) => {
+  onPosition(here);
+  return never();
+};
 
 test.each([
-  ['that asks for no position gets none', false, async () => here, {}],
-  ['that wants to know the position gets it', true, async () => here, here],
-  ['decides by itself when the person keeps the position', true, async () => undefined, {}],
-  ['decides by itself when there is no position', true, () => Promise.reject(new Error()), {}],
-  ['does not wait for ever', true, never, {}],
-])('a door %s', async (_, geofenceRestrictionEnabled, read, position) => {
+  ['that asks for no position gets none', false, true, found, {}],
+  ['that wants to know the position gets it', true, true, found, here],
+  ['does not wait for what the phone knows already', true, true, knownAlready, here],
+  ['decides by itself when the person keeps the position', true, false, found, {}],
+  ['decides by itself when there is no position', true, true, () => Promise.reject(new Error()), {}],
+  ['does not wait for ever', true, true, never, {}],
+])('a door %s', async (_, geofenceRestrictionEnabled, isAllowed, read, position) => {
+  jest.mocked(requestPositionPermission).mockResolvedValue(isAllowed);
   jest.mocked(readPosition).mockImplementation(read);
   const fetch = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{}'));
   fetch.mockClear();

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { alertSuccess } from '@/data/helpers/errors';
-import { readPosition } from '@/platform/position';
+import { readPosition, requestPositionPermission } from '@/platform/position';
 import type { Position } from '@/platform/position/types';
 
 const PATIENCE = 10_000;
@@ -13,24 +13,26 @@ const PATIENCE = 10_000;
 export function usePosition() {
   const intl = useIntl();
   const latest = useRef<Position>(undefined);
-  const firstReading = useRef<Promise<void>>(undefined);
+  const firstReading = useRef<Promise<unknown>>(undefined);
 
-  const refresh = async () => {
-    try {
-      const position = await readPosition();
-      if (position) latest.current = position;
-      else alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Location permission denied by user.' }) });
-    } catch {
+  /** Asks nobody: to be asked pauses the app on some phones, and its return reads the position again. */
+  const refresh = () =>
+    readPosition((position) => {
+      latest.current = position;
       // The phone may be out of reach of everything that tells it where it is.
-    }
-  };
+    }).catch(() => undefined);
 
   useEffect(() => {
-    firstReading.current = refresh();
+    const start = async () => {
+      if (await requestPositionPermission())
+        return Promise.race([refresh(), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+      return alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Location permission denied by user.' }) });
+    };
+    firstReading.current = start().catch(() => undefined);
   }, []);
 
   const getPosition = async () => {
-    await Promise.race([firstReading.current, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+    if (!latest.current) await firstReading.current;
     return latest.current;
   };
 

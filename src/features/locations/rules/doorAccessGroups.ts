@@ -1,4 +1,4 @@
-import { getStringToCompare } from '@/data/helpers/texts';
+import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import type { KisiGroup } from '@/data/records/kisiGroup';
 import type { SaltoksAccessGroup } from '@/data/records/saltoksAccessGroup';
 
@@ -14,6 +14,6 @@ function getSortedGroups<Group extends { id: string | number }>(
 ): Group[] {
   return groups
     .map((group) => ({ group, key: getStringToCompare(getLabel(group)) }))
-    .sort((one, other) => one.key.localeCompare(other.key) || (one.group.id < other.group.id ? 1 : -1))
+    .sort((one, other) => compareTexts(one.key, other.key) || (one.group.id < other.group.id ? 1 : -1))
     .map(({ group }) => group);
 }

@@ -12,7 +12,8 @@ export function TextInputCode({ onChange, ...props }: TextInputAndroidProps) {
       autoComplete="one-time-code"
       textContentType="oneTimeCode"
       returnKeyType="done"
-      onChange={(text) => onChange?.(text.slice(0, CODE_MAX_LENGTH))}
+      // A pasted code may come with blanks.
+      onChange={(text) => onChange?.(text.replace(/\s/g, '').slice(0, CODE_MAX_LENGTH))}
     />
   );
 }

@@ -67,7 +67,7 @@ describe('the code', () => {
 
   test('signs in with its sixth character', async () => {
     fetchCodeValidateLogin.mockRejectedValueOnce({});
-    await act(async () => type('Confirmation Code', '1234567'));
+    await act(async () => type('Confirmation Code', ' 123 4567'));
     expect(fetchCodeValidateLogin).toHaveBeenLastCalledWith('123456');
     expect(screen.getByText('Type a valid code from the email message.')).toBeTruthy();
     expect(screen.getByDisplayValue('123456')).toBeTruthy();
