@@ -58,6 +58,20 @@ test('a request changes only what the caller may change', async () => {
   });
 });
 
+test.each([
+  { taxRate: -1 },
+  { billDueDays: '14' },
+  { timezoneId: 'Europe/Atlantis' },
+  { roomsVisibilityType: 'company' },
+  { roomBookingPeriod: 'BOOKING_PERIOD_FOR_EVER' },
+  { eventsEnabled: 'no' },
+])('a location does not take %j, nor what comes with it', async (change) => {
+  const organization = { title: 'Changed', ...change };
+  const answer = await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization });
+  expect(answer.body.type).toBe('EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS');
+  expect(server.data.organizations[0]?.title).toBe('Harbor Pier');
+});
+
 test('people read of others what is meant for them', async () => {
   const getOrganization = async (client: TestClient) =>
     (await client('GET', '/organizations/v1.0/harbor-pier')).body.organization;

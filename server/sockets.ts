@@ -20,14 +20,14 @@ export function createSockets(server: FastifyInstance, data: Data): AddSocket {
   const sockets = new WebSocketServer({ noServer: true });
 
   server.server.on('upgrade', (request, stream, head) => {
-    const { pathname, searchParams } = new URL(request.url ?? '/', ownOrigin);
+    const refuse = (status: string) => stream.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
+    // Browsers send no such address, but others do.
+    if (!URL.canParse(request.url ?? '', ownOrigin)) return refuse('400 Bad Request');
+    const { pathname, searchParams } = new URL(request.url ?? '', ownOrigin);
     const connect = connects.get(pathname);
     const userRef = redeemToken(data, 'socket', searchParams.get('token'));
     const viewer = data.accounts.find((account) => account.userRef === userRef);
-    if (!connect || !viewer) {
-      stream.end(`HTTP/1.1 ${connect ? '401 Unauthorized' : '404 Not Found'}\r\nConnection: close\r\n\r\n`);
-      return;
-    }
+    if (!connect || !viewer) return refuse(connect ? '401 Unauthorized' : '404 Not Found');
     sockets.handleUpgrade(request, stream, head, (socket) =>
       connect({ socket, data, viewer, query: Object.fromEntries(searchParams) }),
     );

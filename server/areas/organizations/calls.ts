@@ -3,41 +3,8 @@ import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { getFileUrl } from '../../files';
 import { readObject, readText } from '../../records';
+import { readChanges } from './changes';
 import { presentOrganization } from './present';
-
-/** Beside the switches and the choices of who may see or write what. */
-const changeableFields: string[] = [
-  'title',
-  'locale',
-  'address',
-  'description',
-  'media',
-  'phoneNumber',
-  'email',
-  'link',
-  'wifiSSID',
-  'wifiPassword',
-  'policyDetails',
-  'timezoneId',
-  'taxIsInclusive',
-  'taxRate',
-  'billingAddress',
-  'bankDetails',
-  'billDueDays',
-  'billingCycleAnchor',
-  'roomBookingPeriod',
-  'deskBookingPeriod',
-  'roomBookForFree',
-  'roomBookingFromTime',
-  'roomBookingUntilTime',
-  'roomBookingPublicFromTime',
-  'roomBookingPublicUntilTime',
-  'closedDays',
-  'closedDaysPublic',
-] satisfies (keyof Organization)[];
-
-const isChangeable = (name: string) =>
-  changeableFields.includes(name) || /(Enabled|VisibilityType|PermissionType)$/.test(name);
 
 /** The locations of the network. */
 export const calls: Area = ({ open, patch, post }) => {
@@ -58,8 +25,7 @@ function update(call: Call<{ organizationId: string }>): Organization {
   const organization = findOrganization(call, parameters.organizationId);
   allowAdministrator(call, organization.id);
 
-  const changes = Object.entries(readObject(body.organization)).filter(([name]) => isChangeable(name));
-  Object.assign(organization, Object.fromEntries(changes));
+  Object.assign(organization, readChanges(readObject(body.organization)));
   organization.media = organization.media?.flatMap(({ key }) => {
     const url = getFileUrl(data, key);
     return url ? { key: readText(key), url, mime: data.files.get(key)?.type } : [];
