@@ -1,11 +1,19 @@
 import { defineConfig } from '@playwright/test';
+import type { System } from '../phone/buildPhoneApp';
 import { getChromium } from '../scripts/chromium';
 
+const phones = 'phones/**/*.test.ts';
+
 /**
- * Journeys run at the size of a phone. What a failed one saw is kept in `build/journeys`. Waits are long: they cost
- * nothing when all is well, and the machine may be busy.
+ * Journeys run at the size of a phone in the browser, and in `phones/` on a phone of each system. What a failed one saw
+ * is kept in `build/journeys`. Waits are long: they cost nothing when all is well, and the machine may be busy.
  */
-export default defineConfig({
+export default defineConfig<{ system: System }>({
+  projects: [
+    { name: 'browser', testIgnore: phones },
+    { name: 'android', testMatch: phones, use: { system: 'android' } },
+    { name: 'ios', testMatch: phones, use: { system: 'ios' } },
+  ],
   outputDir: '../build/journeys',
   fullyParallel: true,
   timeout: 120_000,

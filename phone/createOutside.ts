@@ -44,12 +44,7 @@ export function createOutside() {
     (...values: unknown[]) =>
       report(kind, values.map(toText).join(' '));
 
-  const start =
-    (begin: typeof setTimeout | typeof setInterval) =>
-    (work: Work, delay?: number, ...values: unknown[]) =>
-      Number(begin(guard(work), delay, ...values));
-  const stop = (id?: number) => clearTimeout(id);
-  const setTimer = start(setTimeout);
+  const timers = createTimers(guard);
 
   Object.assign(realm, {
     global: realm,
@@ -65,17 +60,17 @@ export function createOutside() {
     performance: { now: () => performance.now() },
     TextEncoder,
     queueMicrotask: (work: Work) => queueMicrotask(guard(work)),
-    setTimeout: setTimer,
-    setInterval: start(setInterval),
-    setImmediate: (work: Work, ...values: unknown[]) => setTimer(work, 0, ...values),
-    requestAnimationFrame: (work: Work) => setTimer(() => work(performance.now()), 16),
-    clearTimeout: stop,
-    clearInterval: stop,
-    clearImmediate: stop,
-    cancelAnimationFrame: stop,
+    setTimeout: timers.setTimeout,
+    setInterval: timers.setInterval,
+    setImmediate: (work: Work, ...values: unknown[]) => timers.setTimeout(work, 0, ...values),
+    requestAnimationFrame: (work: Work) => timers.setTimeout(() => work(performance.now()), FRAME),
+    clearTimeout: timers.clear,
+    clearInterval: timers.clear,
+    clearImmediate: timers.clear,
+    cancelAnimationFrame: timers.clear,
     nativeLoggingHook: (text: string, level: number) =>
       report((['log', 'log', 'warning'] as const)[level] ?? 'error', text),
-    nativeRuntimeScheduler: createScheduler(guard),
+    nativeRuntimeScheduler: createScheduler(timers.setTimeout),
     RN$Bridgeless: true,
     RN$enableMicrotasksInReact: true,
     RN$isRuntimeReady: () => true,
@@ -89,11 +84,48 @@ export function createOutside() {
   });
 
   const outside: Outside = { realm, adopt, report, emit };
-  return { outside, context, log };
+  return { outside, context, log, timers };
+}
+
+const FRAME = 16;
+/** Work that is this near belongs to what goes on now; what comes later waits for something. */
+const SOON = 350;
+
+function createTimers(guard: (work: Work) => Work) {
+  const running = new Map<number, { isSoon: boolean; end: () => void }>();
+  let lastId = 0;
+  return {
+    setTimeout(work: Work, delay = 0, ...values: unknown[]) {
+      lastId += 1;
+      const id = lastId;
+      const timer = setTimeout(() => {
+        running.delete(id);
+        guard(work)(...values);
+      }, delay);
+      running.set(id, { isSoon: delay <= SOON, end: () => clearTimeout(timer) });
+      return id;
+    },
+    setInterval(work: Work, delay = 0, ...values: unknown[]) {
+      lastId += 1;
+      const timer = setInterval(guard(work), delay, ...values);
+      running.set(lastId, { isSoon: false, end: () => clearInterval(timer) });
+      return lastId;
+    },
+    clear(id: number) {
+      running.get(id)?.end();
+      running.delete(id);
+    },
+    clearAll() {
+      for (const { end } of running.values()) end();
+      running.clear();
+    },
+    /** Whether the app has something left to do right now. */
+    isBusy: () => [...running.values()].some(({ isSoon }) => isSoon),
+  };
 }
 
 /** React's work in the order in which it comes, whatever its priority. */
-function createScheduler(guard: (work: Work) => Work) {
+function createScheduler(setTimer: (work: Work) => number) {
   interface Task {
     work?: Work;
   }
@@ -110,10 +142,7 @@ function createScheduler(guard: (work: Work) => Work) {
     unstable_IdlePriority: 5,
     unstable_scheduleCallback(_priority: number, work: Work) {
       const task: Task = { work };
-      setTimeout(
-        guard(() => run(task)),
-        0,
-      );
+      setTimer(() => run(task));
       return task;
     },
     unstable_cancelCallback(task: Task) {

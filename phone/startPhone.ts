@@ -16,7 +16,7 @@ import { findText, getName } from './views/findText';
 import type { Screen } from './views/layOut';
 import { getBox, getText, isHeader, isInput, isText, type ViewNode } from './views/ViewNode';
 
-interface Options {
+export interface PhoneOptions {
   app: PhoneApp;
   serverAddress: string;
   /** That of another phone starts the same one again. */
@@ -39,7 +39,7 @@ export async function startPhone({
   device = {},
   connection = {},
   screen: givenScreen,
-}: Options) {
+}: PhoneOptions) {
   const isIos = app.system === 'ios';
   const screen: Screen = {
     size: { width: 390, height: 844 },
@@ -48,7 +48,7 @@ export async function startPhone({
     headerHeight: isIos ? 44 : 56,
     ...givenScreen,
   };
-  const { outside, context, log } = createOutside();
+  const { outside, context, log, timers } = createOutside();
   const { realm, emit } = outside;
   const views = await createViews(screen, outside);
   const person = createPerson(isIos, device, outside);
@@ -89,6 +89,12 @@ export async function startPhone({
 
   const toNode = (target: string | ViewNode) => (typeof target === 'string' ? phone.find(target) : target);
 
+  const getLastEntries = () =>
+    log
+      .slice(-8)
+      .map(({ kind, text }) => `${kind}: ${text.slice(0, 200)}`)
+      .join('\n');
+
   const phone = {
     views,
     log,
@@ -101,13 +107,14 @@ export async function startPhone({
     comeBack: person.comeBack,
     errors: () => log.filter(({ kind }) => kind === 'error' || kind === 'warning').map(({ text }) => text),
 
-    /** Until nothing has changed on the screen for a while. */
-    async settle(calm = 400, patience = 8000) {
-      let last = 0;
-      for (const start = performance.now(); performance.now() - start < patience; ) {
-        if (last > 0 && last === views.getCommits()) return;
-        last = views.getCommits();
-        await pause(calm);
+    /** Until the app has done all that it has to do for now. */
+    async settle(patience = 20_000) {
+      const isBusy = () => !views.isDrawn() || views.isBusy() || network.isBusy() || timers.isBusy();
+      const start = performance.now();
+      for (let calmTurns = 0; calmTurns < 3; await pause(1)) {
+        calmTurns = isBusy() ? 0 : calmTurns + 1;
+        if (performance.now() - start > patience)
+          throw new Error(`The app does not come to rest:\n${getLastEntries()}`);
       }
     },
 
@@ -170,6 +177,11 @@ export async function startPhone({
     /** As when somebody taps a link in a mail. */
     follow: (link: string) => emit('url', { url: link }),
     pressBack: () => emit('hardwareBackPress'),
+
+    turnOff() {
+      timers.clearAll();
+      network.closeAll();
+    },
   };
   return phone;
 }

@@ -48,6 +48,9 @@ export function createNetwork(connection: Connection, memory: Memory, { realm, e
     }
   }
 
+  /** How many requests wait for their answer. */
+  let waiting = 0;
+
   class NativeRequest extends SharedObject {
     private readonly aborter = new AbortController();
     constructor(private readonly response: NativeResponse) {
@@ -56,6 +59,7 @@ export function createNetwork(connection: Connection, memory: Memory, { realm, e
     async start(url: string, { method, headers, credentials, redirect }: RequestOptions, body?: Uint8Array) {
       const { signal } = this.aborter;
       const name = `${method} ${new URL(url).pathname}${new URL(url).search}`;
+      waiting += 1;
       try {
         await passConnection(connection, signal);
         const cookie = [...memory.cookies].map((pair) => pair.join('=')).join('; ');
@@ -76,6 +80,8 @@ export function createNetwork(connection: Connection, memory: Memory, { realm, e
         const { message } = error as Error;
         report('request', `${name} failed: ${message}`);
         throw new realm.Error(message);
+      } finally {
+        waiting -= 1;
       }
     }
     cancel = () => this.aborter.abort();
@@ -101,6 +107,7 @@ export function createNetwork(connection: Connection, memory: Memory, { realm, e
   return {
     ExpoFetchModule: { NativeRequest, NativeResponse },
     WebSocketModule,
+    isBusy: () => waiting > 0,
     closeAll() {
       for (const socket of sockets.values()) socket.close();
     },

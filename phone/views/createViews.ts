@@ -1,6 +1,7 @@
 import type { Outside } from '../Outside';
+import { findMisplacedTexts } from './findMisplacedTexts';
 import { createLayOut, type Screen } from './layOut';
-import { measureText } from './measureText';
+
 import {
   type Box,
   getBox,
@@ -23,7 +24,6 @@ type FollowEvent = (tag: number, type: string, event: object) => void;
 export async function createViews(screen: Screen, { adopt, report }: Outside) {
   const layOut = await createLayOut(screen);
   let roots: ViewNode[] = [];
-  let commits = 0;
   let dispatch: Dispatch = () => undefined;
   let followEvent: FollowEvent = () => undefined;
   let isLayoutRequested = false;
@@ -99,7 +99,6 @@ export async function createViews(screen: Screen, { adopt, report }: Outside) {
     },
     completeRoot(_tag: number, children: ViewNode[]) {
       roots = children;
-      commits += 1;
       requestLayout();
     },
     registerEventHandler(handler: Dispatch) {
@@ -167,8 +166,9 @@ export async function createViews(screen: Screen, { adopt, report }: Outside) {
     send,
     screen,
     getRoots: () => roots,
-    /** Grows with every change on the screen. */
-    getCommits: () => commits,
+    isBusy: () => isLayoutRequested,
+    /** Whether the app has drawn anything yet. */
+    isDrawn: () => roots.length > 0,
     walk: () => walkInSight(roots),
 
     animate(tag: number, props: Props) {
@@ -180,18 +180,7 @@ export async function createViews(screen: Screen, { adopt, report }: Outside) {
     onEvent(follow: FollowEvent) {
       followEvent = follow;
     },
-
-    /** Texts that need more room than they have. */
-    findCutTexts: () =>
-      [...walkInSight(roots)]
-        .filter((node) => isText(node) && getText(node).length > 1)
-        .filter((node) => {
-          const { width, height } = getBox(node);
-          const whole = { ...node, props: { ...node.props, numberOfLines: 0 } };
-          const needed = measureText(whole, width, screen.fontScale);
-          return needed.height > height + 1 || needed.width > width + 1;
-        })
-        .map(getText),
+    findMisplacedTexts: () => findMisplacedTexts(roots, screen.fontScale),
   };
 }
 

@@ -1,0 +1,85 @@
+import { pageLink } from '@/ui/navigation/pageLink';
+import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pages';
+import type { Phone } from '../../phone/startPhone';
+import type { Data } from '../../server/data/data';
+import { expect, test } from './phoneJourney';
+
+const viewers = {
+  'a guest': undefined,
+  'a member': 'ben@example.com',
+  'a company manager': 'daniel@example.com',
+  'an administrator': 'anna@example.com',
+};
+const looks = {
+  'a usual screen': {},
+  'a small screen with large texts': { size: { width: 320, height: 640 }, fontScale: 1.5 },
+};
+
+const pages = Object.values(TABS).flatMap(({ home, patterns }): PagePattern[] => [home, ...patterns]);
+
+for (const [viewer, email] of Object.entries(viewers))
+  for (const [look, screen] of Object.entries(looks))
+    test(`${viewer} opens every page on ${look}`, async ({ start, data }) => {
+      test.setTimeout(600_000);
+      const phone = await start({ email, screen });
+      const parameters = getParameters(data, email);
+      const faults: Record<string, string[]> = {};
+      for (const page of pages) {
+        const seen = phone.log.length;
+        phone.follow(`workspace:/${pageLink(page, parameters)}`);
+        await phone.settle();
+        if (process.env.SHOW) console.log(page, phone.read().slice(0, 150));
+        const found = findFaults(phone, seen);
+        if (found.length > 0) faults[page] = found;
+      }
+      expect(faults).toEqual({});
+    });
+
+/** What went wrong since the log had this length, and what cannot be read. */
+function findFaults(phone: Phone, seen: number): string[] {
+  const entries = phone.log.slice(seen);
+  const text = phone.read();
+  return [
+    ...entries.filter(({ kind }) => kind === 'error' || kind === 'warning').map((entry) => entry.text.slice(0, 500)),
+    ...entries.filter(({ kind, text }) => kind === 'request' && / 5\d\d$/.test(text)).map((entry) => entry.text),
+    ...phone.views.findMisplacedTexts().map((text) => `not in its place: ${text}`),
+    ...(text ? [] : ['Nothing to read']),
+  ];
+}
+
+/** What the addresses name: records at one location, the viewer's own if there are any. */
+function getParameters(data: Data, email?: string): PathParameters<PagePattern> {
+  const userId = data.accounts.find((account) => account.email === email)?.userRef ?? 'user-grace';
+  const find = (records: { id: string | number; organizationRef?: string }[]): string => {
+    const there = records.filter(({ organizationRef }) => organizationRef === 'harbor-pier');
+    const record = there.find((each) => Object.values(each).includes(userId)) ?? there[0];
+    return String(record?.id);
+  };
+  return {
+    organizationId: 'harbor-pier',
+    userId: 'user-jonas',
+    benefitId: find(data.benefits),
+    benefitCategoryId: find(data.benefitCategories),
+    billId: find(data.bills),
+    bookingId: find(data.roomBookings),
+    companyId: find(data.companies),
+    deskBookingId: find(data.deskBookings),
+    deskId: find(data.desks),
+    eventId: find(data.events),
+    eventUserId: find(data.eventUsers),
+    membershipRequestId: find(data.membershipRequests),
+    membershipSelectedId: find(data.memberships),
+    planId: find(data.plans),
+    productCategoryId: find(data.productCategories),
+    productId: find(data.products),
+    roomId: find(data.rooms),
+    visitId: find(data.visits),
+    // The sample data has none of these yet.
+    activityId: 'activity',
+    contactId: 'contact',
+    guideId: 'guide',
+    hashtag: 'work',
+    ticketId: 'ticket',
+    visitRequestId: 'visit-request',
+  };
+}

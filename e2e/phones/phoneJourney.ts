@@ -1,0 +1,30 @@
+import { buildPhoneApp, type System } from '../../phone/buildPhoneApp';
+import { createMemory } from '../../phone/Memory';
+import { signIn } from '../../phone/signIn';
+import { type Phone, type PhoneOptions, startPhone } from '../../phone/startPhone';
+import { test as journey } from '../journey';
+
+export { expect } from '@playwright/test';
+
+interface PhoneJourney {
+  system: System;
+  /** Starts the app on a phone, signed in if an email is given. Starting it with another phone's memory goes on there. */
+  start: (options?: Partial<PhoneOptions> & { email?: string }) => Promise<Phone>;
+}
+
+/** Journeys on a phone of either system, with the server, the data and the people of those in the browser. */
+export const test = journey.extend<PhoneJourney>({
+  system: ['android', { option: true }],
+
+  start: async ({ system, data, baseURL }, use) => {
+    const phones: Phone[] = [];
+    await use(async ({ email, memory = createMemory(), ...options } = {}) => {
+      if (email) await signIn(email, memory, { address: baseURL!, data });
+      const phone = await startPhone({ app: buildPhoneApp(system), serverAddress: baseURL!, memory, ...options });
+      phones.push(phone);
+      await phone.settle();
+      return phone;
+    });
+    for (const phone of phones) phone.turnOff();
+  },
+});
