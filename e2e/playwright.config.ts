@@ -3,6 +3,7 @@ import type { System } from '../phone/buildPhoneApp';
 import { getChromium } from '../scripts/chromium';
 
 const phones = 'phones/**/*.test.ts';
+const systems: System[] = ['android', 'ios'];
 
 /**
  * Journeys run at the size of a phone in the browser, and in `phones/` on a phone of each system. What a failed one saw
@@ -11,8 +12,10 @@ const phones = 'phones/**/*.test.ts';
 export default defineConfig<{ system: System }>({
   projects: [
     { name: 'browser', testIgnore: phones },
-    { name: 'android', testMatch: phones, use: { system: 'android' } },
-    { name: 'ios', testMatch: phones, use: { system: 'ios' } },
+    ...systems.flatMap((system) => [
+      { name: `${system} app`, testMatch: 'phones/apps.setup.ts', use: { system } },
+      { name: system, testMatch: phones, use: { system }, dependencies: [`${system} app`] },
+    ]),
   ],
   outputDir: '../build/journeys',
   fullyParallel: true,

@@ -9,6 +9,8 @@ export type System = 'android' | 'ios';
 /** What a phone needs to start the app. */
 export interface PhoneApp {
   system: System;
+  /** Tells whether the build is up to date. */
+  sources: string;
   /** The file with the app's code. */
   bundle: string;
   /** The app's configuration, as the native side hands it over. */
@@ -16,13 +18,17 @@ export interface PhoneApp {
   linked: Linked;
 }
 
+const getFolder = (system: System) => `build/phone/${system}`;
+
+/** The last build. */
+export const readPhoneApp = (system: System): PhoneApp =>
+  JSON.parse(readFileSync(join(getFolder(system), 'app.json'), 'utf8'));
+
 /** The app's own build for a system, made anew when its sources have changed. */
 export function buildPhoneApp(system: System): PhoneApp {
-  const folder = `build/phone/${system}`;
-  const stamp = join(folder, 'app.json');
+  const folder = getFolder(system);
   const sources = hashSources(['src']);
-  const read = () => JSON.parse(readFileSync(stamp, 'utf8')) as PhoneApp & { sources: string };
-  if (existsSync(stamp) && read().sources === sources) return read();
+  if (existsSync(folder) && readPhoneApp(system).sources === sources) return readPhoneApp(system);
 
   console.error(`Building the app for ${system} ...`);
   const newFolder = `${folder}-${process.pid}`;
@@ -30,12 +36,13 @@ export function buildPhoneApp(system: System): PhoneApp {
   const code = join('_expo/static/js', system);
   const [file = ''] = readdirSync(join(newFolder, code));
   const app: PhoneApp = {
+    sources,
     system,
     bundle: join(folder, code, file),
     config: JSON.parse(expo('config', '--type', 'public', '--json')),
     linked: readLinked(system),
   };
-  writeFileSync(join(newFolder, 'app.json'), JSON.stringify({ ...app, sources }));
+  writeFileSync(join(newFolder, 'app.json'), JSON.stringify(app));
   mkdirSync('build/phone', { recursive: true });
   rmSync(folder, { recursive: true, force: true });
   renameSync(newFolder, folder);

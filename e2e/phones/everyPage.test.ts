@@ -28,7 +28,6 @@ for (const [viewer, email] of Object.entries(viewers))
         const seen = phone.log.length;
         phone.follow(`workspace:/${pageLink(page, parameters)}`);
         await phone.settle();
-        if (process.env.SHOW) console.log(page, phone.read().slice(0, 150));
         const found = findFaults(phone, seen);
         if (found.length > 0) faults[page] = found;
       }

@@ -1,4 +1,4 @@
-import { buildPhoneApp, type System } from '../../phone/buildPhoneApp';
+import { readPhoneApp, type System } from '../../phone/buildPhoneApp';
 import { createMemory } from '../../phone/Memory';
 import { signIn } from '../../phone/signIn';
 import { type Phone, type PhoneOptions, startPhone } from '../../phone/startPhone';
@@ -20,7 +20,7 @@ export const test = journey.extend<PhoneJourney>({
     const phones: Phone[] = [];
     await use(async ({ email, memory = createMemory(), ...options } = {}) => {
       if (email) await signIn(email, memory, { address: baseURL!, data });
-      const phone = await startPhone({ app: buildPhoneApp(system), serverAddress: baseURL!, memory, ...options });
+      const phone = await startPhone({ app: readPhoneApp(system), serverAddress: baseURL!, memory, ...options });
       phones.push(phone);
       await phone.settle();
       return phone;

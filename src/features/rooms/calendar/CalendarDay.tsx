@@ -10,6 +10,7 @@ import { showDateDialog } from '@/platform/dialogs';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { fetchBookingsByOrganizationRefGet } from '../api/fetchBookingsByOrganizationRefGet';
 import { getAxisXItem } from '../rules/axisXItem';
 import { displayRoomPriceLabel } from '../rules/roomPrices';
@@ -20,8 +21,9 @@ import { COLUMN_WIDTH, getCalendarHours } from './geometry';
 import { useBookingCreate } from './useBookingCreate';
 import { useCalendarDate } from './useCalendarDate';
 
-/** A room's picture, and its name, seats and price below. */
-const HEADER_HEIGHT = (COLUMN_WIDTH - 8) / 2 + 58;
+const PICTURE_HEIGHT = (COLUMN_WIDTH - 8) / 2;
+/** Of a room's name, seats and price below its picture. */
+const TEXTS_HEIGHT = 58;
 
 interface CalendarDayProps {
   membership: Membership | NetworkMember | undefined;
@@ -65,7 +67,7 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
       <CalendarTable
         ref={table}
         axisXItems={axisXItems}
-        headerHeight={HEADER_HEIGHT}
+        headerHeight={PICTURE_HEIGHT + scaleWithText(TEXTS_HEIGHT)}
         hours={getCalendarHours({ membership, organization })}
         getLabel={({ room }) => room.title}
         renderColumnTitle={({ isDayDisabled, room }) => (

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 
 interface CalendarRoomTitleDefaultProps {
   dayOfMonth: number;
@@ -13,11 +14,12 @@ interface CalendarRoomTitleDefaultProps {
 export function CalendarRoomTitleDefault(props: CalendarRoomTitleDefaultProps) {
   const { dayOfMonth, weekday, isDayDisabled, isToday } = props;
   const styles = useStyles();
+  const size = scaleWithText(32);
   const mark = isToday && (isDayDisabled ? styles.todayDisabled : styles.today);
 
   return (
     <View style={styles.container}>
-      <View style={[styles.circle, mark]}>
+      <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, mark]}>
         <Text style={[styles.day, isDayDisabled && styles.disabled, isToday && !isDayDisabled && styles.dayToday]}>
           {dayOfMonth}
         </Text>
@@ -34,7 +36,7 @@ export function CalendarRoomTitleDefault(props: CalendarRoomTitleDefaultProps) {
 
 const useStyles = makeStyles((theme) => ({
   container: { alignItems: 'center', paddingBottom: 4 },
-  circle: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  circle: { alignItems: 'center', justifyContent: 'center' },
   today: { backgroundColor: theme.primary },
   todayDisabled: { backgroundColor: theme.surfaceVariant },
   day: { ...fontMaterialStyles.textAppearanceTitleMedium, color: theme.onBackground },

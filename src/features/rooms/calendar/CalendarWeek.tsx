@@ -18,6 +18,7 @@ import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
 import { getAxisXItem } from '../rules/axisXItem';
 import { getRoomBookingLimitRoom } from '../rules/bookingTimes';
@@ -75,7 +76,7 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
       <CalendarTable
         ref={table}
         axisXItems={axisXItems}
-        headerHeight={56}
+        headerHeight={scaleWithText(56)}
         hours={getCalendarHours({ membership, organization })}
         getLabel={({ day }) => formatDay(day, { weekday: 'long', month: 'long', day: 'numeric' })}
         renderColumnTitle={({ day, isDayDisabled }) => (

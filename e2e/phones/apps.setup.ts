@@ -1,0 +1,7 @@
+import { buildPhoneApp } from '../../phone/buildPhoneApp';
+import { test } from './phoneJourney';
+
+test('the app is built', ({ system }) => {
+  test.setTimeout(600_000);
+  buildPhoneApp(system);
+});
