@@ -64,6 +64,9 @@ type ConnectionStates = {
 };
 type OpenDays = { [Day in Weekday as `roomBooking${Day}Enabled` | `roomBookingPublic${Day}Enabled`]?: boolean };
 
+/** The printers tell how many pages a member printed. */
+export const PRINTERS_INTEGRATION_SINDOH = 'PRINTERS_INTEGRATION_SINDOH';
+
 /** A location of the network. */
 export interface Organization extends Switches, Visibilities, ConnectionStates, OpenDays {
   id: string;

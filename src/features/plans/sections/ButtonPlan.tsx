@@ -1,0 +1,50 @@
+import { useIntl } from 'react-intl';
+import { Text } from 'react-native';
+import type { Organization } from '@/data/records/organization';
+import type { Subscription } from '@/data/records/subscription';
+import { getPlanPrice, getPlanTitle, getSubscriptionRenewDescription } from '@/features/plans/rules/planTexts';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+
+interface ButtonPlanProps {
+  /** The company or member who has it. */
+  subscription: Subscription;
+  organization: Organization;
+  onTap: () => void;
+}
+
+/** The card that sums up a subscription: its name, what it costs and grants, and until when it goes on. */
+export function ButtonPlan({ subscription, organization, onTap }: ButtonPlanProps) {
+  const intl = useIntl();
+  const styles = useStyles();
+  const { planTitle, planWithAddonsPrice } = subscription;
+  const hasPrice = planWithAddonsPrice !== undefined && planWithAddonsPrice !== null;
+
+  return (
+    <CardViewAndroid style={styles.card}>
+      <TouchableRipple label={null} onTap={onTap} style={styles.lines}>
+        <Text numberOfLines={1} style={styles.title}>
+          {getPlanTitle(intl, planTitle)}
+        </Text>
+        {hasPrice && (
+          <Text numberOfLines={1} style={styles.price}>
+            {getPlanPrice({ ...subscription, intl, organization, planPrice: planWithAddonsPrice })}
+          </Text>
+        )}
+        <Text numberOfLines={1} style={styles.period}>
+          {getSubscriptionRenewDescription({ ...subscription, intl })}
+        </Text>
+      </TouchableRipple>
+    </CardViewAndroid>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  card: { marginHorizontal: 16, marginVertical: 8 },
+  lines: { minHeight: 92, gap: 2, padding: 16 },
+  title: { ...fontMaterialStyles.textAppearanceTitleMedium, color: theme.onBackground },
+  price: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onBackground },
+  period: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },
+}));
