@@ -1,4 +1,5 @@
 import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
   '/suite/organizations/:organizationId/community/bills/:billId': placeholder('PageOrganizationCommunityBillMain'),
@@ -44,6 +45,6 @@ export const pages = {
 
 export const modals = {
   ModalOrganizationBillItemCreate: placeholder('ModalOrganizationBillItemCreate'),
-  ModalOrganizationBillItemDetails: placeholder('ModalOrganizationBillItemDetails'),
+  ModalOrganizationBillItemDetails: screen(() => import('./modals/ModalOrganizationBillItemDetails')),
   ModalOrganizationBillItemEdit: placeholder('ModalOrganizationBillItemEdit'),
 };

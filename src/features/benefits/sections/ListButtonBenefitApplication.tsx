@@ -28,7 +28,12 @@ export function ListButtonBenefitApplication({
       line1Text={`#${number} ${benefit?.title ?? ''}`}
       line2Text={showApplicantName ? getUserFullNameOrDeleted({ intl, user }) : undefined}
       line3Text={created}
-      onTap={() => navigation.navigate('ModalOrganizationBenefitApplication', { benefitApplication })}
+      onTap={() =>
+        navigation.navigate('ModalOrganizationBenefitApplication', {
+          benefitApplication,
+          organizationId: benefitApplication.organizationRef,
+        })
+      }
     />
   );
 }

@@ -1,10 +1,8 @@
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
 import { getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { formatUserName } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
 import type { User } from '@/data/records/user';
-import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
-import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
 
 const texts: Record<'booking' | 'ticket' | 'order', { bySomebody?: MessageDescriptor; byNobody: MessageDescriptor }> = {
   booking: defineMessages({
@@ -23,7 +21,7 @@ const texts: Record<'booking' | 'ticket' | 'order', { bySomebody?: MessageDescri
 interface CancelNoticeProps {
   kind: keyof typeof texts;
   record: {
-    organizationRef: string;
+    organizationRef?: string;
     deleteDate?: string | null;
     userDeletedBy?: User;
     membershipRefDeletedBy?: string;
@@ -36,24 +34,23 @@ interface CancelNoticeProps {
 export function CancelNotice({ kind, record, onProfileUserTap }: CancelNoticeProps) {
   const { deleteDate, membershipRefDeletedBy: membershipId, organizationRef: organizationId, userDeletedBy } = record;
   const intl = useIntl();
-  const { isAdmin } = usePlace();
   const name = formatUserName(userDeletedBy);
   const { byNobody, bySomebody } = texts[kind];
   const date = intl.formatDate(deleteDate ?? undefined, getDateTimeConfig());
 
   if (!name || !bySomebody) return intl.formatMessage(byNobody, { date });
-  const href = getCommunityMemberOrProfilePathname({
-    isAdmin,
-    membershipId,
-    organizationId,
-    userId: userDeletedBy?.id,
-  });
   return intl.formatMessage(bySomebody, {
     date,
     userName: (
-      <ActionLinkPrimary key="userName" href={href} onTap={onProfileUserTap}>
+      <ActionLinkCommunityMemberOrProfile
+        key="userName"
+        membershipId={membershipId}
+        organizationId={organizationId}
+        userId={userDeletedBy?.id}
+        onTap={onProfileUserTap}
+      >
         {name}
-      </ActionLinkPrimary>
+      </ActionLinkCommunityMemberOrProfile>
     ),
   });
 }

@@ -21,7 +21,11 @@ export function ListButtonEventPass({ eventUser, onDelete }: ListButtonEventPass
       {...getRowCover(eventUser.event?.coverUrl)}
       value={getPaymentPrice({ ...eventUser, intl })}
       onTap={() =>
-        navigation.navigate('ModalOrganizationEventTicket', { eventUser, eventUserDeleteCallback: onDelete })
+        navigation.navigate('ModalOrganizationEventTicket', {
+          eventUser,
+          organizationId: eventUser.organizationRef,
+          eventUserDeleteCallback: onDelete,
+        })
       }
     />
   );

@@ -82,9 +82,8 @@ export function getBillItemTypeTranslated({ billItem, intl }: Omit<BillItemInPla
 export function getInvoiceItemDate({ billItem, intl, organization: { timezoneId } }: BillItemInPlace): string {
   const { createDate, plan, planAddon, type } = billItem;
   const period = { [BILL_ITEM_TYPE_PLAN]: plan, [BILL_ITEM_TYPE_PLAN_ADDON]: planAddon }[type ?? ''];
-  if (!period) return intl.formatDate(createDate, getDateTimeLongConfig(timezoneId));
-  return formatInterval(
-    intl.formatDate(period.startDate, getDateConfig(timezoneId)),
-    intl.formatDate(period.endDate, getDateConfig(timezoneId)),
-  );
+  // A date that is missing would come out as today's.
+  if (!period) return createDate ? intl.formatDate(createDate, getDateTimeLongConfig(timezoneId)) : '';
+  const format = (date: string | undefined) => (date ? intl.formatDate(date, getDateConfig(timezoneId)) : '');
+  return formatInterval(format(period.startDate), format(period.endDate));
 }

@@ -39,7 +39,9 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
       line3Text={state}
       line3StyleColor={deleteDate ? theme.error : undefined}
       value={getPaymentPrice({ ...order, intl })}
-      onTap={() => navigation.navigate('ModalOrganizationProductOrder', { order })}
+      onTap={() =>
+        navigation.navigate('ModalOrganizationProductOrder', { order, organizationId: order.organizationRef })
+      }
     />
   );
 }

@@ -1,0 +1,47 @@
+import { render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { type Place, PlaceContext } from '@/data/hooks/place';
+import type { BillItem } from '@/data/records/billItem';
+import { BillItemDetails } from './BillItemDetails';
+
+jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
+
+const place = { organization: { id: 'pier', timezoneId: 'Asia/Tokyo' }, isAdmin: true } as Place;
+const line = { id: 'i1', billRef: 'b1', currencyCode: 'EUR', grossAmount: 48 };
+
+const draw = (fields: object) =>
+  render(
+    <IntlProvider locale="en">
+      <PlaceContext value={place}>
+        <BillItemDetails billItem={{ ...line, ...fields } as BillItem} />
+      </PlaceContext>
+    </IntlProvider>,
+  );
+
+test('a cancelled booking tells when it was, in its own zone, and who is behind it', () => {
+  const ben = { id: 'ben', name: 'Ben' };
+  draw({
+    type: 'BOOKING_PAYMENT_INVOICE',
+    userCreatedBy: ben,
+    roomBooking: {
+      room: { title: 'Harbour', organization: { timezoneId: 'America/New_York' } },
+      startDate: '2026-03-05T01:00Z',
+      deleteDate: '2026-03-04T01:00Z',
+      userDeletedBy: ben,
+    },
+  });
+  expect(screen.getByText('Harbour Booking')).toBeTruthy();
+  expect(screen.getByText(/^Mar 4, 2026, 20:00/)).toBeTruthy();
+  expect(screen.getAllByText('Ben')).toHaveLength(2);
+});
+
+test.each([
+  [{ type: 'BILL_ITEM_TYPE_DESK_BOOKING', deskBooking: {} }, 'Booking Details'],
+  [{ type: 'BILL_ITEM_TYPE_EVENT_USER', eventUser: { deleteDate: '2026-03-04' } }, 'Ticket Details'],
+  [{ type: 'BILL_ITEM_TYPE_SERVICE_APPLICATION', order: { quantity: 1 } }, 'Product Details'],
+  [{ type: 'BILL_ITEM_TYPE_PLAN', plan: {} }, 'Plan Details'],
+  [{ type: 'BILL_ITEM_TYPE_PLAN' }, 'Plan'],
+])('%j shows what is there', (fields, text) => {
+  draw(fields);
+  expect(screen.getByText(text)).toBeTruthy();
+});

@@ -1,0 +1,131 @@
+import { useIntl } from 'react-intl';
+import type { BillItem } from '@/data/records/billItem';
+import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionPeriod } from './SectionPeriod';
+
+interface SectionLinkedRecordProps {
+  /** A line of an invoice, or a transaction. */
+  of: Pick<
+    BillItem,
+    'custom' | 'deskBooking' | 'eventUser' | 'order' | 'plan' | 'planAddon' | 'roomBooking' | 'currencyCode'
+  >;
+}
+
+/** What somebody paid for; nothing when the record is gone. */
+export function SectionLinkedRecord({ of }: SectionLinkedRecordProps) {
+  const { custom, deskBooking, eventUser, order, plan, planAddon, roomBooking, currencyCode } = of;
+  const intl = useIntl();
+  const bookingHeader = intl.formatMessage({
+    id: 'suite-modal-organization-bill-item-booking-details-title',
+    defaultMessage: 'Booking Details',
+  });
+
+  if (custom)
+    return (
+      <SectionGroup>
+        <ListItemLabelValue
+          label={intl.formatMessage({ id: 'invoice-item-title', defaultMessage: 'Name' })}
+          value={custom.title}
+        />
+        <ListItemLabelValue
+          label={intl.formatMessage({ defaultMessage: 'Unit Price' })}
+          value={intl.formatNumber(custom.unitAmount, { style: 'currency', currency: currencyCode })}
+        />
+        <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Quantity' })} value={custom.quantity} />
+      </SectionGroup>
+    );
+
+  if (deskBooking)
+    return (
+      <SectionPeriod
+        header={bookingHeader}
+        name={{
+          iconLeftNameAndroid: 'location-on',
+          label: intl.formatMessage({ defaultMessage: 'Desk' }),
+          value: deskBooking.desk?.title,
+        }}
+        startDate={deskBooking.startDate}
+        endDate={deskBooking.endDate}
+        organization={deskBooking.desk?.organization}
+        footer={deskBooking.deleteDate && <CancelNotice kind="booking" record={deskBooking} />}
+      />
+    );
+
+  if (eventUser)
+    return (
+      <SectionPeriod
+        header={intl.formatMessage({ defaultMessage: 'Ticket Details' })}
+        name={{
+          iconLeftNameAndroid: 'location-on',
+          label: intl.formatMessage({ defaultMessage: 'Event' }),
+          value: eventUser.event?.title,
+        }}
+        startDate={eventUser.event?.startDate}
+        endDate={eventUser.event?.endDate}
+        organization={eventUser.event?.organization}
+        footer={eventUser.deleteDate && <CancelNotice kind="ticket" record={eventUser} />}
+      />
+    );
+
+  if (order)
+    return (
+      <SectionGroup
+        header={intl.formatMessage({ defaultMessage: 'Product Details' })}
+        footer={order.deleteDate && <CancelNotice kind="order" record={order} />}
+      >
+        <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Title' })} value={order.product?.title} />
+        {order.productOption && (
+          <ListItemLabelValue
+            label={intl.formatMessage({
+              id: 'suite-modal-organization-transaction-service-option-title',
+              defaultMessage: 'Option',
+            })}
+            value={order.productOption.title}
+          />
+        )}
+        <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Quantity' })} value={order.quantity} />
+      </SectionGroup>
+    );
+
+  if (plan)
+    return (
+      <SectionPeriod
+        {...plan}
+        header={intl.formatMessage({ defaultMessage: 'Plan Details' })}
+        name={
+          plan.title
+            ? { label: intl.formatMessage({ id: 'plan-name', defaultMessage: 'Name' }), value: plan.title }
+            : undefined
+        }
+      />
+    );
+
+  if (planAddon)
+    return (
+      <SectionPeriod
+        {...planAddon}
+        header={intl.formatMessage({ defaultMessage: 'Add-on Details' })}
+        name={{ label: intl.formatMessage({ id: 'addon-name', defaultMessage: 'Name' }), value: planAddon.title }}
+      />
+    );
+
+  if (roomBooking)
+    return (
+      <SectionPeriod
+        header={bookingHeader}
+        name={{
+          iconLeftNameAndroid: 'location-on',
+          label: intl.formatMessage({ defaultMessage: 'Room' }),
+          value: roomBooking.room?.title,
+        }}
+        startDate={roomBooking.startDate}
+        endDate={roomBooking.endDate}
+        organization={roomBooking.room?.organization}
+        footer={roomBooking.deleteDate && <CancelNotice kind="booking" record={roomBooking} />}
+      />
+    );
+
+  return null;
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { usePlace } from '@/data/hooks/place';
+import type { Membership } from '@/data/records/membership';
+import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import { ActionLinkPrimary } from './ActionLinkPrimary';
+
+interface ActionLinkCommunityMemberOrProfileProps {
+  membershipId?: Membership['id'];
+  organizationId?: string;
+  userId?: string;
+  /** Runs before the page opens. */
+  onTap?: () => void;
+  children: ReactNode;
+}
+
+/** Somebody's name within a text, which leads to them: administrators to the member, everybody else to the profile. */
+export function ActionLinkCommunityMemberOrProfile({
+  onTap,
+  children,
+  ...person
+}: ActionLinkCommunityMemberOrProfileProps) {
+  const { isAdmin } = usePlace();
+  return (
+    <ActionLinkPrimary href={getCommunityMemberOrProfilePathname({ ...person, isAdmin })} onTap={onTap}>
+      {children}
+    </ActionLinkPrimary>
+  );
+}
