@@ -2,7 +2,11 @@ import { EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID } from '@/data/api/exceptions
 import { getPriceCredits } from '@/data/helpers/prices';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
-import { PAYMENT_TYPE_CREDITS_COMPANY } from '@/data/records/paymentType';
+import {
+  PAYMENT_TYPE_CHARGE_CARD,
+  PAYMENT_TYPE_CREDITS_COMPANY,
+  PAYMENT_TYPE_DAY_PASSES_COMPANY,
+} from '@/data/records/paymentType';
 import type { Data } from './data/data';
 import { Refusal } from './refusal';
 
@@ -40,9 +44,24 @@ export function getSpendableCredits({ organizationRef, creditsBalance = 0 }: Mem
   return { percent, credits: getPriceCredits((creditsBalance * percent) / 100) };
 }
 
+export const isCompanyPaying = (paymentType: string) =>
+  [PAYMENT_TYPE_CHARGE_CARD, PAYMENT_TYPE_CREDITS_COMPANY, PAYMENT_TYPE_DAY_PASSES_COMPANY].includes(paymentType);
+
+const getPayer = (payers: Payers | undefined, paymentType: string) =>
+  isCompanyPaying(paymentType) ? payers?.company : payers?.membership;
+
+/** Adds to the day passes that pay, or takes from them what is there. */
+export function changeDayPasses(payers: Payers | undefined, paymentType: string, amount: number) {
+  const payer = getPayer(payers, paymentType);
+  const balance = (payer?.dayPassesBalance ?? 0) + amount;
+  if (!payer || balance < 0) throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough day passes.');
+  const expiring = Math.min(payer.dayPassesBalanceExpiring ?? 0, balance);
+  Object.assign(payer, { dayPassesBalance: balance, dayPassesBalanceExpiring: expiring });
+}
+
 /** Adds to the credits that pay, or takes from them what is there: first those that lapse. */
 export function changeCredits(payers: Payers | undefined, paymentType: string, spentAt: string, amount: number) {
-  const payer = paymentType === PAYMENT_TYPE_CREDITS_COMPANY ? payers?.company : payers?.membership;
+  const payer = getPayer(payers, paymentType);
   if (!payer || getSpendableCredits(payer, spentAt).credits + amount < 0)
     throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough credits.');
   const balance = getPriceCredits((payer.creditsBalance ?? 0) + amount);

@@ -1,21 +1,29 @@
 import { EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
 import { MINUTE } from '@/data/helpers/durations';
-import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
-import type { BillItem } from '@/data/records/billItem';
-import type { Organization } from '@/data/records/organization';
-import type { PaymentPrice } from '@/data/records/paymentPrice';
 import {
-  PAYMENT_TYPE_CHARGE_CARD,
-  PAYMENT_TYPE_CREDITS_COMPANY,
-  PAYMENT_TYPE_EXTERNAL,
-  PAYMENT_TYPE_FREE,
-} from '@/data/records/paymentType';
+  paymentTypeIsBill,
+  paymentTypeIsCredits,
+  paymentTypeIsDayPasses,
+  paymentTypeIsSaved,
+} from '@/data/helpers/paymentTypes';
+import {
+  BILL_ITEM_TYPE_CREDITS,
+  BILL_ITEM_TYPE_DESK_BOOKING,
+  BILL_ITEM_TYPE_EVENT_USER,
+  BILL_ITEM_TYPE_ROOM_BOOKING,
+  BILL_ITEM_TYPE_SERVICE_APPLICATION,
+  type BillItem,
+} from '@/data/records/billItem';
+import type { PaymentPrice } from '@/data/records/paymentPrice';
+import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import { getPaymentUrlByPaymentMethodType } from '@/features/payments/rules/paymentPages';
 import type { Data } from './data/data';
+import { addToInvoice, removeFromInvoice } from './invoices';
 import { ownOrigin } from './ownOrigin';
-import { changeCredits, findPayers } from './payers';
+import { changeCredits, changeDayPasses, findPayers, isCompanyPaying } from './payers';
+import type { Goods, Offer } from './quotes';
 import { Refusal } from './refusal';
 import { createId } from './secrets';
 
@@ -31,15 +39,12 @@ export interface Payment {
   billItem?: BillItem;
 }
 
-interface Charge {
-  organization: Organization;
-  userRef: string;
+interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'goods'> {
   paymentType: string;
   /** The membership that pays, if the request names one. */
   membershipId?: unknown;
   paymentMethodId?: unknown;
   price: PaymentPrice;
-  billItemType: string;
   /** For the page of a gateway. */
   title: string;
   /** Once a gateway has the money; what was bought is kept until then. */
@@ -48,15 +53,24 @@ interface Charge {
   onFailed: () => void;
 }
 
+const billItemTypes: Record<Goods, string> = {
+  RoomBooking: BILL_ITEM_TYPE_ROOM_BOOKING,
+  DeskBooking: BILL_ITEM_TYPE_DESK_BOOKING,
+  Event: BILL_ITEM_TYPE_EVENT_USER,
+  Service: BILL_ITEM_TYPE_SERVICE_APPLICATION,
+  Credits: BILL_ITEM_TYPE_CREDITS,
+};
+
 /** Takes the payment, or opens one at a gateway, which then waits for the payer. */
-export function charge(data: Data, { organization, userRef, paymentType, price, ...rest }: Charge): Payment {
-  const { currencyCode, moneyAmount = 0, moneyGrossAmount = 0, creditsAmount = 0, taxRate, taxIsInclusive } = price;
+export function charge(data: Data, { organization, userRef, goods, paymentType, price, ...rest }: Charge): Payment {
+  const { currencyCode, moneyAmount = 0, moneyGrossAmount = 0, creditsAmount = 0, dayPassesAmount = 0 } = price;
+  const { taxRate, taxIsInclusive } = price;
   const id = createId();
   const item = { amount: moneyAmount, taxRate, taxIsInclusive };
   const money = { id, amount: moneyGrossAmount, currencyCode, paymentType, item };
   const payers = findPayers(data, organization.id, userRef, rest.membershipId);
-  const isCompanyPaying = [PAYMENT_TYPE_CHARGE_CARD, PAYMENT_TYPE_CREDITS_COMPANY].includes(paymentType);
-  const payer = isCompanyPaying && payers?.company && { company: { title: payers.company.title } };
+  const company = isCompanyPaying(paymentType) ? payers?.company : undefined;
+  const payer = company && { company: { title: company.title } };
 
   if (paymentType === PAYMENT_TYPE_FREE) return { paymentType };
   if (paymentType === PAYMENT_TYPE_EXTERNAL)
@@ -66,12 +80,14 @@ export function charge(data: Data, { organization, userRef, paymentType, price, 
     const membership = { id: payers?.membership.id };
     return { paymentType, transaction: { credits: { amount: -creditsAmount, membership, ...payer } } };
   }
+  if (paymentTypeIsDayPasses(paymentType)) {
+    changeDayPasses(payers, paymentType, -dayPassesAmount);
+    return { paymentType, transaction: { dayPasses: { amount: -dayPassesAmount, ...payer } } };
+  }
   if (paymentTypeIsBill(paymentType)) {
-    const { billItemType: type } = rest;
-    return {
-      paymentType,
-      billItem: { id, billRef: 'bill-open', type, ...item, grossAmount: moneyGrossAmount, currencyCode, ...payer },
-    };
+    const line = { id, type: billItemTypes[goods], ...item, grossAmount: moneyGrossAmount, currencyCode, ...payer };
+    const invoicePayer = company ? { companyRef: company.id } : { membershipRef: String(payers?.membership.id) };
+    return { paymentType, billItem: addToInvoice(data, organization, invoicePayer, line) };
   }
   if (paymentTypeIsSaved(paymentType)) {
     const method = data.paymentMethods.find((each) => each.userRef === userRef && each.id === rest.paymentMethodId);
@@ -120,7 +136,7 @@ interface Cancellation extends Partial<Payment> {
 
 /** Gives back what was paid, and tells how much. A payment that still waits at a gateway ends. */
 export function refund(data: Data, { organizationRef, userRef, isTooLate, ...payment }: Cancellation): Refund {
-  const { paymentType = '', transaction: { money, credits } = {}, billItem } = payment;
+  const { paymentType = '', transaction: { money, credits, dayPasses } = {}, billItem } = payment;
   if (money && data.gatewayPayments.delete(money.id ?? '')) {
     Object.assign(money, { status: 'CANCELED', payment: undefined });
     return {};
@@ -132,5 +148,10 @@ export function refund(data: Data, { organizationRef, userRef, isTooLate, ...pay
     changeCredits(payers, paymentType, organizationRef, amount);
     return { credits: amount };
   }
+  if (dayPasses) {
+    changeDayPasses(findPayers(data, organizationRef, userRef, undefined), paymentType, Math.abs(dayPasses.amount));
+    return {};
+  }
+  if (billItem) removeFromInvoice(data, billItem);
   return { money: billItem?.grossAmount ?? money?.amount };
 }

@@ -9,6 +9,8 @@ import {
   PAYMENT_TYPE_CHARGE_CARD,
   PAYMENT_TYPE_CREDITS_COMPANY,
   PAYMENT_TYPE_CREDITS_PERSONAL,
+  PAYMENT_TYPE_DAY_PASSES_COMPANY,
+  PAYMENT_TYPE_DAY_PASSES_PERSONAL,
   PAYMENT_TYPE_EXTERNAL,
   PAYMENT_TYPE_FREE,
   PAYMENT_TYPE_PAYPAL,
@@ -23,16 +25,31 @@ import { getSpendableCredits, listPayers } from './payers';
 /** What is bought, as the fields of a plan name it. */
 export type Goods = 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits';
 
-/** What one unit costs; a currency without a price is not accepted. */
+/** What one unit costs; what has no price is not accepted. */
 export interface UnitPrice {
   credits?: number;
+  dayPasses?: number;
   money?: number;
+}
+
+/** Something that a person may buy at a location. */
+export interface Offer {
+  organization: Organization;
+  userRef: string;
+  goods: Goods;
+  /** Without the discounts of the person's plans. */
+  price: UnitPrice;
+  units: number;
 }
 
 const taxOf = ({ taxEnabled, taxIsInclusive, taxRate }: Organization) =>
   taxEnabled ? { taxEnabled, taxIsInclusive, taxRate } : {};
 
-export function getPrice(organization: Organization, unit: UnitPrice, units: number): PaymentPrice {
+/** What an offer costs the person. */
+export const getPrice = (data: Data, { organization, userRef, goods, price, units }: Offer) =>
+  sumUp(organization, getDiscountedPrice(data, userRef, goods, price), units);
+
+export function sumUp(organization: Organization, unit: UnitPrice, units: number): PaymentPrice {
   const { currencyCode } = organization;
   const { taxEnabled, ...tax } = taxOf(organization);
   const round = (amount: number) => getPriceRoundedToCurrencyFraction(amount, currencyCode);
@@ -46,7 +63,7 @@ export function getPrice(organization: Organization, unit: UnitPrice, units: num
     moneyAmount,
     moneyGrossAmount: round(getGrossPrice({ price: moneyAmount, taxEnabled, ...tax })),
     creditsAmount: getPriceCredits((unit.credits ?? 0) * units),
-    dayPassesAmount: 0,
+    dayPassesAmount: (unit.dayPasses ?? 0) * units,
   };
 }
 
@@ -55,30 +72,21 @@ export function getDiscountedPrice(
   data: Data,
   userRef: string | undefined,
   goods: Goods,
-  { credits, money }: UnitPrice,
+  { credits, dayPasses, money }: UnitPrice,
 ): UnitPrice {
   const payers = listPayers(data, '', userRef).flatMap(({ membership, company }) => [membership, company]);
   const percent = Math.max(0, ...payers.map((payer) => payer?.[`planDiscount${goods}`] ?? 0));
   const discount = (price: number | undefined) => price && getPriceCredits((price * (100 - percent)) / 100);
-  return { credits: discount(credits), money: discount(money) };
-}
-
-interface Purchase {
-  organization: Organization;
-  userRef: string;
-  goods: Goods;
-  /** What the person pays for one unit. */
-  price: UnitPrice;
+  return { credits: discount(credits), dayPasses, money: discount(money) };
 }
 
 /** The ways in which a person can pay at a location, in the order in which the app lists them. */
-export function getPaymentMethods(
-  asking: Asking,
-  { organization, userRef, goods, price }: Purchase,
-): PaymentMethodOption[] {
+export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOption[] {
+  const { organization, userRef, goods } = offer;
+  const price = getDiscountedPrice(asking.data, userRef, goods, offer.price);
   const { id: organizationRef, currencyCode } = organization;
   const free: PaymentMethodOption = { type: PAYMENT_TYPE_FREE };
-  if (!price.credits && !price.money) return [free];
+  if (!price.credits && !price.dayPasses && !price.money) return [free];
 
   const payers = listPayers(asking.data, organizationRef, userRef);
   const methods: PaymentMethodOption[] = [];
@@ -110,8 +118,16 @@ export function getPaymentMethods(
           isCreditsPurchaseAvailableByCompanyManager: !isManager,
         });
     }
+  const here = payers.find(({ membership }) => membership.organizationRef === organizationRef);
+  if (price.dayPasses && organization.dayPassesEnabled && here) {
+    const describe = ({ dayPassesBalance: balance = 0 }: Membership | Company) => ({
+      balance,
+      membershipRefOwner: here.membership.id,
+    });
+    methods.push({ type: PAYMENT_TYPE_DAY_PASSES_PERSONAL, ...describe(here.membership) });
+    if (here.company) methods.push({ type: PAYMENT_TYPE_DAY_PASSES_COMPANY, ...describe(here.company) });
+  }
   if (price.money) {
-    const here = payers.find(({ membership }) => membership.organizationRef === organizationRef);
     const bill = { currencyCode, membershipRefOwner: here?.membership.id };
     const canBill = (payer: Membership | Company | undefined) =>
       organization.chargeCardEnabled && payer?.[`bill${goods}Enabled`];

@@ -1,8 +1,10 @@
 import type { Bill } from '@/data/records/bill';
+import type { BillItem } from '@/data/records/billItem';
 import { createClock } from '../../data/clock';
 
 interface InvoicesData {
   bills: Bill[];
+  billItems: BillItem[];
 }
 declare module '../../data/data' {
   interface Data extends InvoicesData {}
@@ -28,5 +30,5 @@ export function createData(): InvoicesData {
     issue('bill-2', 'Invoice 2042', 690.2, { companyRef: 'brightside' }),
     issue('bill-3', 'Invoice 2043', 19.9, { membershipRef: '1' }),
   ];
-  return { bills };
+  return { bills, billItems: [] };
 }

@@ -2,7 +2,6 @@ import * as exceptions from '@/data/api/exceptions';
 import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
 import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import { getTimestamp } from '@/data/helpers/timeZones';
-import { BILL_ITEM_TYPE_ROOM_BOOKING } from '@/data/records/billItem';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
@@ -11,14 +10,14 @@ import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
 import { answerPage } from '../../paging';
-import { charge, refund } from '../../payments';
-import { getPaymentMethods } from '../../quotes';
+import { refund } from '../../payments';
+import { buy } from '../../purchases';
 import { findRecord, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { findRoom, findVisibleRoom, isRoomVisible } from '../rooms/access';
 import { presentRoomBooking } from './present';
-import { changePrice, getBookingPrice, getUnitPrice } from './prices';
+import { changePrice, getRoomOffer } from './prices';
 import { checkBooker, checkFreeBookings, checkMove, checkTimes, releaseRooms } from './rules';
 
 type Booking = Data['roomBookings'][number];
@@ -59,8 +58,8 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
   });
 
   post('/room_bookings/v1.0', (call) => {
-    const { data, body, viewer } = call;
-    const sent = readObject(body.roomBooking);
+    const { data, viewer } = call;
+    const sent = readObject(call.body.roomBooking);
     const room = findRoom(call, sent.roomRef);
     const organization = findOrganization(call, room.organizationRef);
     const isAdmin = isAdministrator(call, organization.id);
@@ -72,49 +71,33 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     checkTimes(call, room, times);
     if (paymentType === PAYMENT_TYPE_FREE && !isAdmin) checkFreeBookings(call, room, userRef);
 
-    const isOffered = getPaymentMethods(call, {
-      organization,
-      userRef,
-      goods: 'RoomBooking',
-      price: getUnitPrice(data, room, userRef),
-    }).some(({ type, id }) => type === paymentType && (id === undefined || id === body.paymentMethodId));
-    if (!isOffered)
-      throw new Refusal(exceptions.EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'The booking cannot be paid that way.');
-
-    const id = createId();
-    const payment = charge(data, {
-      organization,
-      userRef,
+    const { item, paymentRequest } = buy<Booking>(call, {
+      ...getRoomOffer(call, room, userRef, times),
       paymentType,
-      membershipId: body.membershipId,
-      paymentMethodId: body.paymentMethodId,
-      price: getBookingPrice(call, room, userRef, times),
-      billItemType: BILL_ITEM_TYPE_ROOM_BOOKING,
       title: `${room.title}, ${organization.title}`,
-      onFailed: () => removeWhere(data.roomBookings, (booking) => booking.id === id),
+      create: (payment) => {
+        const booking: Booking = {
+          id: createId(),
+          organizationRef: organization.id,
+          roomRef: room.id,
+          userRefOwner: userRef,
+          userCreator: { id: viewer.userRef },
+          title: readText(sent.title),
+          memo: readText(sent.memo),
+          ...times,
+          createDate: new Date().toISOString(),
+          attendees: readAttendees(data, sent.attendees, []),
+          refundThreshold: room.bookingRefundThreshold,
+          isCheckInRequired: paymentType === PAYMENT_TYPE_FREE && room.bookingAutoReleaseEnabled,
+          isCheckedIn: false,
+          ...payment,
+        };
+        data.roomBookings.push(booking);
+        return booking;
+      },
+      remove: ({ id }) => removeWhere(data.roomBookings, (booking) => booking.id === id),
     });
-    const booking: Booking = {
-      id,
-      organizationRef: organization.id,
-      roomRef: room.id,
-      userRefOwner: userRef,
-      userCreator: { id: viewer.userRef },
-      title: readText(sent.title),
-      memo: readText(sent.memo),
-      ...times,
-      createDate: new Date().toISOString(),
-      attendees: readAttendees(data, sent.attendees, []),
-      refundThreshold: room.bookingRefundThreshold,
-      isCheckInRequired: paymentType === PAYMENT_TYPE_FREE && room.bookingAutoReleaseEnabled,
-      isCheckedIn: false,
-      ...payment,
-    };
-    data.roomBookings.push(booking);
-    const requestId = payment.transaction?.money?.payment?.requestId;
-    return {
-      roomBooking: presentRoomBooking(call, booking),
-      ...(requestId && { paymentRequest: { id: requestId } }),
-    };
+    return { roomBooking: presentRoomBooking(call, item), paymentRequest };
   });
 
   open.get('/room_bookings/v1.0/:bookingId', (call) => {

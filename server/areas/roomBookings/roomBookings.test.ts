@@ -102,6 +102,19 @@ test('a plan makes rooms cheaper for those who have it, and the membership that 
   expect((await pay(ofAnna?.id, morning)).body.type).toBe('EXCEPTION_BOOKING_POINT_BALANCE_INVALID');
 });
 
+test('what is bought by invoice stands on the open invoice of whoever pays, as long as it is booked', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const { id } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
+  const getOpenInvoice = () => server.data.bills.find(({ isActive }) => isActive);
+  expect(getOpenInvoice()).toMatchObject({ membershipRef: '3', amount: 24 });
+  await ben('PUT', `/room_bookings/v1.0/${id}`, {
+    roomBooking: { dateStart: morning, dateEnd: morning + 2 * HOUR },
+  });
+  expect(getOpenInvoice()).toMatchObject({ amount: 48 });
+  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 48 });
+  expect(getOpenInvoice()).toMatchObject({ amount: 0 });
+});
+
 test.each([
   ['taken', 'room-1', morning + 0.5 * HOUR, 1, 'EXCEPTION_BOOKING_CONFLICT'],
   ['over', 'room-1', Date.UTC(2026, 5, 8, 6), 1, 'EXCEPTION_BOOKING_PAST_DATE'],

@@ -1,11 +1,12 @@
 import { EXCEPTION_ROOM_NOT_FOUND } from '@/data/api/exceptions';
 import type { Room } from '@/data/records/room';
 import { findBuyer, findOrganization } from '../../access';
-import type { Area } from '../../api';
+import type { Area, Call } from '../../api';
 import { keepLocationRecords } from '../../locationRecords';
-import { getPaymentMethods, getPrice } from '../../quotes';
+import { quote } from '../../purchases';
+import { getPrice } from '../../quotes';
 import { pickFields, removeWhere } from '../../records';
-import { getHours, getUnitPrice } from '../roomBookings/prices';
+import { getRoomOffer } from '../roomBookings/prices';
 import { findVisibleRoom, isRoomVisible } from './access';
 import { presentRoom } from './present';
 
@@ -60,26 +61,18 @@ export const calls: Area = (api) => {
     room: presentRoom(call, findVisibleRoom(call, call.parameters.roomId)),
   }));
 
-  get('/rooms/v1.0/:roomId/price', (call) => {
+  const getOffer = (call: Call<{ roomId: string }>, times?: Parameters<typeof getRoomOffer>[3]) => {
     const room = findVisibleRoom(call, call.parameters.roomId);
-    const { credits = 0, money = 0 } = getUnitPrice(
-      call.data,
-      room,
-      findBuyer(call, room.organizationRef, call.query.userRef),
-    );
+    return getRoomOffer(call, room, findBuyer(call, room.organizationRef, call.query.userRef), times);
+  };
+
+  get('/rooms/v1.0/:roomId/price', (call) => {
+    const { creditsUnitAmount: credits = 0, moneyUnitAmount: money = 0 } = getPrice(call.data, getOffer(call));
     return { price: { credits, money } };
   });
 
   get('/rooms/v1.0/:roomId/payment_methods', (call) => {
-    const { data, query, parameters } = call;
-    const room = findVisibleRoom(call, parameters.roomId);
-    const organization = findOrganization(call, room.organizationRef);
-    const userRef = findBuyer(call, room.organizationRef, call.query.userRef);
-    const price = getUnitPrice(data, room, userRef);
-    const hours = getHours({ dateStart: query.startDate ?? '', dateEnd: query.endDate ?? '' }) || 0;
-    return {
-      paymentMethods: getPaymentMethods(call, { organization, userRef, goods: 'RoomBooking', price }),
-      price: getPrice(organization, price, Math.max(hours, 0)),
-    };
+    const { startDate: dateStart = '', endDate: dateEnd = '' } = call.query;
+    return quote(call, getOffer(call, { dateStart, dateEnd }));
   });
 };

@@ -1,0 +1,66 @@
+import { EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
+import type { PaymentPrice } from '@/data/records/paymentPrice';
+import { isAdministrator } from './access';
+import type { Call } from './api';
+import { charge, type Payment } from './payments';
+import { getPaymentMethods, getPrice, type Offer, sumUp } from './quotes';
+import { Refusal } from './refusal';
+
+/** Answers what something costs a person, and how they can pay it. */
+export const quote = (call: Call, offer: Offer) => ({
+  paymentMethods: getPaymentMethods(call, offer),
+  price: getPrice(call.data, offer),
+});
+
+/** What an administrator wants to be charged in place of the price. */
+export function readNamedPrice({ body, ...asking }: Call, { organization }: Offer) {
+  if (!isAdministrator(asking, organization.id)) return {};
+  const [credits, money] = [body.priceCredits, body.priceMoney].map((price) => {
+    if (price === undefined || price === null) return undefined;
+    if (typeof price === 'number' && price >= 0) return price;
+    throw new Refusal(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'That is no price.');
+  });
+  return { credits, money };
+}
+
+export function getChargedPrice(call: Call, offer: Offer): PaymentPrice {
+  const price = getPrice(call.data, offer);
+  const { credits, money } = readNamedPrice(call, offer);
+  const { moneyAmount, moneyGrossAmount } = money === undefined ? price : sumUp(offer.organization, { money }, 1);
+  return { ...price, moneyAmount, moneyGrossAmount, creditsAmount: credits ?? price.creditsAmount };
+}
+
+interface Purchase<Item> extends Offer {
+  paymentType: string;
+  /** For the page of a gateway. */
+  title: string;
+  /** Keeps what was bought, with how it was paid. */
+  create: (payment: Payment) => Item;
+  /** Takes back what was not paid in time. */
+  remove: (item: Item) => void;
+}
+
+/**
+ * Sells something for the price that was quoted, in one of the ways that were offered. For a payment at a gateway the
+ * payer goes on with the request that comes back.
+ */
+export function buy<Item>(call: Call, { paymentType, title, create, remove, ...offer }: Purchase<Item>) {
+  const { membershipId, paymentMethodId } = call.body;
+  const isOffered = getPaymentMethods(call, offer).some(
+    ({ type, id }) => type === paymentType && (id === undefined || id === paymentMethodId),
+  );
+  if (!isOffered) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
+
+  const payment = charge(call.data, {
+    ...offer,
+    paymentType,
+    membershipId,
+    paymentMethodId,
+    price: getChargedPrice(call, offer),
+    title,
+    onFailed: () => remove(item),
+  });
+  const item = create(payment);
+  const requestId = payment.transaction?.money?.payment?.requestId;
+  return { item, paymentRequest: requestId ? { id: requestId } : undefined };
+}
