@@ -28,7 +28,7 @@ const mira: Settings = { userRef: 'u1', user: { id: 'u1', name: 'Mira' }, privac
 let session: Settings | undefined;
 const signIns: object[] = [];
 global.fetch = jest.fn(async (url: string, { body = '{}' }: { body?: string } = {}) => {
-  const answer = (status: number, json: object = {}) => ({ status, ok: status === 200, json: async () => json });
+  const answer = (status: number, json: object = {}) => new Response(JSON.stringify(json), { status });
   if (url.endsWith('/auth/v1.0/signin')) {
     signIns.push(JSON.parse(body));
     session = mira;

@@ -27,7 +27,7 @@ test('what one user has read is not there for the next', async () => {
   );
 
   signIn('ann');
-  jest.mocked(fetchApi).mockImplementation(async () => ({ ok: true, json: async () => '7' }) as Response);
+  jest.mocked(fetchApi).mockImplementation(async () => ({ ok: true, status: 200, json: <Body,>() => '7' as Body }));
   const { rerender } = render(draw(true));
   expect(await screen.findByText('7')).toBeOnTheScreen();
 

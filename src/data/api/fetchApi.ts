@@ -1,4 +1,5 @@
 import { urlApi } from './addresses';
+import { withoutNull } from './withoutNull';
 
 export interface RequestOptions {
   method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -7,7 +8,31 @@ export interface RequestOptions {
   credentials?: RequestCredentials;
 }
 
-/** The only road to the server's API. The session cookie travels with every request. */
-export function fetchApi(path: string, options: RequestOptions = {}): Promise<Response> {
-  return fetch(urlApi + path, { credentials: 'include', ...options });
+/** What the server answered, all of it. */
+export interface ApiResponse {
+  ok: boolean;
+  status: number;
+  /** Fails when the body is no JSON. */
+  json: <Body>() => Body;
+}
+
+/** In milliseconds. Whoever waits that long is better off knowing that something is wrong. */
+export const REQUEST_TIME_LIMIT = 30_000;
+/** For requests that carry a photo, a video or a report. */
+export const FILE_TIME_LIMIT = 600_000;
+
+/**
+ * The only road to the server's API. The session cookie travels with every request. One that takes too long fails like
+ * one that can't reach the server: without a status, so that nobody knows whether the server has done what it says.
+ */
+export async function fetchApi(path: string, options: RequestOptions = {}): Promise<ApiResponse> {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), REQUEST_TIME_LIMIT);
+  try {
+    const response = await fetch(urlApi + path, { credentials: 'include', signal: controller.signal, ...options });
+    const text = await response.text();
+    return { ok: response.ok, status: response.status, json: () => withoutNull(JSON.parse(text)) };
+  } finally {
+    clearTimeout(timer);
+  }
 }

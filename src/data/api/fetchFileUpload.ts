@@ -4,10 +4,16 @@ import { postFile } from '@/platform/files';
 import type { LocalFile } from '@/platform/files/types';
 import { getErrorWithFields } from './apiError';
 import { EXCEPTION_FILE_TOO_LARGE, EXCEPTION_INTERNAL_ERROR } from './exceptions';
+import { FILE_TIME_LIMIT } from './fetchApi';
 
 /** Posts a file to the storage, which speaks for itself: not through the API, and with errors in XML. */
 export async function fetchFileUpload({ uploadUrl, uploadUrlFields }: UploadTarget, { file }: { file: LocalFile }) {
-  const { status, text } = await postFile({ url: uploadUrl, fields: uploadUrlFields, file });
+  const { status, text } = await postFile({
+    url: uploadUrl,
+    fields: uploadUrlFields,
+    file,
+    timeLimit: FILE_TIME_LIMIT,
+  });
   if (status === 204) return;
 
   if (getElementText(text, 'Code') !== 'EntityTooLarge') throw getErrorWithFields({ type: EXCEPTION_INTERNAL_ERROR });

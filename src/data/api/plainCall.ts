@@ -1,15 +1,18 @@
 import { type ApiError, getErrorWithFields } from './apiError';
-import { fetchApi } from './fetchApi';
+import { type ApiResponse, fetchApi } from './fetchApi';
 import type { ApiRequest } from './requests';
 
-export function send({ path, options }: ApiRequest): Promise<Response> {
+export function send({ path, options }: ApiRequest): Promise<ApiResponse> {
   return fetchApi(path, options);
 }
 
 /** The error that a refusal describes. Whoever stands in front of the server may refuse too, without JSON. */
-export async function getRefusal(response: Response): Promise<ApiError> {
-  const body = await response.json().catch(() => undefined);
-  return getErrorWithFields({ ...body, status: response.status });
+export function getRefusal({ json, status }: ApiResponse): ApiError {
+  try {
+    return getErrorWithFields({ ...json<object>(), status });
+  } catch {
+    return getErrorWithFields({ status });
+  }
 }
 
 /** A call whose answer stays with the caller: the store is not told, not even that the session ended. */
@@ -22,8 +25,8 @@ export async function plainCallDone(request: ApiRequest): Promise<void> {
   await sendPlain(request);
 }
 
-async function sendPlain(request: ApiRequest): Promise<Response> {
+async function sendPlain(request: ApiRequest): Promise<ApiResponse> {
   const response = await send(request);
-  if (!response.ok) throw await getRefusal(response);
+  if (!response.ok) throw getRefusal(response);
   return response;
 }

@@ -4,6 +4,7 @@ import type { AppDispatch } from '@/data/store/createStore';
 import type { AnswerDefinition, StoreAction } from '@/data/store/defineAction';
 import type { RootState } from '@/data/store/rootReducer';
 import { getErrorUnauthorized } from './apiError';
+import type { ApiResponse } from './fetchApi';
 import { getRefusal, send } from './plainCall';
 import type { ApiRequest } from './requests';
 import { SilentError } from './silentError';
@@ -47,7 +48,7 @@ export function storeCall<
     const { path, options } = call.request(args);
     const question = options ? undefined : openQuestion(path);
     try {
-      const answer: Answer = await ask(call, args, dispatch, getState, (response) => response.json());
+      const answer = (await ask(call, args, dispatch, getState)).json<Answer>();
       const payload = call.payload ? call.payload(answer, args) : answer;
       if (payload === undefined) return undefined as never;
       const fields = { payload, ...(call.meta && { meta: call.meta(args) }) };
@@ -67,7 +68,7 @@ export function storeCallDone<Action extends StoreAction | undefined, Args = voi
   call: DoneCall<Args, Action>,
 ): StoreCall<Args, Action> {
   return (args) => async (dispatch, getState) => {
-    await ask(call, args, dispatch, getState, async () => undefined);
+    await ask(call, args, dispatch, getState);
     const action = call.success(args);
     return action ? dispatch(action) : action;
   };
@@ -111,30 +112,25 @@ function watchAsker(getState: () => RootState): () => void {
   };
 }
 
-async function ask<Args, Answer>(
+/** The answer of a server that agreed. Of a refusal the store hears what it needs to. */
+async function ask<Args>(
   { request, refused, isOpen }: Call<Args>,
   args: Args,
   dispatch: AppDispatch,
   getState: () => RootState,
-  read: (response: Response) => Promise<Answer>,
-): Promise<Answer> {
+): Promise<ApiResponse> {
   const asker = getUserRef(getState);
   const checkAsker = watchAsker(getState);
 
   const response = await send(request(args));
   checkAsker();
+  if (response.ok) return response;
   if (response.status === 401 && !isOpen) {
     // A question from before a sign-in must not sign out who came since.
     if (getUserRef(getState) === asker) dispatch(FETCH_FAILURE_UNAUTHORIZED());
     throw getErrorUnauthorized();
   }
-  if (response.ok) {
-    const answer = await read(response);
-    checkAsker();
-    return answer;
-  }
-  const refusal = await getRefusal(response);
-  checkAsker();
+  const refusal = getRefusal(response);
   const tellStore = refusal.type ? refused?.[refusal.type] : undefined;
   if (tellStore) dispatch(tellStore(args));
   throw refusal;

@@ -3,7 +3,7 @@ import { showFile } from './showFile';
 import type { Files } from './types';
 
 /** `fetch` would read the whole file into memory, videos too; this one sends it from where it lies. */
-export const postFile: Files['postFile'] = ({ url, fields, file: { name, type, uri } }) =>
+export const postFile: Files['postFile'] = ({ url, fields, file: { name, type, uri }, timeLimit }) =>
   new Promise((resolve, reject) => {
     const form = new FormData();
     for (const [field, value] of Object.entries(fields)) form.append(field, value);
@@ -12,7 +12,8 @@ export const postFile: Files['postFile'] = ({ url, fields, file: { name, type, u
     const request = new XMLHttpRequest();
     request.open('POST', url);
     request.onload = () => resolve({ status: request.status, text: request.responseText });
-    request.onerror = () => reject(new TypeError('Network request failed'));
+    request.onerror = request.ontimeout = () => reject(new TypeError('Network request failed'));
+    request.timeout = timeLimit;
     request.send(form);
   });
 

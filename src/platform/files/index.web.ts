@@ -1,11 +1,11 @@
 import { element } from '@/platform/dom/element';
 import type { Files } from './types';
 
-export const postFile: Files['postFile'] = async ({ url, fields, file: { name, type, uri } }) => {
+export const postFile: Files['postFile'] = async ({ url, fields, file: { name, type, uri }, timeLimit }) => {
   const form = new FormData();
   for (const [field, value] of Object.entries(fields)) form.append(field, value);
   form.append('file', new File([await (await fetch(uri)).blob()], name, { type }));
-  const response = await fetch(url, { method: 'POST', body: form });
+  const response = await fetch(url, { method: 'POST', body: form, signal: AbortSignal.timeout(timeLimit) });
   return { status: response.status, text: await response.text() };
 };
 

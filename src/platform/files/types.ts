@@ -11,12 +11,14 @@ export interface LocalFile {
 export interface Files {
   /**
    * Posts a form whose last field, "file", is the file. Resolves to whatever the server answers;
-   * fails only when it can't be reached.
+   * fails only when it can't be reached, or not in time.
    */
   postFile(request: {
     url: string;
     fields: Record<string, string>;
     file: LocalFile;
+    /** In milliseconds. */
+    timeLimit: number;
   }): Promise<{ status: number; text: string }>;
 
   /** Keeps a file in the app's documents and opens it in a viewer; fails when the device has none for it. */

@@ -5,7 +5,7 @@ jest.mock('@/platform/opener', () => ({ openInAppBrowser: jest.fn() }));
 jest.mock('@/data/api/addresses', () => ({ urlApi: 'https://api.example.com', urlWebsite: 'https://www.example.com' }));
 
 const answer = (json: object, ok = true) => {
-  global.fetch = jest.fn(async () => ({ ok, json: async () => json })) as never;
+  global.fetch = jest.fn(async () => new Response(JSON.stringify(json), { status: ok ? 200 : 401 }));
 };
 
 test.each([

@@ -1,0 +1,59 @@
+import { createIntl } from 'react-intl';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { showAlert } from '@/platform/dialogs';
+import type { ApiError } from './apiError';
+import { REQUEST_TIME_LIMIT } from './fetchApi';
+import { plainCall } from './plainCall';
+import { get } from './requests';
+
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+
+/** A body that never ends, as on a connection that was lost half way. */
+const createEndlessBody = (signal?: AbortSignal | null) =>
+  new ReadableStream({
+    start: (controller) => {
+      controller.enqueue(new TextEncoder().encode('{"rooms":['));
+      signal?.addEventListener('abort', () => controller.error(signal.reason));
+    },
+  });
+
+const hang = (signal?: AbortSignal | null) =>
+  new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
+
+const json = (status: number, body: string) => async () => new Response(body, { status });
+const wrong = 'Something went wrong. Try again.';
+
+afterEach(() => jest.useRealTimers());
+
+test.each<[string, (signal?: AbortSignal | null) => Promise<Response>, number | undefined, string]>([
+  ['never answers', hang, undefined, wrong],
+  ['stops half way', async (signal) => new Response(createEndlessBody(signal)), undefined, wrong],
+  ['is out of reach', () => Promise.reject(new TypeError('Network request failed')), undefined, wrong],
+  ['sends half an answer', json(200, '{"rooms":['), undefined, wrong],
+  ['is down behind a proxy', json(502, '<html>Bad gateway</html>'), 502, wrong],
+  ['refuses without a word', json(403, ''), 403, wrong],
+  [
+    'says why it refuses',
+    json(400, '{"type":"EXCEPTION_BOOKING_CONFLICT"}'),
+    400,
+    'Another booking already exists at the same time.',
+  ],
+])('a server that %s ends in an error with its text', async (_, serve, status, text) => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockImplementation((_address, options) => serve(options?.signal));
+  const failure = plainCall<ApiError>(get('/rooms/v1.0')).catch((error: ApiError) => error);
+  await jest.advanceTimersByTimeAsync(REQUEST_TIME_LIMIT);
+
+  const error = await failure;
+  expect(error.status).toBe(status);
+  alertError(getAlertErrorOptions(error, createIntl({ locale: 'en' })));
+  expect(showAlert).toHaveBeenLastCalledWith({ title: 'Error', text });
+});
+
+test('what the server sends as null reads as if it had left it out', async () => {
+  const body = '{"rooms":[{"id":"r1","price":null,"hours":[null,[8,null]]},null],"next":null}';
+  jest.spyOn(globalThis, 'fetch').mockImplementation(json(200, body));
+  const answer = await plainCall<{ rooms: object[]; next?: string }>(get('/rooms/v1.0'));
+  expect(answer).toEqual({ rooms: [{ id: 'r1', hours: [[8]] }] });
+  expect(answer.next).toBeUndefined();
+});
