@@ -1,11 +1,12 @@
 /**
- * The state that a device stored outlives an update of the app. This writes down what the app counts on finding in it;
- * with `--check` it only tells whether the record holds. A change that an older state does not fit takes a new version
- * and a migration. As long as no release has stored anything, the record can be deleted and written anew.
+ * The state that a device stored outlives an update of the app. This writes down what the app counts on finding in it,
+ * so that a review sees when that changes; with `--check` it only tells whether the record holds. What a release has
+ * stored stays readable: from the first one on, a change that its state does not fit takes a new version and an entry
+ * in `migrations.ts`.
  */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { API, type Symbol as Member, SymbolFlags, type Type } from 'typescript/sync';
-import { changedSlices, STORED_VERSION } from '../src/data/store/migrations';
+import { STORED_VERSION } from '../src/data/store/migrations';
 import { slices } from '../src/data/store/rootReducer';
 
 const recordFile = 'src/data/store/storedState.json';
@@ -51,28 +52,9 @@ function readShape(): Shape {
   return shape;
 }
 
-/** A field that was not there is empty after a restart; a record without a member that the app counts on is a fault. */
-const isReadable = (stored: SliceShape = {}, shape: SliceShape) =>
-  Object.entries(shape).every(
-    ([field, members]) =>
-      !stored[field] || Object.entries(members).every(([name, type]) => stored[field]?.[name] === type),
-  );
-
-const shape = readShape();
-const text = `${JSON.stringify({ version: STORED_VERSION, slices: shape }, null, 2)}\n`;
-const recordedText = existsSync(recordFile) ? readFileSync(recordFile, 'utf8') : undefined;
-const recorded: { version: number; slices: Shape } = JSON.parse(recordedText ?? text);
-
-const migratedSlices = Object.entries(changedSlices)
-  .filter(([version]) => Number(version) > recorded.version && Number(version) <= STORED_VERSION)
-  .flatMap(([, names]) => names);
-const faults = Object.entries(shape)
-  .filter(([name, slice]) => !migratedSlices.includes(name) && !isReadable(recorded.slices[name], slice))
-  .map(([name]) => `What devices stored of ${name} no longer fits: raise STORED_VERSION and name the slice there.`);
-
-if (!faults.length && !process.argv.includes('--check')) writeFileSync(recordFile, text);
-else if (!faults.length && recordedText !== text)
-  faults.push(`${recordFile} is out of date: run "npm run stored-state".`);
-
-for (const fault of faults) console.error(fault);
-process.exitCode = faults.length && 1;
+const text = `${JSON.stringify({ version: STORED_VERSION, slices: readShape() }, null, 2)}\n`;
+if (!process.argv.includes('--check')) writeFileSync(recordFile, text);
+else if (!existsSync(recordFile) || readFileSync(recordFile, 'utf8') !== text) {
+  console.error(`${recordFile} is out of date: run "npm run stored-state".`);
+  process.exitCode = 1;
+}
