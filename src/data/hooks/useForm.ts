@@ -16,16 +16,46 @@ export interface FormOptions<Values extends object> {
 interface FormField<Value> {
   value: Value;
   isValid: boolean;
-  onChange: (value: Value) => void;
+  onChange(value: Value): void;
   onBlur: () => void;
   ref: (input: { focus: () => void } | null) => void;
+}
+
+/**
+ * A section that several forms have takes a `Form` with at least its fields. "out", and methods in place of function
+ * members, let a form with more fields pass for one.
+ */
+export interface Form<out Values extends object> {
+  values: Values;
+  /** What the fields hold by now, for work that had to wait while people typed on. */
+  getValues(): Values;
+  isValid: boolean;
+  field<Name extends keyof Values & string>(name: Name): FormField<Values[Name]>;
+  /** The same for a field that offers a choice. */
+  choice<Name extends keyof Values & string>(
+    name: Name,
+  ): { selected: Values[Name]; isValid: boolean; onChange(value: Values[Name]): void };
+  /** The same for a switch. */
+  toggle<Name extends keyof Values & string>(
+    name: Name,
+  ): { isChecked: Values[Name]; onChange(value: Values[Name]): void };
+  /** Takes new values; their fields count as valid again. */
+  change(changes: Partial<Values>): void;
+  /** Judges every field before the form is sent. The first invalid one takes the focus. */
+  check(): boolean;
+  /** Marks a value that only the server could judge. */
+  refuse(name: keyof Values & string): void;
 }
 
 /**
  * The fields of a form and what is known of their validity. An error hides while its field is being changed;
  * a field is judged when it is left, and all of them when the form is sent.
  */
-export function useForm<Values extends object>({ values: initial, checks, checksOnBlur }: FormOptions<Values>) {
+export function useForm<Values extends object>({
+  values: initial,
+  checks,
+  checksOnBlur,
+}: FormOptions<Values>): Form<Values> {
   type Field = keyof Values & string;
   const [{ values, validities }, setForm] = useState({ values: initial, validities: {} as ValidityMap<Field> });
   const inputs = useRef<{ [Name in Field]?: { focus: () => void } | null }>({});
@@ -38,7 +68,6 @@ export function useForm<Values extends object>({ values: initial, checks, checks
   const mark = (judge: (values: Values) => ValidityMap<Field>) =>
     setForm((form) => ({ ...form, validities: { ...form.validities, ...judge(form.values) } }));
 
-  /** Takes new values; their fields count as valid again. */
   const change = (changes: Partial<Values>) => {
     setForm((form) => ({ ...form, values: { ...form.values, ...changes } }));
     mark(() => Object.fromEntries(Object.keys(changes).map((name) => [name, true])) as ValidityMap<Field>);
@@ -57,22 +86,18 @@ export function useForm<Values extends object>({ values: initial, checks, checks
     },
   });
 
-  /** The same for a field that offers a choice. */
   const choice = <Name extends Field>(name: Name) => {
     const { value, isValid, onChange } = field(name);
     return { selected: value, isValid, onChange };
   };
 
-  /** The same for a switch. */
   const toggle = <Name extends Field>(name: Name) => {
     const { value, onChange } = field(name);
     return { isChecked: value, onChange };
   };
 
-  /** What the fields hold by now, for work that had to wait while people typed on. */
   const getValues = () => latest.current;
 
-  /** Judges every field before the form is sent. The first invalid one takes the focus. */
   const check = (): boolean => {
     const names = Object.keys(checks) as Field[];
     const invalid = names.filter((name) => !checks[name]?.(values[name], values));
@@ -81,7 +106,6 @@ export function useForm<Values extends object>({ values: initial, checks, checks
     return invalid.length === 0;
   };
 
-  /** Marks a value that only the server could judge. */
   const refuse = (name: Field) => {
     mark(() => getFieldValidity(name, false));
     inputs.current[name]?.focus();
@@ -89,6 +113,3 @@ export function useForm<Values extends object>({ values: initial, checks, checks
 
   return { values, getValues, isValid: isEveryFieldValid(validities), field, choice, toggle, change, check, refuse };
 }
-
-/** A form with at least these fields, for sections that several forms have. */
-export type Form<Values extends object> = ReturnType<typeof useForm<Values>>;

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { GalleryButtons } from './groups/GalleryButtons';
 import { GalleryControls } from './groups/GalleryControls';
+import { GalleryForms } from './groups/GalleryForms';
 import { GalleryHeaders } from './groups/GalleryHeaders';
 import { GalleryImages } from './groups/GalleryImages';
 import { GalleryInputs } from './groups/GalleryInputs';
@@ -23,6 +24,7 @@ export const galleryGroups: Record<string, ComponentType> = {
   Headers: GalleryHeaders,
   Images: GalleryImages,
   Inputs: GalleryInputs,
+  Forms: GalleryForms,
   'Page bodies': GalleryPageBodies,
   'Sections and rows': GallerySections,
   'Rows for records and facts': GalleryRows,

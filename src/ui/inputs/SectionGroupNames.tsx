@@ -1,16 +1,15 @@
 import { useIntl } from 'react-intl';
+import type { Form } from '@/data/hooks/useForm';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { TextInputAndroid, type TextInputAndroidProps } from './TextInputAndroid';
-
-type Field = Pick<TextInputAndroidProps, 'value' | 'isValid' | 'onChange' | 'onBlur' | 'ref'>;
+import { TextInputAndroid } from './TextInputAndroid';
 
 interface SectionGroupNamesProps {
-  name: Field;
-  surname: Field;
+  form: Form<{ name: string; surname: string }>;
+  autoFocus?: boolean;
 }
 
 /** What a person is called: the first name they must have. */
-export function SectionGroupNames({ name, surname }: SectionGroupNamesProps) {
+export function SectionGroupNames({ form, autoFocus }: SectionGroupNamesProps) {
   const intl = useIntl();
   const firstName = intl.formatMessage({ id: 'utils-fields-first-name', defaultMessage: 'First Name' });
   const lastName = intl.formatMessage({ id: 'utils-fields-last-name', defaultMessage: 'Last Name' });
@@ -18,7 +17,8 @@ export function SectionGroupNames({ name, surname }: SectionGroupNamesProps) {
   return (
     <SectionGroup>
       <TextInputAndroid
-        {...name}
+        {...form.field('name')}
+        autoFocus={autoFocus}
         isRequired
         iconLeftNameAndroid="person-outline"
         label={firstName}
@@ -26,7 +26,7 @@ export function SectionGroupNames({ name, surname }: SectionGroupNamesProps) {
         autoCapitalize="sentences"
         textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: firstName })}
       />
-      <TextInputAndroid {...surname} label={lastName} placeholder={lastName} autoCapitalize="sentences" />
+      <TextInputAndroid {...form.field('surname')} label={lastName} placeholder={lastName} autoCapitalize="sentences" />
     </SectionGroup>
   );
 }

@@ -55,7 +55,7 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
       submit={submit}
       labelSubmit={intl.formatMessage({ defaultMessage: 'Request' })}
     >
-      <SectionGroupNames name={form.field('name')} surname={form.field('surname')} />
+      <SectionGroupNames form={form} />
       <SectionGroupSelect
         iconLeftNameAndroid="business"
         label={intl.formatMessage({ defaultMessage: 'Location' })}

@@ -67,7 +67,7 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
       submit={update}
       isLoading={deletion.isSubmitting}
     >
-      <SectionGroupNames name={form.field('name')} surname={form.field('surname')} />
+      <SectionGroupNames form={form} />
       {membershipRequest.company && (
         <SectionGroup>
           <ListItemLabelValue

@@ -7,7 +7,7 @@ export function ProfilePhotoAndNames({ form, photoArea }: ProfileForm) {
   return (
     <>
       <UserPhotoUploadWithPlaceholder {...photoArea} label={formatName(form.values.name, form.values.surname)} />
-      <SectionGroupNames name={form.field('name')} surname={form.field('surname')} />
+      <SectionGroupNames form={form} />
     </>
   );
 }

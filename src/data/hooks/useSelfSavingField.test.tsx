@@ -1,0 +1,105 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { IntlProvider } from 'react-intl';
+import { Text, TextInput } from 'react-native';
+import { showAlert } from '@/platform/dialogs';
+import { useSelfSavingField } from './useSelfSavingField';
+
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+
+/** Every save waits until the test ends it. */
+const saves: { text: string; end: (error?: Error) => Promise<void> }[] = [];
+
+function Notes() {
+  const [stored, setStored] = useState('old');
+  const { isValid, onChange, ...field } = useSelfSavingField({
+    stored,
+    check: (text) => text !== 'bad',
+    save: (text) =>
+      new Promise<void>((resolve, reject) => {
+        const end = (error?: Error) =>
+          act(async () => {
+            if (!error) setStored(text);
+            error ? reject(error) : resolve();
+          });
+        saves.push({ text, end });
+      }),
+  });
+  return (
+    <>
+      <TextInput {...field} testID="notes" placeholder={isValid ? 'fine' : 'wrong'} onChangeText={onChange} />
+      <Text onPress={() => setStored('from elsewhere')}>Change</Text>
+    </>
+  );
+}
+
+const renderNotes = () => render(<Notes />, { wrapper: (props) => <IntlProvider locale="en" {...props} /> });
+const field = () => screen.getByTestId('notes');
+const type = (text: string) => fireEvent.changeText(field(), text);
+const leave = () => fireEvent(field(), 'blur');
+const getTexts = () => saves.map(({ text }) => text);
+
+beforeEach(() => {
+  saves.length = 0;
+});
+
+test('a field follows the store until somebody types, and once that is saved', async () => {
+  renderNotes();
+  fireEvent.press(screen.getByText('Change'));
+  expect(field().props.value).toBe('from elsewhere');
+  leave();
+  expect(getTexts()).toEqual([]);
+
+  type('mine');
+  fireEvent.press(screen.getByText('Change'));
+  expect(field().props.value).toBe('mine');
+  leave();
+  await saves[0]?.end();
+  fireEvent.press(screen.getByText('Change'));
+  expect(field().props.value).toBe('from elsewhere');
+});
+
+test('saves run one after the other, the latest text last', async () => {
+  renderNotes();
+  for (const text of ['a', 'ab', 'abc']) {
+    type(text);
+    leave();
+  }
+  expect(getTexts()).toEqual(['a']);
+  await saves[0]?.end();
+  expect(getTexts()).toEqual(['a', 'abc']);
+
+  // Back to what is stored still has to overtake what is on its way.
+  type('a');
+  leave();
+  await saves[1]?.end();
+  expect(getTexts()).toEqual(['a', 'abc', 'a']);
+});
+
+test('leaving the page saves what was typed, once', async () => {
+  const { unmount } = renderNotes();
+  type('last words');
+  leave();
+  unmount();
+  expect(getTexts()).toEqual(['last words']);
+
+  renderNotes();
+  type('more');
+  screen.unmount();
+  expect(getTexts()).toEqual(['last words', 'more']);
+});
+
+test('what is wrong or refused stays in the field', async () => {
+  renderNotes();
+  type('bad');
+  leave();
+  expect(field().props.placeholder).toBe('wrong');
+  type('good');
+  expect(field().props.placeholder).toBe('fine');
+  leave();
+  await saves[0]?.end(new Error());
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  expect(field().props.value).toBe('good');
+  leave();
+  expect(getTexts()).toEqual(['good', 'good']);
+});

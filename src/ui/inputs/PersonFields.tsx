@@ -1,0 +1,23 @@
+import type { PersonValues } from '@/data/helpers/personFields';
+import type { Form } from '@/data/hooks/useForm';
+import { SectionGroupInputEmail } from './SectionGroupInputEmail';
+import { SectionGroupInputPhoneNumber } from './SectionGroupInputPhoneNumber';
+import { SectionGroupNames } from './SectionGroupNames';
+
+interface PersonFieldsProps {
+  /** A form that starts with `newPerson` and has the `personChecks`. */
+  form: Form<PersonValues>;
+  /** What the email will be used for. */
+  footerEmail?: string;
+}
+
+/** Who is invited to a location or announced there. */
+export function PersonFields({ form, footerEmail }: PersonFieldsProps) {
+  return (
+    <>
+      <SectionGroupNames form={form} autoFocus />
+      <SectionGroupInputEmail {...form.field('email')} isRequired iconLeftNameAndroid="email" footer={footerEmail} />
+      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} />
+    </>
+  );
+}
