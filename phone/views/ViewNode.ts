@@ -71,3 +71,13 @@ export function* walkInSight(nodes: ViewNode[]): Generator<ViewNode> {
     yield* walkInSight(getChildrenInSight(node));
   }
 }
+
+export function findParent(nodes: ViewNode[], { tag }: ViewNode): ViewNode | undefined {
+  for (const node of nodes) {
+    const parent = node.children.some((child) => child.tag === tag)
+      ? node
+      : findParent(node.children, { tag } as ViewNode);
+    if (parent) return parent;
+  }
+  return undefined;
+}

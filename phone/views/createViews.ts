@@ -4,6 +4,7 @@ import { createLayOut, type Screen } from './layOut';
 
 import {
   type Box,
+  findParent,
   getBox,
   getText,
   isDialog,
@@ -74,6 +75,7 @@ export async function createViews(screen: Screen, { adopt, report }: Outside) {
     getTextContent: getText,
     isConnected: (node: ViewNode) => boxes.has(node.tag),
     getChildNodes: (node: ViewNode) => node.children.map((child) => child.handle),
+    getParentNode: (node: ViewNode) => findParent(roots, node)?.handle ?? null,
   };
 
   const ignore = () => undefined;
@@ -144,11 +146,21 @@ export async function createViews(screen: Screen, { adopt, report }: Outside) {
       told.set(key, news);
     };
     if (node.props.onLayout) tell('topLayout', { layout: { x: x - parent.x, y: y - parent.y, width, height } });
-    if (node.view === 'RNCSafeAreaProvider')
-      tell('topInsetsChange', { insets: screen.insets, frame: { x: 0, y: 0, ...screen.size } });
+    if (node.view === 'RNCSafeAreaProvider') tell('topInsetsChange', { insets: getInsets(node.box), frame: node.box });
     if (isScreen(node)) tell('topAppear', {});
     if (isDialog(node)) tell('topShow', {});
     if (!isText(node)) for (const child of node.children) tellSizes(child, { x, y }, events);
+  }
+
+  /** What notches and bars cover of a part of the screen. */
+  function getInsets({ x, y, width, height }: Box) {
+    const { size, insets } = screen;
+    return {
+      top: Math.max(insets.top - y, 0),
+      left: Math.max(insets.left - x, 0),
+      right: Math.max(x + width - (size.width - insets.right), 0),
+      bottom: Math.max(y + height - (size.height - insets.bottom), 0),
+    };
   }
 
   function send(node: ViewNode, type: string, event: object = {}) {

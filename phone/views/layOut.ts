@@ -75,7 +75,8 @@ export async function createLayOut({ size, insets, fontScale, headerHeight }: Sc
   const yogaModule = await loadYoga();
   const { EDGE_TOP, EDGE_LEFT, EDGE_RIGHT } = yogaModule;
 
-  function build(node: ViewNode, animated: Map<number, Props>): YogaNode {
+  /** `covered` is how far a translucent header reaches over the content: what scrolls there begins below it. */
+  function build(node: ViewNode, animated: Map<number, Props>, covered = 0): YogaNode {
     const yoga = yogaModule.Node.create();
     const look = { ...node.props, ...animated.get(node.tag) };
     node.yoga = yoga;
@@ -90,10 +91,15 @@ export async function createLayOut({ size, insets, fontScale, headerHeight }: Sc
       return yoga;
     }
     if (isHeader(node)) applyHeader(yoga, node);
-    if (isScroller(node)) yoga.setOverflow(yogaModule.OVERFLOW_SCROLL);
-    if (isScreen(node) || isDialog(node)) fillScreen(yoga, node);
+    if (isScroller(node)) {
+      yoga.setOverflow(yogaModule.OVERFLOW_SCROLL);
+      if (covered && look.contentInsetAdjustmentBehavior === 'automatic') yoga.setPadding(EDGE_TOP, covered);
+    }
+    const isRoot = isScreen(node) || isDialog(node);
+    const coveredInside = isRoot ? fillScreen(yoga, node) : isScroller(node) ? 0 : covered;
     if (node.view === 'RNCSafeAreaView') applySafeArea(yoga, node.props);
-    for (const [index, child] of node.children.entries()) yoga.insertChild(build(child, animated), index);
+    for (const [index, child] of node.children.entries())
+      yoga.insertChild(build(child, animated, coveredInside), index);
     return yoga;
   }
 
@@ -101,7 +107,10 @@ export async function createLayOut({ size, insets, fontScale, headerHeight }: Sc
     yoga.setPositionType(yogaModule.POSITION_TYPE_ABSOLUTE);
     for (const edge of sides.keys()) yoga.setPosition(edge as Edge, 0);
     const header = children.find(isHeader)?.props;
-    if (header && !header.hidden && !header.translucent) yoga.setPadding(EDGE_TOP, headerHeight + insets.top);
+    if (!header || header.hidden) return 0;
+    if (header.translucent) return headerHeight + insets.top;
+    yoga.setPadding(EDGE_TOP, headerHeight + insets.top);
+    return 0;
   }
 
   /** A bar at the top of its screen, with buttons at its ends. */

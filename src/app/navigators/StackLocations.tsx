@@ -1,16 +1,16 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useSelectorNetwork } from '@/data/selectors/network';
+import { screenOptionsLargeTitle } from '@/ui/navigation/screenOptions';
 import { NetworkBackground } from './NetworkBackground';
 import { TabStack } from './TabStack';
 
 /** The first page shows in the colours of the network, when it has chosen both. */
 export function StackLocations() {
   const { themeBackgroundColorTop: top, themeBackgroundColorBottom: bottom } = useSelectorNetwork();
-  const homeOptions: NativeStackNavigationOptions = { headerLargeTitleEnabled: true };
+  const homeOptions: NativeStackNavigationOptions = { ...screenOptionsLargeTitle };
   if (top && bottom)
     Object.assign(homeOptions, {
       headerBlurEffect: 'none',
-      headerLargeStyle: { backgroundColor: 'transparent' },
       headerLargeTitleStyle: { color: '#fff' },
       headerStyle: { backgroundColor: top },
       headerTintColor: '#fff',

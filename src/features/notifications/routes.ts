@@ -1,7 +1,8 @@
 import { placeholder } from '@/ui/navigation/placeholder';
+import { screenOptionsLargeTitle } from '@/ui/navigation/screenOptions';
 
 export const pages = {
-  '/suite/notifications': placeholder('PageNotificationsMain', { headerLargeTitleEnabled: true }),
+  '/suite/notifications': placeholder('PageNotificationsMain', screenOptionsLargeTitle),
   '/suite/notifications/settings': placeholder('PageNotificationsSettings'),
 };
 

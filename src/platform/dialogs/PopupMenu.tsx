@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLookColors } from '@/platform/host';
 import { Overlay } from '@/platform/host/Overlay';
 import { placeMenu } from './placeMenu';
@@ -15,7 +16,7 @@ interface PopupMenuProps {
 
 export function PopupMenu({ anchor, items, selectedIndex, onClose }: PopupMenuProps) {
   const colors = useLookColors();
-  const place = placeMenu(anchor, useWindowDimensions());
+  const place = placeMenu(anchor, { ...useSafeAreaFrame(), insets: useSafeAreaInsets() });
   const list = useRef<ScrollView>(null);
 
   return (

@@ -19,6 +19,8 @@ export interface MenuItem {
 /** The view that a menu opens at: the `currentTarget` of the press, or what a ref holds. */
 export interface MenuAnchor {
   getBoundingClientRect(): Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
+  readonly tagName?: string;
+  readonly parentElement?: MenuAnchor | null;
 }
 
 export interface Dialogs {

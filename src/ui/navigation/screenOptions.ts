@@ -19,7 +19,6 @@ export function getScreenOptions(theme: ThemeNative): NativeStackNavigationOptio
     headerLargeTitleShadowVisible: false,
     headerShadowVisible: false,
     headerTintColor: theme.onSurface,
-    headerTransparent: false,
     title: '',
   };
 }
@@ -27,4 +26,10 @@ export function getScreenOptions(theme: ThemeNative): NativeStackNavigationOptio
 /** Added for the screens that are made of grouped lists. */
 export const screenOptionsSettings: NativeStackNavigationOptions = {
   headerLargeStyle: { backgroundColor: getSystemColor('systemGroupedBackground') },
+};
+
+/** For the pages whose title is large on iOS. It lies on the page itself, where a colour of the header would cover it. */
+export const screenOptionsLargeTitle: NativeStackNavigationOptions = {
+  headerLargeTitleEnabled: true,
+  headerLargeStyle: { backgroundColor: 'transparent' },
 };

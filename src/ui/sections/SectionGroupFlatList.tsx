@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
-import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageRefreshControl } from '@/ui/pages/PageRefreshControl';
+import { usePageInsets } from '@/ui/pages/usePageInsets';
 import { Indentation } from '@/ui/rows/Indentation';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { SectionHeader } from './SectionHeader';
@@ -40,42 +40,44 @@ export function SectionGroupFlatList<Item>({
   ...listProps
 }: SectionGroupFlatListProps<Item>) {
   const frame = useSafeAreaFrame();
+  const insets = usePageInsets();
   const height = scaleWithText(rowHeight);
   const isEmpty = items.length === 0 && Boolean(ListEmptyComponent);
 
   return (
-    <PageBodySafeAreaViewColumn edges={['left', 'right']}>
-      <FlatList
-        keyboardShouldPersistTaps="handled"
-        initialNumToRender={Math.ceil(frame.height / height)}
-        windowSize={5}
-        {...listProps}
-        data={items}
-        renderItem={({ index, item }) => <View style={[styles.row, { height }]}>{renderRow({ index, item })}</View>}
-        getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
-        ListHeaderComponent={
-          <>
-            {ListHeaderComponent}
-            {header && (
-              <Indentation value>
-                <SectionHeader label={header} />
-              </Indentation>
-            )}
-          </>
-        }
-        ListEmptyComponent={ListEmptyComponent}
-        refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
-        contentContainerStyle={
-          isEmpty
-            ? styles.empty
-            : { paddingTop: header ? 0 : 4, paddingBottom: 16 + contentContainerStylePaddingBottom }
-        }
-      />
-    </PageBodySafeAreaViewColumn>
+    <FlatList
+      contentInsetAdjustmentBehavior="automatic"
+      keyboardShouldPersistTaps="handled"
+      initialNumToRender={Math.ceil(frame.height / height)}
+      windowSize={5}
+      {...listProps}
+      data={items}
+      renderItem={({ index, item }) => <View style={[styles.row, { height }]}>{renderRow({ index, item })}</View>}
+      getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
+      ListHeaderComponent={
+        <>
+          {ListHeaderComponent}
+          {header && (
+            <Indentation value>
+              <SectionHeader label={header} />
+            </Indentation>
+          )}
+        </>
+      }
+      ListEmptyComponent={ListEmptyComponent}
+      refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
+      contentContainerStyle={
+        isEmpty
+          ? [styles.empty, { paddingBottom: insets.end }]
+          : { paddingTop: header ? 0 : 4, paddingBottom: 16 + contentContainerStylePaddingBottom + insets.end }
+      }
+      style={[styles.list, insets.sides]}
+    />
   );
 }
 
 const styles = StyleSheet.create({
+  list: { flex: 1 },
   row: { width: '100%' },
   /** The empty state has the whole of the visible list to centre itself in. */
   empty: { flexGrow: 1 },
