@@ -18,7 +18,7 @@ const texts: Record<'booking' | 'ticket' | 'order', { bySomebody?: MessageDescri
   }),
 };
 
-interface CancelNoticeProps {
+export interface CancelNoticeProps {
   kind: keyof typeof texts;
   record: {
     organizationRef?: string;

@@ -3,6 +3,7 @@ import type { BillItem } from '@/data/records/billItem';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionBooked } from './SectionBooked';
 import { SectionPeriod } from './SectionPeriod';
 
 interface SectionLinkedRecordProps {
@@ -39,33 +40,25 @@ export function SectionLinkedRecord({ of }: SectionLinkedRecordProps) {
 
   if (deskBooking)
     return (
-      <SectionPeriod
+      <SectionBooked
         header={bookingHeader}
-        name={{
-          iconLeftNameAndroid: 'location-on',
-          label: intl.formatMessage({ defaultMessage: 'Desk' }),
-          value: deskBooking.desk?.title,
-        }}
-        startDate={deskBooking.startDate}
-        endDate={deskBooking.endDate}
-        organization={deskBooking.desk?.organization}
-        footer={deskBooking.deleteDate && <CancelNotice kind="booking" record={deskBooking} />}
+        label={intl.formatMessage({ defaultMessage: 'Desk' })}
+        resource={deskBooking.desk}
+        period={deskBooking}
+        kind="booking"
+        record={deskBooking}
       />
     );
 
   if (eventUser)
     return (
-      <SectionPeriod
+      <SectionBooked
         header={intl.formatMessage({ defaultMessage: 'Ticket Details' })}
-        name={{
-          iconLeftNameAndroid: 'location-on',
-          label: intl.formatMessage({ defaultMessage: 'Event' }),
-          value: eventUser.event?.title,
-        }}
-        startDate={eventUser.event?.startDate}
-        endDate={eventUser.event?.endDate}
-        organization={eventUser.event?.organization}
-        footer={eventUser.deleteDate && <CancelNotice kind="ticket" record={eventUser} />}
+        label={intl.formatMessage({ defaultMessage: 'Event' })}
+        resource={eventUser.event}
+        period={eventUser.event}
+        kind="ticket"
+        record={eventUser}
       />
     );
 
@@ -113,17 +106,13 @@ export function SectionLinkedRecord({ of }: SectionLinkedRecordProps) {
 
   if (roomBooking)
     return (
-      <SectionPeriod
+      <SectionBooked
         header={bookingHeader}
-        name={{
-          iconLeftNameAndroid: 'location-on',
-          label: intl.formatMessage({ defaultMessage: 'Room' }),
-          value: roomBooking.room?.title,
-        }}
-        startDate={roomBooking.startDate}
-        endDate={roomBooking.endDate}
-        organization={roomBooking.room?.organization}
-        footer={roomBooking.deleteDate && <CancelNotice kind="booking" record={roomBooking} />}
+        label={intl.formatMessage({ defaultMessage: 'Room' })}
+        resource={roomBooking.room}
+        period={roomBooking}
+        kind="booking"
+        record={roomBooking}
       />
     );
 

@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { usePlace } from '@/data/hooks/place';
-import type { Organization } from '@/data/records/organization';
 import { ListItemLabelValue, type ListItemLabelValueProps } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
 
@@ -10,15 +9,15 @@ interface SectionPeriodProps extends Pick<SectionGroupProps, 'footer' | 'header'
   name?: ListItemLabelValueProps;
   startDate?: string;
   endDate?: string;
-  /** Where it took place, if not at the location of the page. */
-  organization?: Partial<Organization>;
+  /** Of the place, if that is not the location of the page. */
+  timezoneId?: string;
 }
 
 /** Something with a start and an end. */
-export function SectionPeriod({ name, startDate, endDate, organization, ...section }: SectionPeriodProps) {
+export function SectionPeriod({ name, startDate, endDate, timezoneId, ...section }: SectionPeriodProps) {
   const intl = useIntl();
-  const place = usePlace();
-  const options = getDateTimeConfig(organization?.timezoneId ?? place.organization.timezoneId);
+  const { organization } = usePlace();
+  const options = getDateTimeConfig(timezoneId ?? organization.timezoneId);
   return (
     <SectionGroup {...section}>
       {name && <ListItemLabelValue {...name} />}

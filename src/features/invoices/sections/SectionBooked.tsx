@@ -1,0 +1,25 @@
+import type { Organization } from '@/data/records/organization';
+import { CancelNotice, type CancelNoticeProps } from '@/features/bookings/sections/CancelNotice';
+import { SectionPeriod } from './SectionPeriod';
+
+interface SectionBookedProps extends Pick<CancelNoticeProps, 'kind' | 'record'> {
+  header: string;
+  label: string;
+  /** The desk, room or event. */
+  resource?: { title?: string; organization?: Partial<Organization> };
+  period?: { startDate?: string; endDate?: string };
+}
+
+/** What was booked and when, and that it was cancelled. */
+export function SectionBooked({ header, label, resource, period, kind, record }: SectionBookedProps) {
+  return (
+    <SectionPeriod
+      header={header}
+      name={{ iconLeftNameAndroid: 'location-on', label, value: resource?.title }}
+      startDate={period?.startDate}
+      endDate={period?.endDate}
+      timezoneId={resource?.organization?.timezoneId}
+      footer={record.deleteDate && <CancelNotice kind={kind} record={record} />}
+    />
+  );
+}
