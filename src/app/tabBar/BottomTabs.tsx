@@ -35,7 +35,13 @@ export function BottomTabs({ tab: ownTab }: { tab: TabName }) {
 
   if (isKeyboardOpen) return null;
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(16, insets.bottom) }]} role="tablist">
+    <View
+      role="tablist"
+      style={[
+        styles.bar,
+        { paddingLeft: insets.left, paddingRight: insets.right, paddingBottom: Math.max(16, insets.bottom) },
+      ]}
+    >
       <Tab
         {...getTabProps('TabLocations')}
         iconName="list"

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLookColors } from '@/platform/host';
 import { Overlay } from '@/platform/host/Overlay';
+import { useKeyboardHeight } from '@/platform/keyboard';
 import { placeMenu } from './placeMenu';
 import type { MenuAnchor, MenuItem } from './types';
 
@@ -16,7 +17,9 @@ interface PopupMenuProps {
 
 export function PopupMenu({ anchor, items, selectedIndex, onClose }: PopupMenuProps) {
   const colors = useLookColors();
-  const place = placeMenu(anchor, { ...useSafeAreaFrame(), insets: useSafeAreaInsets() });
+  const insets = useSafeAreaInsets();
+  const bottom = Math.max(insets.bottom, useKeyboardHeight(true));
+  const place = placeMenu(anchor, { ...useSafeAreaFrame(), insets: { ...insets, bottom } });
   const list = useRef<ScrollView>(null);
 
   return (
