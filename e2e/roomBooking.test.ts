@@ -75,15 +75,16 @@ test('a booking stays in the calendar when the answer to an earlier question com
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
 });
 
-test('credits pay a booking', async ({ page, data, signIn }) => {
-  const membership = data.memberships.find(({ userRef }) => userRef === 'user-ben');
+test('credits pay a booking, those of the membership that was chosen', async ({ page, data, signIn }) => {
+  const [here, elsewhere] = data.memberships.filter(({ userRef }) => userRef === 'user-ben');
   await signIn('ben@example.com');
   await openBooking(page);
   await page.getByLabel('End').selectOption({ label: '4:00 PM' });
+  await page.getByText('24 ☆ • Old Town Studios').tap();
   await tapButton(page, 'Book for 4 ☆');
   await expect(page.getByText('Good job!')).toBeVisible();
   expect(findBooking(data, 'Sketches')?.transaction?.credits?.amount).toBe(-4);
-  expect(membership?.creditsBalance).toBe(20);
+  expect([here?.creditsBalance, elsewhere?.creditsBalance]).toEqual([24, 20]);
 });
 
 for (const { end, text, isBooked = true } of [
@@ -92,7 +93,7 @@ for (const { end, text, isBooked = true } of [
   { end: 'Let the Payment Fail', text: 'The bank has refused the payment.', isBooked: false },
   { end: 'nothing', text: 'Payment is processing...' },
 ])
-  test(`a payment page closes with "${end}"`, async ({ page, data, signIn }) => {
+  test(`a payment page closes with "${end}"`, async ({ page, data, signIn, connection }) => {
     await signIn('ben@example.com');
     await openBooking(page);
     await page.getByText('New Payment Method').tap();
@@ -108,6 +109,12 @@ for (const { end, text, isBooked = true } of [
     await expect(page.getByText(text)).toBeVisible();
     await expect.poll(() => paymentPage.isClosed()).toBe(true);
     expect(Boolean(findBooking(data, 'Sketches'))).toBe(isBooked);
+
+    // The calendar knows without asking.
+    await connection.lose();
+    await page.getByRole('link', { name: 'Go back', exact: true }).last().tap();
+    await expect(page.getByText(text)).toHaveCount(0);
+    await expect(page.getByRole('button', { name: /Sketches/ })).toHaveCount(isBooked ? 1 : 0);
   });
 
 test('a browser that blocks windows asks before the payment page opens', async ({ page, signIn }) => {
@@ -129,10 +136,12 @@ test('a browser that blocks windows asks before the payment page opens', async (
 });
 
 test('an administrator books for a member, at a price of their own', async ({ page, data, signIn }) => {
+  Object.assign(data.memberships.find(({ userRef }) => userRef === 'user-ben') ?? {}, { creditsBalance: 7 });
   await signIn('anna@example.com');
   await openBooking(page);
   await page.getByRole('button', { name: /^Booker/ }).tap();
   await page.getByText('Ben Carter').tap();
+  await expect(page.getByText('7 ☆', { exact: true })).toBeVisible();
   await page.getByText('Personal Invoice').tap();
 
   const price = page.getByLabel('Price, EUR');

@@ -29,9 +29,22 @@ test('a booking grows longer, and its price comes back when it is cancelled', as
     expect(getCredits(data)).toBe(balance - 2);
   });
 
-  await test.step('all of it is given back', async () => {
+  const askToCancel = async () => {
     await tapButton(page, 'More');
     await page.getByRole('menuitem', { name: 'Cancel' }).tap();
+  };
+
+  await test.step('nothing would come back too late', async () => {
+    Object.assign(booking ?? {}, { refundThreshold: 'noRefund' });
+    await page.reload();
+    await askToCancel();
+    await expect(page.getByText('No credits will be refunded.')).toBeVisible();
+  });
+
+  await test.step('all of it is given back', async () => {
+    Object.assign(booking ?? {}, { refundThreshold: 'twoHours' });
+    await page.reload();
+    await askToCancel();
     await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
     await tapButton(page, 'OK');
     await expect(page.getByText('8 ☆ successfully refunded.')).toBeVisible();
@@ -60,5 +73,6 @@ for (const { end, text, isBooked } of [
     await (await paymentPage).getByRole('link', { name: end, exact: true }).tap();
     await expect(page.getByText(text)).toBeVisible();
     await expect(page.getByText('Complete Payment')).toHaveCount(0);
+    if (!isBooked) await expect(page.getByText('Booking paid successfully.')).toHaveCount(0);
     expect(data.roomBookings.some(({ id }) => id === roomBooking.id)).toBe(isBooked);
   });
