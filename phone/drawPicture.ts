@@ -12,6 +12,7 @@ import {
   isHeader,
   isInput,
   isScroller,
+  isSwitch,
   isText,
   type Props,
   type ViewNode,
@@ -84,6 +85,12 @@ function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views
     Object.assign(style, getTextCss(node, getTextScale(node, views.screen.fontScale)));
     content = escapeText(isText(node) ? getText(node) : look.text || look.placeholder || '');
   }
+  if (isSwitch(node)) {
+    const isOn = look.on ?? look.value;
+    style.background = isOn ? toColor(look.trackTintColor ?? look.onTintColor) : '#8884';
+    style['border-radius'] = '16px';
+    content = `<div style="width:27px;height:27px;border-radius:14px;background:#fff;top:2px;left:${isOn ? 22 : 2}px"></div>`;
+  }
   if (isHeader(node)) {
     const { insets, headerHeight } = views.screen;
     const ink = toColor(look.titleColor ?? look.color);
@@ -122,6 +129,7 @@ function getBoxCss(look: Props): Css {
     css.transform = moves
       .map(([name, value]) => `${name}(${name.startsWith('translate') ? toSize(value) : value})`)
       .join(' ');
+  if (look.transformOrigin) css['transform-origin'] = [look.transformOrigin].flat().map(toSize).join(' ');
   if (look.overflow === 'hidden') css.overflow = 'hidden';
   return css;
 }

@@ -47,6 +47,7 @@ export interface ViewNode {
 
 export const isText = ({ view }: ViewNode) => view === 'RCTText';
 export const isInput = ({ view }: ViewNode) => /TextInput/.test(view);
+export const isSwitch = ({ view }: ViewNode) => /Switch$/.test(view);
 export const isScreen = ({ view }: ViewNode) => view === 'RNSScreen' || view === 'RNSModalScreen';
 export const isHeader = ({ view }: ViewNode) => view === 'RNSScreenStackHeaderConfig';
 export const isDialog = ({ view }: ViewNode) => /ModalHostView$/.test(view);

@@ -7,6 +7,7 @@ import {
   isInput,
   isScreen,
   isScroller,
+  isSwitch,
   isText,
   type Props,
   type Size,
@@ -88,6 +89,10 @@ export async function createLayOut({ size, insets, fontScale, headerHeight }: Sc
     }
     if (isInput(node)) {
       yoga.setMeasureFunc((width) => ({ width, height: getTextStyle(node).fontSize * 1.4 * fontScale }));
+      return yoga;
+    }
+    if (isSwitch(node)) {
+      yoga.setMeasureFunc(() => ({ width: 51, height: 31 }));
       return yoga;
     }
     if (isHeader(node)) applyHeader(yoga, node);
