@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { InputAccessoryIconAndroid } from './InputAccessoryIconAndroid';
 import { isBlurToToolbar } from './isBlurToToolbar';
 import { noAccessory, useKeyboardAccessory } from './KeyboardAccessoryProvider';
@@ -7,6 +8,7 @@ import { noAccessory, useKeyboardAccessory } from './KeyboardAccessoryProvider';
 /** The buttons for markdown. A screen places it once, at its bottom; it shows while a text area for markdown is used. */
 export function InputAccessoryView() {
   const intl = useIntl();
+  const { bottom } = useSafeAreaInsets();
   const { isActive, setValues, onWrap, onMediaCameraUpload, onMediaLibraryUpload } = useKeyboardAccessory();
   if (!isActive) return null;
 
@@ -16,7 +18,7 @@ export function InputAccessoryView() {
       onBlur={(event) => {
         if (!isBlurToToolbar(event)) setValues(noAccessory);
       }}
-      style={styles.row}
+      style={[styles.row, { paddingBottom: bottom }]}
       {...keepFocus}
     >
       <InputAccessoryIconAndroid

@@ -5,6 +5,8 @@ import { InputAccessoryView } from './InputAccessoryView';
 import { KeyboardAccessoryProvider } from './KeyboardAccessoryProvider';
 import { TextareaWithKeyboardAccessory } from './TextareaWithKeyboardAccessory';
 
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
 let insertPhoto: (text: string) => void;
 
 function Form() {
