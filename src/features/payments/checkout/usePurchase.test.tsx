@@ -66,13 +66,15 @@ test('a payment page that was closed too early opens again, and what becomes of 
   expect(purchase.current).toMatchObject({ isProcessing: false, status: 'PAYMENT_STATUS_FAILURE' });
 });
 
+const gaveUp = getErrorWithFields({ status: 504 });
+
 test.each([
-  ['that was made after all', [getItem('APPROVED')], 1, 1, 'PAYMENT_STATUS_SUCCESS'],
-  ['that is found with the next tap', [offline, getItem('APPROVED')], 2, 1, 'PAYMENT_STATUS_SUCCESS'],
-  ['that was never made', [undefined], 1, 1, undefined],
-  ['that was never made, and is made with the next tap', [undefined], 2, 2, 'PAYMENT_STATUS_SUCCESS'],
-])('nobody pays twice for a purchase without an answer %s', async (_, found, taps, requests, status) => {
-  create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
+  ['that was made after all', offline, [getItem('APPROVED')], 1, 1, 'PAYMENT_STATUS_SUCCESS'],
+  ['that is found with the next tap', gaveUp, [offline, getItem('APPROVED')], 2, 1, 'PAYMENT_STATUS_SUCCESS'],
+  ['that was never made', offline, [undefined], 1, 1, undefined],
+  ['that is made with the next tap', offline, [undefined], 2, 2, 'PAYMENT_STATUS_SUCCESS'],
+])('nobody pays twice for a purchase without an answer %s', async (_, failure, found, taps, requests, status) => {
+  create.mockRejectedValueOnce(failure).mockResolvedValue({ item: {} });
   read.mockResolvedValue(undefined);
   for (const item of found)
     find.mockImplementationOnce(async () => (item instanceof Error ? Promise.reject(item) : item));

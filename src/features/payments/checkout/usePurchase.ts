@@ -94,8 +94,9 @@ function useCreateOnce<Item extends Payable>(
     try {
       return await create(paymentMethod);
     } catch (error) {
-      const isAnswered = (error as ApiError).status !== undefined || error instanceof SilentError;
-      if (isAnswered) throw error;
+      // A proxy in front of the server may give up before the server does.
+      const { status = 500 } = error as ApiError;
+      if (status < 500 || error instanceof SilentError) throw error;
       findLost.current = find;
       const made = await recover();
       if (made) return made;

@@ -92,12 +92,7 @@ export default function PageOrganizationRoomBookingDetails({
       >
         {(shown) => (
           <PageBodyScrollView onRefresh={load.reload} refreshing={load.isRefreshing}>
-            <BookingDetails
-              booking={shown}
-              membership={membership}
-              organization={organization}
-              onPaymentComplete={payment.complete}
-            />
+            <BookingDetails booking={shown} onPaymentComplete={payment.complete} />
           </PageBodyScrollView>
         )}
       </PageLadder>

@@ -1,15 +1,13 @@
 import { useIntl } from 'react-intl';
 import { formatTime, getDateTimeConfig, getTimeConfig } from '@/data/helpers/dateFormats';
 import { formatInterval } from '@/data/helpers/intervals';
-import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { displayResourceLocation } from '@/data/helpers/resources';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import type { Membership, NetworkMember } from '@/data/records/membership';
-import type { Organization } from '@/data/records/organization';
+import { usePlace } from '@/data/hooks/place';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { useSelectorUserRef } from '@/data/selectors/user';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
-import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
+import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
+import { SectionBookingPeople } from '@/features/bookings/sections/SectionBookingPeople';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
@@ -18,22 +16,20 @@ import { ButtonFullDynamicAndroid } from '@/ui/rows/ButtonFullDynamicAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalRichMedium } from '@/ui/text/TextUniversalRichMedium';
 import { getUserHasRoomBookingPrivateInfoPermission } from '../rules/permissions';
-import { SectionBookingPeople } from './SectionBookingPeople';
+import { BookingAttendees } from './BookingAttendees';
 
 interface BookingDetailsProps {
   booking: RoomBooking;
-  membership: Membership | NetworkMember | undefined;
-  organization: Organization;
   /** Leads to the gateway's page where the booking still has to be paid. */
   onPaymentComplete?: () => void;
 }
 
 /** All that the viewer may know of a booking. */
-export function BookingDetails({ booking, membership, organization, onPaymentComplete }: BookingDetailsProps) {
-  const { dateEnd, dateStart, deleteDate, gcalEventLink, isGCalImported, memo, room, title, userOwner } = booking;
-  const { timezoneId } = organization;
+export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsProps) {
+  const { dateEnd, dateStart, deleteDate, gcalEventLink, isGCalImported, memo, room, title } = booking;
   const intl = useIntl();
-  const userRef = useSelectorUserRef();
+  const { membership, organization, userRef } = usePlace();
+  const { timezoneId } = organization;
   const isPrivy = getUserHasRoomBookingPrivateInfoPermission({ membership, roomBooking: booking, userRef });
   const isCheckInAwaited = booking.isCheckInRequired && !booking.isCheckedIn && !deleteDate;
 
@@ -54,7 +50,9 @@ export function BookingDetails({ booking, membership, organization, onPaymentCom
         )}
       </SectionGroup>
 
-      {userOwner && <SectionBookingPeople booking={booking} membership={membership} />}
+      <SectionBookingPeople booking={booking}>
+        <BookingAttendees booking={booking} />
+      </SectionBookingPeople>
 
       {isGCalImported && (
         <SectionGroup
@@ -76,29 +74,7 @@ export function BookingDetails({ booking, membership, organization, onPaymentCom
 
       {!isGCalImported && isPrivy && (
         <>
-          <SectionPaymentDetails
-            billItem={booking.billItem}
-            paymentType={booking.paymentType}
-            transaction={booking.transaction}
-            footer={
-              transactionMoneyStatusIsPending(booking.transaction)
-                ? intl.formatMessage({
-                    defaultMessage:
-                      'The booking is pending and will be deleted in 15 minutes if the payment is not completed.',
-                  })
-                : undefined
-            }
-          />
-          {onPaymentComplete && (
-            <SectionGroup>
-              <ButtonsRowColumn>
-                <ButtonFullListItem
-                  label={intl.formatMessage({ defaultMessage: 'Complete Payment' })}
-                  onTap={onPaymentComplete}
-                />
-              </ButtonsRowColumn>
-            </SectionGroup>
-          )}
+          <SectionBookingPaid booking={booking} onPaymentComplete={onPaymentComplete} />
           {isCheckInAwaited && (
             <SectionGroup
               footer={intl.formatMessage({

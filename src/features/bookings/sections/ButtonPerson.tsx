@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
+import type { User } from '@/data/records/user';
+import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
+
+interface ButtonPersonProps {
+  user: User | undefined;
+  membershipId: string | undefined;
+  buttonRight?: ReactNode;
+}
+
+/** Somebody at the location around, with their company; leads to their page. */
+export function ButtonPerson({ user, membershipId, buttonRight }: ButtonPersonProps) {
+  const intl = useIntl();
+  const { isAdmin, organization } = usePlace();
+  return (
+    <ButtonFullWithPhoto
+      label={getUserFullNameOrDeleted({ intl, user })}
+      description={user?.company?.title}
+      photoUrl={user?.photoUrl}
+      href={getCommunityMemberOrProfilePathname({
+        isAdmin,
+        membershipId,
+        organizationId: organization.id,
+        userId: user?.id,
+      })}
+      buttonRight={buttonRight}
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import { useIntl } from 'react-intl';
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import type { Payment } from '@/features/payments/rules/getPaymentMethod';
+import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+interface SectionBookingPaidProps {
+  booking: Payment;
+  /** Leads to the gateway's page where the booking still has to be paid. */
+  onPaymentComplete?: () => void;
+}
+
+/** How a booking was paid, or what is left to do for that. */
+export function SectionBookingPaid({ booking, onPaymentComplete }: SectionBookingPaidProps) {
+  const { billItem, paymentType, transaction } = booking;
+  const intl = useIntl();
+  return (
+    <>
+      <SectionPaymentDetails
+        billItem={billItem}
+        paymentType={paymentType}
+        transaction={transaction}
+        footer={
+          transactionMoneyStatusIsPending(transaction)
+            ? intl.formatMessage({
+                defaultMessage:
+                  'The booking is pending and will be deleted in 15 minutes if the payment is not completed.',
+              })
+            : undefined
+        }
+      />
+      {onPaymentComplete && (
+        <SectionGroup>
+          <ButtonsRowColumn>
+            <ButtonFullListItem
+              label={intl.formatMessage({ defaultMessage: 'Complete Payment' })}
+              onTap={onPaymentComplete}
+            />
+          </ButtonsRowColumn>
+        </SectionGroup>
+      )}
+    </>
+  );
+}

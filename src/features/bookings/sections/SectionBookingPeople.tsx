@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { formatUserName } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
+import type { User } from '@/data/records/user';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { ButtonPerson } from './ButtonPerson';
+
+interface SectionBookingPeopleProps {
+  booking: { membershipRefOwner?: string; userCreator?: User; userOwner?: User };
+  /** Rows of the others who come. */
+  children?: ReactNode;
+}
+
+/** Whose booking it is. Administrators see who made it for them. */
+export function SectionBookingPeople({ booking, children }: SectionBookingPeopleProps) {
+  const { membershipRefOwner, userCreator, userOwner } = booking;
+  const intl = useIntl();
+  const { isAdmin } = usePlace();
+  const isOthersWork = userCreator && userCreator.id !== userOwner?.id;
+  if (!userOwner) return null;
+  return (
+    <SectionGroup
+      header={intl.formatMessage({ defaultMessage: 'People' })}
+      footer={
+        isAdmin &&
+        isOthersWork &&
+        intl.formatMessage(
+          { defaultMessage: 'Created by {userCreator}.' },
+          { userCreator: formatUserName(userCreator) ?? '' },
+        )
+      }
+    >
+      <ButtonPerson user={userOwner} membershipId={membershipRefOwner} />
+      {children}
+    </SectionGroup>
+  );
+}

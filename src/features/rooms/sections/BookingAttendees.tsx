@@ -1,0 +1,46 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { RoomBooking, RoomBookingAttendee } from '@/data/records/roomBooking';
+import { useAppDispatch } from '@/data/store/hooks';
+import { ButtonPerson } from '@/features/bookings/sections/ButtonPerson';
+import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
+import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
+import { fetchBookingAttendeeRemove } from '../api/fetchBookingAttendeeRemove';
+import { userIsCurrentBookingOwner } from '../rules/permissions';
+
+/** Who is invited to a booking. People can take themselves out. */
+export function BookingAttendees({ booking }: { booking: RoomBooking }) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { isAdmin, userRef } = usePlace();
+
+  const canRemove = ({ user }: RoomBookingAttendee) =>
+    isAdmin || userIsCurrentBookingOwner(booking, userRef) || Boolean(userRef && user?.id === userRef);
+
+  const { submit: remove } = useSubmit((attendeeId: string) => {
+    animateEaseInEaseOutIOS();
+    return dispatch(fetchBookingAttendeeRemove({ attendeeId, roomBookingId: booking.id }));
+  });
+
+  return booking.attendees?.map((attendee) => (
+    <ButtonPerson
+      key={attendee.id}
+      user={attendee.user}
+      membershipId={attendee.membershipRef}
+      buttonRight={
+        canRemove(attendee) && (
+          <ActionIconMoreWithItems
+            items={[
+              {
+                label: intl.formatMessage({ defaultMessage: 'Remove' }),
+                isDestructive: true,
+                onTap: () => remove(attendee.id),
+              },
+            ]}
+          />
+        )
+      }
+    />
+  ));
+}
