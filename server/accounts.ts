@@ -1,7 +1,7 @@
 import type { Account } from './areas/users/data';
-import type { Data } from './data/data';
+import type { Data, Session } from './data/data';
 import { removeWhere } from './records';
-import { createId } from './secrets';
+import { createId, createSecret } from './secrets';
 
 export const findAccountByEmail = (data: Data, email: string) =>
   data.accounts.find((account) => account.email === email);
@@ -17,6 +17,13 @@ export function findOrCreateAccount(
   const account = { userRef: id, email, user: { id, email, createDate: new Date().toISOString(), ...names } };
   data.accounts.push(account);
   return account;
+}
+
+/** Signs somebody in, and tells the session's id. */
+export function startSession(data: Data, userRef: string, device?: Session['device']): string {
+  const id = createSecret();
+  data.sessions.push({ id, userRef, device });
+  return id;
 }
 
 /** What others have from or with the person stays, without saying who it was. */

@@ -89,10 +89,12 @@ function readCall<Parameters>(request: FastifyRequest, reply: FastifyReply, data
     body: readObject(request.body),
     session,
     viewer: data.accounts.find(({ userRef }) => userRef === session?.userRef),
-    setSessionCookie: (id) => {
-      const options = { path: '/', httpOnly: true, sameSite: 'lax' } as const;
-      if (id) reply.setCookie(SESSION_COOKIE, id, { ...options, maxAge: 90 * DAY_SECONDS });
-      else reply.clearCookie(SESSION_COOKIE, options);
-    },
+    setSessionCookie: (id) => setSessionCookie(reply, id),
   };
+}
+
+export function setSessionCookie(reply: FastifyReply, id: string | undefined) {
+  const options = { path: '/', httpOnly: true, sameSite: 'lax' } as const;
+  if (id) reply.setCookie(SESSION_COOKIE, id, { ...options, maxAge: 90 * DAY_SECONDS });
+  else reply.clearCookie(SESSION_COOKIE, options);
 }

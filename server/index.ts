@@ -1,18 +1,14 @@
 import { parseArgs } from 'node:util';
-import { createSampleData } from './data/sampleData';
-import { ownOrigin } from './ownOrigin';
 import { startServer } from './startServer';
 
 async function main() {
-  const { values } = parseArgs({ options: { port: { type: 'string', default: '4000' } } });
-  const data = createSampleData();
-  const { address } = await startServer({ port: Number(values.port), data });
-  data.onMail = ({ to, subject, link }) =>
-    console.log(`Mail to ${to}: ${subject}${link ? `\n  ${link.replace(ownOrigin, address)}` : ''}`);
-  console.log(`The server is at ${address}, its mails at ${address}/outbox`);
+  const { values } = parseArgs({ options: { port: { type: 'string', default: '4000' }, app: { type: 'string' } } });
+  const { address } = await startServer({ port: Number(values.port), appAddress: values.app });
+  console.log(`\nOpen ${address}/welcome\n`);
 }
 
 main().catch((error) => {
-  console.error(error.message);
+  const isTaken = error.code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${error.port} is taken. Name another: npm start -- --port 4001` : error.message);
   process.exit(1);
 });

@@ -15,12 +15,10 @@ export function readEmail(typed: unknown) {
   return email;
 }
 
-/** Nothing leaves the machine: the mail waits in the outbox. */
+/** Nothing leaves the machine: the mail shows on the page that `npm start` names. */
 export function sendMail(data: Data, mail: Omit<Mail, 'date'>) {
-  const dated = { ...mail, date: new Date().toISOString() };
-  data.mails.unshift(dated);
+  data.mails.unshift({ ...mail, date: new Date().toISOString() });
   data.mails.splice(MAILS_KEPT);
-  data.onMail?.(dated);
 }
 
 export function createSignInLink(data: Data, email: string) {

@@ -8,10 +8,10 @@ import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
 import { ownOrigin } from './ownOrigin';
 import { addBrowserApp } from './pages/browserApp';
-import { addOutbox } from './pages/outbox';
 import { addPaymentPages } from './pages/payment';
 import { addStorage } from './pages/storage';
 import { addWebsite } from './pages/website';
+import { addWelcome } from './pages/welcome';
 import { endLatePayments } from './payments';
 import { Refusal } from './refusal';
 
@@ -19,10 +19,12 @@ interface Options {
   /** 0 takes any free port. */
   port: number;
   data?: Data;
+  /** Where the app is when another server has it, as in development. */
+  appAddress?: string;
 }
 
 /** Starts a server with data of its own; several can run side by side. */
-export async function startServer({ port, data = createSampleData() }: Options) {
+export async function startServer({ port, data = createSampleData(), appAddress = '' }: Options) {
   const server = createFastify({
     forceCloseConnections: true,
     routerOptions: { querystringParser: (text) => Object.fromEntries(new URLSearchParams(text)) },
@@ -48,7 +50,7 @@ export async function startServer({ port, data = createSampleData() }: Options) 
     { prefix: '/api' },
   );
   await addStorage(server, data);
-  addOutbox(server, data);
+  addWelcome(server, data, appAddress);
   addWebsite(server, data);
   addPaymentPages(server, data);
   await addBrowserApp(server);

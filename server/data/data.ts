@@ -44,8 +44,6 @@ export interface Data {
   /** Pictures and other files by their key. */
   files: Map<string, { type: string; content: Buffer }>;
   mails: Mail[];
-  /** Called with every new mail. */
-  onMail?: (mail: Mail) => void;
 
   sessions: Session[];
   codes: { email: string; userRef?: string; code: string; failures: number; endDate: number }[];

@@ -1,11 +1,11 @@
 import { EXCEPTION_CODE_NOT_VALID, EXCEPTION_EMAIL_NOT_VALID } from '@/data/api/exceptions';
-import { findAccountByEmail, findOrCreateAccount } from '../../accounts';
+import { findAccountByEmail, findOrCreateAccount, startSession } from '../../accounts';
 import type { Area } from '../../api';
 import type { Data } from '../../data/data';
 import { createSignInLink, readEmail, sendMail } from '../../mails';
 import { pickFields, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
-import { createCode, createSecret, createToken, redeemCode, redeemToken } from '../../secrets';
+import { createCode, createToken, redeemCode, redeemToken } from '../../secrets';
 
 const deviceFields = ['appVersion', 'device', 'locale', 'platform', 'platformVersion', 'version'];
 
@@ -36,9 +36,7 @@ export const calls: Area = ({ open, post, put }) => {
     const account = findOrCreateAccount(data, email);
     if (typeof body.locale === 'string') account.locale ??= body.locale;
     removeWhere(data.sessions, (each) => each === session);
-    const id = createSecret();
-    data.sessions.push({ id, userRef: account.userRef, device: pickFields(body, deviceFields) });
-    setSessionCookie(id);
+    setSessionCookie(startSession(data, account.userRef, pickFields(body, deviceFields)));
   });
 
   put('/auth/v1.0', ({ session, body }) => {

@@ -81,6 +81,7 @@ const locations: Organization[] = [
     ...shared,
     ...everythingOn,
     id: 'harbor-pier',
+    roomsVisibilityType: 'public',
     title: 'Harbor Pier',
     address: 'Am Sandtorkai 12, 20457 Hamburg',
     timezoneId: 'Europe/Berlin',

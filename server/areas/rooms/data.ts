@@ -12,7 +12,7 @@ declare module '../../data/data' {
 
 const roomRules = {
   locale: 'en',
-  visibilityType: 'networkMembers',
+  visibilityType: 'public',
   companies: [],
   minimumTime: 30,
   maximumTime: 480,
@@ -64,7 +64,6 @@ export const createData = (addPicture: AddPicture): RoomsData => ({
       title,
       numberOfSeats,
       description: `For up to ${numberOfSeats}, with a screen and a whiteboard.`,
-      visibilityType: 'networkMembers',
       imageKey: id,
       imageUrl,
       coverUrl: imageUrl,

@@ -1,0 +1,20 @@
+import { expect, test } from './journey';
+
+test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
+
+test('the page that a newcomer opens first shows the app, signs in, and receives the mails', async ({ page }) => {
+  await page.goto('/welcome');
+  const app = page.frameLocator('iframe');
+  const open = (name: string) => page.getByRole('link', { name }).click();
+
+  await app.getByRole('button', { name: 'Log In' }).click();
+  await app.getByLabel('Email').fill('mira@example.com');
+  await app.getByLabel('Email').press('Enter');
+  await open('Sign in by this link');
+  await expect(app.getByText('Welcome to Harbor Workspaces')).toBeVisible();
+
+  await open('Ben a member');
+  await expect(app.getByText('Pay Personal Invoice')).toBeVisible();
+  await open('Run the rooms');
+  await expect(app.getByRole('button', { name: 'Book Ahead' })).toBeVisible();
+});

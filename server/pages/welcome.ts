@@ -1,0 +1,134 @@
+import type { FastifyInstance } from 'fastify';
+import { startSession } from '../accounts';
+import { setSessionCookie } from '../api';
+import type { Data, Mail } from '../data/data';
+import { getUserRef, type Person } from '../data/people';
+import { html, writeDocument } from './html';
+
+/** One for each role. */
+const people: [Person, string][] = [
+  ['ben', 'a member'],
+  ['anna', 'runs the place'],
+  ['daniel', 'leads a company'],
+  ['clara', 'is new here'],
+];
+
+const location = '/suite/organizations/harbor-pier';
+const ideas: { person: Person; path: string; title: string; text: string }[] = [
+  {
+    person: 'ben',
+    path: `${location}/rooms`,
+    title: 'Book a room',
+    text: 'Tap a free time, and pay as you like.',
+  },
+  {
+    person: 'ben',
+    path: `${location}/access`,
+    title: 'Open a door',
+    text: 'Not all of them will let Ben in.',
+  },
+  {
+    person: 'anna',
+    path: `${location}/settings/rooms`,
+    title: 'Run the rooms',
+    text: 'As Anna: change a price, or add a room.',
+  },
+];
+
+/**
+ * What a newcomer sees first: the app at the size of a phone, whom to sign in as, something to try, and the mails that the
+ * server would have sent.
+ */
+export function addWelcome(server: FastifyInstance, data: Data, appAddress: string) {
+  server.get('/welcome', (_request, reply) =>
+    reply.type('text/html').send(
+      writeDocument(
+        data.network.title,
+        html`
+          <div class="phone"><iframe name="phone" src="${appAddress}/" title="The app"></iframe></div>
+          <main>
+            <h1>${data.network.title}</h1>
+            <p>An app for shared workspaces, and a made-up network to try it on. Nothing that you do here costs anything.</p>
+            <h2>Sign in as</h2>
+            <ul class="people">${people.map(([person, role]) => writePerson(data, person, role))}</ul>
+            <h2>Three things to try</h2>
+            <ol>${ideas.map(
+              ({ person, path, title, text }) => html`
+                <li><a href="/welcome/${person}?${new URLSearchParams({ path }).toString()}" target="phone">
+                  <span><strong>${title}</strong>${text}</span>
+                </a></li>`,
+            )}</ol>
+            <h2>Mails</h2>
+            <div id="mails">${writeMails(data.mails)}</div>
+          </main>
+          <script>${script}</script>`,
+        style,
+      ),
+    ),
+  );
+
+  server.get('/welcome/mails', (_request, reply) => reply.type('text/html').send(writeMails(data.mails).text));
+
+  server.get<{ Params: { person: string }; Querystring: { path?: string } }>('/welcome/:person', (request, reply) => {
+    const { path = '/suite/organizations' } = request.query;
+    const userRef = getUserRef(request.params.person as Person);
+    if (!data.accounts.some((account) => account.userRef === userRef) || !path.startsWith('/suite/'))
+      return reply.callNotFound();
+    setSessionCookie(reply, startSession(data, userRef));
+    return reply.redirect(appAddress + path);
+  });
+}
+
+function writePerson({ accounts }: Data, person: Person, role: string) {
+  const { name, photoUrl } = accounts.find(({ userRef }) => userRef === getUserRef(person))?.user ?? {};
+  return html`
+    <li><a href="/welcome/${person}" target="phone">
+      <img src="${photoUrl ?? ''}" alt="" width="44" height="44"><span><strong>${name}</strong>${role}</span>
+    </a></li>`;
+}
+
+const writeMails = (mails: Mail[]) =>
+  mails.length === 0
+    ? html`<p>Log in to the app with any address, and the mail with your code arrives here.</p>`
+    : html`${mails.map(
+        ({ to, subject, text, date, code, link }) => html`
+          <article>
+            <small>To ${to}, ${new Date(date).toLocaleTimeString('en', { timeStyle: 'short' })}</small>
+            <strong>${subject}</strong>
+            ${code !== undefined && html`<div class="code">${code}</div>`}
+            <p>${text}</p>
+            ${link !== undefined && html`<a href="${link}" target="phone">Sign in by this link</a>`}
+          </article>`,
+      )}`;
+
+/** Where there is no room for the phone, what it would show opens in a tab of its own. */
+const script = html`
+  if (matchMedia('(max-width: 60rem)').matches) document.querySelector('.phone').remove();
+  const list = document.getElementById('mails');
+  let shown;
+  setInterval(async () => {
+    const mails = await fetch('/welcome/mails').then((answer) => answer.text(), () => shown);
+    if (shown !== undefined && mails !== shown) {
+      list.innerHTML = mails;
+      list.firstElementChild.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
+    }
+    shown = mails;
+  }, 1000);
+`;
+
+const style = html`
+  body { max-width: none; padding: 0; display: grid; gap: 0 5rem; min-height: 100dvh; align-items: start; justify-content: center }
+  main { max-width: 32rem; padding: 3rem 1.5rem }
+  h1 { font-size: 2.25rem; letter-spacing: -.025em; margin: 0 }
+  h2 { font-size: 1.125rem; margin: 2rem 0 .75rem }
+  .phone { position: sticky; top: 0; height: 100dvh; display: grid; place-items: center }
+  iframe { width: 390px; height: min(844px, 100dvh - 4rem); border: 12px solid light-dark(#101418, #29333b); border-radius: 52px; background: #101418; box-shadow: 0 2rem 5rem -1rem rgb(0 40 60 / .35), 0 0 0 2px var(--line) }
+  ul, ol { list-style: none; padding: 0; margin: 0; display: grid; gap: .75rem }
+  .people { grid-template-columns: 1fr 1fr }
+  li a { display: flex; gap: .875rem; align-items: center; height: 100%; box-sizing: border-box; padding: .75rem 1rem; border-radius: 18px; background: var(--card); border: 1px solid var(--line); color: var(--soft); text-decoration: none; line-height: 1.4; transition: border-color .15s, transform .15s }
+  li a:hover { border-color: var(--accent); transform: translateY(-1px) }
+  li strong { display: block; color: var(--text) }
+  li img { border-radius: 50% }
+  article { border-radius: 18px; padding: 1rem 1.25rem; margin: 0 0 .75rem; scroll-margin: 1.5rem }
+  @media (min-width: 60rem) { body { grid-template-columns: auto minmax(0, 32rem) } main { padding-inline: 0 1.5rem } }
+`;
