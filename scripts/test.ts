@@ -1,5 +1,5 @@
 /** Checks everything that must hold before a change lands; `--quick` leaves out what takes longer. */
-import { spawn } from 'node:child_process';
+import { type ChildProcess, spawn } from 'node:child_process';
 import { getChromium } from './chromium';
 
 interface Step {
@@ -29,7 +29,7 @@ const stages: Step[][] = process.argv.includes('--quick')
       [{ title: 'Journeys in the browser', command: 'playwright test --config e2e' }],
     ];
 
-const running = new AbortController();
+const running = new Set<ChildProcess>();
 const counts = { passed: 0, failed: 0 };
 
 /** Jest closes with "Tests: 1 failed, 8 passed, 9 total", Playwright with a line for each outcome. */
@@ -38,35 +38,53 @@ function countTests(output: string, outcome: 'passed' | 'failed'): number {
   return Number(lines.at(-1)?.[1] ?? 0);
 }
 
-function run({ title, command }: Step): Promise<void> {
+/** Ends a step with all that it has started. */
+function end(child: ChildProcess) {
+  running.delete(child);
+  try {
+    process.kill(-(child.pid ?? 0));
+  } catch {
+    // Nothing is left of it.
+  }
+}
+
+/** Runs a step to its end, and tells whether all was well. */
+function run({ title, command }: Step): Promise<boolean> {
   const startTime = Date.now();
   return new Promise((resolve, reject) => {
-    const child = spawn(command, { shell: true, signal: running.signal, stdio: ['ignore', 'pipe', 'pipe'] });
+    // A group of its own, so that the workers and browsers of a step can be ended with it.
+    const child = spawn(command, { shell: true, detached: true, stdio: ['ignore', 'pipe', 'pipe'] });
+    running.add(child);
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
     child.on('error', reject);
+    child.on('exit', () => end(child));
     child.on('close', (code) => {
-      if (running.signal.aborted) return;
+      const failed = countTests(output, 'failed');
       counts.passed += countTests(output, 'passed');
-      counts.failed += countTests(output, 'failed');
+      counts.failed += code === 0 ? failed : Math.max(failed, 1);
       const heading = `${code === 0 ? '✔' : '✖'} ${title} (${((Date.now() - startTime) / 1000).toFixed(1)} s)`;
       console.log(code === 0 ? heading : `\n${heading}\n\n${output}`);
-      if (code === 0) resolve();
-      else reject(new Error(`${title} failed.`));
+      resolve(code === 0);
     });
   });
 }
 
+/** Every step of a stage runs, whatever becomes of the others; the next stage needs them all. */
 async function runStages() {
   if (!process.argv.includes('--quick')) getChromium();
-  for (const stage of stages) await Promise.all(stage.map(run));
+  for (const stage of stages) if ((await Promise.all(stage.map(run))).includes(false)) return;
 }
+
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => process.exit(1));
+process.on('exit', () => running.forEach(end));
 
 runStages()
   .catch((error: Error) => {
-    running.abort();
-    process.exitCode = 1;
-    counts.failed ||= 1;
+    counts.failed += 1;
     console.log(error.message);
   })
-  .finally(() => console.log(`${counts.passed} passed, ${counts.failed} failed`));
+  .finally(() => {
+    process.exitCode = counts.failed && 1;
+    console.log(`${counts.passed} passed, ${counts.failed} failed`);
+  });

@@ -15,7 +15,7 @@ export type TestClient = (method: string, path: string, body?: object) => Promis
 /** Jest replaces `fetch` by one that reaches no server. */
 export const send = (address: string, method: string, headers: Record<string, string>, body?: string) =>
   new Promise<IncomingMessage>((resolve, reject) => {
-    request(address, { method, headers }, resolve).on('error', reject).end(body);
+    request(address, { method, headers, agent: false }, resolve).on('error', reject).end(body);
   });
 
 /** A server of the test's own, and clients that keep their cookie like a phone does. */
