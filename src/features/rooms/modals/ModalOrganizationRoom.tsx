@@ -1,20 +1,14 @@
-import { type IntlShape, useIntl } from 'react-intl';
+import { useIntl } from 'react-intl';
 import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { useRecordForm } from '@/data/hooks/useRecordForm';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
-import {
-  BOOKING_DURATION_MINUTES_ARRAY,
-  BOOKING_STEP_MINUTES_ARRAY,
-  roomPreparationMinutes,
-} from '@/data/records/roomIntervals';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
-import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
@@ -30,17 +24,10 @@ import { fetchRoomCreate } from '../api/fetchRoomCreate';
 import { fetchRoomImageUploadPresignedUrl } from '../api/fetchRoomImageUploadPresignedUrl';
 import { fetchRoomUpdate } from '../api/fetchRoomUpdate';
 import { getRoomBookingRefundLabel } from '../rules/refundPolicy';
-import {
-  changeMaximumTime,
-  changeMinimumTime,
-  getRoomChecks,
-  getRoomToSave,
-  getRoomValues,
-  isRoomFree,
-} from '../rules/roomForm';
-import { getRoomBookingTimeLabel, getRoomPreparationTimeIntervalLabel } from '../rules/roomLabels';
+import { getRoomChecks, getRoomToSave, getRoomValues, isRoomFree } from '../rules/roomForm';
 import { SectionAbandonedBookingProtection } from '../sections/SectionAbandonedBookingProtection';
 import { SectionCalendarSync } from '../sections/SectionCalendarSync';
+import { SectionRoomTimes } from '../sections/SectionRoomTimes';
 
 /** The settings of a room; without one, those of a new room. */
 function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organization; room?: Room }>) {
@@ -63,7 +50,6 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
   const title = form.field('title');
   const nameLabel = intl.formatMessage({ defaultMessage: 'Name' });
   const seatsLabel = intl.formatMessage({ defaultMessage: 'Seating Capacity' });
-  const durations = getSelectItems(intl, BOOKING_DURATION_MINUTES_ARRAY.map(String), getTimeLabel);
 
   return (
     <ModalForm
@@ -105,57 +91,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
         />
       </SectionGroup>
       <SectionGroupDescription {...form.field('description')} />
-
-      <SectionGroupSelect
-        {...form.choice('bookingStepMinutes')}
-        iconLeftNameAndroid="update"
-        label={intl.formatMessage({ defaultMessage: 'Availability Increment' })}
-        items={getSelectItems(intl, BOOKING_STEP_MINUTES_ARRAY.map(String), getTimeLabel)}
-        onChange={(bookingStepMinutes) => {
-          form.change({ bookingStepMinutes });
-          form.field('minimumTime').onBlur();
-        }}
-        textHelper={intl.formatMessage({
-          defaultMessage: 'The frequency of available time for creating a booking by members.',
-        })}
-      />
-      <SectionGroup>
-        <ListItemSelect
-          selected={form.values.minimumTime}
-          iconLeftNameAndroid="access-time"
-          label={intl.formatMessage({ defaultMessage: 'Min time' })}
-          items={durations}
-          onChange={(minutes) => {
-            form.change(changeMinimumTime(minutes, form.values));
-            form.field('minimumTime').onBlur();
-          }}
-          isValidAndroid={form.field('minimumTime').isValid}
-          textErrorAndroid={intl.formatMessage({
-            defaultMessage: 'Min time cannot be smaller than availability increment.',
-          })}
-        />
-        <ListItemSelect
-          selected={form.values.maximumTime}
-          iconLeftNameAndroid="access-time"
-          label={intl.formatMessage({ defaultMessage: 'Max time' })}
-          items={durations}
-          onChange={(minutes) => {
-            form.change(changeMaximumTime(minutes, form.values));
-            form.field('minimumTime').onBlur();
-          }}
-          textHelperAndroid={intl.formatMessage({ defaultMessage: 'Duration limits for bookings created by members.' })}
-        />
-      </SectionGroup>
-      <SectionGroupSelect
-        {...form.choice('preparationMinutes')}
-        iconLeftNameAndroid="update"
-        label={intl.formatMessage({ defaultMessage: 'Preparation Time' })}
-        items={getSelectItems(intl, Object.keys(roomPreparationMinutes), getRoomPreparationTimeIntervalLabel)}
-        textHelper={intl.formatMessage({
-          defaultMessage: 'The amount of time that will be reserved between bookings.',
-        })}
-      />
-
+      <SectionRoomTimes form={form} />
       <SectionPrices
         form={form}
         labelCredits={intl.formatMessage({ defaultMessage: 'Price, {pointEmoji}/hr' }, { pointEmoji: CREDITS_EMOJI })}
@@ -183,7 +119,5 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
     </ModalForm>
   );
 }
-
-const getTimeLabel = (intl: IntlShape, minutes: string) => getRoomBookingTimeLabel(intl, Number(minutes));
 
 export default withMiddlewareLoginRequired(ModalOrganizationRoom);

@@ -1,0 +1,73 @@
+import { type IntlShape, useIntl } from 'react-intl';
+import type { Form } from '@/data/hooks/useForm';
+import {
+  BOOKING_DURATION_MINUTES_ARRAY,
+  BOOKING_STEP_MINUTES_ARRAY,
+  roomPreparationMinutes,
+} from '@/data/records/roomIntervals';
+import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
+import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { getSelectItems } from '@/ui/inputs/selectItems';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { changeMaximumTime, changeMinimumTime, type RoomValues } from '../rules/roomForm';
+import { getRoomBookingTimeLabel, getRoomPreparationTimeIntervalLabel } from '../rules/roomLabels';
+
+/** When bookings of a room can start, how long they can be, and the pause between them. */
+export function SectionRoomTimes({ form }: { form: Form<RoomValues> }) {
+  const intl = useIntl();
+  const minimumTime = form.field('minimumTime');
+  const durations = getSelectItems(intl, BOOKING_DURATION_MINUTES_ARRAY.map(String), getTimeLabel);
+
+  /** The shortest booking is judged with every choice that it depends on. */
+  const choose = (changes: Partial<RoomValues>) => {
+    form.change(changes);
+    minimumTime.onBlur();
+  };
+
+  return (
+    <>
+      <SectionGroupSelect
+        {...form.choice('bookingStepMinutes')}
+        iconLeftNameAndroid="update"
+        label={intl.formatMessage({ defaultMessage: 'Availability Increment' })}
+        items={getSelectItems(intl, BOOKING_STEP_MINUTES_ARRAY.map(String), getTimeLabel)}
+        onChange={(bookingStepMinutes) => choose({ bookingStepMinutes })}
+        textHelper={intl.formatMessage({
+          defaultMessage: 'The frequency of available time for creating a booking by members.',
+        })}
+      />
+      <SectionGroup>
+        <ListItemSelect
+          selected={minimumTime.value}
+          iconLeftNameAndroid="access-time"
+          label={intl.formatMessage({ defaultMessage: 'Min time' })}
+          items={durations}
+          onChange={(minutes) => choose(changeMinimumTime(minutes, form.values))}
+          isValidAndroid={minimumTime.isValid}
+          textErrorAndroid={intl.formatMessage({
+            defaultMessage: 'Min time cannot be smaller than availability increment.',
+          })}
+        />
+        <ListItemSelect
+          selected={form.values.maximumTime}
+          iconLeftNameAndroid="access-time"
+          label={intl.formatMessage({ defaultMessage: 'Max time' })}
+          items={durations}
+          onChange={(minutes) => choose(changeMaximumTime(minutes, form.values))}
+          textHelperAndroid={intl.formatMessage({ defaultMessage: 'Duration limits for bookings created by members.' })}
+        />
+      </SectionGroup>
+      <SectionGroupSelect
+        {...form.choice('preparationMinutes')}
+        iconLeftNameAndroid="update"
+        label={intl.formatMessage({ defaultMessage: 'Preparation Time' })}
+        items={getSelectItems(intl, Object.keys(roomPreparationMinutes), getRoomPreparationTimeIntervalLabel)}
+        textHelper={intl.formatMessage({
+          defaultMessage: 'The amount of time that will be reserved between bookings.',
+        })}
+      />
+    </>
+  );
+}
+
+const getTimeLabel = (intl: IntlShape, minutes: string) => getRoomBookingTimeLabel(intl, Number(minutes));

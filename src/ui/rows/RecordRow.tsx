@@ -1,0 +1,49 @@
+import { useIntl } from 'react-intl';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { ActionIconMoreWithItems, type MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
+import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
+import { ListItemLabelValue } from './ListItemLabelValue';
+
+export interface RecordActions<Item> {
+  getLabel: (record: Item) => string;
+  getValue?: (record: Item) => string | undefined;
+  /** Entries of a record's menu before "Edit" and "Delete". */
+  getMenuItems?: (record: Item) => MoreItem[];
+  onEdit: (record: Item) => void;
+  deletion: {
+    title: string;
+    text: string;
+    /** Ends once the server has deleted the record, and the store has followed. */
+    remove: (record: Item) => Promise<unknown>;
+  };
+}
+
+/** A record that administrators can change and delete. */
+export function RecordRow<Item>({
+  record,
+  getLabel,
+  getValue,
+  getMenuItems,
+  onEdit,
+  deletion,
+}: RecordActions<Item> & { record: Item }) {
+  const intl = useIntl();
+  const { submit: askToDelete, isSubmitting } = useConfirmedSubmit(deletion, async () => {
+    await deletion.remove(record);
+    animateEaseInEaseOutIOS();
+  });
+  const items = [
+    ...(getMenuItems?.(record) ?? []),
+    { label: intl.formatMessage({ defaultMessage: 'Edit' }), onTap: () => onEdit(record) },
+    { label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: askToDelete, isDestructive: true },
+  ];
+
+  return (
+    <ListItemLabelValue
+      label={getLabel(record)}
+      value={getValue?.(record)}
+      isLoading={isSubmitting}
+      renderIconCustom={isSubmitting ? undefined : () => <ActionIconMoreWithItems items={items} />}
+    />
+  );
+}
