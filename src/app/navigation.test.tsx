@@ -171,4 +171,9 @@ test('the tab bar leads to the tabs that are there for the user', async () => {
   expect(screen.getByRole('tab', { selected: true })).toHaveProp('accessibilityLabel', 'Account');
   await open('/suite/account/orders');
   expect(screen.queryAllByRole('tab')).toEqual([]);
+
+  // Back is where one came from, whatever a page is about.
+  await open('/suite/organizations/5/rooms/booking/7');
+  act(() => navigation.goBack());
+  expect(getShown()?.name).toBe('/suite/account/orders');
 });

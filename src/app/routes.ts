@@ -67,7 +67,10 @@ export const modals = {
   ...visitors.modals,
 };
 
-type Modals = ParametersOf<typeof modals & typeof account.tabModals & typeof notifications.tabModals>;
+/** Modal screens that open above the pages of a tab: they stay open when the session ends. */
+export const tabModals = { ...account.tabModals, ...notifications.tabModals };
+
+type Modals = ParametersOf<typeof modals & typeof tabModals>;
 
 declare global {
   namespace ReactNavigation {

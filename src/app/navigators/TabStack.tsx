@@ -1,7 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { pages } from '@/app/routes';
+import { pages, tabModals } from '@/app/routes';
 import { BottomTabs } from '@/app/tabBar/BottomTabs';
 import { type PagePattern, TABS, type TabName } from '@/ui/navigation/pages';
 import type { Screen } from '@/ui/navigation/screen';
@@ -12,19 +12,19 @@ import { PageLayout } from './PageLayout';
 
 const Stack = createNativeStackNavigator();
 
+const patterns = Object.values(TABS).flatMap((tab): readonly PagePattern[] => tab.patterns);
+
 interface TabStackProps {
   tab: TabName;
-  /** Modal screens that open above the pages of this tab only. */
-  modals?: Record<string, Screen<never>>;
   homeOptions?: NativeStackNavigationOptions;
   /** Stands behind the first page. */
   HomeBackground?: ComponentType<{ children: ReactNode }>;
 }
 
-/** The pages of one tab. The first one stands above the tab bar, the others cover it. */
-export function TabStack({ tab, modals = {}, homeOptions, HomeBackground = Fragment }: TabStackProps) {
+/** A tab: its first page, which stands above the tab bar, and above that any other pages, in the order of the way there. */
+export function TabStack({ tab, homeOptions, HomeBackground = Fragment }: TabStackProps) {
   const theme = useThemeNative();
-  const { home, patterns } = TABS[tab];
+  const { home } = TABS[tab];
 
   const getScreenProps = (pattern: PagePattern) => ({
     name: pattern,
@@ -54,7 +54,7 @@ export function TabStack({ tab, modals = {}, homeOptions, HomeBackground = Fragm
         <Stack.Screen key={pattern} {...getScreenProps(pattern)} options={pages[pattern].options} />
       ))}
       <Stack.Group screenOptions={{ presentation: 'modal' }}>
-        {Object.entries(modals).map(([name, { component, options }]) => (
+        {Object.entries<Screen<never>>(tabModals).map(([name, { component, options }]) => (
           <Stack.Screen key={name} name={name} component={component as () => ReactNode} options={options} />
         ))}
       </Stack.Group>

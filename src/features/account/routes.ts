@@ -10,7 +10,7 @@ export const pages = {
   '/suite/account/orders': screen(() => import('./pages/PageAccountServiceApplications')),
 };
 
-/** Modal screens above the pages of this tab only: they stay open when the session ends. */
+/** Modal screens that stay open when the session ends. */
 export const tabModals = {
   ModalAccountEmailEdit: screen(() => import('./modals/ModalAccountEmailEdit')),
   ModalAccountPrivacy: screen(() => import('./modals/ModalAccountPrivacy')),

@@ -6,7 +6,7 @@ export const pages = {
   '/suite/notifications/settings': placeholder('PageNotificationsSettings'),
 };
 
-/** Modal screens above the pages of this tab only: they stay open when the session ends. */
+/** Modal screens that stay open when the session ends. */
 export const tabModals = {
   ModalAccountNotificationsBenefits: placeholder('ModalAccountNotificationsBenefits'),
   ModalAccountNotificationsCreditOptions: placeholder('ModalAccountNotificationsCreditOptions'),

@@ -56,7 +56,11 @@ test.each(['', '/suite', '/suite/login', '/suite/organizations/5', 'suite/organi
   (href) => {
     const hrefOpenMobile = jest.fn();
     const navigate = jest.fn();
-    navigateHref({ href, hrefOpenMobile, navigation: { navigate } });
+    navigateHref({
+      href,
+      hrefOpenMobile,
+      navigation: { navigate, getParent: () => undefined, getState: () => undefined },
+    });
     expect(hrefOpenMobile).toHaveBeenCalledWith(href);
     expect(navigate).not.toHaveBeenCalled();
   },

@@ -1,16 +1,23 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
 import { findPage } from './findPage';
 import { openURLEmbedded } from './openURL';
+import { TABS } from './pages';
+
+interface Navigator {
+  getParent(): Navigator | undefined;
+  getState(): NavigationState | PartialState<NavigationState> | undefined;
+}
 
 export interface LinkRequest {
   href: string;
   /** Opens a link that names no page of the app. */
   hrefOpenMobile?: (href: string) => void;
-  navigation: { navigate(name: string, parameters: object, options: { pop: boolean }): void };
+  navigation: Navigator & { navigate(name: string, parameters: object, options: { pop: boolean }): void };
 }
 
 /**
- * Follows a link from any screen. Its page opens in the tab it belongs to, above what that tab showed; a page that the
- * tab already holds is returned to.
+ * Follows a link from any screen. Its page opens above the one in view, so that the way back leads there; a page that
+ * lies below already is returned to. The first page of a tab opens in its tab.
  */
 export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigation }: LinkRequest): void {
   const target = findPage(href);
@@ -18,6 +25,15 @@ export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigatio
     hrefOpenMobile(href);
     return;
   }
+  const isFirst = target.page === TABS[target.tab].home;
+  const tab = (!isFirst && getTabInView(navigation)) || target.tab;
   const page = { screen: target.page, params: target.parameters, initial: false, pop: true };
-  navigation.navigate('TabsHome', { screen: target.tab, params: page }, { pop: true });
+  navigation.navigate('TabsHome', { screen: tab, params: page }, { pop: true });
+}
+
+function getTabInView(navigator: Navigator): string | undefined {
+  const parent = navigator.getParent();
+  if (parent) return getTabInView(parent);
+  const tabs = navigator.getState()?.routes.find(({ name }) => name === 'TabsHome')?.state;
+  return tabs?.routes[tabs.index ?? 0]?.name;
 }
