@@ -19,7 +19,9 @@ const anchor = { getBoundingClientRect: () => ({ left: 340, right: 380, top: 8, 
 const items = [{ label: 'Edit' }, { label: 'Share', isDisabled: true }, { label: 'Delete', isDestructive: true }];
 
 test('a menu gives the chosen position and closes', async () => {
-  render(<PlatformHost colors={colors} locale="en" texts={{ ok: 'OK', cancel: 'Cancel', copied: 'Copied' }} />);
+  render(
+    <PlatformHost colors={colors} locale="en" texts={{ ok: 'OK', cancel: 'Cancel', loading: '', copied: 'Copied' }} />,
+  );
   let chosen: Promise<number | undefined> | undefined;
   act(() => {
     chosen = showMenu({ anchor, items });

@@ -5,7 +5,15 @@ import { openOverlay } from '@/platform/host/overlays';
 import type { PickerProps } from './types';
 
 /** A field that opens a list with the chosen item in view. */
-export function Picker({ label, items, selectedIndex, onSelect, isDisabled, children }: PickerProps) {
+export function Picker({
+  label,
+  accessibilityHint,
+  items,
+  selectedIndex,
+  onSelect,
+  isDisabled,
+  children,
+}: PickerProps) {
   const field = useRef<View>(null);
 
   const open = () => {
@@ -29,6 +37,7 @@ export function Picker({ label, items, selectedIndex, onSelect, isDisabled, chil
       ref={field}
       accessibilityRole="combobox"
       accessibilityLabel={label}
+      accessibilityHint={accessibilityHint}
       accessibilityValue={{ text: items[selectedIndex]?.label }}
       disabled={isDisabled}
       onPress={open}

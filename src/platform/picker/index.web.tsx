@@ -2,7 +2,17 @@ import type { CSSProperties } from 'react';
 import type { PickerProps } from './types';
 
 /** The browser's own list opens from an invisible field, which lies over what the app draws. */
-export function Picker({ label, items, selectedIndex, onSelect, isDisabled, onFocus, onBlur, children }: PickerProps) {
+export function Picker({
+  label,
+  'aria-describedby': describedBy,
+  items,
+  selectedIndex,
+  onSelect,
+  isDisabled,
+  onFocus,
+  onBlur,
+  children,
+}: PickerProps) {
   return (
     <div style={{ position: 'relative' }}>
       <div aria-hidden style={{ display: 'flex', flexDirection: 'column' }}>
@@ -10,6 +20,7 @@ export function Picker({ label, items, selectedIndex, onSelect, isDisabled, onFo
       </div>
       <select
         aria-label={label}
+        aria-describedby={describedBy}
         disabled={isDisabled}
         value={selectedIndex}
         onChange={({ target }) => onSelect(Number(target.value))}

@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
+import { getLook } from '@/platform/host/look';
 import type { RefreshControlProps } from './types';
 
 /** Stands around the scrolling view. Fingers pull it down; so do wheels and touchpads that go on at its top. */
@@ -77,7 +78,7 @@ export function RefreshControl({ refreshing, onRefresh, color, backgroundColor, 
           transition: distance ? undefined : 'transform 200ms, opacity 200ms',
         }}
       >
-        <ActivityIndicator color={color} animating={shown > 0} />
+        <ActivityIndicator aria-label={getLook().texts.loading} color={color} animating={shown > 0} />
       </div>
     </div>
   );

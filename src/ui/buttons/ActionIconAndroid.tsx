@@ -62,7 +62,7 @@ export function ActionIconAndroid({
         style={[styles.content, { borderRadius }]}
       >
         {isLoading ? (
-          <ActivityIndicator size="small" color={iconColor} />
+          <ActivityIndicator aria-hidden size="small" color={iconColor} />
         ) : (
           renderIcon({ color: isDisabled ? theme.onSurface38 : iconColor, name: iconNameAndroid, size })
         )}

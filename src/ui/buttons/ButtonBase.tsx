@@ -50,7 +50,7 @@ export function ButtonBase({
   ...viewProps
 }: ButtonBaseProps) {
   let mark: ReactNode = null;
-  if (isLoading) mark = <ActivityIndicator size="small" color={color} />;
+  if (isLoading) mark = <ActivityIndicator aria-hidden size="small" color={color} />;
   else if (iconLeftNameAndroid) mark = <MaterialIcon name={iconLeftNameAndroid} size={18} color={color} />;
 
   return (

@@ -6,7 +6,7 @@ import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 import { useIsIndented } from '@/ui/rows/Indentation';
 import { PickerDropdownAndroid, type PickerDropdownProps } from './PickerDropdownAndroid';
 import type { SelectItem } from './selectItems';
-import { TextInputHelperAndroid } from './TextInputHelperAndroid';
+import { useFieldNote } from './useFieldNote';
 
 export interface ListItemSelectProps<Value extends string = string> extends PickerDropdownProps<Value> {
   /** "dialog" opens a short list over the page. */
@@ -28,6 +28,13 @@ export function ListItemSelect<Value extends string>({
   const navigation = useNavigation();
   const isIndented = useIsIndented();
   const { items, label, selected, onChange, isDisabled, iconLeftNameAndroid } = field;
+  const { note } = useFieldNote({
+    isValid: field.isValidAndroid,
+    isDisabled,
+    textError: field.textErrorAndroid,
+    textWarning: field.textWarningAndroid,
+    textHelper: field.textHelperAndroid,
+  });
   const hasScreen = isSearchBar || withPhoto || renderItem !== undefined;
   if (!hasScreen && modeAndroid !== 'dialog') return <PickerDropdownAndroid {...field} />;
 
@@ -58,15 +65,7 @@ export function ListItemSelect<Value extends string>({
         isDisabled={isDisabled}
         onTap={hasScreen ? openScreen : openDialog}
       />
-      <View style={iconLeftNameAndroid || isIndented ? styles.helperInset : styles.helper}>
-        <TextInputHelperAndroid
-          isValid={field.isValidAndroid}
-          isDisabled={isDisabled}
-          textError={field.textErrorAndroid}
-          textWarning={field.textWarningAndroid}
-          textHelper={field.textHelperAndroid}
-        />
-      </View>
+      <View style={iconLeftNameAndroid || isIndented ? styles.helperInset : styles.helper}>{note}</View>
     </>
   );
 }

@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Picker } from '@/platform/picker';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { FieldRow, type FieldRowProps } from './FieldRow';
 import { FIELD_HEIGHT } from './fieldSizes';
 import type { SelectItem } from './selectItems';
-import { TextInputHelperAndroid } from './TextInputHelperAndroid';
 import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
+import { useFieldNote } from './useFieldNote';
 
 export interface PickerDropdownProps<Value extends string = string> extends FieldRowProps {
   items: readonly SelectItem<Value>[];
@@ -42,6 +43,13 @@ export function PickerDropdownAndroid<Value extends string>({
   const theme = useThemeNative();
   const selectedIndex = items.findIndex(({ value }) => value === selected);
   const color = isDisabled ? theme.onSurface38 : theme.onBackground;
+  const { note, description } = useFieldNote({
+    isValid: isValidAndroid,
+    isDisabled,
+    textError: textErrorAndroid,
+    textWarning: textWarningAndroid,
+    textHelper: textHelperAndroid,
+  });
 
   return (
     <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
@@ -56,6 +64,7 @@ export function PickerDropdownAndroid<Value extends string>({
             <View style={styles.place} />
           ) : (
             <Picker
+              {...description}
               label={label}
               items={items}
               selectedIndex={selectedIndex}
@@ -72,19 +81,13 @@ export function PickerDropdownAndroid<Value extends string>({
         }
         renderIconRight={() =>
           isLoading ? (
-            <ActivityIndicator color={color} />
+            <ProgressCircle color={color} />
           ) : (
             <MaterialIcon name="arrow-drop-down" size={ACTION_ICON_SIZE_ANDROID} color={color} />
           )
         }
       />
-      <TextInputHelperAndroid
-        isValid={isValidAndroid}
-        isDisabled={isDisabled}
-        textError={textErrorAndroid}
-        textWarning={textWarningAndroid}
-        textHelper={textHelperAndroid}
-      />
+      {note}
     </FieldRow>
   );
 }

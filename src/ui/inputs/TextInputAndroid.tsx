@@ -5,8 +5,8 @@ import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { FieldRow, type FieldRowProps } from './FieldRow';
 import { focusLater } from './focusLater';
-import { TextInputHelperAndroid } from './TextInputHelperAndroid';
 import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
+import { useFieldNote } from './useFieldNote';
 
 /** What a form can do with its fields. */
 export interface TextFieldHandle {
@@ -55,6 +55,13 @@ export function TextInputAndroid({
   const theme = useThemeNative();
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({ focus: () => focusLater(input) }), []);
+  const { note, description } = useFieldNote({
+    isValid,
+    isDisabled,
+    textError: textErrorAndroid,
+    textWarning: textWarningAndroid,
+    textHelper: textHelperAndroid,
+  });
 
   return (
     <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
@@ -69,18 +76,12 @@ export function TextInputAndroid({
         isValid={isValid}
         disabled={isDisabled}
         onChangeText={onChange}
-        render={(props) => <TextInput ref={input} aria-invalid={!isValid} {...props} />}
+        render={(props) => <TextInput ref={input} aria-invalid={!isValid} {...props} {...description} />}
         renderIconRight={
           isValid ? undefined : () => <MaterialIcon name="error" size={ACTION_ICON_SIZE_ANDROID} color={theme.error} />
         }
       />
-      <TextInputHelperAndroid
-        isValid={isValid}
-        isDisabled={isDisabled}
-        textError={textErrorAndroid}
-        textWarning={textWarningAndroid}
-        textHelper={textHelperAndroid}
-      />
+      {note}
     </FieldRow>
   );
 }

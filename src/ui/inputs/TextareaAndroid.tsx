@@ -5,8 +5,8 @@ import { FieldRow } from './FieldRow';
 import { FIELD_PADDING_VERTICAL } from './fieldSizes';
 import { focusLater } from './focusLater';
 import type { TextFieldProps } from './TextInputAndroid';
-import { TextInputHelperAndroid } from './TextInputHelperAndroid';
 import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
+import { useFieldNote } from './useFieldNote';
 
 export interface TextareaAndroidProps extends TextFieldProps {
   /** Shown at least. */
@@ -34,6 +34,12 @@ export function TextareaAndroid({
   useImperativeHandle(ref, () => ({ focus: () => focusLater(input) }), []);
   const getHeight = (lines: number) => scaleWithText(lines * LINE_HEIGHT) + 2 * FIELD_PADDING_VERTICAL;
   const size = { minHeight: getHeight(numberOfLines), maxHeight: getHeight(Math.max(numberOfLines, MOST_LINES)) };
+  const { note, description } = useFieldNote({
+    isValid: isValidAndroid,
+    isDisabled,
+    textError: textErrorAndroid,
+    textHelper: textHelperAndroid,
+  });
 
   return (
     <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
@@ -46,15 +52,16 @@ export function TextareaAndroid({
         onChangeText={onChange}
         multiline
         render={({ style, ...props }) => (
-          <TextInput ref={input} aria-invalid={!isValidAndroid} {...props} style={[style, styles.input, size]} />
+          <TextInput
+            ref={input}
+            aria-invalid={!isValidAndroid}
+            {...props}
+            {...description}
+            style={[style, styles.input, size]}
+          />
         )}
       />
-      <TextInputHelperAndroid
-        isValid={isValidAndroid}
-        isDisabled={isDisabled}
-        textError={textErrorAndroid}
-        textHelper={textHelperAndroid}
-      />
+      {note}
     </FieldRow>
   );
 }

@@ -1,5 +1,5 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
-import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { StyleSheet } from 'react-native';
+import { ProgressCircle } from '@/ui/images/ProgressCircle';
 
 /**
  * Stands under a paged list as long as there are further pages, and turns while the next one loads. It keeps its room
@@ -7,8 +7,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
  * end. So it is asked for when somebody comes back to the end.
  */
 export function ListFooterLoading({ isLoading }: { isLoading: boolean }) {
-  const theme = useThemeNative();
-  return <ActivityIndicator animating={isLoading} color={theme.onBackground} style={styles.spinner} />;
+  return <ProgressCircle animating={isLoading} style={styles.spinner} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface PageBodyLoadingProps {
   description?: string;
@@ -12,12 +12,11 @@ interface PageBodyLoadingProps {
 }
 
 export function PageBodyLoading({ description, styleColor, children }: PageBodyLoadingProps) {
-  const theme = useThemeNative();
   const styles = useStyles();
 
   return (
-    <View style={styles.container} role="progressbar">
-      <ActivityIndicator size="large" color={styleColor ?? theme.onBackground} />
+    <View style={styles.container}>
+      <ProgressCircle size="large" {...(styleColor && { color: styleColor })} />
       {description && <Text style={styles.description}>{description}</Text>}
       {children}
     </View>

@@ -108,7 +108,7 @@ export function ImageUploadContainer({
         {renderPhoto?.({ ...size, url, style: styles.photo })}
         <View style={styles.shade} />
         {isLoading ? (
-          <ActivityIndicator color={WHITE} />
+          <ActivityIndicator aria-hidden color={WHITE} />
         ) : (
           <MaterialIcon name="photo-camera" size={ACTION_ICON_SIZE_ANDROID} color={WHITE} />
         )}

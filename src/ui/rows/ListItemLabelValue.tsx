@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -46,7 +47,7 @@ export function ListItemLabelValue({
       {(renderIconCustom || isLoading) && (
         <View style={styles.right}>
           {renderIconCustom?.()}
-          {isLoading && <ActivityIndicator color={theme.onSurfaceVariant} />}
+          {isLoading && <ProgressCircle color={theme.onSurfaceVariant} />}
         </View>
       )}
     </View>

@@ -1,6 +1,6 @@
-import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
-import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface SectionLoadingProps extends ViewProps {
   /** The height of what is loading. */
@@ -12,10 +12,9 @@ export function SectionLoadingWithHeight({
   style,
   ...viewProps
 }: SectionLoadingProps) {
-  const theme = useThemeNative();
   return (
     <View {...viewProps} style={[styles.container, style, { height: styleHeight }]}>
-      <ActivityIndicator color={theme.onBackground} />
+      <ProgressCircle />
     </View>
   );
 }

@@ -24,7 +24,7 @@ export function ButtonLock({ label, onTap, ...lock }: ButtonLockProps) {
   const color = isDisabled ? theme.onSurface38 : theme.onBackground;
 
   const renderIcon = () => {
-    if (isUnlocking) return <ActivityIndicator size="small" color={theme.onBackground} />;
+    if (isUnlocking) return <ActivityIndicator aria-hidden size="small" color={theme.onBackground} />;
     if (isUnlocked) return <MaterialIcon name="lock-open" size={ACTION_ICON_SIZE_ANDROID} color={theme.primary} />;
     const iconColor = isDisabled ? theme.onSurface38 : theme.onSurfaceVariant;
     return <MaterialIcon name="lock" size={ACTION_ICON_SIZE_ANDROID} color={iconColor} />;

@@ -1,0 +1,61 @@
+import { Children, type ReactNode, useId } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { colorWarning } from '@/ui/theme/fixedColors';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface FieldNoteOptions {
+  isValid?: boolean;
+  isDisabled?: boolean;
+  textError?: ReactNode;
+  textWarning?: ReactNode;
+  textHelper?: ReactNode;
+}
+
+/** What screen readers say of a field after its name: browsers find the note by its id, phones want its text. */
+export interface FieldDescription {
+  'aria-describedby'?: string;
+  accessibilityHint?: string;
+}
+
+/** The line under a field: what is wrong, else what to look out for, else how to fill it in. */
+export function useFieldNote({
+  isValid = true,
+  isDisabled = false,
+  textError,
+  textWarning,
+  textHelper,
+}: FieldNoteOptions): { note: ReactNode; description: FieldDescription } {
+  const theme = useThemeNative();
+  const id = useId();
+  const isError = Boolean(textError) && !isValid;
+  const text = isError ? textError : textWarning || textHelper;
+  if (!text) return { note: null, description: {} };
+
+  let look = { color: theme.onSurfaceVariant, opacity: isDisabled ? 0.3 : 1 };
+  if (isError) look = { color: theme.error, opacity: 1 };
+  else if (textWarning) look = { color: colorWarning, opacity: 1 };
+
+  return {
+    note: (
+      <Text id={id} aria-live={isError ? 'polite' : undefined} style={[styles.text, look]}>
+        {text}
+      </Text>
+    ),
+    description: {
+      'aria-describedby': id,
+      accessibilityHint: Children.toArray(text)
+        .filter((part) => typeof part === 'string')
+        .join(''),
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  text: {
+    ...fontMaterialStyles.textAppearanceBodySmall,
+    paddingHorizontal: 20,
+    paddingVertical: 4,
+    textAlign: 'left',
+  },
+});
