@@ -21,6 +21,7 @@ import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { NetworkIcon } from '@/ui/images/NetworkIcon';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { HastyTapGuard } from '@/ui/pages/HastyTapGuard';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 
@@ -96,7 +97,7 @@ function ModalApplicationWelcome({ route }: ModalProps<WelcomeParameters>) {
           step === STEP_3_PROFILE ? intl.formatMessage({ defaultMessage: 'Name, Phone Number, About' }) : undefined
         }
       />
-      {renderStep()}
+      <HastyTapGuard key={step}>{renderStep()}</HastyTapGuard>
     </PageBodySafeAreaViewColumn>
   );
 }
