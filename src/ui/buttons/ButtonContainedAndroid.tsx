@@ -3,10 +3,13 @@ import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ButtonBase, type ButtonProps } from './ButtonBase';
 
-export interface ButtonContainedProps extends ButtonProps {
-  iconLeftNameAndroid?: MaterialIconName;
+export interface ButtonColors {
   styleBackgroundColor?: string;
   styleColor?: string;
+}
+
+export interface ButtonContainedProps extends ButtonProps, ButtonColors {
+  iconLeftNameAndroid?: MaterialIconName;
 }
 
 export function ButtonContainedAndroid({ styleBackgroundColor, styleColor, style, ...props }: ButtonContainedProps) {

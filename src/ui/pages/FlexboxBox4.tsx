@@ -1,4 +1,5 @@
 import { View, type ViewProps } from 'react-native';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { gridCellWidth } from './gridCellWidth';
 import { getButtonSmallMaxWidth } from './layoutWidths';
 
@@ -8,7 +9,7 @@ interface FlexboxBox4Props extends Omit<ViewProps, 'style'> {
   styleMaxWidth?: number;
 }
 
-/** A small grid cell: two columns on a phone. Its row is padded by 12 left and right. */
+/** A small grid cell: two columns on a phone, one when its texts are large. Its row is padded by 12 left and right. */
 export function FlexboxBox4({ screenWidth, styleMaxWidth = getButtonSmallMaxWidth(), ...viewProps }: FlexboxBox4Props) {
-  return <View {...viewProps} style={{ width: gridCellWidth(screenWidth, 12, styleMaxWidth) }} />;
+  return <View {...viewProps} style={{ width: gridCellWidth(screenWidth, 12, scaleWithText(styleMaxWidth)) }} />;
 }

@@ -1,12 +1,17 @@
 import { useIntl } from 'react-intl';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import type { ButtonColors } from '@/ui/buttons/ButtonContainedAndroid';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyNoData } from './PageBodyNoData';
 import type { SectionNoDataProps } from './SectionNoData';
 
+interface PageBodyLoginRequiredProps extends SectionNoDataProps {
+  buttonColors?: ButtonColors;
+}
+
 /** What a signed-out person sees of a page that needs a user. */
-export function PageBodyLoginRequired(props: SectionNoDataProps) {
+export function PageBodyLoginRequired({ buttonColors, ...props }: PageBodyLoginRequiredProps) {
   const intl = useIntl();
   const navigation = useNavigation();
   return (
@@ -16,6 +21,7 @@ export function PageBodyLoginRequired(props: SectionNoDataProps) {
       button={
         <ButtonBigWrapper>
           <ButtonBigPrimary
+            {...buttonColors}
             label={intl.formatMessage({ defaultMessage: 'Log In' })}
             onTap={() => navigation.navigate('ModalAuthPopup')}
           />

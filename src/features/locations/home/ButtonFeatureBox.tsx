@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   card: { margin: 4 },
   /** Narrow enough for the longest label and its mark on a small phone. */
   row: {
-    height: 48,
+    minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,

@@ -19,7 +19,7 @@ import { useHomeColors } from './useHomeColors';
 export function Organization({ organization }: { organization: OrganizationMy }) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { onPage } = useHomeColors();
+  const { onPage, button } = useHomeColors();
   const userLoggedIn = useSelectorUser();
   const isNewcomer = useSelectorIsNewcomer();
   const isPurchaseInProcess = useSelectorIsSubscriptionPurchaseInProcess(organization.id);
@@ -43,7 +43,7 @@ export function Organization({ organization }: { organization: OrganizationMy })
           textColor={onPage}
           button={
             <ButtonBigWrapper>
-              <ButtonBigPrimary {...updateRequest} />
+              <ButtonBigPrimary {...updateRequest} {...button} />
             </ButtonBigWrapper>
           }
         />

@@ -21,7 +21,7 @@ interface PageBodyNoLocationsProps {
 export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps) {
   const intl = useIntl();
   const theme = useThemeNative();
-  const { onPage } = useHomeColors();
+  const { onPage, button } = useHomeColors();
   const userRef = useSelectorUserRef();
   const { title: networkTitle } = useSelectorNetwork();
   const requestToJoin = useRequestToJoin();
@@ -31,6 +31,7 @@ export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps
     return (
       <PageBodyError
         {...colors}
+        buttonColors={button}
         text={intl.formatMessage({
           id: 'suite-page-organizations-my-main-get-failure',
           defaultMessage: "Couldn't show locations. Check the internet and try again.",
@@ -43,6 +44,7 @@ export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps
     return (
       <PageBodyLoginRequired
         {...colors}
+        buttonColors={button}
         image={<MaterialIcon name="waving-hand" size={60} color={onPage ?? theme.primary} />}
         title={intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle })}
         text={intl.formatMessage({ defaultMessage: 'Please authenticate to access locations.' })}
@@ -62,7 +64,7 @@ export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps
       button={
         requestToJoin && (
           <ButtonBigWrapper>
-            <ButtonBigPrimary {...requestToJoin} />
+            <ButtonBigPrimary {...requestToJoin} {...button} />
           </ButtonBigWrapper>
         )
       }

@@ -1,11 +1,14 @@
 import { useColorScheme } from 'react-native';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { getColorOnSurfaceAndroid, getColorSurfaceVariantAndroid } from '@/features/locations/rules/brandColors';
+import type { ButtonColors } from '@/ui/buttons/ButtonContainedAndroid';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface HomeColors {
   /** What stands on the page itself; without a value the theme's colours serve. */
   onPage?: string;
+  /** The main button on the page itself. */
+  button?: ButtonColors;
   card: string;
   onCard: string;
 }
@@ -18,6 +21,7 @@ export function useHomeColors(): HomeColors {
   if (!top || !bottom) return { card: theme.surfaceVariant, onCard: theme.onSurface };
   return {
     onPage: '#ffffff',
+    button: { styleBackgroundColor: '#ffffff', styleColor: top },
     card: getColorSurfaceVariantAndroid(top, appearance),
     onCard: getColorOnSurfaceAndroid(top, appearance),
   };

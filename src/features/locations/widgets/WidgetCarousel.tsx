@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import type { ShownWidgetItem } from '@/features/locations/rules/getShownWidgetItems';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
@@ -14,12 +14,20 @@ export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
   const pageWidth = usePageWidth();
   const [activeIndex, setActiveIndex] = useState(0);
 
+  const scroller = useRef<ScrollView>(null);
+
+  const returnToCard = useEffectEvent((width: number) =>
+    scroller.current?.scrollTo({ x: activeIndex * width, animated: false }),
+  );
+  useEffect(() => returnToCard(pageWidth), [pageWidth]);
+
   const followSwipe = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setActiveIndex(Math.round(nativeEvent.contentOffset.x / pageWidth));
 
   return (
     <View style={styles.container}>
       <ScrollView
+        ref={scroller}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}

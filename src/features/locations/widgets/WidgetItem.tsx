@@ -4,6 +4,7 @@ import { CardFilledAndroid } from '@/features/locations/home/CardFilledAndroid';
 import { useHomeColors } from '@/features/locations/home/useHomeColors';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 
 interface WidgetItemProps {
   children: ReactNode;
@@ -20,7 +21,10 @@ export function WidgetItem({ children, onTap, href }: WidgetItemProps) {
   const { card } = useHomeColors();
   return (
     <View style={{ width }}>
-      <CardFilledAndroid styleBorderRadius={RADIUS} style={[styles.card, { backgroundColor: card }]}>
+      <CardFilledAndroid
+        styleBorderRadius={RADIUS}
+        style={[styles.card, { height: scaleWithText(112), backgroundColor: card }]}
+      >
         <TouchableRipple label={null} onTap={onTap} href={href} isRippleHidden style={styles.content}>
           {children}
         </TouchableRipple>
@@ -30,6 +34,6 @@ export function WidgetItem({ children, onTap, href }: WidgetItemProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { height: 112, marginHorizontal: 16 },
+  card: { marginHorizontal: 16 },
   content: { flex: 1, justifyContent: 'center', borderRadius: RADIUS },
 });
