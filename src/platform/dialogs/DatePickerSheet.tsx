@@ -55,7 +55,7 @@ function Button({ label, onPress }: { label: string; onPress: () => void }) {
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  sheet: { borderRadius: 28, padding: 16, width: 352 },
+  sheet: { borderRadius: 28, maxWidth: '100%', padding: 16, width: 352 },
   buttons: { flexDirection: 'row', gap: 8, justifyContent: 'flex-end' },
   button: { justifyContent: 'center', minHeight: 40, paddingHorizontal: 12 },
   label: { fontSize: 14, fontWeight: '500' },

@@ -42,7 +42,7 @@ const css = `
   width: max-content; min-width: min(280px, 100vw - 48px); max-width: min(400px, 100vw - 48px);
   max-height: calc(100dvh - 48px); border-radius: 28px;
 }
-.platform-box > .content { display: flex; flex-direction: column; max-height: inherit; padding: 24px; box-sizing: border-box; }
+.platform-box > .content { display: flex; flex-direction: column; max-height: inherit; overflow: auto; padding: 24px; box-sizing: border-box; }
 .platform-box h2 { margin: 0 0 16px; font: 400 24px/32px ${fonts}; overflow-wrap: anywhere; }
 .platform-box p {
   margin: 0; color: var(--platform-on-surface-variant); overflow: auto; overflow-wrap: anywhere; white-space: pre-line;
@@ -66,13 +66,15 @@ const css = `
   box-shadow: 0 4px 8px 3px #00000026; pointer-events: none;
 }
 
+/* A week fits the smallest phones. */
+.platform-calendar { --day: min(40px, (100vw - 72px) / 7); flex-shrink: 0; }
 .platform-calendar .header { display: flex; align-items: center; justify-content: space-between; margin: 0 -12px 8px 0; }
 .platform-calendar .month { font-weight: 500; }
 .platform-calendar .arrow { width: 40px; height: 40px; border-radius: 20px; font-size: 24px; text-align: center; }
 .platform-calendar table { border-collapse: collapse; margin: 0 -12px; }
-.platform-calendar th { width: 40px; height: 40px; padding: 0; font-weight: 400; color: var(--platform-on-surface-variant); }
+.platform-calendar th { width: var(--day); height: var(--day); padding: 0; font-weight: 400; color: var(--platform-on-surface-variant); }
 .platform-calendar td { padding: 0; }
-.platform-calendar td button { width: 40px; height: 40px; border-radius: 20px; padding: 0; text-align: center; }
+.platform-calendar td button { display: block; width: var(--day); height: var(--day); border-radius: 20px; padding: 0; text-align: center; }
 .platform-calendar [aria-current] { box-shadow: inset 0 0 0 1px var(--platform-primary); color: var(--platform-primary); }
 .platform-calendar td button[aria-pressed='true'] { background: var(--platform-primary); color: var(--platform-on-primary); }
 .platform-dialog input[type='time'] {

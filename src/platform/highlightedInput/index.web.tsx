@@ -17,19 +17,25 @@ export function HighlightedInput({ runs, style, ...inputProps }: HighlightedInpu
           {/* The last line counts even while it is empty. */}
           {'\u200b'}
         </Text>
-        <TextInput {...inputProps} value={value} multiline style={[style, styles.input]} />
+        <TextInput
+          {...inputProps}
+          value={value}
+          multiline
+          style={[style, styles.input, value !== '' && styles.invisible]}
+        />
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  scroll: { width: '100%', maxHeight: '100%', overflow: 'scroll' },
+  scroll: { width: '100%', maxHeight: '100%', ...({ overflow: 'auto', scrollbarWidth: 'none' } as object) },
   text: { pointerEvents: 'none', userSelect: 'none' },
   input: {
     ...StyleSheet.absoluteFill,
     height: '100%',
     overflow: 'hidden',
-    ...({ WebkitTextFillColor: 'transparent' } as object),
   },
+  /** It would hide the placeholder, too. */
+  invisible: { WebkitTextFillColor: 'transparent' } as object,
 });

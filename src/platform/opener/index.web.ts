@@ -29,8 +29,10 @@ export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
 };
 
 export const openWithSystem: Opener['openWithSystem'] = async (url) => {
-  const { origin, protocol } = new URL(url, window.location.href);
-  if (protocol.startsWith('http') && origin !== window.location.origin) await openInAppBrowser(url);
+  const { origin, pathname, protocol } = new URL(url, window.location.href);
+  // Where the app is tried out, other pages may share its address.
+  const isOwnPage = origin === window.location.origin && pathname.startsWith('/suite');
+  if (protocol.startsWith('http') && !isOwnPage) await openInAppBrowser(url);
   else window.location.assign(url);
 };
 

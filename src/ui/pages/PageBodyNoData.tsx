@@ -1,15 +1,16 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PageBodyScrollView } from './PageBodyScrollView';
 import { SectionNoData, type SectionNoDataProps } from './SectionNoData';
 
-/** Empty lists, success and failure screens, and the steps of wizards. */
+/** Empty lists, success and failure screens, and the steps of wizards. It scrolls where it doesn't fit. */
 export function PageBodyNoData(props: SectionNoDataProps) {
   return (
-    <View style={styles.container}>
+    <PageBodyScrollView contentContainerStyle={styles.content}>
       <SectionNoData {...props} />
-    </View>
+    </PageBodyScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });

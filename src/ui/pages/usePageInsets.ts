@@ -1,9 +1,13 @@
+import { useContext } from 'react';
 import { Platform } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+/** Outside the provider, as in a test of one component. */
+const noInsets = { left: 0, right: 0, bottom: 0 };
 
 /** What keeps the content of a scrolling page clear of notches and of the system's bars. */
 export function usePageInsets() {
-  const { left, right, bottom } = useSafeAreaInsets();
+  const { left, right, bottom } = useContext(SafeAreaInsetsContext) ?? noInsets;
   return {
     /** For the scrolling view. */
     sides: { marginLeft: left, marginRight: right },
