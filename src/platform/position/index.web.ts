@@ -11,5 +11,8 @@ export const requestPositionPermission: PositionService['requestPositionPermissi
 
 export const readPosition: PositionService['readPosition'] = (onPosition) =>
   new Promise((resolve, reject) => {
-    navigator.geolocation.getCurrentPosition(({ coords }) => resolve(onPosition(coords)), reject);
+    // What the permission was asked with will do: to look again can take long.
+    navigator.geolocation.getCurrentPosition(({ coords }) => resolve(onPosition(coords)), reject, {
+      maximumAge: 60_000,
+    });
   });
