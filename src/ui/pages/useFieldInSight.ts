@@ -16,9 +16,10 @@ export function useFieldInSight() {
     if (!page || !field.current) return;
     const visible = page.getBoundingClientRect();
     const { top, bottom } = field.current.getBoundingClientRect();
-    const below = Math.min(bottom - (visible.bottom - hiddenBottom), top - visible.top);
     const above = top - visible.top;
-    const distance = below > 0 ? below : Math.min(above, 0);
+    const below = bottom - (visible.bottom - hiddenBottom);
+    // A field that is higher than the page stays where its writer has scrolled it.
+    const distance = below > 0 ? Math.min(below, Math.max(above, 0)) : Math.max(below, Math.min(above, 0));
     if (distance !== 0) scroller.current?.scrollTo({ y: page.scrollTop + distance });
   };
 
