@@ -3,12 +3,21 @@ export interface Position {
   timestamp: number;
 }
 
+/** As the server sends it. */
+export interface Push {
+  messageId?: string;
+  data?: Record<string, string>;
+  notification?: { title?: string; body?: string };
+}
+
 export type PermissionName = 'calendar' | 'notifications' | 'photos' | 'position';
 
 /** What the phone's owner has set, and where they are. */
 export interface Device {
   /** The link that opens the app. */
   link?: string;
+  /** The push whose tap opens the app. */
+  push?: Push;
   colorScheme?: 'dark' | 'light';
   locale?: string;
   timeZone?: string;

@@ -19,12 +19,16 @@ export function readLinked(system: 'android' | 'ios'): Linked {
   for (const source of packages.flatMap(({ packageName }) => readSources(packageName, system))) {
     const findAll = (pattern: RegExp) => [...source.matchAll(pattern)].map(([, name]) => name!);
     const functions = findAll(/\b(?:Static)?(?:Async)?(?:Function|Constant|Property)(?:<[^>]*>)?\(\s*"(\w+)"/g);
-    for (const name of findAll(/\bName\("(\w+)"\)/g)) linked.modules[name] = functions;
+    for (const name of findAll(/\bName\(("\w+"|\w+)\)/g)) linked.modules[readText(name, source)] = functions;
     linked.attributes.push(...findAll(/\bProp(?:<[^(]+>)?\(\s*"(\w+)"/g));
     linked.events.push(...findAll(/"(on[A-Z]\w+)"/g));
   }
   return linked;
 }
+
+/** A text in quotes, or the constant that stands for it. */
+const readText = (text: string, source: string): string =>
+  /"(\w+)"/.exec(text)?.[1] ?? new RegExp(`\\b${text}\\b[^=\n]*=\\s*"(\\w+)"`).exec(source)?.[1] ?? text;
 
 function readSources(packageName: string, system: 'android' | 'ios'): string[] {
   const folder = join('node_modules', packageName);

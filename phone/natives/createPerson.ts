@@ -27,6 +27,11 @@ export function createPerson(isIos: boolean, device: Device, { emit, report }: O
       open.push({ kind, text, buttons: new Map(buttons), answer });
     },
 
+    answer(button?: string) {
+      const question = open.pop();
+      question?.answer(button === undefined ? undefined : question.buttons.get(button));
+    },
+
     getPermission(name: PermissionName) {
       const granted = device.permissions?.[name] ?? false;
       return { granted, status: granted ? 'granted' : 'denied', canAskAgain: true, expires: 'never' };

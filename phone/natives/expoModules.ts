@@ -77,7 +77,10 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
         closed.then(person.comeBack);
         return Promise.resolve({ type: 'opened' });
       },
-      dismissBrowser: async () => ({ type: 'dismiss' }),
+      async dismissBrowser() {
+        if (person.open.at(-1)?.kind === 'browser') person.answer();
+        return { type: 'dismiss' };
+      },
     },
   };
 }

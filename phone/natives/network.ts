@@ -56,33 +56,34 @@ export function createNetwork(connection: Connection, memory: Memory, { realm, e
     constructor(private readonly response: NativeResponse) {
       super();
     }
-    async start(url: string, { method, headers, credentials, redirect }: RequestOptions, body?: Uint8Array) {
-      const { signal } = this.aborter;
-      const name = `${method} ${new URL(url).pathname}${new URL(url).search}`;
-      waiting += 1;
+    async start(url: string, options: RequestOptions, body?: Uint8Array) {
+      const name = `${options.method} ${new URL(url).pathname}${new URL(url).search}`;
       try {
-        await passConnection(connection, signal);
-        const cookie = [...memory.cookies].map((pair) => pair.join('=')).join('; ');
-        const allHeaders = credentials === 'omit' || !cookie ? headers : [...headers, ['cookie', cookie] as const];
-        const answer = await fetch(url, {
-          method,
-          redirect,
-          signal,
-          body: body ? Buffer.from(body) : undefined,
-          headers: allHeaders as [string, string][],
+        await passConnection(connection, this.aborter.signal);
+        waiting += 1;
+        await this.send(url, options, body).finally(() => {
+          waiting -= 1;
         });
-        keepCookies(memory, answer);
-        this.response.answer = answer;
-        this.response.content = new Uint8Array(await answer.arrayBuffer());
-        report('request', `${name} ${answer.status}`);
+        report('request', `${name} ${this.response.status}`);
         return this.response;
       } catch (error) {
         const { message } = error as Error;
         report('request', `${name} failed: ${message}`);
         throw new realm.Error(message);
-      } finally {
-        waiting -= 1;
       }
+    }
+    private async send(url: string, { method, headers, credentials, redirect }: RequestOptions, body?: Uint8Array) {
+      const cookie = [...memory.cookies].map((pair) => pair.join('=')).join('; ');
+      const answer = await fetch(url, {
+        method,
+        redirect,
+        signal: this.aborter.signal,
+        body: body ? Buffer.from(body) : undefined,
+        headers: credentials === 'omit' || !cookie ? headers : [...headers, ['cookie', cookie]],
+      });
+      keepCookies(memory, answer);
+      this.response.answer = answer;
+      this.response.content = new Uint8Array(await answer.arrayBuffer());
     }
     cancel = () => this.aborter.abort();
   }

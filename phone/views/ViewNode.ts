@@ -5,10 +5,12 @@ export interface Size {
   height: number;
 }
 
-export interface Box extends Size {
+export interface Point {
   x: number;
   y: number;
 }
+
+export interface Box extends Point, Size {}
 
 export interface Insets {
   top: number;
@@ -42,6 +44,8 @@ export interface ViewNode {
   /** Since the last layout: the props with what animations have set, and the place on the screen. */
   look?: Props;
   box?: Box;
+  /** The place within the view around it, however far that has scrolled. */
+  layout?: Box;
   yoga?: YogaNode;
 }
 
@@ -71,14 +75,4 @@ export function* walkInSight(nodes: ViewNode[]): Generator<ViewNode> {
     yield node;
     yield* walkInSight(getChildrenInSight(node));
   }
-}
-
-export function findParent(nodes: ViewNode[], { tag }: ViewNode): ViewNode | undefined {
-  for (const node of nodes) {
-    const parent = node.children.some((child) => child.tag === tag)
-      ? node
-      : findParent(node.children, { tag } as ViewNode);
-    if (parent) return parent;
-  }
-  return undefined;
 }

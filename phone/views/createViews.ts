@@ -1,15 +1,18 @@
+import type { Keyboard } from '../natives/createKeyboard';
 import type { Outside } from '../Outside';
 import { findMisplacedTexts } from './findMisplacedTexts';
+import { findPath } from './findPath';
 import { createLayOut, type Screen } from './layOut';
 
 import {
   type Box,
-  findParent,
   getBox,
   getText,
   isDialog,
+  isInput,
   isScreen,
   isText,
+  type Point,
   type Props,
   type ViewNode,
   walkInSight,
@@ -22,7 +25,7 @@ type FollowEvent = (tag: number, type: string, event: object) => void;
  * The side of a phone that shows things: keeps the views that the app commits, lays them out, tells the app the sizes,
  * and passes touches and other events on.
  */
-export async function createViews(screen: Screen, { adopt, report }: Outside) {
+export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, report }: Outside) {
   const layOut = await createLayOut(screen);
   let roots: ViewNode[] = [];
   let dispatch: Dispatch = () => undefined;
@@ -33,6 +36,10 @@ export async function createViews(screen: Screen, { adopt, report }: Outside) {
   const told = new Map<string, string>();
   /** What animations have set, by view. */
   const animated = new Map<number, Props>();
+  /** How far the scrolling views have gone. */
+  const offsets = new Map<number, Point>();
+  let focused: ViewNode | undefined;
+  let entries = 0;
 
   /** A node that was committed keeps its place under its tag. */
   const boxOf = (node: ViewNode) => boxes.get(node.tag) ?? getBox(node);
@@ -75,8 +82,51 @@ export async function createViews(screen: Screen, { adopt, report }: Outside) {
     getTextContent: getText,
     isConnected: (node: ViewNode) => boxes.has(node.tag),
     getChildNodes: (node: ViewNode) => node.children.map((child) => child.handle),
-    getParentNode: (node: ViewNode) => findParent(roots, node)?.handle ?? null,
+    getParentNode: (node: ViewNode) => findPath(roots, node.tag).at(-2)?.handle ?? null,
   };
+
+  const commands: Record<string, (node: ViewNode, values: unknown[]) => void> = {
+    focus,
+    blur,
+    scrollTo: (node, [x, y]) => scrollTo(node, { x: Number(x), y: Number(y) }),
+    scrollToEnd: (node) => scrollTo(node, { x: Number.MAX_VALUE, y: Number.MAX_VALUE }),
+    // The text that the app sets is among the props as well.
+    setTextAndSelection: () => undefined,
+  };
+
+  function focus(node: ViewNode) {
+    if (focused?.tag === node.tag) return;
+    if (focused) blur(focused);
+    focused = node;
+    send(node, 'topFocus');
+    keyboard.open();
+  }
+
+  function blur(node: ViewNode) {
+    if (focused?.tag !== node.tag) return;
+    focused = undefined;
+    send(node, 'topBlur');
+    keyboard.close();
+  }
+
+  function scrollTo(node: ViewNode, wanted: Point) {
+    const box = boxOf(node);
+    const [content] = node.children.filter((child) => !/Refresh/.test(child.view)).map(boxOf);
+    const size = content ?? box;
+    const limit = (value: number, end: number) => Math.min(Math.max(value, 0), Math.max(end, 0));
+    const offset = { x: limit(wanted.x, size.width - box.width), y: limit(wanted.y, size.height - box.height) };
+    offsets.set(node.tag, offset);
+    const event = {
+      contentOffset: offset,
+      contentSize: { width: size.width, height: size.height },
+      layoutMeasurement: { width: box.width, height: box.height },
+      contentInset: { top: 0, right: 0, bottom: 0, left: 0 },
+      zoomScale: 1,
+    };
+    for (const type of ['topScrollBeginDrag', 'topScroll', 'topScrollEndDrag', 'topMomentumScrollEnd'])
+      send(node, type, event);
+    requestLayout();
+  }
 
   const ignore = () => undefined;
   /** What React Native's renderer asks of a phone: it makes and copies nodes, and commits whole trees. */
@@ -107,8 +157,11 @@ export async function createViews(screen: Screen, { adopt, report }: Outside) {
       dispatch = handler;
     },
     ...measures,
-    dispatchCommand: (node: ViewNode, command: string, values: unknown) =>
-      report('command', `${node.view}.${command} ${JSON.stringify(values)}`),
+    dispatchCommand(node: ViewNode, command: string, values: unknown[]) {
+      const run = commands[command];
+      if (run) run(node, values);
+      else report('call', `${node.view}.${command} ${JSON.stringify(values)}`);
+    },
     findShadowNodeByTag_DEPRECATED: () => null,
     compareDocumentPosition: () => 0,
     configureNextLayoutAnimation: ignore,
@@ -130,26 +183,29 @@ export async function createViews(screen: Screen, { adopt, report }: Outside) {
 
   function showNews() {
     isLayoutRequested = false;
-    layOut(roots, animated);
+    layOut(roots, animated, offsets);
     const events: [ViewNode, string, object][] = [];
-    for (const root of roots) tellSizes(root, { x: 0, y: 0 }, events);
+    for (const root of roots) tellSizes(root, events);
     for (const event of events) send(...event);
   }
 
-  function tellSizes(node: ViewNode, parent: { x: number; y: number }, events: [ViewNode, string, object][]) {
+  function tellSizes(node: ViewNode, events: [ViewNode, string, object][]) {
     if (!node.box) return;
-    const { x, y, width, height } = node.box;
     boxes.set(node.tag, node.box);
     const tell = (type: string, event: object) => {
       const [key, news] = [`${type} ${node.tag}`, JSON.stringify(event)];
       if (told.get(key) !== news) events.push([node, type, event]);
       told.set(key, news);
     };
-    if (node.props.onLayout) tell('topLayout', { layout: { x: x - parent.x, y: y - parent.y, width, height } });
+    if (node.props.onLayout) tell('topLayout', { layout: node.layout });
     if (node.view === 'RNCSafeAreaProvider') tell('topInsetsChange', { insets: getInsets(node.box), frame: node.box });
     if (isScreen(node)) tell('topAppear', {});
     if (isDialog(node)) tell('topShow', {});
-    if (!isText(node)) for (const child of node.children) tellSizes(child, { x, y }, events);
+    if (isInput(node) && node.props.autoFocus && !told.has(`focus ${node.tag}`)) {
+      told.set(`focus ${node.tag}`, '');
+      setTimeout(() => focus(node));
+    }
+    if (!isText(node)) for (const child of node.children) tellSizes(child, events);
   }
 
   /** What notches and bars cover of a part of the screen. */
@@ -182,6 +238,21 @@ export async function createViews(screen: Screen, { adopt, report }: Outside) {
     /** Whether the app has drawn anything yet. */
     isDrawn: () => roots.length > 0,
     walk: () => walkInSight(roots),
+
+    focus,
+    /** The same view after the app has drawn it anew. */
+    getLatest: (node: ViewNode) => findPath(roots, node.tag).at(-1) ?? node,
+
+    enterText(node: ViewNode, text: string) {
+      entries += 1;
+      send(node, 'topChange', { text, eventCount: entries });
+    },
+
+    scrollBy(node: ViewNode | undefined, { x = 0, y = 0 }: Partial<Point>) {
+      if (!node) throw new Error('Nothing here scrolls.');
+      const from = offsets.get(node.tag) ?? { x: 0, y: 0 };
+      scrollTo(node, { x: from.x + x, y: from.y + y });
+    },
 
     animate(tag: number, props: Props) {
       animated.set(tag, { ...animated.get(tag), ...props });

@@ -9,6 +9,7 @@ import {
   isScroller,
   isSwitch,
   isText,
+  type Point,
   type Props,
   type Size,
   type ViewNode,
@@ -139,14 +140,18 @@ export async function createLayOut({ size, insets, fontScale, headerHeight }: Sc
     }
   }
 
-  function place(node: ViewNode, x: number, y: number) {
+  function place(node: ViewNode, { x, y }: Point, offsets: Map<number, Point>) {
     if (!node.yoga) return;
     const { left, top, width, height } = node.yoga.getComputedLayout();
+    node.layout = { x: left, y: top, width, height };
     node.box = { x: x + left, y: y + top, width, height };
-    if (node.yoga.getChildCount() > 0) for (const child of node.children) place(child, node.box.x, node.box.y);
+    if (node.yoga.getChildCount() === 0) return;
+    const offset = offsets.get(node.tag) ?? { x: 0, y: 0 };
+    const start = { x: node.box.x - offset.x, y: node.box.y - offset.y };
+    for (const child of node.children) place(child, start, offsets);
   }
 
-  return (roots: ViewNode[], animated: Map<number, Props>) => {
+  return (roots: ViewNode[], animated: Map<number, Props>, offsets: Map<number, Point>) => {
     const screen = yogaModule.Node.create();
     for (const [index, root] of roots.entries()) {
       const yoga = build(root, animated);
@@ -154,7 +159,7 @@ export async function createLayOut({ size, insets, fontScale, headerHeight }: Sc
       screen.insertChild(yoga, index);
     }
     screen.calculateLayout(size.width, size.height, yogaModule.DIRECTION_LTR);
-    for (const root of roots) place(root, 0, 0);
+    for (const root of roots) place(root, { x: 0, y: 0 }, offsets);
     screen.freeRecursive();
   };
 }

@@ -1,0 +1,48 @@
+import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
+import type { Phone } from '../../phone/startPhone';
+import { createClock } from '../../server/data/clock';
+import { expect, test } from './phoneJourney';
+
+const at = createClock('Europe/Berlin');
+/** Beyond the bookings of the sample data. */
+const freeDay = new Date(at(12, 12));
+const freeDayName = freeDay.toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric' });
+
+/** Pays on the page that the app has opened, up to the link that leads back. */
+async function payInBrowser(phone: Phone): Promise<string> {
+  const page = await fetch(phone.open.at(-1)?.text ?? '');
+  const [, path = ''] = /class="button success" href="([^"]+)"/.exec(await page.text()) ?? [];
+  const answer = await fetch(new URL(path.replaceAll('&#38;', '&'), page.url), { redirect: 'manual' });
+  return answer.headers.get('location') ?? '';
+}
+
+const returns: Record<string, (phone: Phone, link: string) => void | Promise<void>> = {
+  'by the link': (phone, link) => {
+    phone.follow(link);
+    phone.comeBack();
+  },
+  'by closing the window': (phone) => phone.answer(),
+  "by the app's icon": async (phone) => {
+    phone.leave();
+    phone.comeBack();
+    await phone.answer();
+  },
+};
+
+for (const [way, comeBack] of Object.entries(returns))
+  test(`somebody pays a booking and comes back ${way}`, async ({ start, data }) => {
+    const room = data.rooms.find(({ title }) => title === 'Compass');
+    const date = freeDay.toISOString().slice(0, 10);
+    const link = `workspace://suite/organizations/harbor-pier/rooms/${room?.id}?date=${date}`;
+    const phone = await start({ email: 'ben@example.com', device: { link } });
+    const column = await phone.find(freeDayName);
+    await phone.tap(column, { x: 0.5, y: (getBookingRowHeight(8 * 60) + 5) / (column.box?.height ?? 1) });
+    await phone.type('Title', 'Sketches');
+    await phone.tap('New Payment Method');
+    await phone.tap('Book for €6.00');
+    expect(phone.open).toHaveLength(1);
+    await comeBack(phone, await payInBrowser(phone));
+    await phone.find('Good job!');
+    expect(data.roomBookings.find(({ title }) => title === 'Sketches')).toBeDefined();
+    expect(phone.errors()).toEqual([]);
+  });

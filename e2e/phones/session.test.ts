@@ -1,0 +1,50 @@
+import { expect, test } from './phoneJourney';
+
+const EMAIL = 'ben@example.com';
+
+test('somebody signs in by the code, with the keyboard up', async ({ start, data }) => {
+  const phone = await start();
+  await phone.tap('Log In');
+  await phone.type('Email', EMAIL);
+  await phone.tap('Continue');
+  await phone.type('Confirmation Code', data.mails.find(({ to }) => to === EMAIL)?.code ?? '');
+  await phone.find('Membership');
+  expect(phone.errors()).toEqual([]);
+});
+
+test('the app starts without a connection, with what it knew', async ({ start }) => {
+  const { memory, ...phone } = await start({ email: EMAIL });
+  await phone.find('Harbor Pier');
+  phone.leave();
+  phone.turnOff();
+  const later = await start({ memory, connection: { isOffline: true } });
+  await later.find('Harbor Pier');
+  await later.find('Membership');
+});
+
+test('a push opens its page, whether the app runs or not', async ({ start }) => {
+  const createPush = (payload: object) => ({ data: { action: JSON.stringify(payload) } });
+  const push = createPush({ type: 'DEEP_LINK_PUSH', route: '/suite/organizations/harbor-pier/rooms' });
+  const phone = await start({ email: EMAIL, device: { push } });
+  await phone.find('Lighthouse');
+  phone.leave();
+  phone.tapPush(createPush({ type: 'DEEP_LINK_PUSH', route: '/suite/account' }));
+  phone.comeBack();
+  await phone.find('Room Bookings');
+  expect(phone.errors()).toEqual([]);
+});
+
+test('the doors page asks for the position once, and rests when somebody has come back to it', async ({ start }) => {
+  const position = { coords: { latitude: 53.54, longitude: 9.99, accuracy: 10 }, timestamp: Date.now() };
+  const device = {
+    link: 'workspace://suite/organizations/harbor-pier/access',
+    position,
+    permissions: { position: true },
+  };
+  const phone = await start({ email: EMAIL, device });
+  await phone.find('Main Entrance');
+  phone.leave();
+  phone.comeBack();
+  await phone.settle();
+  expect(phone.log.filter(({ kind }) => kind === 'permission').length).toBeLessThanOrEqual(1);
+});

@@ -1,0 +1,115 @@
+import type { Keyboard } from './natives/createKeyboard';
+import type { Views } from './views/createViews';
+import { findPath } from './views/findPath';
+import { findText, getName } from './views/findText';
+import { type Box, getBox, getText, isHeader, isInput, isScroller, isText, type ViewNode } from './views/ViewNode';
+
+type Target = string | ViewNode;
+
+interface Phone {
+  views: Views;
+  keyboard: Keyboard;
+  settle: () => Promise<void>;
+}
+
+const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
+
+/** The eyes and the hand of the person who holds the phone. Every touch waits until the app has done what follows. */
+export function createHand({ views, keyboard, settle }: Phone) {
+  /** What a person reads, from top to bottom: texts, [fields] and <buttons that only have a name>. */
+  function read() {
+    const words: (string | undefined)[] = [];
+    for (const node of views.walk()) {
+      const name = getName(node);
+      if (isHeader(node)) words.push(node.props.title);
+      else if (isInput(node)) words.push(`[${node.props.text || node.props.placeholder || name || ''}]`);
+      else if (isText(node)) words.push(/[\p{L}\p{N}]/u.test(getText(node)) ? getText(node) : undefined);
+      else if (node.props.accessible && name) words.push(`<${name}>`);
+    }
+    return words.filter(Boolean).join(' | ');
+  }
+
+  async function find(text: string, patience = 20_000): Promise<ViewNode> {
+    for (const start = performance.now(); performance.now() - start < patience; await pause(20)) {
+      const found = findText(views.getRoots(), text);
+      if (found) return found;
+    }
+    throw new Error(`Nothing says "${text}". The phone shows: ${read()}`);
+  }
+
+  const toNode = (target: Target) => (typeof target === 'string' ? find(target) : target);
+  const findScroller = (node: ViewNode) =>
+    findPath(views.getRoots(), node.tag).findLast((each) => each !== node && isScroller(each));
+
+  /** Scrolls to what lies outside the screen or under the keyboard. */
+  async function bringIntoSight(target: Target): Promise<ViewNode> {
+    const node = await toNode(target);
+    const scroller = findScroller(node);
+    const middle = getMiddle(getBox(node));
+    const view = scroller ? getBox(scroller) : { x: 0, y: 0, ...views.screen.size };
+    const bottom = Math.min(view.y + view.height, keyboard.getTop());
+    const isInSight = middle.y > view.y && middle.y < bottom && middle.x > view.x && middle.x < view.x + view.width;
+    if (isInSight) return node;
+    if (!scroller) throw new Error(`"${getName(node) ?? getText(node)}" is out of reach.`);
+    const distance = { x: middle.x - (view.x + view.width / 2), y: middle.y - (view.y + bottom) / 2 };
+    views.scrollBy(scroller, distance);
+    await settle();
+    return views.getLatest(node);
+  }
+
+  async function touch(node: ViewNode, duration: number, at = { x: 0.5, y: 0.5 }) {
+    const { x, y, width, height } = getBox(node);
+    const place = { locationX: width * at.x, locationY: height * at.y };
+    const createTouch = () => ({
+      ...place,
+      identifier: 0,
+      target: node.tag,
+      pageX: x + place.locationX,
+      pageY: y + place.locationY,
+      timestamp: performance.now(),
+    });
+    const start = createTouch();
+    const touches = [start];
+    views.send(node, 'topTouchStart', { ...start, touches, changedTouches: touches, targetTouches: touches });
+    await pause(duration);
+    const end = createTouch();
+    views.send(node, 'topTouchEnd', { ...end, touches: [], changedTouches: [end], targetTouches: [] });
+    if (isInput(node)) views.focus(node);
+    await settle();
+  }
+
+  return {
+    read,
+    find,
+
+    /** In the middle, or at another place of the view, in parts of its size. */
+    tap: async (target: Target, at?: { x: number; y: number }) => touch(await bringIntoSight(target), 30, at),
+    hold: async (target: Target) => touch(await bringIntoSight(target), 800),
+
+    async type(target: Target, text: string) {
+      const node = await bringIntoSight(target);
+      views.focus(node);
+      views.enterText(node, text);
+      await settle();
+    },
+
+    async scroll(target: Target, distance: { x?: number; y?: number }) {
+      const node = await toNode(target);
+      views.scrollBy(isScroller(node) ? node : findScroller(node), distance);
+      await settle();
+    },
+
+    /** Pulls down the list that shows this text, so that it loads again. */
+    async pullDown(target: Target) {
+      const path = findPath(views.getRoots(), (await toNode(target)).tag);
+      const refresher = path
+        .flatMap((node) => [node, ...node.children])
+        .findLast(({ view }) => /RefreshLayout|RefreshControl|PullToRefresh/.test(view));
+      if (!refresher) throw new Error('Nothing here loads again when it is pulled down.');
+      views.send(refresher, 'topRefresh');
+      await settle();
+    },
+  };
+}
+
+const getMiddle = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y: y + height / 2 });

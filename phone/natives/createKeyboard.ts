@@ -1,0 +1,39 @@
+import type { Outside } from '../Outside';
+import type { Screen } from '../views/layOut';
+
+const DURATION = 250;
+
+/** The keyboard covers the lower part of the screen while a field has the focus, and tells the app in each system's way. */
+export function createKeyboard(isIos: boolean, { size, insets }: Screen, emit: Outside['emit']) {
+  const height = isIos ? 336 : 280;
+  /** Android counts from above the navigation bar, which the keyboard covers too. */
+  const top = size.height - height - (isIos ? 0 : insets.bottom);
+  let isOpen = false;
+
+  const tell = (name: 'Show' | 'Hide', from: number, to: number) => {
+    const place = { screenX: 0, width: size.width, height };
+    const event = {
+      startCoordinates: { ...place, screenY: from },
+      endCoordinates: { ...place, screenY: to },
+      duration: isIos ? DURATION : 0,
+      easing: 'keyboard',
+      isEventFromThisApp: true,
+    };
+    if (isIos) emit(`keyboardWill${name}`, event);
+    emit(`keyboardDid${name}`, event);
+  };
+
+  return {
+    getTop: () => (isOpen ? top : size.height),
+    open() {
+      if (!isOpen) tell('Show', size.height, top);
+      isOpen = true;
+    },
+    close() {
+      if (isOpen) tell('Hide', top, size.height);
+      isOpen = false;
+    },
+  };
+}
+
+export type Keyboard = ReturnType<typeof createKeyboard>;
