@@ -5,11 +5,14 @@ import { getErrorWithFields } from '@/data/api/apiError';
 import type { Transaction } from '@/data/records/transaction';
 import { showAlert } from '@/platform/dialogs';
 import { openUntilReturn } from '@/platform/opener';
+import { showToast } from '@/platform/toast';
+import { usePaymentCompletion } from './usePaymentCompletion';
 import { usePurchase } from './usePurchase';
 
 jest.mock('@/platform/opener', () => ({ openUntilReturn: jest.fn(), returnLink: 'workspace://' }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 jest.mock('@/data/selectors/network', () => ({ useSelectorNetworkPaymentUrl: () => 'https://pay.example' }));
+jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
 jest.mock('@/ui/device/haptics', () => ({ notificationAsyncSuccess: jest.fn() }));
 jest.useFakeTimers();
 
@@ -64,6 +67,24 @@ test('a payment page that was closed too early opens again, and what becomes of 
   read.mockResolvedValue(getItem('FAILED'));
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(purchase.current).toMatchObject({ isProcessing: false, status: 'PAYMENT_STATUS_FAILURE' });
+});
+
+test.each([
+  ['paid', 'success', 'APPROVED', 1, 0],
+  ['refused', 'failure', 'PENDING', 0, 1],
+  ['refused after all', 'success', 'FAILED', 0, 1],
+  ['on its way', 'pending', 'PROCESSING', 0, 0],
+] as const)('a payment that is completed later is told as what it is: %s', async (_, told, status, toasts, alerts) => {
+  const { money } = getItem('PENDING').transaction;
+  const transaction = { money: { ...money, payment: { requestId: 'r1', url: 'https://pay.example/r1' } } };
+  const item = { paymentType: gateway.type, transaction };
+  read.mockResolvedValue(getItem(status));
+  jest.mocked(openUntilReturn).mockResolvedValue(`workspace://?status=${told}`);
+
+  const { result } = renderHook(() => usePaymentCompletion({ item, read, successText: 'Paid.' }), { wrapper });
+  await act(async () => result.current.complete?.());
+  expect(showToast).toHaveBeenCalledTimes(toasts);
+  expect(showAlert).toHaveBeenCalledTimes(alerts);
 });
 
 const gaveUp = getErrorWithFields({ status: 504 });
