@@ -1,11 +1,10 @@
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
+import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import type { Payable } from '@/features/payments/checkout/usePayment';
 import type { Purchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { isPriceCovered } from '@/features/payments/rules/credits';
-import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
-import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { getBookingButtonLabel } from '../rules/bookingButtonLabel';
 import type { BookingPrice } from './useBookingPrice';
 
@@ -22,13 +21,12 @@ export function ButtonBook<Item extends Payable>({ quote, price, purchase }: But
   const { paymentMethod } = quote;
   const isCovered = paymentMethod && isPriceCovered(paymentMethod, price.cost, organization.id);
   return (
-    <ButtonBigWrapperWithPadding8>
-      <ButtonBigPrimary
-        label={getBookingButtonLabel({ cost: price.cost, intl, organization, paymentMethod })}
-        isLoading={purchase.isPaying}
-        isDisabled={!isCovered || !price.isValid || purchase.isPaying}
-        onTap={() => paymentMethod && price.check() && purchase.pay(paymentMethod)}
-      />
-    </ButtonBigWrapperWithPadding8>
+    <ButtonPay
+      label={getBookingButtonLabel({ cost: price.cost, intl, organization, paymentMethod })}
+      quote={quote}
+      purchase={purchase}
+      isDisabled={!isCovered || !price.isValid}
+      check={price.check}
+    />
   );
 }

@@ -1,6 +1,8 @@
+import { createIntl } from 'react-intl';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { getPaymentMethodDefault } from './paymentMethodDefault';
 import { getPaymentUrlByPaymentMethodType, getSetupUrlByPaymentMethodType } from './paymentPages';
+import { getQuotedPrice } from './quotedPrice';
 import { getGrossPrice } from './taxes';
 
 const option = (type: string, balance?: number): PaymentMethodOption => ({ type: `PAYMENT_TYPE_${type}`, balance });
@@ -36,4 +38,17 @@ test('payment pages are addressed with escaped values', () => {
   expect(getSetupUrlByPaymentMethodType(intl, 's1', 'wayforpay', 'https://pay')).toBe(
     'https://pay/payments/wayforpay/add?paymentMethodSetupId=s1&locale=en-GB',
   );
+});
+
+test.each([
+  ['CREDITS_COMPANY', '2.5 ☆'],
+  ['USER_BILL', '€12.00'],
+  ['STRIPE_CARD', '€12.00'],
+  ['FREE', undefined],
+])('what is charged by %s: %s', (type, text) => {
+  const quote = {
+    paymentMethod: option(type),
+    price: { currencyCode: 'EUR', creditsAmount: 2.5, moneyAmount: 10, moneyGrossAmount: 12 },
+  };
+  expect(getQuotedPrice({ currencyCode: 'EUR', intl: createIntl({ locale: 'en' }), quote })).toBe(text);
 });
