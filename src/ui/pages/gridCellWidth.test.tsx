@@ -1,14 +1,18 @@
 import { render, screen } from '@testing-library/react-native';
+import { PixelRatio } from 'react-native';
 import { FlexboxBox4 } from './FlexboxBox4';
 import { FlexboxBox8 } from './FlexboxBox8';
 
 test.each([
-  [360, 50, 100],
-  [440, 50, 100],
-  [441, 50, 50],
-  [594, 50, 50],
-  [600, 100 / 3, 50],
-])('on a page %i wide small cells take %f percent and big ones %f', (screenWidth, small, big) => {
+  [360, 1, 50, 100],
+  [440, 1, 50, 100],
+  [441, 1, 50, 50],
+  [594, 1, 50, 50],
+  [600, 1, 100 / 3, 50],
+  [390, 2, 100, 100],
+])('on a page %i wide with texts times %i small cells take %f percent and big ones %f', (...sizes) => {
+  const [screenWidth, fontScale, small, big] = sizes;
+  jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(fontScale);
   render(
     <>
       <FlexboxBox4 testID="small" screenWidth={screenWidth} />

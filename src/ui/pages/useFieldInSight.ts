@@ -1,6 +1,6 @@
 import { createContext, useRef } from 'react';
 import type { ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useInsets } from './usePageInsets';
 
 /** Tells the scrolling page around it which field is being typed in, label and texts included; null when it is left. */
 export const FieldInSightContext = createContext<(field: View | null) => void>(() => undefined);
@@ -9,7 +9,7 @@ export const FieldInSightContext = createContext<(field: View | null) => void>((
 export function useFieldInSight() {
   const scroller = useRef<ScrollView>(null);
   const field = useRef<View>(null);
-  const { bottom: hiddenBottom } = useSafeAreaInsets();
+  const { bottom: hiddenBottom } = useInsets();
 
   const scrollToField = () => {
     const page = scroller.current?.getNativeScrollRef();

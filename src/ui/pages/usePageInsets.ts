@@ -2,12 +2,14 @@ import { useContext } from 'react';
 import { Platform } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-/** Outside the provider, as in a test of one component. */
 const noInsets = { left: 0, right: 0, bottom: 0 };
+
+/** What notches and the system's bars cover; nothing outside the provider, as in a test of one component. */
+export const useInsets = () => useContext(SafeAreaInsetsContext) ?? noInsets;
 
 /** What keeps the content of a scrolling page clear of notches and of the system's bars. */
 export function usePageInsets() {
-  const { left, right, bottom } = useContext(SafeAreaInsetsContext) ?? noInsets;
+  const { left, right, bottom } = useInsets();
   return {
     /** For the scrolling view. */
     sides: { marginLeft: left, marginRight: right },
