@@ -24,6 +24,17 @@ test("calendars are on the location's clock, and stay in line while they scroll"
     dateEnd: new Date(Date.parse(start) + 3_600_000).toISOString(),
   }));
 
+  await test.step('they open on the day that the location has, and go back to it', async () => {
+    // Half an hour into the 19th in Hamburg, and the afternoon of the 18th on the device.
+    await page.clock.setFixedTime('2027-05-19T00:30:00+02:00');
+    const today = page.getByRole('button', { name: 'May 19, 2027' });
+    await page.goto('/suite/organizations/harbor-pier/rooms');
+    await expect(today).toBeVisible();
+    await page.goto('/suite/organizations/harbor-pier/rooms?date=2027-05-21');
+    await page.getByRole('button', { name: 'Today' }).tap();
+    await expect(today).toBeVisible();
+  });
+
   for (const { name, date, weekday } of days)
     for (const [path, title] of [
       ['rooms', room.title],

@@ -41,6 +41,22 @@ test('a member lets themself in, with what they saw last at hand', async ({
     await page.getByRole('button', { name: 'OK' }).tap();
   });
 
+  await test.step('whoever comes back sees what has changed', async () => {
+    const [invoice] = data.bills;
+    const rename = (title: string) => Object.assign(invoice ?? {}, { title });
+    rename('Invoice after the page');
+    await page.getByRole('link', { name: 'Locations, back' }).tap();
+    await expect(page.getByText('Invoice after the page')).toBeVisible();
+
+    rename('Invoice after a call');
+    for (const state of ['hidden', 'visible'])
+      await page.evaluate((value) => {
+        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }, state);
+    await expect(page.getByText('Invoice after a call')).toBeVisible();
+  });
+
   await test.step('the home page needs no connection', async () => {
     await connection.lose();
     // The state is stored within a second of its last change.

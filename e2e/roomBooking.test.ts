@@ -29,6 +29,7 @@ test('somebody books a free room, but not where somebody else was faster', async
   signIn,
   expectedErrors,
 }) => {
+  await page.clock.install();
   await signIn('ben@example.com');
   await openBooking(page, { room: 'Lighthouse' });
   await page.getByLabel('End').selectOption({ label: '3:30 PM' });
@@ -49,6 +50,12 @@ test('somebody books a free room, but not where somebody else was faster', async
   await tapButton(page, 'Done');
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /Grace Hill/ })).toBeVisible();
+
+  // What others book meanwhile appears by itself.
+  const later = { dateStart: at(FREE_DAY, 16), dateEnd: at(FREE_DAY, 17) };
+  data.roomBookings.push({ ...later, id: 'later', organizationRef, roomRef: 'room-1', userRefOwner: 'user-felix' });
+  await page.clock.fastForward(30_000);
+  await expect(page.getByRole('button', { name: /Felix Braun/ })).toBeVisible();
 });
 
 test('a booking stays in the calendar when the answer to an earlier question comes late', async ({

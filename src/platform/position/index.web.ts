@@ -4,7 +4,8 @@ import type { PositionService } from './types';
 export const requestPositionPermission: PositionService['requestPositionPermission'] = () =>
   new Promise((resolve) => {
     navigator.geolocation.getCurrentPosition(
-      () => resolve(true),
+      // Chromium never answers a question that is asked while it answers another.
+      () => setTimeout(() => resolve(true)),
       ({ code, PERMISSION_DENIED }) => resolve(code !== PERMISSION_DENIED),
     );
   });
