@@ -52,6 +52,11 @@ const returnToApp = () =>
       for (const appState of ['background', 'active'] as const) tell(appState);
   });
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+/** A new step takes no taps at once. */
+const readStep = async (name: string) => {
+  await screen.findByRole('button', { name });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+};
 const getRoutes = () => navigation.getState().routes.map(({ name }) => name);
 
 test('a sign-in link is taken up by the open dialog, and what waited for the sign-in follows once', async () => {
@@ -81,13 +86,14 @@ test('a sign-in link is taken up by the open dialog, and what waited for the sig
 
   await act(async () => arrive('workspace://suite/login?email=mira%40example.com&token=abc&networkId=other'));
   expect(signIns).toEqual([expect.objectContaining({ email: 'mira@example.com', token: 'abc', networkId: 'n1' })]);
-  await screen.findByRole('button', { name: 'Continue' });
+  await readStep('Continue');
   expect(getRoutes()).toEqual(['TabsHome', 'ModalApplicationWelcome']);
 
   await press('Continue');
   await returnToApp();
   expect(getRoutes()).toEqual(['TabsHome', 'ModalApplicationWelcome']);
   expect(goOn).not.toHaveBeenCalled();
+  await readStep('Done');
   await press('Done');
   await act(() => new Promise(requestAnimationFrame));
   expect(getRoutes()).toEqual(['TabsHome']);
