@@ -53,7 +53,7 @@ interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'goods'> {
   onFailed: () => void;
 }
 
-const billItemTypes: Record<Goods, string> = {
+const billItemTypes: Partial<Record<Goods, string>> = {
   RoomBooking: BILL_ITEM_TYPE_ROOM_BOOKING,
   DeskBooking: BILL_ITEM_TYPE_DESK_BOOKING,
   Event: BILL_ITEM_TYPE_EVENT_USER,

@@ -22,8 +22,13 @@ import { type Asking, findOrganization, isAdministrator } from './access';
 import type { Data } from './data/data';
 import { getSpendableCredits, listPayers } from './payers';
 
-/** What is bought, as the fields of a plan name it. */
-export type Goods = 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits';
+/** What a plan grants discounts on, and what can go onto an invoice, as the fields of subscriptions name it. */
+type Covered = 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits';
+
+/** What is sold. */
+export type Goods = Covered | 'Plan' | 'Invoice';
+
+const isCovered = (goods: Goods): goods is Covered => goods !== 'Plan' && goods !== 'Invoice';
 
 /** What one unit costs; what has no price is not accepted. */
 export interface UnitPrice {
@@ -75,7 +80,8 @@ export function getDiscountedPrice(
   { credits, dayPasses, money }: UnitPrice,
 ): UnitPrice {
   const payers = listPayers(data, '', userRef).flatMap(({ membership, company }) => [membership, company]);
-  const percent = Math.max(0, ...payers.map((payer) => payer?.[`planDiscount${goods}`] ?? 0));
+  const discounts = payers.map((payer) => (isCovered(goods) && payer?.[`planDiscount${goods}`]) || 0);
+  const percent = Math.max(0, ...discounts);
   const discount = (price: number | undefined) => price && getPriceCredits((price * (100 - percent)) / 100);
   return { credits: discount(credits), dayPasses, money: discount(money) };
 }
@@ -130,7 +136,7 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   if (price.money) {
     const bill = { currencyCode, membershipRefOwner: here?.membership.id };
     const canBill = (payer: Membership | Company | undefined) =>
-      organization.chargeCardEnabled && payer?.[`bill${goods}Enabled`];
+      organization.chargeCardEnabled && isCovered(goods) && payer?.[`bill${goods}Enabled`];
     if (canBill(here?.membership)) methods.push({ type: PAYMENT_TYPE_USER_BILL, ...bill });
     if (canBill(here?.company) && here?.membership.companyPermission === USER_COMPANY_MANAGER)
       methods.push({ type: PAYMENT_TYPE_CHARGE_CARD, ...bill });

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { alertError, alertSuccess, getAlertErrorOptions } from '@/data/helpers/errors';
+import { paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
 import {
   PAYMENT_STATUS_FAILURE,
   PAYMENT_STATUS_SUCCESS,
@@ -37,8 +38,9 @@ export function usePaymentCompletion<Item extends Payable>({
   });
 
   const { requestId, url } = item?.transaction?.money?.payment ?? {};
+  const isWaiting = url && paymentTypeIsNotSaved(item?.paymentType);
   return {
-    complete: item && requestId && url ? () => payAtGateway(item, requestId, item.paymentType) : undefined,
+    complete: item && requestId && isWaiting ? () => payAtGateway(item, requestId, item.paymentType) : undefined,
     hasFailed: status === PAYMENT_STATUS_FAILURE,
   };
 }

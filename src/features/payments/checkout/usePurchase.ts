@@ -31,7 +31,7 @@ interface PurchaseOptions<Item extends Payable> extends Omit<PaymentOptions<Item
   price?: PaymentPrice;
 }
 
-export interface Purchase<Item extends Payable> extends Payment<Item> {
+export interface Purchase<Item extends Payable> extends Omit<Payment<Item>, 'end'> {
   /** Pays in the given way, unless a payment is on its way already. */
   pay: (paymentMethod: PaymentMethodOption) => void;
   /** The request that creates the purchase is running. */
@@ -48,7 +48,7 @@ export function usePurchase<Item extends Payable>({
   price,
   ...options
 }: PurchaseOptions<Item>): Purchase<Item> {
-  const payment = usePayment(options);
+  const { end, ...payment } = usePayment(options);
   const createOnce = useCreateOnce(create, find);
 
   const { submit, isSubmitting } = useSubmit(async (paymentMethod: PaymentMethodOption) => {
@@ -64,7 +64,7 @@ export function usePurchase<Item extends Payable>({
       return payment.payAtGateway(item, paymentRequest.id, paidBy);
     }
     if (paymentTypeIsSaved(paidBy)) logCardCharged(item);
-    payment.end(item, PAYMENT_STATUS_SUCCESS);
+    end(item, PAYMENT_STATUS_SUCCESS);
     options.read?.(item).catch(() => undefined);
   });
 
