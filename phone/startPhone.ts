@@ -110,6 +110,7 @@ export async function startPhone({
     ...createHand({ views, keyboard, settle }),
     settle,
     views,
+    keyboard,
     log,
     memory,
     device,
