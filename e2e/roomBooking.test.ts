@@ -149,6 +149,8 @@ test('an administrator books for a member, at a price of their own', async ({ pa
   await page.getByRole('button', { name: /^Booker/ }).tap();
   await page.getByText('Ben Carter').tap();
   await expect(page.getByText('7 ☆', { exact: true })).toBeVisible();
+  await page.getByLabel('Price, ☆').fill('8');
+  await expect(page.getByRole('button', { name: 'Book for 8 ☆' })).toBeDisabled();
   await page.getByText('Personal Invoice').tap();
 
   const price = page.getByLabel('Price, EUR');
