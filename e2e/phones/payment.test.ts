@@ -44,5 +44,7 @@ for (const [way, comeBack] of Object.entries(returns))
     await comeBack(phone, await payInBrowser(phone));
     await phone.find('Good job!');
     expect(data.roomBookings.find(({ title }) => title === 'Sketches')).toBeDefined();
+    await phone.tap('Add to calendar');
+    await expect.poll(() => phone.log.find(({ kind }) => kind === 'calendar')?.text).toContain('"title":"Sketches"');
     expect(phone.errors()).toEqual([]);
   });

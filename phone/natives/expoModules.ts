@@ -61,6 +61,9 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
         return true;
       },
     },
+    ExpoCalendar: {
+      createEventInCalendarAsync: async (event: object) => person.tell('calendar', JSON.stringify(event)),
+    },
     ExpoLocation: {
       getForegroundPermissionsAsync: async () => person.getPermission('position'),
       requestForegroundPermissionsAsync: () => person.askPermission('position'),
