@@ -9,7 +9,8 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
     await page.getByRole('menuitem', { name }).tap();
   };
   const findRoom = () => data.rooms.find(({ title }) => title === 'Anchor');
-  await page.goto('/suite/organizations/harbor-pier/settings/rooms');
+  await page.goto('/suite/organizations/harbor-pier/settings');
+  await page.getByRole('button', { name: 'Rooms On' }).tap();
 
   await test.step('what is saved while the photo is on its way waits for it', async () => {
     await tap('Add');

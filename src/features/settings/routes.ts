@@ -14,7 +14,7 @@ export const pages = {
   '/suite/organizations/:organizationId/settings/feed': placeholder('PageOrganizationSettingsFeed'),
   '/suite/organizations/:organizationId/settings/support': placeholder('PageOrganizationSettingsSupport'),
   '/suite/organizations/:organizationId/settings/visitors': placeholder('PageOrganizationSettingsVisitors'),
-  '/suite/organizations/:organizationId/settings': placeholder('PageOrganizationSettingsMain'),
+  '/suite/organizations/:organizationId/settings': screen(() => import('./pages/PageOrganizationSettingsMain')),
 };
 
 export const modals = {

@@ -1,0 +1,19 @@
+import { useIntl } from 'react-intl';
+import { getVisibilityLabel } from '@/data/helpers/visibilityLabels';
+import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
+
+interface ButtonFullFeatureProps extends Pick<ButtonFullProps, 'href' | 'label' | 'iconLeftNameAndroid'> {
+  isEnabled: boolean | undefined;
+  /** Who may see the feature, where that can be chosen. */
+  visibilityType?: string;
+}
+
+/** Leads to the settings of a feature, and says whether it is on. */
+export function ButtonFullFeature({ isEnabled, visibilityType, ...row }: ButtonFullFeatureProps) {
+  const intl = useIntl();
+  const getValue = () => {
+    if (!isEnabled) return intl.formatMessage({ defaultMessage: 'Off' });
+    return visibilityType ? getVisibilityLabel(intl, visibilityType) : intl.formatMessage({ defaultMessage: 'On' });
+  };
+  return <ButtonFullAndroid {...row} value={getValue()} />;
+}
