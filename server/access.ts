@@ -31,6 +31,10 @@ export const getRole = (asking: Asking, organizationRef: unknown): RoleType | un
 export const isAdministrator = (asking: Asking, organizationRef: unknown) =>
   getRole(asking, organizationRef) === ADMIN_ROLE_TYPE;
 
+/** For what doesn't belong to a location yet. */
+export const isAdministratorAnywhere = (asking: Asking) =>
+  getMemberships(asking).some(({ roleType }) => roleType === ADMIN_ROLE_TYPE);
+
 const findInCompany = (asking: Asking, companyRef: string | null | undefined) =>
   getMemberships(asking).find((membership) => companyRef && membership.companyRef === companyRef);
 

@@ -1,6 +1,22 @@
+import type { Media } from '@/data/records/media';
 import type { Data } from './data/data';
 import { ownOrigin } from './ownOrigin';
+import { readObject, readText } from './records';
+
+/** Where a file can be read once it was uploaded. */
+export const getFileAddress = (key: string) => `${ownOrigin}/files/${key}`;
 
 /** Where a stored file can be read; nowhere before it was uploaded. */
 export const getFileUrl = (data: Data, key: unknown) =>
-  typeof key === 'string' && data.files.has(key) ? `${ownOrigin}/files/${key}` : undefined;
+  typeof key === 'string' && data.files.has(key) ? getFileAddress(key) : undefined;
+
+/** The pictures and videos whose keys somebody sent, with what the app needs to show them. */
+export function readMedia(data: Data, sent: unknown): Media[] {
+  const keys = Array.isArray(sent) ? sent.map((item) => readText(readObject(item).key)) : [];
+  return keys.flatMap((key) => {
+    const file = data.files.get(key);
+    if (!file) return [];
+    const { type: mime, width, height } = file;
+    return { key, url: getFileAddress(key), mime, width, height };
+  });
+}

@@ -22,3 +22,5 @@ export function readObject(sent: unknown): Record<string, unknown> {
 }
 
 export const readText = (sent: unknown) => (typeof sent === 'string' ? sent : '');
+
+export const readNumber = (sent: unknown) => (typeof sent === 'number' ? sent : undefined);

@@ -1,8 +1,9 @@
 import { EXCEPTION_CAMERA_INVALID_IMAGE } from '@/data/api/exceptions';
 import type { Call } from './api';
 import type { Data } from './data/data';
+import { getFileAddress } from './files';
 import { ownOrigin } from './ownOrigin';
-import { readObject, readText } from './records';
+import { readNumber, readObject, readText } from './records';
 import { Refusal } from './refusal';
 import { createId, createSecret } from './secrets';
 
@@ -16,15 +17,20 @@ const mediaTypes = ['image/jpeg', 'image/png', 'image/webp', 'image/gif', 'image
  */
 export const offerUpload =
   (member: 'image' | 'attachment' | 'media') =>
-  ({ data, body }: Pick<Call, 'data' | 'body'>) => ({ [member]: createTarget(data, body[member], member) });
+  ({ data, body }: Pick<Call, 'data' | 'body'>) => {
+    const target = createTarget(data, body[member], member);
+    return { [member]: target, url: getFileAddress(target.key) };
+  };
 
 function createTarget(data: Data, file: unknown, member: 'image' | 'attachment' | 'media') {
-  const type = readText(readObject(file).type) || 'application/octet-stream';
+  const { width, height, type: sentType } = readObject(file);
+  const type = readText(sentType) || 'application/octet-stream';
   if (member === 'image' && !mediaTypes.includes(type))
     throw new Refusal(EXCEPTION_CAMERA_INVALID_IMAGE, 'Only pictures and videos can be shown here.');
 
   const key = createId();
   const signature = createSecret();
-  data.uploads.push({ key, signature, type, endDate: Date.now() + TARGET_LIFE });
+  const size = { width: readNumber(width), height: readNumber(height) };
+  data.uploads.push({ key, signature, type, ...size, endDate: Date.now() + TARGET_LIFE });
   return { key, uploadUrl: `${ownOrigin}/storage`, uploadUrlFields: { key, 'Content-Type': type, signature } };
 }

@@ -42,13 +42,21 @@ export interface Data {
   gatewayPayments: Map<string, GatewayPayment>;
 
   /** Pictures and other files by their key. */
-  files: Map<string, { type: string; content: Buffer }>;
+  files: Map<string, StoredFile>;
   mails: Mail[];
 
   sessions: Session[];
   codes: { email: string; userRef?: string; code: string; failures: number; endDate: number }[];
   tokens: { token: string; purpose: TokenPurpose; subject: string; endDate: number }[];
-  uploads: { key: string; signature: string; type: string; endDate: number }[];
+  uploads: (Omit<StoredFile, 'content'> & { key: string; signature: string; endDate: number })[];
+}
+
+interface StoredFile {
+  type: string;
+  /** Of pictures and videos, in pixels. */
+  width?: number;
+  height?: number;
+  content: Buffer;
 }
 
 /** Signs in by a link, opens a web page signed in, or opens a socket. */

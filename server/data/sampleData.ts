@@ -1,4 +1,5 @@
 import { areaData } from '../areas';
+import { getFileAddress } from '../files';
 import { ownOrigin } from '../ownOrigin';
 import type { AddPicture, Data } from './data';
 import { getUserRef } from './people';
@@ -22,8 +23,14 @@ This is a sample network: nothing that you buy here costs anything.`;
 export function createSampleData(): Data {
   const files: Data['files'] = new Map();
   const addPicture: AddPicture = (key, picture) => {
-    files.set(key, { type: 'image/svg+xml', content: Buffer.from(picture) });
-    return `${ownOrigin}/files/${key}`;
+    const [, width, height] = /width="(\d+)" height="(\d+)"/.exec(picture) ?? [];
+    files.set(key, {
+      type: 'image/svg+xml',
+      width: Number(width),
+      height: Number(height),
+      content: Buffer.from(picture),
+    });
+    return getFileAddress(key);
   };
   return Object.assign(
     {

@@ -25,7 +25,8 @@ export async function addStorage(server: FastifyInstance, data: Data) {
           .code(400)
           .type('application/xml')
           .send(writeError('EntityTooLarge', `<MaxSizeAllowed>${MAXIMUM_SIZE}</MaxSizeAllowed>`));
-      data.files.set(target.key, { type: target.type, content });
+      const { type, width, height } = target;
+      data.files.set(target.key, { type, width, height, content });
       removeWhere(data.uploads, (upload) => upload === target);
       return reply.code(204).send();
     }

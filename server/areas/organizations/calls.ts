@@ -1,8 +1,9 @@
 import type { Organization } from '@/data/records/organization';
-import { allowAdministrator, findOrganization } from '../../access';
+import { allowAdministrator, allowIf, findOrganization, isAdministratorAnywhere } from '../../access';
 import type { Area, Call } from '../../api';
-import { getFileUrl } from '../../files';
-import { readObject, readText } from '../../records';
+import { readMedia } from '../../files';
+import { readObject } from '../../records';
+import { offerUpload } from '../../uploads';
 import { readChanges } from './changes';
 import { presentOrganization } from './present';
 
@@ -17,6 +18,10 @@ export const calls: Area = ({ open, patch, post }) => {
   }));
 
   patch('/organizations/v1.3/:organizationId', (call) => ({ organization: update(call) }));
+  post('/organizations/v1.3/images/upload_url', (call) => {
+    allowIf(isAdministratorAnywhere(call));
+    return offerUpload('image')(call);
+  });
   post('/organizations/v1.3/:organizationId', (call) => ({ organization: update(call) }));
 };
 
@@ -26,9 +31,6 @@ function update(call: Call<{ organizationId: string }>): Organization {
   allowAdministrator(call, organization.id);
 
   Object.assign(organization, readChanges(readObject(body.organization)));
-  organization.media = organization.media?.flatMap(({ key }) => {
-    const url = getFileUrl(data, key);
-    return url ? { key: readText(key), url, mime: data.files.get(key)?.type } : [];
-  });
+  organization.media = readMedia(data, organization.media);
   return organization;
 }

@@ -8,13 +8,13 @@ import { useMediaUploads } from './useMediaUploads';
 jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
-test('a save waits for everything that is still in the list, and only a failure in it calls the save off', async () => {
+test('a save waits for what is in the list, not for what was taken out of it, and a failure calls it off', async () => {
   const uploads: ((status: number) => void)[] = [];
   jest
     .mocked(postFile)
     .mockImplementation(() => new Promise((resolve) => uploads.push((status) => resolve({ status, text: '' }))));
   const fetchTarget = async ({ type }: { type: string }) => ({ key: type, uploadUrl: '', uploadUrlFields: {} });
-  const { result } = renderHook(() => useMediaUploads({ media: [{ key: 'stored' }], fetchTarget }), {
+  const { result, unmount } = renderHook(() => useMediaUploads({ media: [{ key: 'stored' }], fetchTarget }), {
     wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider>,
   });
   const add = (type: string) =>
@@ -32,10 +32,18 @@ test('a save waits for everything that is still in the list, and only a failure 
 
   await add('c');
   await add('d');
+  const getId = (type: string) => result.current.items.find(({ mime }) => mime === type)?.id ?? '';
   const saved = getKeys();
-  act(() => result.current.remove({ id: result.current.items.find(({ mime }) => mime === 'c')?.id ?? '' }));
-  await answer(2, 500);
   await answer(3, 204);
+  act(() => result.current.remove({ id: getId('c') }));
   expect(await saved).toEqual(['stored', 'b', 'd']);
+  await answer(2, 500);
+  expect(showAlert).toHaveBeenCalledTimes(1);
+
+  await add('e');
+  const closed = expect(getKeys()).rejects.toBeInstanceOf(SilentError);
+  unmount();
+  await closed;
+  await answer(4, 500);
   expect(showAlert).toHaveBeenCalledTimes(1);
 });

@@ -5,6 +5,7 @@ import { type FetchUploadTarget, uploadMedia } from '@/data/api/uploadMedia';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import type { Media } from '@/data/records/media';
 import { MEDIA_ITEM_STATE_FINISHED, MEDIA_ITEM_STATE_UPLOADING, type MediaItem } from '@/data/records/mediaItem';
+import type { UploadTarget } from '@/data/records/uploadTarget';
 import type { ImageSelected } from '@/platform/photos/types';
 
 interface MediaUploadsOptions {
@@ -15,65 +16,93 @@ interface MediaUploadsOptions {
 }
 
 /**
- * The pictures and videos of a form, each uploaded as soon as it is picked. One whose upload fails leaves the list;
- * the others don't notice.
+ * The pictures and videos of a form, each uploaded as soon as `useMediaPicker` gives it to `add`. One whose upload fails
+ * leaves the list; the others don't notice.
  *
- * `getMedia` belongs into the work of `useSubmit`: it waits until everything is uploaded, and ends the work without a
- * further alert when something fails or the form is closed.
+ * `getMedia` belongs into the work of `useSubmit`: it waits until everything in the list is uploaded, and ends the work
+ * without a further alert when one of them fails or the form is closed.
  */
-export function useMediaUploads({ media = [], fetchTarget: fetchDefaultTarget, isNewestFirst }: MediaUploadsOptions) {
+export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: MediaUploadsOptions) {
   const intl = useIntl();
   const [items, setItems] = useState<MediaItem[]>(() =>
     media.map((item, index) => ({ ...item, id: `stored ${index}`, state: MEDIA_ITEM_STATE_FINISHED })),
   );
   const latest = useRef(items);
-  const uploads = useRef(new Map<string, Promise<boolean>>());
-  const isClosed = useRef(false);
+  const pickedCount = useRef(0);
+  const waiting = useRef<WaitingSave>(undefined);
 
+  const callOff = () => {
+    waiting.current?.reject(new SilentError());
+    waiting.current = undefined;
+  };
+  const isClosed = useRef(false);
   useEffect(() => {
     isClosed.current = false;
     return () => {
       isClosed.current = true;
+      callOff();
     };
   }, []);
 
   const change = (next: MediaItem[]) => {
     latest.current = next;
     setItems(next);
+    if (next.some(isUploading)) return;
+    waiting.current?.resolve(getStored(next));
+    waiting.current = undefined;
   };
   const remove = ({ id }: { id: string }) => change(latest.current.filter((item) => item.id !== id));
 
-  /** Resolves to whether a save may go ahead. */
-  const upload = async (id: string, image: ImageSelected, fetchTarget: FetchUploadTarget) => {
-    const isListed = () => !isClosed.current && latest.current.some((item) => item.id === id);
+  const upload = async (id: string, image: ImageSelected, onTarget?: (target: UploadTarget) => void) => {
     try {
-      const { key, url } = await uploadMedia(image, fetchTarget);
+      const { key, url } = await uploadMedia(image, async (request) => {
+        const target = await fetchTarget(request);
+        onTarget?.(target);
+        return target;
+      });
       const finished = { key, url, state: MEDIA_ITEM_STATE_FINISHED } as const;
       change(latest.current.map((item) => (item.id === id ? { ...item, ...finished } : item)));
-      return true;
     } catch (error) {
-      if (!isListed()) return true;
+      if (isClosed.current || !latest.current.some((item) => item.id === id)) return;
+      callOff();
       remove({ id });
       alertError(getAlertErrorOptions(error, intl));
-      return false;
     }
   };
 
-  const add = (image: ImageSelected, fetchTarget = fetchDefaultTarget) => {
+  /** `onTarget` hears where the file will be, while it is still on its way there. */
+  const add = (image: ImageSelected, onTarget?: (target: UploadTarget) => void) => {
     const { base64, file, width, height } = image;
-    const id = `picked ${uploads.current.size}`;
+    const id = `picked ${pickedCount.current++}`;
     const previewUri = base64 ?? file.uri;
     const item: MediaItem = { id, mime: file.type, width, height, previewUri, state: MEDIA_ITEM_STATE_UPLOADING };
     change(isNewestFirst ? [item, ...latest.current] : [...latest.current, item]);
-    uploads.current.set(id, upload(id, image, fetchTarget));
+    upload(id, image, onTarget);
   };
 
-  const getMedia = async () => {
-    const pending = latest.current.filter(({ state }) => state === MEDIA_ITEM_STATE_UPLOADING);
-    const results = await Promise.all(pending.map(({ id }) => uploads.current.get(id)));
-    if (isClosed.current || results.includes(false)) throw new SilentError();
-    return latest.current;
-  };
+  const getMedia = () =>
+    new Promise<Media[]>((resolve, reject) => {
+      if (latest.current.some(isUploading)) waiting.current = { resolve, reject };
+      else resolve(getStored(latest.current));
+    });
 
-  return { items, add, remove, getMedia };
+  return {
+    /** As they are shown: what was just picked, from the device. */
+    items: items.map(({ previewUri, ...item }) => ({ ...item, url: item.url ?? previewUri })),
+    isUploading: items.some(isUploading),
+    add,
+    remove,
+    getMedia,
+  };
 }
+
+interface WaitingSave {
+  resolve: (media: Media[]) => void;
+  reject: (error: SilentError) => void;
+}
+
+const isUploading = ({ state }: MediaItem) => state === MEDIA_ITEM_STATE_UPLOADING;
+
+/** Without what only the form knows of them. */
+const getStored = (items: MediaItem[]): Media[] =>
+  items.flatMap(({ id, state, previewUri, key, ...item }) => (key ? [{ ...item, key }] : []));

@@ -12,7 +12,7 @@ export interface MoreItem {
   isDisabled?: boolean;
 }
 
-interface ActionIconMoreProps extends Omit<ActionIconProps, 'label' | 'iconNameAndroid' | 'onTap' | 'href' | 'ref'> {
+interface ActionIconMoreProps extends Omit<Partial<ActionIconProps>, 'onTap' | 'href' | 'ref'> {
   items: MoreItem[];
 }
 
@@ -31,10 +31,10 @@ export function ActionIconMoreWithItems({ items, ...props }: ActionIconMoreProps
   return (
     <ActionIconAndroid
       color={theme.onSurfaceVariant}
-      {...props}
-      ref={icon}
       label={intl.formatMessage({ defaultMessage: 'More' })}
       iconNameAndroid="more-vert"
+      {...props}
+      ref={icon}
       onTap={openMenu}
     />
   );

@@ -9,12 +9,10 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
-import { showList } from '@/platform/dialogs';
 import type { ImageSelected, PhotoOptions } from '@/platform/photos/types';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { openCamera, openLibrary } from '@/ui/device/photos';
+import { type MediaSource, useMediaPicker } from '@/ui/device/useMediaPicker';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 
 export interface ImagePickerConfig extends Omit<PhotoOptions, 'width' | 'height'> {
@@ -22,8 +20,7 @@ export interface ImagePickerConfig extends Omit<PhotoOptions, 'width' | 'height'
   cropperPhotoWidth: number;
   cropperPhotoHeight: number;
   /** Further entries of the dialog that asks where the photo comes from. */
-  customButtons: { name: string; title: string; onTap: () => void }[];
-  multiple?: boolean;
+  customButtons: MediaSource[];
 }
 
 interface AreaSize {
@@ -45,7 +42,7 @@ interface ImageUploadContainerProps extends ViewProps, AreaSize {
 
 /** A picture that a tap replaces. */
 export function ImageUploadContainer({
-  imagePickerConfig: { cropperPhotoWidth, cropperPhotoHeight, customButtons, multiple, ...photoOptions },
+  imagePickerConfig: { cropperPhotoWidth, cropperPhotoHeight, customButtons, ...photoOptions },
   onImageSelect,
   isDisabled = false,
   isLoading = false,
@@ -59,37 +56,13 @@ export function ImageUploadContainer({
   ...viewProps
 }: ImageUploadContainerProps) {
   const intl = useIntl();
-
-  const choose = async () => {
-    const options = {
-      cropperToolbarTitle: intl.formatMessage({ defaultMessage: 'Move and Scale' }),
-      width: cropperPhotoWidth,
-      height: cropperPhotoHeight,
-      mediaType: 'photo' as const,
-      onSelect: onImageSelect,
-      onError: (error: object) => alertError(getAlertErrorOptions(error, intl)),
-      ...photoOptions,
-    };
-    const sources = [
-      {
-        name: 'OPEN_CAMERA',
-        title: intl.formatMessage({ defaultMessage: 'Take Photo' }),
-        onTap: () => openCamera(options),
-      },
-      {
-        name: 'OPEN_LIBRARY',
-        title: intl.formatMessage({ defaultMessage: 'Choose Photo' }),
-        onTap: () => openLibrary({ ...options, multiple }),
-      },
-      ...customButtons,
-    ];
-    const chosen = await showList({
-      items: sources.map(({ name, title }) => ({ id: name, label: title })),
-      negativeLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
-    });
-    sources.find(({ name }) => name === chosen)?.onTap();
-  };
-
+  const picker = useMediaPicker({
+    cropperToolbarTitle: intl.formatMessage({ defaultMessage: 'Move and Scale' }),
+    width: cropperPhotoWidth,
+    height: cropperPhotoHeight,
+    mediaType: 'photo',
+    ...photoOptions,
+  });
   const size = { styleAspectRatio, styleMaxWidth, styleWidth };
   return (
     <View
@@ -102,7 +75,7 @@ export function ImageUploadContainer({
         isRippleInFront
         isDisabled={isDisabled}
         isLoading={isLoading}
-        onTap={choose}
+        onTap={() => picker.openSources(onImageSelect, customButtons)}
         style={[styles.area, { borderRadius: styleBorderRadius }]}
       >
         {renderPhoto?.({ ...size, url, style: styles.photo })}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ActionIconOnSurfaceVariant } from '@/ui/buttons/ActionIconOnSurfaceVariant';
+import { ButtonAttach } from '@/ui/comments/ButtonAttach';
 import { CommentNewInput } from '@/ui/comments/CommentNewInput';
 import { UserPhotoOrPlaceholder } from '@/ui/images/UserPhotoOrPlaceholder';
 import { InputAccessoryView } from '@/ui/inputs/InputAccessoryView';
@@ -48,10 +48,7 @@ export function GalleryWriting() {
           isMentionValid={(mention) => mention === 'anna'}
           renderPhoto={({ size }) => <UserPhotoOrPlaceholder diameter={size} userFullName="Anna" />}
         />
-        <CommentNewInput
-          {...props}
-          button={<ActionIconOnSurfaceVariant label="Attach" iconNameAndroid="attach-file" />}
-        />
+        <CommentNewInput {...props} button={<ButtonAttach onSelect={({ file }) => setComment(file.name)} />} />
       </View>
     </KeyboardAccessoryProvider>
   );

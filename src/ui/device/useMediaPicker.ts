@@ -1,0 +1,82 @@
+import { type IntlShape, useIntl } from 'react-intl';
+import {
+  EXCEPTION_CAMERA_INVALID_IMAGE,
+  EXCEPTION_PERMISSION_CAMERA_DENIED,
+  EXCEPTION_PERMISSION_LIBRARY_DENIED,
+} from '@/data/api/exceptions';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { showList } from '@/platform/dialogs';
+import { choosePhotos, takePhoto } from '@/platform/photos';
+import { PhotoError } from '@/platform/photos/PhotoError';
+import type { ImageSelected, PhotoOptions } from '@/platform/photos/types';
+
+/** Hears of each picked picture or video, in the order in which they were picked. */
+type OnSelect = (image: ImageSelected) => void;
+
+/** An entry of the dialog that asks where a photo comes from. */
+export interface MediaSource {
+  name: string;
+  title: string;
+  onTap: () => void;
+}
+
+interface MediaPickerOptions extends PhotoOptions {
+  /** Lets the user choose several from the library. */
+  multiple?: boolean;
+}
+
+/**
+ * The device's camera and its library, for pictures and videos unless the options say otherwise. What users must know of
+ * a failure they hear here; when they change their mind, nothing happens.
+ */
+export function useMediaPicker({ multiple, ...photoOptions }: MediaPickerOptions = {}) {
+  const intl = useIntl();
+  const options = { mediaType: 'any' as const, ...photoOptions };
+
+  const openCamera = (onSelect: OnSelect) => select(takePhoto(options), onSelect, intl);
+  const openLibrary = (onSelect: OnSelect) => select(choosePhotos({ ...options, multiple }), onSelect, intl);
+
+  /** Asks first which of the two it shall be. */
+  const openSources = async (onSelect: OnSelect, further: MediaSource[] = []) => {
+    const sources = [
+      {
+        name: 'OPEN_CAMERA',
+        title: intl.formatMessage({ defaultMessage: 'Take Photo' }),
+        onTap: () => openCamera(onSelect),
+      },
+      {
+        name: 'OPEN_LIBRARY',
+        title:
+          options.mediaType === 'photo'
+            ? intl.formatMessage({ defaultMessage: 'Choose Photo' })
+            : intl.formatMessage({ defaultMessage: 'Choose Photo or Video' }),
+        onTap: () => openLibrary(onSelect),
+      },
+      ...further,
+    ];
+    const chosen = await showList({
+      items: sources.map(({ name, title }) => ({ id: name, label: title })),
+      negativeLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
+    });
+    sources.find(({ name }) => name === chosen)?.onTap();
+  };
+
+  return { openCamera, openLibrary, openSources };
+}
+
+const types = {
+  cameraDenied: EXCEPTION_PERMISSION_CAMERA_DENIED,
+  libraryDenied: EXCEPTION_PERMISSION_LIBRARY_DENIED,
+  invalidImage: EXCEPTION_CAMERA_INVALID_IMAGE,
+};
+
+async function select(picking: Promise<ImageSelected[]>, onSelect: OnSelect, intl: IntlShape): Promise<void> {
+  let images: ImageSelected[];
+  try {
+    images = await picking;
+  } catch (error) {
+    if (!(error instanceof PhotoError)) throw error;
+    return alertError(getAlertErrorOptions({ type: types[error.reason] }, intl));
+  }
+  for (const image of images) onSelect(image);
+}
