@@ -8,11 +8,12 @@ import { STORE_PURGE, STORE_RESTORE } from './defineSlice';
 
 const network = { id: 'n1' } as never;
 const organizations = [{ id: 'o1', title: 'Berlin' }] as Organization[];
+const forMembers = organizations.map((organization) => ({ ...organization, wifiPassword: 'secret' }));
 
 function createFilledStore() {
   const store = createStore();
   store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network } }));
-  store.dispatch(FETCH_ORGANIZATIONS_GET_SUCCESS({ payload: { organizations } }));
+  store.dispatch(FETCH_ORGANIZATIONS_GET_SUCCESS({ payload: { organizations: forMembers } }));
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } }));
   store.dispatch(FETCH_USER_GET_SUCCESS({ payload: { user: { id: 'u7' } } }));
   return store;
@@ -21,7 +22,7 @@ function createFilledStore() {
 test.each([
   ['an ended session', FETCH_FAILURE_UNAUTHORIZED(), undefined],
   ['another user', FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u2' } }), 'u2'],
-])('%s takes the data of the former user along and leaves the network', (_, action, userRef) => {
+])('%s takes along what the former user had and knew, and leaves the network', (_, action, userRef) => {
   const store = createFilledStore();
   store.dispatch(action);
   const { networkReducers, organizationsReducers, settingsReducers, usersReducers } = store.getState();
@@ -35,7 +36,7 @@ test('the same user again, a restore and unknown actions take nothing away', () 
   const store = createFilledStore();
   const before = store.getState();
   store.dispatch({ type: 'SOMETHING_ELSE' });
-  store.dispatch(FETCH_ORGANIZATIONS_GET_SUCCESS({ payload: { organizations: structuredClone(organizations) } }));
+  store.dispatch(FETCH_ORGANIZATIONS_GET_SUCCESS({ payload: { organizations: structuredClone(forMembers) } }));
   expect(store.getState()).toBe(before);
 
   store.dispatch(

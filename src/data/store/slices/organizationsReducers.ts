@@ -16,10 +16,11 @@ import {
   FETCH_ORGANIZATIONS_GET_SUCCESS,
   ORGANIZATION_REMOVE,
 } from '../actions/organizations';
-import { defineSlice, STORE_PURGE } from '../defineSlice';
+import { defineSlice, SETTINGS_USER_REF_RESET, STORE_PURGE } from '../defineSlice';
 import {
   itemChangeReducer,
   itemRemoveReducer,
+  itemsChangeReducer,
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
@@ -28,12 +29,15 @@ interface State {
   organizations: Organization[];
 }
 
-/** The locations belong to the network, not to a user: they outlive a sign-out. */
+/** The locations belong to the network, not to a user: they outlive a sign-out, but for what only members may know. */
 export const organizationsReducers = defineSlice<State>({
   name: 'organizationsReducers',
   initial: { organizations: [] },
   emptiedBy: [STORE_PURGE],
   on: (on) => {
+    on(SETTINGS_USER_REF_RESET, ({ organizations }) => ({
+      organizations: itemsChangeReducer(organizations, ({ wifiPassword, ...organization }) => organization),
+    }));
     on(FETCH_ORGANIZATIONS_GET_SUCCESS, ({ organizations }, { payload }) => ({
       organizations: itemsUpdateIfNotDeepEqualReducer(organizations, payload.organizations),
     }));
