@@ -2,11 +2,11 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { createStore } from '@/data/store/createStore';
 import { TouchBoundary } from '@/platform/crashReports';
+import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
 import { KeyboardAccessoryProvider } from '@/ui/inputs/KeyboardAccessoryProvider';
 import { RootChoiceProvider } from '@/ui/navigation/rootChoice';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { createCrashReportStoreEnhancer } from './createCrashReportStoreEnhancer';
-import { ErrorBoundary } from './ErrorBoundary';
 import { MiddlewareNetworkLoadingNative } from './gates/MiddlewareNetworkLoadingNative';
 import { MiddlewareVersionValidationNative } from './gates/MiddlewareVersionValidationNative';
 import { MiddlewareAmplitude } from './middlewares/MiddlewareAmplitude';
@@ -14,6 +14,7 @@ import { MiddlewareNotificationBadge } from './middlewares/MiddlewareNotificatio
 import { MiddlewareSentry } from './middlewares/MiddlewareSentry';
 import { MiddlewareSettingGet } from './middlewares/MiddlewareSettingGet';
 import { NavigationContainerNative } from './NavigationContainerNative';
+import { PageErrorBoundaryNative } from './pages/PageErrorBoundaryNative';
 import { AppBackground } from './providers/AppBackground';
 import { IntlProviderNative } from './providers/IntlProviderNative';
 import { PersistorProvider } from './providers/PersistorProvider';
@@ -40,7 +41,7 @@ export function App() {
                     <KeyboardAccessoryProvider>
                       <PersistorProvider>
                         <RootChoiceProvider>
-                          <ErrorBoundary>
+                          <ErrorBoundary renderError={(retry) => <PageErrorBoundaryNative resetError={retry} />}>
                             <MiddlewareNetworkLoadingNative>
                               <MiddlewareVersionValidationNative>
                                 <MiddlewareRequestCache />

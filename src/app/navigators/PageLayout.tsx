@@ -1,9 +1,12 @@
 import { type ParamListBase, type RouteProp, useIsFocused } from '@react-navigation/native';
 import { type ReactNode, Suspense } from 'react';
+import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { PlaceProvider } from '@/app/location/PlaceProvider';
 import type { Organization } from '@/data/records/organization';
+import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
 import { useKeyboardHeight } from '@/platform/keyboard';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
 import { useFocusReturn } from './useFocusReturn';
@@ -31,8 +34,17 @@ const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps)
   useFocusReturn();
   const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;
   const organizationId = getOrganizationId(route);
-  return organizationId ? <PlaceProvider organizationId={organizationId}>{page}</PlaceProvider> : page;
+  return (
+    <ErrorBoundary renderError={(retry) => <PageFailed onRetry={retry} />}>
+      {organizationId ? <PlaceProvider organizationId={organizationId}>{page}</PlaceProvider> : page}
+    </ErrorBoundary>
+  );
 });
+
+function PageFailed({ onRetry }: { onRetry: () => void }) {
+  const intl = useIntl();
+  return <PageBodyError text={intl.formatMessage({ defaultMessage: "Couldn't show this page." })} onRetry={onRetry} />;
+}
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 /** A page names its location in its path; a dialog is handed it. */

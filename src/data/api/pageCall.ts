@@ -26,6 +26,6 @@ export function pageCall<Item, Filters>({
     const first = request(filters);
     const [path = ''] = first.path.split('?');
     const answer = await plainCall<Record<string, unknown>>(searchQueryNext ? get(path, searchQueryNext) : first);
-    return { items: answer[records], searchQueryNext: answer.searchQueryNext } as Page<Item>;
+    return { items: answer[records] ?? [], searchQueryNext: answer.searchQueryNext } as Page<Item>;
   };
 }

@@ -1,3 +1,5 @@
+import { getErrorWithFields } from './apiError';
+
 type PathValue = string | number;
 
 /**
@@ -10,7 +12,8 @@ export function path(texts: TemplateStringsArray, ...values: PathValue[]): strin
 
 function encodeSegment(value: PathValue | undefined): string {
   const segment = value === undefined || value === null ? '' : String(value);
-  if (segment === '' || segment === '.' || segment === '..') throw new TypeError(`"${segment}" is no part of a path.`);
+  // Nothing has such an id: the server is not asked, and what was asked for counts as missing.
+  if (['', '.', '..'].includes(segment)) throw getErrorWithFields({ status: 404, message: `Nothing is "${segment}".` });
   return encodeURIComponent(segment);
 }
 

@@ -4,6 +4,7 @@ import { isSameId } from '@/data/helpers/ids';
 /**
  * How slices merge records into their lists. A list in which nothing changed is returned itself,
  * and so is every record that did not change: screens redraw only for what is new.
+ * A list that the server leaves out of an answer reads like an empty one.
  */
 export interface Identified {
   id: string | number;
@@ -31,7 +32,7 @@ export function itemUpdateIfNotDeepEqualReducer<Item extends Identified>(
  */
 export function itemsUpdateIfNotDeepEqualReducer<Item extends Identified>(
   items: Item[],
-  incoming: Item[],
+  incoming: Item[] = [],
   keep: (item: Item) => boolean = () => false,
 ): Item[] {
   const received = getById(incoming);
@@ -53,7 +54,7 @@ export function itemsUpdateIfNotDeepEqualReducer<Item extends Identified>(
  */
 export function itemsAddReducer<Item extends Identified>(
   items: Item[],
-  incoming: Item[],
+  incoming: Item[] = [],
   keep: (item: Item) => boolean = () => true,
 ): Item[] {
   const received = getById(incoming);
@@ -64,6 +65,11 @@ export function itemsAddReducer<Item extends Identified>(
     else if (keep(item)) kept.push(item);
   }
   return getSameListIfEqual(items, [...kept, ...received.values()]);
+}
+
+/** Takes a fetched list as it is, in place of all that was stored. */
+export function itemsReplaceReducer<Item>(items: Item[], incoming: Item[] = []): Item[] {
+  return getStoredIfEqual(items, incoming);
 }
 
 export function itemMoveToEndReducer<Item extends Identified>(items: Item[], item: Item | undefined): Item[] {

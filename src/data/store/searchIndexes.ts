@@ -41,12 +41,12 @@ export function searchPageReducer<Item extends Identified & { id: string }>(
   items: Item[],
   searchIndexes: SearchIndex[],
   key: SearchKey,
-  page: SearchAnswer & { items: Item[]; deletedIds: string[] },
+  { items: pageItems = [], deletedIds = [], ...page }: SearchAnswer & { items?: Item[]; deletedIds?: string[] },
 ): { items: Item[]; searchIndexes: SearchIndex[] } {
-  const pageIds = [...page.items.map(({ id }) => id), ...page.deletedIds];
+  const pageIds = [...pageItems.map(({ id }) => id), ...deletedIds];
   const hasNextPage = Boolean(page.searchQueryNext);
   const known = findSearchIndex(searchIndexes, key);
-  const isSameRun = known?.searchToken === page.searchToken;
+  const isSameRun = known !== undefined && known.searchToken === page.searchToken;
   const index: SearchIndex = {
     organizationRef: key.organizationRef,
     hashtag: key.hashtag,
@@ -57,10 +57,10 @@ export function searchPageReducer<Item extends Identified & { id: string }>(
   };
   const indexes = known ? searchIndexes.map((each) => (each === known ? index : each)) : [...searchIndexes, index];
 
-  const deleted = new Set(page.deletedIds);
+  const deleted = new Set(deletedIds);
   const listed = new Set(indexes.flatMap(({ resultIds }) => resultIds));
   return {
-    items: itemsAddReducer(items, page.items, ({ id }) => listed.has(id) && !deleted.has(id)),
+    items: itemsAddReducer(items, pageItems, ({ id }) => listed.has(id) && !deleted.has(id)),
     searchIndexes: indexes,
   };
 }

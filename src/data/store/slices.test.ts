@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import { FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS } from './actions/activities';
 import { FETCH_BADGES_TICKETS_GET_SUCCESS } from './actions/badges';
 import {
@@ -353,6 +355,26 @@ test.each([
   });
   const next = rootReducer(state, answer(FETCH_ROOM_BOOKINGS_GET_SUCCESS, meta, { roomBookings: [] }));
   expect(next.roomBookingsReducers.roomBookings.map(({ id }) => id)).toEqual(kept);
+});
+
+test('an answer that lacks what was asked for leaves every list a list', () => {
+  const actions = readdirSync(join(__dirname, 'actions')).flatMap((file) =>
+    Object.values(require(`./actions/${file}`)),
+  );
+  const types = (actions as Partial<StoreAction>[]).flatMap(({ type }) =>
+    /^FETCH.*_GET_SUCCESS$/.test(`${type}`) ? type : [],
+  );
+  expect(types).toContain(FETCH_TICKETS_GET_SUCCESS.type);
+
+  const getLists = (state: RootState) =>
+    Object.entries(state).flatMap(([name, slice]) =>
+      Object.keys(slice)
+        .filter((field) => Array.isArray(slice[field as keyof typeof slice]))
+        .map((field) => `${name}.${field}`),
+    );
+  const initial = rootReducer(undefined, { type: '' });
+  for (const type of types as string[])
+    expect(getLists(rootReducer(initial, { type, payload: {}, meta: {} }))).toEqual(getLists(initial));
 });
 
 test('the totals of an invoice follow its lines, to the cent', () => {

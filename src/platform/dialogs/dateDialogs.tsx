@@ -6,18 +6,7 @@ import type { Dialogs } from './types';
 
 type Picker = Omit<ComponentProps<typeof DatePickerSheet>, 'onClose'>;
 
-const pick = (picker: Picker) =>
-  new Promise<Date | undefined>((resolve) => {
-    openOverlay((close) => (
-      <DatePickerSheet
-        {...picker}
-        onClose={(date) => {
-          close();
-          resolve(date);
-        }}
-      />
-    ));
-  });
+const pick = (picker: Picker) => openOverlay<Date>((end) => <DatePickerSheet {...picker} onClose={end} />);
 
 export const showDateDialog: Dialogs['showDateDialog'] = async ({ date, minimumDate, maximumDate }) => {
   const picked = await pick({

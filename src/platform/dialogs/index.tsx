@@ -22,15 +22,4 @@ export const showConfirmation: Dialogs['showConfirmation'] = (options) =>
   );
 
 export const showMenu: Dialogs['showMenu'] = ({ anchor, items }) =>
-  new Promise((resolve) => {
-    openOverlay((close) => (
-      <PopupMenu
-        anchor={anchor}
-        items={items}
-        onClose={(index) => {
-          close();
-          resolve(index);
-        }}
-      />
-    ));
-  });
+  openOverlay((end) => <PopupMenu anchor={anchor} items={items} onClose={end} />);

@@ -1,4 +1,5 @@
-import { createContext, Fragment, useContext, useEffect, useSyncExternalStore } from 'react';
+import { createContext, useContext, useEffect, useSyncExternalStore } from 'react';
+import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
 import { type Look, type LookColors, setLook } from './look';
 import { getOverlays, subscribeToOverlays } from './overlays';
 
@@ -18,8 +19,10 @@ export function PlatformHost({ colors, locale, texts }: Look) {
 
   return (
     <LookColorsContext value={colors}>
-      {overlays.map(({ key, content }) => (
-        <Fragment key={key}>{content}</Fragment>
+      {overlays.map(({ key, content, end }) => (
+        <ErrorBoundary key={key} onError={end}>
+          {content}
+        </ErrorBoundary>
       ))}
     </LookColorsContext>
   );

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 interface Overlay {
   key: number;
   content: ReactNode;
+  end: () => void;
 }
 
 let overlays: readonly Overlay[] = [];
@@ -14,12 +15,16 @@ function change(next: readonly Overlay[]) {
   for (const listener of listeners) listener();
 }
 
-/** Draws something above all screens until it is closed. */
-export function openOverlay(draw: (close: () => void) => ReactNode) {
-  const key = nextKey++;
-  const close = () => change(overlays.filter((overlay) => overlay.key !== key));
-  change([...overlays, { key, content: draw(close) }]);
-}
+/** Draws something above all screens until it ends, with a result or without; at once when it can't be drawn. */
+export const openOverlay = <Result = undefined>(draw: (end: (result?: Result) => void) => ReactNode) =>
+  new Promise<Result | undefined>((resolve) => {
+    const key = nextKey++;
+    const end = (result?: Result) => {
+      change(overlays.filter((overlay) => overlay.key !== key));
+      resolve(result);
+    };
+    change([...overlays, { key, content: draw(end), end }]);
+  });
 
 export const getOverlays = () => overlays;
 

@@ -16,20 +16,13 @@ export function Picker({
 }: PickerProps) {
   const field = useRef<View>(null);
 
-  const open = () => {
+  const open = async () => {
     const anchor = field.current;
     if (!anchor) return;
-    openOverlay((close) => (
-      <PopupMenu
-        anchor={anchor}
-        items={items}
-        selectedIndex={selectedIndex}
-        onClose={(index) => {
-          close();
-          if (index !== undefined) onSelect(index);
-        }}
-      />
+    const index = await openOverlay<number>((end) => (
+      <PopupMenu anchor={anchor} items={items} selectedIndex={selectedIndex} onClose={end} />
     ));
+    if (index !== undefined) onSelect(index);
   };
 
   return (

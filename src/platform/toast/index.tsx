@@ -3,4 +3,6 @@ import { Toast } from './Toast';
 import type { ShowToast } from './types';
 
 /** iOS has no toast of its own. */
-export const showToast: ShowToast = (text) => openOverlay((close) => <Toast text={text} onEnd={close} />);
+export const showToast: ShowToast = (text) => {
+  openOverlay((end) => <Toast text={text} onEnd={end} />);
+};

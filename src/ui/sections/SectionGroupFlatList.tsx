@@ -4,6 +4,7 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { PageRefreshControl } from '@/ui/pages/PageRefreshControl';
 import { usePageInsets } from '@/ui/pages/usePageInsets';
 import { Indentation } from '@/ui/rows/Indentation';
+import { Row } from '@/ui/rows/Rows';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { SectionHeader } from './SectionHeader';
 
@@ -52,7 +53,11 @@ export function SectionGroupFlatList<Item>({
       windowSize={5}
       {...listProps}
       data={items}
-      renderItem={({ index, item }) => <View style={[styles.row, { height }]}>{renderRow({ index, item })}</View>}
+      renderItem={({ index, item }) => (
+        <View style={[styles.row, { height }]}>
+          <Row render={() => renderRow({ index, item })} />
+        </View>
+      )}
       getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
       ListHeaderComponent={
         <>

@@ -1,6 +1,7 @@
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { type RecordActions, RecordRow } from '@/ui/rows/RecordRow';
+import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from './SectionGroup';
 
 interface SectionRecordsProps<Item> extends RecordActions<Item> {
@@ -25,9 +26,7 @@ export function SectionRecords<Item extends { id: string | number }>({
 }: SectionRecordsProps<Item>) {
   return (
     <SectionGroup header={header} footer={footer} isLoading={isLoading && records.length === 0}>
-      {records.map((record) => (
-        <RecordRow key={record.id} record={record} {...actions} />
-      ))}
+      <Rows items={records}>{(record) => <RecordRow record={record} {...actions} />}</Rows>
       <ButtonsRowColumn>
         <ButtonFullListItem typeAndroid="outlined" iconLeftNameAndroid="add" label={labelAdd} onTap={onAdd} />
       </ButtonsRowColumn>

@@ -1,4 +1,3 @@
-import { isDeepEqual } from '@/data/helpers/deepEqual';
 import {
   BADGE_TYPE_ACTIVITY,
   BADGE_TYPE_BENEFIT,
@@ -37,10 +36,10 @@ import {
   VISIT_REQUEST_REMOVE,
 } from '../actions/visitors';
 import { defineListSlice } from '../defineListSlice';
-import { itemsFilterReducer } from '../lists';
+import { itemsFilterReducer, itemsReplaceReducer } from '../lists';
 
 export const badgesReducers = defineListSlice<{ badges: Badge[] }>('badges', (on) => {
-  on(FETCH_BADGES_GET_SUCCESS, (badges, { payload }) => getSameIfEqual(badges, payload.badges));
+  on(FETCH_BADGES_GET_SUCCESS, (badges, { payload }) => itemsReplaceReducer(badges, payload.badges));
 
   for (const [fetched, type] of [
     [FETCH_BADGES_MEMBERSHIP_REQUESTS_GET_SUCCESS, BADGE_TYPE_MEMBERSHIP_REQUEST],
@@ -48,9 +47,9 @@ export const badgesReducers = defineListSlice<{ badges: Badge[] }>('badges', (on
     [FETCH_BADGES_VISITORS_GET_SUCCESS, BADGE_TYPE_VISIT_REQUEST],
   ] as const)
     on(fetched, (badges, { meta, payload }) =>
-      getSameIfEqual(badges, [
+      itemsReplaceReducer(badges, [
         ...withoutBadges(badges, { type, organizationRef: meta.organizationId }),
-        ...payload.badges,
+        ...(payload.badges ?? []),
       ]),
     );
 
@@ -96,5 +95,3 @@ function withoutBadges(badges: Badge[], values: Partial<Badge>): Badge[] {
   const fields = Object.keys(values) as (keyof Badge)[];
   return itemsFilterReducer(badges, (badge) => fields.some((field) => badge[field] !== values[field]));
 }
-
-const getSameIfEqual = (badges: Badge[], fetched: Badge[]) => (isDeepEqual(badges, fetched) ? badges : fetched);

@@ -1,13 +1,12 @@
-import { isDeepEqual } from '@/data/helpers/deepEqual';
 import type { Chat } from '@/data/records/chat';
 import { CHAT_MESSAGE_RECEIVED, CHAT_MESSAGE_SEND, CHAT_RECEIVED, CHAT_SEEN, CHATS_RECEIVED } from '../actions/chats';
 import { FETCH_USER_BLOCK_SUCCESS } from '../actions/users';
 import { defineListSlice } from '../defineListSlice';
-import { itemsChangeReducer, itemsFilterReducer } from '../lists';
+import { itemsChangeReducer, itemsFilterReducer, itemsReplaceReducer } from '../lists';
 
 /** One chat for each person whom the user talks to. */
 export const chatsReducers = defineListSlice<{ chats: Chat[] }>('chats', (on) => {
-  on(CHATS_RECEIVED, (chats, action) => (isDeepEqual(chats, action.chats) ? chats : action.chats));
+  on(CHATS_RECEIVED, (chats, action) => itemsReplaceReducer(chats, action.chats));
   on([CHAT_MESSAGE_RECEIVED, CHAT_RECEIVED], (chats, { chat }) => {
     if (!chat) return chats;
     return hasChatWith(chats, chat.userRefInterlocutor) ? replaceChat(chats, chat) : [...chats, chat];

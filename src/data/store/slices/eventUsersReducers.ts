@@ -15,7 +15,7 @@ import { itemRemoveReducer, itemsAddReducer, itemsFilterReducer, itemUpdateIfNot
 
 export const eventUsersReducers = defineListSlice<{ eventUsers: EventUser[] }>('eventUsers', (on) => {
   on(FETCH_EVENT_GET_SUCCESS, (eventUsers, { payload }) =>
-    replaceUsersOfEvent(eventUsers, payload.event.id, payload.eventUsers),
+    replaceUsersOfEvent(eventUsers, payload.event?.id, payload.eventUsers),
   );
   on(FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS, (eventUsers, { meta, payload }) =>
     replaceUsersOfEvent(eventUsers, meta.eventId, payload.eventUsers),
@@ -37,5 +37,8 @@ export const eventUsersReducers = defineListSlice<{ eventUsers: EventUser[] }>('
 });
 
 /** An answer that leaves the list out says nothing about it. */
-const replaceUsersOfEvent = (eventUsers: EventUser[], eventId: string, received: EventUser[] | undefined) =>
-  received ? itemsAddReducer(eventUsers, received, ({ eventRef }) => eventRef !== eventId) : eventUsers;
+const replaceUsersOfEvent = (
+  eventUsers: EventUser[],
+  eventId: string | undefined,
+  received: EventUser[] | undefined,
+) => (received ? itemsAddReducer(eventUsers, received, ({ eventRef }) => eventRef !== eventId) : eventUsers);

@@ -1,9 +1,8 @@
-import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { WIDGET_ITEM_TYPE_EVENT_USER, type WidgetItem } from '@/data/records/widgetItem';
 import { FETCH_EVENT_USER_DELETE_SUCCESS } from '../actions/events';
 import { FETCH_WIDGET_ITEMS_GET_SUCCESS } from '../actions/widgets';
 import { defineSlice } from '../defineSlice';
-import { itemsFilterReducer } from '../lists';
+import { itemsFilterReducer, itemsReplaceReducer } from '../lists';
 
 /** The carousel on the home page. */
 export const widgetsReducers = defineSlice<{ items: WidgetItem[] }>({
@@ -11,12 +10,12 @@ export const widgetsReducers = defineSlice<{ items: WidgetItem[] }>({
   initial: { items: [] },
   on: (on) => {
     on(FETCH_WIDGET_ITEMS_GET_SUCCESS, ({ items }, { payload }) => ({
-      items: isDeepEqual(items, payload.items) ? items : payload.items,
+      items: itemsReplaceReducer(items, payload.items),
     }));
     on(FETCH_EVENT_USER_DELETE_SUCCESS, ({ items }, { meta }) => ({
       items: itemsFilterReducer(
         items,
-        (item) => item.type !== WIDGET_ITEM_TYPE_EVENT_USER || item.eventTicket.id !== meta.eventUserId,
+        (item) => item.type !== WIDGET_ITEM_TYPE_EVENT_USER || item.eventTicket?.id !== meta.eventUserId,
       ),
     }));
   },

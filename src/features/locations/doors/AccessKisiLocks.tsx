@@ -11,6 +11,7 @@ import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { Rows } from '@/ui/rows/Rows';
 import { AccessKisiLock } from './AccessKisiLock';
 import { usePosition } from './usePosition';
 
@@ -38,11 +39,13 @@ export function AccessKisiLocks({ organizationId }: { organizationId: string }) 
       <PageBodyScrollView refreshing={load.isRefreshing} onRefresh={load.reload}>
         <AppStateListener onAppStateActive={position.refresh} />
         <FlexboxRowWrapperWithPadding stylePaddingHorizontal={12}>
-          {locks.map((lock) => (
-            <FlexboxBox4 key={lock.id} screenWidth={pageWidth}>
-              <AccessKisiLock lock={lock} getPosition={position.getPosition} />
-            </FlexboxBox4>
-          ))}
+          <Rows items={locks}>
+            {(lock) => (
+              <FlexboxBox4 screenWidth={pageWidth}>
+                <AccessKisiLock lock={lock} getPosition={position.getPosition} />
+              </FlexboxBox4>
+            )}
+          </Rows>
         </FlexboxRowWrapperWithPadding>
       </PageBodyScrollView>
     );

@@ -14,6 +14,7 @@ import { AppStateListener } from '@/ui/device/AppStateListener';
 import type { PageProps } from '@/ui/navigation/screen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { Rows } from '@/ui/rows/Rows';
 
 type Props = Partial<PageProps<'/suite/organizations', 'organizationId'>>;
 
@@ -38,9 +39,7 @@ export default function PageOrganizationsMain({ route }: Props) {
           contentContainerStyle={styles.content}
         >
           <Widget />
-          {organizations.map((organization) => (
-            <Organization key={organization.id} organization={organization} />
-          ))}
+          <Rows items={organizations}>{(organization) => <Organization organization={organization} />}</Rows>
         </PageBodyScrollView>
       );
     if (load.isLoading) return <PageBodyLoading styleColor={onPage} />;

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import type { ShownWidgetItem } from '@/features/locations/rules/getShownWidgetItems';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { Row } from '@/ui/rows/Rows';
 import { PaginationDotNative } from './PaginationDotNative';
 
 interface WidgetCarouselProps {
@@ -35,7 +36,7 @@ export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
         onScroll={followSwipe}
       >
         {items.map(({ key, item }) => (
-          <View key={key}>{renderItem(item)}</View>
+          <Row key={key} render={() => renderItem(item)} />
         ))}
       </ScrollView>
       {items.length > 1 && (

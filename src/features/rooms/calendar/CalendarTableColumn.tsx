@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useSelectorRoomSchedule } from '@/data/selectors/roomBookings';
+import { Rows } from '@/ui/rows/Rows';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { AxisXItem } from '../rules/axisXItem';
 import { CalendarAppointment } from './CalendarAppointment';
@@ -25,12 +26,8 @@ export function CalendarTableColumn({ axisXItem, getLabel, hours, onIntervalFree
   return (
     <View style={[styles.container, axisXItem.isDayDisabled && styles.disabled]}>
       <CalendarSlots {...place} label={getLabel(axisXItem)} schedule={schedule} onIntervalFreeTap={onIntervalFreeTap} />
-      {schedule.map((booking) => (
-        <CalendarPreparation key={booking.id} {...place} booking={booking} />
-      ))}
-      {schedule.map((booking) => (
-        <CalendarAppointment key={booking.id} {...place} booking={booking} />
-      ))}
+      <Rows items={schedule}>{(booking) => <CalendarPreparation {...place} booking={booking} />}</Rows>
+      <Rows items={schedule}>{(booking) => <CalendarAppointment {...place} booking={booking} />}</Rows>
     </View>
   );
 }
