@@ -6,6 +6,7 @@ import { PlaceProvider } from '@/app/location/PlaceProvider';
 import type { Organization } from '@/data/records/organization';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
 import { useKeyboardHeight } from '@/platform/keyboard';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
@@ -43,7 +44,12 @@ const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps)
 
 function PageFailed({ onRetry }: { onRetry: () => void }) {
   const intl = useIntl();
-  return <PageBodyError text={intl.formatMessage({ defaultMessage: "Couldn't show this page." })} onRetry={onRetry} />;
+  return (
+    <>
+      <HeaderForPages />
+      <PageBodyError text={intl.formatMessage({ defaultMessage: "Couldn't show this page." })} onRetry={onRetry} />
+    </>
+  );
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,25 +1,40 @@
 import { useEffect, useState } from 'react';
+import type { ApiError } from '@/data/api/apiError';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
 
 const INTERVAL = 30_000;
 
-/**
- * Keeps what a page shows up to date for as long as it is open. A call that fails says nothing: the next one follows.
- * The function that is returned asks at once.
- */
-export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args): () => void {
+export interface RepeatedCall {
+  /** The first answer is still to come. */
+  isLoading: boolean;
+  /** Why the latest call failed. */
+  error?: ApiError;
+  /** Asks at once. */
+  refresh: () => void;
+}
+
+/** Keeps what a page shows up to date for as long as it is open. After a call that failed the next one follows. */
+export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args): RepeatedCall {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
   const [wish, setWish] = useState(0);
+  const [latest, setLatest] = useState<{ question?: string; error?: ApiError }>({});
+  const question = JSON.stringify([args, viewer, wish]);
 
   useEffect(() => {
-    const run = () => dispatch(call(args)).catch(() => undefined);
+    let isAsking = true;
+    const tell = (error?: ApiError) => isAsking && setLatest({ question, error });
+    const run = () => dispatch(call(args)).then(() => tell(), tell);
     run();
     const timer = setInterval(run, INTERVAL);
-    return () => clearInterval(timer);
-  }, [JSON.stringify({ args, viewer }), wish]);
+    return () => {
+      isAsking = false;
+      clearInterval(timer);
+    };
+  }, [question]);
 
-  return () => setWish(wish + 1);
+  const isLoading = latest.question !== question;
+  return { isLoading, error: isLoading ? undefined : latest.error, refresh: () => setWish(wish + 1) };
 }

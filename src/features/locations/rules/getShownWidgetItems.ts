@@ -15,7 +15,7 @@ export interface ShownWidgetItem {
   item: WidgetItem;
 }
 
-/** The entries that this version of the app knows, in the server's order. What comes twice shows once. */
+/** The entries that this version of the app can show, in the server's order. What comes twice shows once. */
 export function getShownWidgetItems(items: WidgetItem[]): ShownWidgetItem[] {
   const shown = new Map<string, WidgetItem>();
   for (const item of items) {
@@ -32,15 +32,15 @@ function getId(item: WidgetItem): string | undefined {
     case WIDGET_ITEM_TYPE_CNAME_NOT_VALID:
       return '';
     case WIDGET_ITEM_TYPE_DESK_BOOKING:
-      return item.deskBooking.id;
+      return item.deskBooking?.id;
     case WIDGET_ITEM_TYPE_EVENT_USER:
-      return item.eventTicket.id;
+      return item.eventTicket?.id;
     case WIDGET_ITEM_TYPE_INVOICE:
-      return item.invoice.id;
+      return item.invoice?.id;
     case WIDGET_ITEM_TYPE_ROOM_BOOKING:
-      return item.roomBooking.id;
+      return item.roomBooking?.id;
     case WIDGET_ITEM_TYPE_VISIT:
-      return item.visit.id;
+      return item.visit?.id;
     default:
       return undefined;
   }

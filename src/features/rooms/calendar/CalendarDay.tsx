@@ -15,6 +15,7 @@ import { fetchBookingsByOrganizationRefGet } from '../api/fetchBookingsByOrganiz
 import { getAxisXItem } from '../rules/axisXItem';
 import { displayRoomPriceLabel } from '../rules/roomPrices';
 import { CalendarColumnTitle } from './CalendarColumnTitle';
+import { CalendarLoad } from './CalendarLoad';
 import { CalendarNavigation } from './CalendarNavigation';
 import { CalendarTable } from './CalendarTable';
 import { COLUMN_WIDTH, getCalendarHours } from './geometry';
@@ -41,7 +42,7 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
   const axisXItems = rooms.map((room) =>
     getAxisXItem({ day: date, id: room.id, membership, organization, room, today }),
   );
-  const refresh = useRepeatedCall(fetchBookingsByOrganizationRefGet, {
+  const bookings = useRepeatedCall(fetchBookingsByOrganizationRefGet, {
     endDate: axisXItems[0]?.scheduleUntilMsec,
     organizationRef: organization.id,
     startDate: axisXItems[0]?.scheduleFromMsec,
@@ -59,11 +60,12 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
         onDatePrev={() => setDate(addDays(date, -1))}
         onDateToday={() => {
           showToday();
-          refresh();
+          bookings.refresh();
         }}
       >
         <ButtonTextAndroid label={intl.formatDate(getUtcFromDateObject(date), getDateConfig('UTC'))} onTap={pickDate} />
       </CalendarNavigation>
+      <CalendarLoad {...bookings} />
       <CalendarTable
         ref={table}
         axisXItems={axisXItems}

@@ -22,6 +22,7 @@ import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
 import { getAxisXItem } from '../rules/axisXItem';
 import { getRoomBookingLimitRoom } from '../rules/bookingTimes';
+import { CalendarLoad } from './CalendarLoad';
 import { CalendarNavigation } from './CalendarNavigation';
 import { CalendarRoomTitleDefault } from './CalendarRoomTitleDefault';
 import { CalendarTable } from './CalendarTable';
@@ -52,7 +53,7 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
   const startDate = axisXItems[0]?.scheduleFromMsec ?? 0;
   const endDate = axisXItems.at(-1)?.scheduleUntilMsec ?? 0;
   const limit = getRoomBookingLimitRoom(endDate - startDate);
-  const refresh = useRepeatedCall(fetchBookingsByRoomIdGet, { endDate, limit, roomId: room.id, startDate });
+  const bookings = useRepeatedCall(fetchBookingsByRoomIdGet, { endDate, limit, roomId: room.id, startDate });
 
   const formatDay = (day: DateObject, options: Intl.DateTimeFormatOptions) =>
     intl.formatDate(getUtcFromDateObject(day), { ...options, timeZone: 'UTC' });
@@ -66,13 +67,14 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
         onDatePrev={() => setDate(addDays(date, -7))}
         onDateToday={() => {
           showToday();
-          refresh();
+          bookings.refresh();
         }}
       >
         <Text numberOfLines={1} style={styles.week}>
           {formatInterval(formatBound(firstDay), formatBound(lastDay))}
         </Text>
       </CalendarNavigation>
+      <CalendarLoad {...bookings} />
       <CalendarTable
         ref={table}
         axisXItems={axisXItems}

@@ -1,0 +1,34 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import type { RepeatedCall } from '@/data/hooks/useRepeatedCall';
+import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
+import { ProgressLine } from '@/ui/pages/ProgressLine';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+
+/** Says that a calendar doesn't know yet, or can't know, what is booked: without it all would look free. */
+export function CalendarLoad({ isLoading, error, refresh }: RepeatedCall) {
+  const intl = useIntl();
+  const styles = useStyles();
+  if (!error) return <ProgressLine isActive={isLoading} />;
+  return (
+    <View style={styles.failure}>
+      <Text accessibilityRole="alert" style={styles.text}>
+        {intl.formatMessage({ defaultMessage: "Couldn't check what is booked." })}
+      </Text>
+      <ButtonTextAndroid label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={refresh} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  failure: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 20,
+    paddingRight: 8,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: theme.surfaceVariant,
+  },
+  text: { ...fontMaterialStyles.textAppearanceBodyMedium, flex: 1, color: theme.error },
+}));

@@ -1,0 +1,31 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { PlatformHost } from '@/platform/host';
+import { openOverlay } from '@/platform/host/overlays';
+import { Rows } from './Rows';
+
+const rooms = [{ id: 1, title: 'Atlas' }, { id: 2 }, { id: 3, title: 'Compass' }] as { id: number; title: string }[];
+
+function Broken(): null {
+  throw new Error('No label');
+}
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+
+test('a row that cannot be drawn is left out', () => {
+  render(<Rows items={rooms}>{({ title }) => <Text>{title.toUpperCase()}</Text>}</Rows>);
+  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(['ATLAS', 'COMPASS']);
+});
+
+test('a menu that cannot be drawn closes at once, and the next one opens', async () => {
+  render(<PlatformHost colors={{} as never} locale="en" texts={{} as never} />);
+  const end = jest.fn();
+  await act(async () => {
+    openOverlay(() => <Broken />).then(end);
+  });
+  expect(end).toHaveBeenCalledWith(undefined);
+  await act(async () => {
+    openOverlay(() => <Text>Edit</Text>);
+  });
+  expect(screen.getByText('Edit')).toBeOnTheScreen();
+});
