@@ -92,7 +92,8 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   const price = getDiscountedPrice(asking.data, userRef, goods, offer.price);
   const { id: organizationRef, currencyCode } = organization;
   const free: PaymentMethodOption = { type: PAYMENT_TYPE_FREE };
-  if (!price.credits && !price.dayPasses && !price.money) return [free];
+  // Day passes are another way to pay a price, and none by themselves.
+  if (!price.credits && !price.money) return [free];
 
   const payers = listPayers(asking.data, organizationRef, userRef);
   const methods: PaymentMethodOption[] = [];

@@ -1,5 +1,5 @@
 import multipart from '@fastify/multipart';
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { Data } from '../data/data';
 import { removeWhere } from '../records';
 
@@ -33,8 +33,8 @@ export async function addStorage(server: FastifyInstance, data: Data) {
     return reply.code(400).type('application/xml').send(writeError('InvalidRequest'));
   });
 
-  server.get<{ Params: { '*': string } }>('/files/*', (request, reply) => {
-    const file = data.files.get(request.params['*']);
+  const sendFile = (reply: FastifyReply, key: string | undefined) => {
+    const file = data.files.get(key ?? '');
     if (!file) return reply.callNotFound();
     return (
       reply
@@ -45,6 +45,13 @@ export async function addStorage(server: FastifyInstance, data: Data) {
         .header('Cache-Control', 'private, max-age=86400')
         .send(file.content)
     );
+  };
+  server.get<{ Params: { '*': string } }>('/files/*', (request, reply) => sendFile(reply, request.params['*']));
+
+  // The web site gives out smaller copies of our own pictures; here they stay as they are.
+  server.get<{ Querystring: { url?: string } }>('/_next/image', ({ host, protocol, query }, reply) => {
+    const [, key] = (query.url ?? '').split(`${protocol}://${host}/files/`);
+    return sendFile(reply, key);
   });
 }
 

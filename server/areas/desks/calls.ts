@@ -1,31 +1,69 @@
-import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
-import type { DeskBooking } from '@/data/records/deskBooking';
-import { allowIf, findOrganization, getRole } from '../../access';
+import { EXCEPTION_DESK_NOT_FOUND } from '@/data/api/exceptions';
+import type { Desk } from '@/data/records/desk';
+import { findBuyer, findOrganization } from '../../access';
 import type { Area } from '../../api';
-import { filterHistory, isInWindow, sortByDate } from '../../history';
-import { answerPage } from '../../paging';
-import { presentDeskBooking } from './present';
+import { keepLocationRecords } from '../../locationRecords';
+import { quote } from '../../purchases';
+import { pickFields, removeWhere } from '../../records';
+import { readSeats } from '../deskBookings/rules';
+import { findDesk, isDeskVisible } from './access';
+import { presentDesk } from './present';
+import { getDeskOffer } from './prices';
 
-export const calls: Area = ({ get }) => {
-  get('/desk_bookings/v1.1', (call) => {
-    const { data, query } = call;
-    const present = (booking: DeskBooking) => presentDeskBooking(call, booking);
-    const { 'startDate[lt]': until, 'endDate[gt]': from } = query;
-    const bookings = data.deskBookings.filter(({ startDate, endDate }) =>
-      isInWindow(startDate, endDate, { from, until }),
+const editableFields = [
+  'title',
+  'type',
+  'description',
+  'seats',
+  'imageKey',
+  'isCreditsEnabled',
+  'isMoneyEnabled',
+  'isDayPassesEnabled',
+  'creditsPrice',
+  'moneyPrice',
+  'visibilityType',
+  'kisiGroupRef',
+  'saltoksAccessGroupRef',
+] as const satisfies readonly (keyof Desk)[];
+
+export const calls: Area = (api) => {
+  const { get, open } = api;
+
+  keepLocationRecords<Desk>(api, '/desks/v1.1', {
+    name: 'desk',
+    getRecords: ({ desks }) => desks,
+    goneType: EXCEPTION_DESK_NOT_FOUND,
+    read: (sent) => pickFields(sent, editableFields),
+    isVisible: isDeskVisible,
+    present: presentDesk,
+    onDelete: ({ deskBookings }, { id }) => removeWhere(deskBookings, ({ deskRef }) => deskRef === id),
+  });
+
+  open.get('/desks/v1.1', (call) => {
+    const organization = findOrganization(call, call.query.organizationRef);
+    return {
+      desks: call.data.desks
+        .filter((desk) => desk.organizationRef === organization.id && isDeskVisible(call, desk))
+        .map((desk) => presentDesk(call, desk)),
+    };
+  });
+
+  open.get('/desks/v1.1/:deskId', (call) => {
+    const { data, parameters, viewer } = call;
+    const desk = findDesk(call, parameters.deskId);
+    const isBooked = data.deskBookings.some(
+      ({ deskRef, userRefOwner }) => deskRef === desk.id && userRefOwner === viewer?.userRef,
     );
-    if (query.userRef) {
-      const history = filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner);
-      return answerPage(
-        'deskBookings',
-        sortByDate(history, ({ startDate }) => startDate, query.order),
-        query,
-        present,
-      );
-    }
-    const organization = findOrganization(call, query.organizationRef);
-    allowIf(hasMembershipRoleDesksAccess(getRole(call, organization.id), organization));
-    const current = bookings.filter((each) => each.organizationRef === organization.id && !each.deleteDate);
-    return { deskBookings: current.map(present) };
+    if (isBooked || isDeskVisible(call, desk)) return { desk: presentDesk(call, desk) };
+    // Enough for the app to tell whether signing in would help.
+    const { id, organizationRef, visibilityType, companies = [] } = desk;
+    return { desk: { id, organizationRef, visibilityType, companies } };
+  });
+
+  get('/desks/v1.1/:deskId/payment_methods', (call) => {
+    const { parameters, query } = call;
+    const desk = findDesk(call, parameters.deskId);
+    const userRef = findBuyer(call, desk.organizationRef, query.userRef);
+    return quote(call, getDeskOffer(call, desk, userRef, readSeats(Number(query.seats))));
   });
 };

@@ -1,12 +1,13 @@
-import type { DeskBooking } from '@/data/records/deskBooking';
+import type { Desk } from '@/data/records/desk';
 import type { Asking } from '../../access';
-import { presentBooking } from '../../bookings';
-import { pickOrganization } from '../organizations/present';
+import { getDiscountedPrice } from '../../quotes';
 
-export function presentDeskBooking(asking: Asking, booking: DeskBooking): DeskBooking {
-  const desk = asking.data.desks.find(({ id }) => id === booking.deskRef);
-  return {
-    ...presentBooking(asking, booking),
-    desk: desk && { ...desk, organization: pickOrganization(asking, desk.organizationRef) },
-  };
+/** A desk, at the prices of the viewer. */
+export function presentDesk({ data, viewer }: Asking, desk: Desk): Desk {
+  const { companies = [], creditsPrice, moneyPrice } = desk;
+  const { credits, money } = getDiscountedPrice(data, viewer?.userRef, 'DeskBooking', {
+    credits: creditsPrice,
+    money: moneyPrice,
+  });
+  return { ...desk, companies, creditsPriceDiscounted: credits, moneyPriceDiscounted: money };
 }

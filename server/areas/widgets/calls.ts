@@ -8,7 +8,7 @@ import {
 } from '@/data/records/widgetItem';
 import { isCompanyManager } from '../../access';
 import type { Area, Call } from '../../api';
-import { presentDeskBooking } from '../desks/present';
+import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../events/present';
 import { presentRoomBooking } from '../roomBookings/present';
 import { presentVisit } from '../visitors/present';

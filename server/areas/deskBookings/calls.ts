@@ -1,0 +1,137 @@
+import { EXCEPTION_BOOKING_ALREADY_STARTED, EXCEPTION_BOOKING_NOT_FOUND } from '@/data/api/exceptions';
+import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
+import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
+import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
+import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
+import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
+import { filterHistory, isInWindow, sortByDate } from '../../history';
+import { answerPage } from '../../paging';
+import { refund } from '../../payments';
+import { buy } from '../../purchases';
+import { findRecord, readObject, readText, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { findDesk, isDeskVisible } from '../desks/access';
+import { getDeskOffer } from '../desks/prices';
+import { presentDeskBooking } from './present';
+import { checkBooker, checkDay, readDay, readSeats } from './rules';
+
+type Booking = Data['deskBookings'][number];
+
+export const calls: Area = ({ post, put, delete: remove, open }) => {
+  open.get('/desk_bookings/v1.1', (call) => {
+    const { data, query, viewer } = call;
+    const present = (booking: DeskBooking) => presentDeskBooking(call, booking);
+    const { 'startDate[lt]': until, 'endDate[gt]': from } = query;
+    const bookings = data.deskBookings.filter(({ startDate, endDate }) =>
+      isInWindow(startDate, endDate, { from, until }),
+    );
+    if (query.userRef) {
+      const history = filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner);
+      return answerPage(
+        'deskBookings',
+        sortByDate(history, ({ startDate }) => startDate, query.order),
+        query,
+        present,
+      );
+    }
+    const organization = findOrganization(call, query.organizationRef);
+    allowIf(hasMembershipRoleDesksAccess(getRole(call, organization.id), organization));
+    const visibleDesks = data.desks.filter(
+      (desk) => desk.organizationRef === organization.id && isDeskVisible(call, desk),
+    );
+    const deskIds = new Set(visibleDesks.map(({ id }) => id));
+    const current = bookings.filter(
+      ({ deleteDate, deskRef, organizationRef, userRefOwner }) =>
+        !deleteDate &&
+        organizationRef === organization.id &&
+        (deskIds.has(deskRef) || userRefOwner === viewer?.userRef),
+    );
+    return { deskBookings: current.map(present) };
+  });
+
+  post('/desk_bookings/v1.1', (call) => {
+    const { data, viewer } = call;
+    const sent = readObject(call.body.deskBooking);
+    const desk = findDesk(call, sent.deskRef);
+    const organization = findOrganization(call, desk.organizationRef);
+    const userRef = findBuyer(call, organization.id, sent.userRefOwner);
+
+    const seats = readSeats(sent.seats);
+    const day = readDay(sent.startDate, organization);
+    checkBooker(call, desk, userRef);
+    checkDay(call, desk, { ...day, seats });
+
+    const { item, paymentRequest } = buy<Booking>(call, {
+      ...getDeskOffer(call, desk, userRef, seats),
+      paymentType: readText(sent.paymentType),
+      title: `${desk.title}, ${organization.title}`,
+      create: (payment) => {
+        const booking: Booking = {
+          id: createId(),
+          organizationRef: organization.id,
+          deskRef: desk.id,
+          userRefOwner: userRef,
+          userCreator: { id: viewer.userRef },
+          memo: readText(sent.memo),
+          seats,
+          ...day,
+          createDate: new Date().toISOString(),
+          ...payment,
+        };
+        data.deskBookings.push(booking);
+        return booking;
+      },
+      remove: ({ id }) => removeWhere(data.deskBookings, (booking) => booking.id === id),
+    });
+    return { deskBooking: presentDeskBooking(call, item), paymentRequest };
+  });
+
+  open.get('/desk_bookings/v1.1/:deskBookingId', (call) => {
+    const booking = findRecord(call.data.deskBookings, call.parameters.deskBookingId, EXCEPTION_BOOKING_NOT_FOUND);
+    const isOwn = booking.userRefOwner === call.viewer?.userRef;
+    allowIf(isOwn || isDeskVisible(call, findDesk(call, booking.deskRef)));
+    return { deskBooking: presentDeskBooking(call, booking) };
+  });
+
+  put('/desk_bookings/v1.1/:deskBookingId', (call) => {
+    const booking = findCurrentBooking(call.data, call.parameters.deskBookingId);
+    const isAdmin = isAdministrator(call, booking.organizationRef);
+    allowIf(isAdmin || isOwner(call, booking));
+    if (!isAdmin && hasStarted(booking))
+      throw new Refusal(EXCEPTION_BOOKING_ALREADY_STARTED, 'It is too late to move the booking.');
+
+    const sent = readObject(call.body.deskBooking);
+    const day = readDay(sent.startDate, findOrganization(call, booking.organizationRef));
+    if (day.startDate !== booking.startDate)
+      checkDay(call, findDesk(call, booking.deskRef), { ...day, seats: booking.seats }, booking.id);
+    Object.assign(booking, day, { memo: readText(sent.memo) });
+    return { deskBooking: presentDeskBooking(call, booking) };
+  });
+
+  remove('/desk_bookings/v1.1/:deskBookingId', (call) => {
+    const { data, parameters, viewer } = call;
+    const booking = findCurrentBooking(data, parameters.deskBookingId);
+    const { organizationRef, userRefOwner: userRef, paymentType } = booking;
+    const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
+    allowIf(isOwn || isAdministrator(call, organizationRef));
+    Object.assign(booking, { deleteDate: new Date().toISOString(), userDeletedBy: { id: viewer.userRef } });
+    return { refund: refund(data, { ...booking, organizationRef, userRef, isTooLate: hasStarted(booking) }) };
+  });
+};
+
+const isOwner = ({ viewer }: Call, { userRefOwner }: Booking) => userRefOwner === viewer.userRef;
+
+const hasStarted = ({ startDate }: Booking) =>
+  isRefundThresholdPassed(REFUND_THRESHOLD_ZERO_MINUTES, startDate, Date.now());
+
+/** A cancelled booking can be read, and no more. */
+const findCurrentBooking = (data: Data, id: unknown) =>
+  findRecord(
+    data.deskBookings.filter(({ deleteDate }) => !deleteDate),
+    id,
+    EXCEPTION_BOOKING_NOT_FOUND,
+  );

@@ -1,0 +1,48 @@
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { createClock } from '../../data/clock';
+import { HISTORY_LENGTH, pick } from '../../data/lists';
+import { free, payCard, payCredits, payDayPasses } from '../../data/payments';
+import { getUserRef, type Person } from '../../data/people';
+
+interface DeskBookingsData {
+  deskBookings: (DeskBooking & { userRefOwner: string })[];
+}
+declare module '../../data/data' {
+  interface Data extends DeskBookingsData {}
+}
+
+export function createData(): DeskBookingsData {
+  const deskBookings: DeskBookingsData['deskBookings'] = [];
+  const at = createClock('Europe/Berlin');
+  const add = (person: Person, deskRef: string, day: number, seats: number, payment = free, isCanceled = false) =>
+    deskBookings.push({
+      id: `desk-booking-${deskBookings.length + 1}`,
+      organizationRef: 'harbor-pier',
+      deskRef,
+      userRefOwner: getUserRef(person),
+      startDate: at(day),
+      endDate: at(day + 1),
+      seats,
+      createDate: at(day - 2, 9),
+      ...payment,
+      ...(isCanceled && { deleteDate: at(day - 1, 9) }),
+    });
+
+  add('ben', 'desk-1', 2, 1, payDayPasses(1));
+  add('anna', 'desk-2', 3, 2);
+  for (let index = 0; index < HISTORY_LENGTH; index += 1)
+    add(
+      'ben',
+      pick(['desk-1', 'desk-2', 'desk-3'], index),
+      -1 - index * 4,
+      1 + (index % 2),
+      pick([payDayPasses(1), free, payCard(22)], index),
+      index % 8 === 3,
+    );
+  for (let day = 0; day < 7; day += 1) {
+    add(pick(['felix', 'grace', 'hugo'], day), 'desk-1', day, 1 + (day % 3), payCredits(2));
+    // One that is always taken.
+    add(pick(['ines', 'liam'], day), 'desk-7', day, 1, payCard(22));
+  }
+  return { deskBookings };
+}

@@ -1,0 +1,164 @@
+/** @jest-environment node */
+import type { DeskBooking } from '@/data/records/deskBooking';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { createClock } from '../../data/clock';
+import { startTestServer, type TestClient } from '../../testClient';
+
+const at = createClock('Europe/Berlin');
+/** Beyond the bookings of the sample data. */
+const FREE_DAY = 12;
+const HOT_DESK = 'desk-1';
+const ONE_SEAT = 'desk-3';
+const OFFICE = 'desk-8';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let anna: TestClient;
+let ben: TestClient;
+beforeEach(async () => {
+  server = await startTestServer();
+  anna = await server.signIn('anna@example.com');
+  ben = await server.signIn('ben@example.com');
+});
+afterEach(() => server.close());
+
+const book = (client: TestClient, paymentType: string, booking: Partial<DeskBooking> = {}, rest: object = {}) =>
+  client('POST', '/desk_bookings/v1.1', {
+    deskBooking: {
+      deskRef: HOT_DESK,
+      seats: 1,
+      startDate: at(FREE_DAY),
+      paymentType: `PAYMENT_TYPE_${paymentType}`,
+      ...booking,
+    },
+    ...rest,
+  });
+
+const findMembership = (userRef: string) =>
+  server.data.memberships.find((each) => each.userRef === userRef && each.organizationRef === 'harbor-pier');
+
+test('seats cost what was quoted, and all of it comes back before the day begins', async () => {
+  const quote = await ben('GET', `/desks/v1.1/${HOT_DESK}/payment_methods?seats=2&startDate=${at(FREE_DAY)}`);
+  expect(quote.body.price).toMatchObject({
+    creditsUnitAmount: 2,
+    creditsAmount: 4,
+    moneyAmount: 30,
+    dayPassesAmount: 2,
+  });
+  const types = quote.body.paymentMethods.map(({ type }: PaymentMethodOption) => type);
+  expect(types).toContain('PAYMENT_TYPE_DAY_PASSES_PERSONAL');
+  expect(types).not.toContain('PAYMENT_TYPE_EXTERNAL');
+
+  const balances = () => {
+    const { creditsBalance, dayPassesBalance } = findMembership('user-ben') ?? {};
+    return [creditsBalance, dayPassesBalance];
+  };
+  const [credits = 0, dayPasses = 0] = balances();
+  // Members name no prices.
+  const byCredits = await book(ben, 'CREDITS_PERSONAL', { seats: 2 }, { priceCredits: 0 });
+  const byDayPasses = await book(ben, 'DAY_PASSES_PERSONAL', { seats: 2 });
+  expect(balances()).toEqual([credits - 4, dayPasses - 2]);
+  expect(byCredits.body.deskBooking).toMatchObject({
+    startDate: at(FREE_DAY),
+    endDate: at(FREE_DAY + 1),
+    desk: { title: 'Quayside Tables', organization: { timezoneId: 'Europe/Berlin' } },
+  });
+
+  const cancel = (answer: typeof byCredits) => ben('DELETE', `/desk_bookings/v1.1/${answer.body.deskBooking.id}`);
+  expect((await cancel(byCredits)).body.refund).toEqual({ credits: 4 });
+  await cancel(byDayPasses);
+  expect(balances()).toEqual([credits, dayPasses]);
+  expect((await cancel(byCredits)).body.type).toBe('EXCEPTION_BOOKING_NOT_FOUND');
+
+  const today = await book(ben, 'CREDITS_PERSONAL', { startDate: at(0) });
+  expect((await cancel(today)).body.refund).toEqual({});
+  expect(balances()[0]).toBe(credits - 2);
+});
+
+test('of two people who want the last seat one gets it', async () => {
+  const felix = await server.signIn('felix@example.com');
+  const answers = await Promise.all([ben, felix].map((client) => book(client, 'USER_BILL', { deskRef: ONE_SEAT })));
+  expect(answers.map(({ body }) => body.type).sort()).toEqual(['EXCEPTION_BOOKING_CONFLICT', undefined]);
+});
+
+test.each<[string, Partial<DeskBooking>, string]>([
+  ['half a seat', { seats: 0.5 }, 'EXCEPTION_BOOKING_INVALID'],
+  ['less than no seat', { seats: -2 }, 'EXCEPTION_BOOKING_INVALID'],
+  ['more seats than there are', { seats: 13 }, 'EXCEPTION_BOOKING_CONFLICT'],
+  ['yesterday', { startDate: at(-1) }, 'EXCEPTION_BOOKING_PAST_DATE'],
+  ['a closed day', { startDate: at(FREE_DAY + 1) }, 'EXCEPTION_BOOKING_DAY_UNAVAILABLE'],
+  ['a day too far ahead', { startDate: at(100) }, 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD'],
+  ['the office of others', { deskRef: OFFICE }, 'EXCEPTION_BOOKING_BOOKER_INVALID'],
+  ['an office that nobody has', { deskRef: 'desk-4' }, 'EXCEPTION_BOOKING_BOOKER_INVALID'],
+])('nobody books %s', async (_, booking, type) => {
+  Object.assign(server.data.organizations[0] ?? {}, { closedDays: [at(FREE_DAY + 1, 12).slice(5, 10)] });
+  const before = server.data.deskBookings.length;
+  expect((await book(ben, 'CREDITS_PERSONAL', booking)).body.type).toBe(type);
+  expect(server.data.deskBookings).toHaveLength(before);
+});
+
+test('administrators book for those whom the desk is for, at their own price and as far ahead as they like', async () => {
+  const booking = { userRefOwner: 'user-ben', startDate: at(100) };
+  expect((await book(ben, 'USER_BILL', { userRefOwner: 'user-felix' })).status).toBe(403);
+  expect((await book(anna, 'EXTERNAL', { ...booking, deskRef: OFFICE })).body.type).toBe(
+    'EXCEPTION_BOOKING_BOOKER_INVALID',
+  );
+  expect((await book(anna, 'FREE', { ...booking, deskRef: OFFICE, userRefOwner: 'user-jonas' })).status).toBe(200);
+
+  const { deskBooking } = (await book(anna, 'EXTERNAL', booking, { priceMoney: 9 })).body;
+  expect(deskBooking).toMatchObject({
+    transaction: { money: { amount: 9 } },
+    userOwner: { id: 'user-ben' },
+    userCreator: { id: 'user-anna' },
+  });
+  const path = `/desk_bookings/v1.1/${deskBooking.id}`;
+  expect((await ben('DELETE', path)).status).toBe(403);
+  expect((await anna('DELETE', path)).status).toBe(200);
+});
+
+test('a booking moves to a day that has room, until it begins', async () => {
+  const { deskBooking } = (await book(ben, 'USER_BILL', { deskRef: ONE_SEAT, memo: 'By the window' })).body;
+  const path = `/desk_bookings/v1.1/${deskBooking.id}`;
+  const move = (client: TestClient, day: number) =>
+    client('PUT', path, { deskBooking: { ...deskBooking, startDate: at(day), seats: 5, memo: 'Early' } });
+  await book(anna, 'FREE', { deskRef: ONE_SEAT, startDate: at(FREE_DAY + 1) });
+
+  expect((await move(ben, FREE_DAY + 1)).body.type).toBe('EXCEPTION_BOOKING_CONFLICT');
+  expect((await move(ben, FREE_DAY)).body.deskBooking.memo).toBe('Early');
+  expect((await move(ben, FREE_DAY + 2)).body.deskBooking).toMatchObject({
+    startDate: at(FREE_DAY + 2),
+    endDate: at(FREE_DAY + 3),
+    seats: 1,
+  });
+  const felix = await server.signIn('felix@example.com');
+  expect((await move(felix, FREE_DAY + 3)).status).toBe(403);
+  expect((await move(ben, 0)).status).toBe(200);
+  expect((await move(ben, FREE_DAY)).body.type).toBe('EXCEPTION_BOOKING_ALREADY_STARTED');
+  expect((await move(anna, FREE_DAY)).status).toBe(200);
+});
+
+test('others learn that seats are taken, and nothing of the payment', async () => {
+  await book(ben, 'CREDITS_PERSONAL', { memo: 'By the window' });
+  const read = async (client: TestClient) => {
+    const window = new URLSearchParams({ 'startDate[lt]': at(FREE_DAY + 1), 'endDate[gt]': at(FREE_DAY) });
+    const { body } = await client('GET', `/desk_bookings/v1.1?${window}&organizationRef=harbor-pier`);
+    return body.deskBookings;
+  };
+  const felix = await server.signIn('felix@example.com');
+  const [forFelix] = await read(felix);
+  expect(forFelix).toMatchObject({ seats: 1, deskRef: HOT_DESK });
+  expect(forFelix).not.toHaveProperty('memo');
+  expect(forFelix).not.toHaveProperty('transaction');
+  expect(await read(anna)).toMatchObject([{ memo: 'By the window', transaction: { credits: { amount: -2 } } }]);
+
+  expect(await server.createClient()('GET', '/desks/v1.1/desk-10')).toEqual({
+    status: 200,
+    body: {
+      desk: {
+        id: 'desk-10',
+        organizationRef: 'harbor-pier',
+        visibilityType: 'admins',
+        companies: [{ id: 'brightside', title: 'Brightside Design' }],
+      },
+    },
+  });
+});

@@ -1,0 +1,19 @@
+import { DESK_TYPE_HOT_DESK, type Desk } from '@/data/records/desk';
+import { type Asking, findOrganization } from '../../access';
+import type { Offer } from '../../quotes';
+
+/** Seats at a desk for a day, as a person is offered them. */
+export function getDeskOffer(asking: Asking, desk: Desk, userRef: string, seats: number): Offer {
+  const { creditsPrice, isCreditsEnabled, isDayPassesEnabled, isMoneyEnabled, moneyPrice, type } = desk;
+  return {
+    organization: findOrganization(asking, desk.organizationRef),
+    userRef,
+    goods: 'DeskBooking',
+    price: {
+      credits: isCreditsEnabled ? creditsPrice : undefined,
+      dayPasses: isDayPassesEnabled && type === DESK_TYPE_HOT_DESK ? 1 : undefined,
+      money: isMoneyEnabled ? moneyPrice : undefined,
+    },
+    units: seats,
+  };
+}
