@@ -1,7 +1,38 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createClock } from '../server/data/clock';
 import { expect, test } from './journey';
 
 const calendar = `/suite/organizations/harbor-pier/rooms?date=${createClock('Europe/Berlin')(12, 12).slice(0, 10)}`;
+const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
+
+test('on a slow connection somebody signs in and books a room', async ({ page, data, expectedErrors }) => {
+  test.slow();
+  // Until they have signed in.
+  expectedErrors.push(/status of 40[13] /);
+  await page.route('**/api/**', async (route) => {
+    await wait(1500);
+    await route.continue();
+  });
+  const tapButton = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+
+  await page.goto('/suite/account');
+  await tapButton('Log In');
+  await page.getByLabel('Email').fill('ben@example.com');
+  await tapButton('Continue');
+  await expect(page.getByLabel('Confirmation Code')).toBeVisible();
+  await page.getByLabel('Confirmation Code').fill(data.mails.at(-1)?.code ?? '');
+  await expect(page.getByLabel('Confirmation Code')).toBeHidden();
+
+  await page.goto(calendar);
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await page.getByRole('slider', { name: 'Lighthouse' }).tap({ position });
+  await page.getByLabel('Title').fill('Sketches');
+  await tapButton('Book for free');
+  await tapButton('Done');
+  await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
+  expect(data.roomBookings.filter(({ title }) => title === 'Sketches')).toHaveLength(1);
+});
 
 test('a calendar says when it cannot know what is booked', async ({ page, signIn, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/);
