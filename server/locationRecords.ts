@@ -37,7 +37,7 @@ interface Kind<R extends LocationRecord> {
  * translates a description. How the records are read is up to their area.
  */
 export function keepLocationRecords<R extends LocationRecord>(
-  { get, post, put, delete: remove }: Pick<Api, 'get' | 'post' | 'put' | 'delete'>,
+  { open, post, put, delete: remove }: Api,
   path: string,
   { name, getRecords, goneType, read, isVisible, present, onDelete }: Kind<R>,
 ) {
@@ -75,7 +75,7 @@ export function keepLocationRecords<R extends LocationRecord>(
 
   post(`${path}/images/upload_url`, offerUpload('image'));
 
-  get(`${recordPath}/translation`, (call) => {
+  open.get(`${recordPath}/translation`, (call) => {
     const record = findRecord(getRecords(call.data), call.parameters.recordId, goneType);
     allowIf(isVisible(call, record));
     return { text: `${record.description} (${call.query.locale})` };
