@@ -53,11 +53,7 @@ export function SectionGroupFlatList<Item>({
       windowSize={5}
       {...listProps}
       data={items}
-      renderItem={({ index, item }) => (
-        <View style={[styles.row, { height }]}>
-          <Row render={() => renderRow({ index, item })} />
-        </View>
-      )}
+      renderItem={({ index, item }) => <ListRow index={index} item={item} height={height} renderRow={renderRow} />}
       getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
       ListHeaderComponent={
         <>
@@ -78,6 +74,21 @@ export function SectionGroupFlatList<Item>({
       }
       style={[styles.list, insets.sides]}
     />
+  );
+}
+
+interface ListRowProps<Item> extends Pick<SectionGroupFlatListProps<Item>, 'renderRow'> {
+  index: number;
+  item: Item;
+  height: number;
+}
+
+/** The list asks for all rows in sight again at every few pixels: a component of its own draws each of them once. */
+function ListRow<Item>({ index, item, height, renderRow }: ListRowProps<Item>) {
+  return (
+    <View style={[styles.row, { height }]}>
+      <Row render={() => renderRow({ index, item })} />
+    </View>
   );
 }
 
