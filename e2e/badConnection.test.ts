@@ -25,7 +25,6 @@ test('on a slow connection somebody signs in and books a room', async ({ page, d
   await expect(page.getByLabel('Confirmation Code')).toBeHidden();
 
   await page.goto(calendar);
-  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   await page.getByRole('slider', { name: 'Lighthouse' }).tap({ position });
   await page.getByLabel('Title').fill('Sketches');
   await tapButton('Book for free');
@@ -37,12 +36,23 @@ test('on a slow connection somebody signs in and books a room', async ({ page, d
 test('a calendar says when it cannot know what is booked', async ({ page, signIn, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/);
   await signIn('ben@example.com');
-  await page.route('**/api/room_bookings/**', (route) => route.abort());
+  let loseConnection = () => {};
+  const lost = new Promise<void>((resolve) => {
+    loseConnection = resolve;
+  });
+  await page.route('**/api/room_bookings/**', async (route) => {
+    await lost;
+    await route.abort();
+  });
   await page.goto(calendar);
+  await expect(page.getByRole('slider', { name: 'Lighthouse' })).toBeVisible();
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  loseConnection();
   await expect(page.getByText("Couldn't check what is booked.")).toBeVisible();
   await page.unroute('**/api/room_bookings/**');
   await page.getByRole('button', { name: 'Retry' }).tap();
   await expect(page.getByText("Couldn't check what is booked.")).toBeHidden();
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeHidden();
 });
 
 test('a page that cannot be drawn says so, and leaves the rest of the app alone', async ({
