@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { ScrollTable } from '@/platform/scrollTable';
 import type { ScrollTableHandle } from '@/platform/scrollTable/types';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { Row } from '@/ui/rows/Rows';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { AxisXItem } from '../rules/axisXItem';
@@ -53,7 +54,7 @@ export function CalendarTable({
         <View style={[styles.titles, { height: headerHeight }]}>
           {columns.map(({ id, axisXItem }) => (
             <View key={id} style={styles.title}>
-              {axisXItem && renderColumnTitle(axisXItem)}
+              {axisXItem && <Row render={() => renderColumnTitle(axisXItem)} />}
             </View>
           ))}
         </View>

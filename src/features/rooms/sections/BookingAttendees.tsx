@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { ButtonPerson } from '@/features/bookings/sections/ButtonPerson';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
+import { Rows } from '@/ui/rows/Rows';
 import { fetchBookingAttendeeRemove } from '../api/fetchBookingAttendeeRemove';
 import { userIsCurrentBookingOwner } from '../rules/permissions';
 
@@ -23,24 +24,27 @@ export function BookingAttendees({ booking }: { booking: RoomBooking }) {
     return dispatch(fetchBookingAttendeeRemove({ attendeeId, roomBookingId: booking.id }));
   });
 
-  return booking.attendees?.map((attendee) => (
-    <ButtonPerson
-      key={attendee.id}
-      user={attendee.user}
-      membershipId={attendee.membershipRef}
-      buttonRight={
-        canRemove(attendee) && (
-          <ActionIconMoreWithItems
-            items={[
-              {
-                label: intl.formatMessage({ defaultMessage: 'Remove' }),
-                isDestructive: true,
-                onTap: () => remove(attendee.id),
-              },
-            ]}
-          />
-        )
-      }
-    />
-  ));
+  return (
+    <Rows items={booking.attendees ?? []}>
+      {(attendee) => (
+        <ButtonPerson
+          user={attendee.user}
+          membershipId={attendee.membershipRef}
+          buttonRight={
+            canRemove(attendee) && (
+              <ActionIconMoreWithItems
+                items={[
+                  {
+                    label: intl.formatMessage({ defaultMessage: 'Remove' }),
+                    isDestructive: true,
+                    onTap: () => remove(attendee.id),
+                  },
+                ]}
+              />
+            )
+          }
+        />
+      )}
+    </Rows>
+  );
 }
