@@ -30,6 +30,9 @@ export type Goods = Covered | 'Plan' | 'Invoice';
 
 const isCovered = (goods: Goods): goods is Covered => goods !== 'Plan' && goods !== 'Invoice';
 
+/** Booked for oneself and for others, by administrators at any price. Tickets and products people only buy for themselves. */
+const isBookable = (goods: Goods) => goods !== 'Event' && goods !== 'Service';
+
 /** What one unit costs; what has no price is not accepted. */
 export interface UnitPrice {
   credits?: number;
@@ -95,7 +98,9 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   // Day passes are another way to pay a price, and none by themselves.
   if (!price.credits && !price.money) return [free];
 
-  const payers = listPayers(asking.data, organizationRef, userRef);
+  const payers = listPayers(asking.data, organizationRef, userRef).filter(
+    ({ membership }) => isBookable(goods) || membership.organizationRef === organizationRef,
+  );
   const methods: PaymentMethodOption[] = [];
   if (price.credits && organization.creditsEnabled)
     for (const { membership, company } of payers) {
@@ -147,7 +152,7 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
     if (organization.paypalConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED)
       methods.push({ type: PAYMENT_TYPE_PAYPAL });
   }
-  if (isAdministrator(asking, organizationRef))
+  if (isBookable(goods) && isAdministrator(asking, organizationRef))
     methods.push({ ...free, isAdminBadge: true }, { type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true });
   return methods;
 }

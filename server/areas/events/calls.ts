@@ -1,25 +1,126 @@
-import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
-import type { Area } from '../../api';
-import { filterHistory, sortByDate } from '../../history';
-import { answerPage } from '../../paging';
-import { presentEventUser } from './present';
+import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import type { Event } from '@/data/records/event';
+import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
+import { allowAdministrator, findOrganization } from '../../access';
+import type { Area, Call } from '../../api';
+import { free } from '../../data/payments';
+import { sortByDate } from '../../history';
+import { keepLocationRecords } from '../../locationRecords';
+import { answerRun } from '../../paging';
+import { quote } from '../../purchases';
+import { pickFields, readObject, removeWhere } from '../../records';
+import { createId } from '../../secrets';
+import { presentEventUsers } from '../eventUsers/present';
+import { findTicketOf, getTicketOffer } from '../eventUsers/rules';
+import { findEvent, findVisibleEvent, isEventVisible } from './access';
+import { presentEvent } from './present';
 
-export const calls: Area = ({ get }) => {
-  get('/event_users/v1.0', (call) => {
-    const { data, query } = call;
-    const { 'endDate[gt]': after, 'endDate[lt]': before, includeDeleted, order } = query;
-    const findEvent = (eventRef: string) => data.events.find(({ id }) => id === eventRef);
+const editableFields = [
+  'title',
+  'location',
+  'startDate',
+  'endDate',
+  'description',
+  'hasLimitedAttendees',
+  'maxAttendees',
+  'applicationType',
+  'isCreditsEnabled',
+  'creditsPrice',
+  'isMoneyEnabled',
+  'moneyPrice',
+  'refundThreshold',
+  'confirmationEmailEnabled',
+  'confirmationEmailTemplate',
+  'visibilityType',
+  'imageKey',
+] as const satisfies readonly (keyof Event)[];
 
-    const tickets = filterHistory(call, data.eventUsers, ({ userRef }) => userRef).filter((ticket) => {
-      const endDate = Date.parse(findEvent(ticket.eventRef)?.endDate ?? '');
-      return (
-        ticket.role === EVENT_ROLE_TYPE_ATTENDEE &&
-        (includeDeleted === 'true' || !ticket.deleteDate) &&
-        (!after || endDate > Date.parse(after)) &&
-        (!before || endDate < Date.parse(before))
-      );
-    });
-    const sorted = sortByDate(tickets, ({ eventRef }) => findEvent(eventRef)?.startDate, order);
-    return answerPage('eventUsers', sorted, query, (ticket) => presentEventUser(call, ticket));
+export const calls: Area = (api) => {
+  const { get, post, put, open } = api;
+
+  keepLocationRecords<Event>(api, '/events/v1.0', {
+    name: 'event',
+    getRecords: ({ events }) => events,
+    goneType: EXCEPTION_INVALID_PARAMS,
+    read: (sent) => pickFields(sent, editableFields),
+    isVisible: isEventVisible,
+    present: presentEvent,
+    onDelete: ({ eventUsers }, { id }) => removeWhere(eventUsers, ({ eventRef }) => eventRef === id),
   });
+
+  open.get('/events/v1.0', (call) => {
+    const { data, query } = call;
+    const organization = findOrganization(call, query.organizationRef);
+    const events = data.events.filter(
+      (event) => event.organizationRef === organization.id && isEventVisible(call, event),
+    );
+    return answerRun('events', sortByNearness(events), query, (event) => presentEvent(call, event));
+  });
+
+  open.get('/events/v1.0/:eventId', (call) => {
+    const event = findEvent(call, call.parameters.eventId);
+    if (isEventVisible(call, event))
+      return { event: presentEvent(call, event), eventUsers: presentEventUsers(call, event) };
+    // Enough for the app to tell whether signing in would help.
+    const { id, organizationRef, visibilityType } = event;
+    return { event: { id, organizationRef, visibilityType } };
+  });
+
+  const findOwnEvent = (call: Call<{ eventId: string }>) => {
+    const event = findEvent(call, call.parameters.eventId);
+    allowAdministrator(call, event.organizationRef);
+    return event;
+  };
+
+  put('/events/v1.0/:eventId/cancel', (call) => {
+    const event = findOwnEvent(call);
+    event.cancelDate ??= new Date().toISOString();
+    return { event: presentEvent(call, event) };
+  });
+
+  post('/events/v1.0/:eventId/copy', (call) => {
+    const copy: Event = { ...findOwnEvent(call), id: createId(), cancelDate: undefined };
+    call.data.events.push(copy);
+    return { event: presentEvent(call, copy) };
+  });
+
+  put('/events/v1.0/:eventId/hosts', (call) => {
+    const { body, data } = call;
+    const event = findOwnEvent(call);
+    const sent = Array.isArray(body.eventUsers) ? body.eventUsers : [];
+    const userRefs = sent.map((host) => readObject(host).userRef);
+    for (const { userRef } of data.accounts.filter((account) => userRefs.includes(account.userRef))) {
+      const ticket = findTicketOf(data, event, userRef);
+      if (ticket) ticket.role = EVENT_ROLE_TYPE_HOST;
+      else
+        data.eventUsers.push({
+          id: createId(),
+          eventRef: event.id,
+          organizationRef: event.organizationRef,
+          role: EVENT_ROLE_TYPE_HOST,
+          userRef,
+          createDate: new Date().toISOString(),
+          ...free,
+        });
+    }
+    return { eventUsers: presentEventUsers(call, event) };
+  });
+
+  get('/events/v1.0/:eventId/payment_methods', (call) =>
+    quote(call, getTicketOffer(call, findVisibleEvent(call, call.parameters.eventId))),
+  );
 };
+
+/** What comes up, soonest first; then what has been, latest first. */
+function sortByNearness(events: Event[]): Event[] {
+  const isOver = ({ endDate }: Event) => Date.parse(endDate) < Date.now();
+  const getStart = ({ startDate }: Event) => startDate;
+  return [
+    ...sortByDate(
+      events.filter((event) => !isOver(event)),
+      getStart,
+      'startDate:asc',
+    ),
+    ...sortByDate(events.filter(isOver), getStart),
+  ];
+}

@@ -1,6 +1,7 @@
-import { EVENT_APPLICATION_TYPE_BY_PURCHASE, type Event } from '@/data/records/event';
-import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
-import { createClock } from '../../data/clock';
+import { DAY } from '@/data/helpers/durations';
+import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
+import { EVENT_ROLE_TYPE_ATTENDEE, EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
+import { createClock, fromNow } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
 import { HISTORY_LENGTH, pick } from '../../data/lists';
 import { free, payCard } from '../../data/payments';
@@ -15,7 +16,29 @@ declare module '../../data/data' {
   interface Data extends EventsData {}
 }
 
-const eventKinds = [
+interface Sample extends Omit<Partial<Event>, 'id'> {
+  title: string;
+  startDate: string;
+  endDate: string;
+  hosts?: Person[];
+  guests?: Person[];
+}
+
+type Clock = ReturnType<typeof createClock>;
+
+const takesPlace = (at: Clock, day: number, hour: number, length: number) => ({
+  startDate: at(day, hour),
+  endDate: at(day, hour + Math.floor(length), (length % 1) * 60),
+});
+
+const priced = (creditsPrice: number, moneyPrice: number) => ({
+  isCreditsEnabled: true,
+  creditsPrice,
+  isMoneyEnabled: true,
+  moneyPrice,
+});
+
+const usualKinds = [
   ['Breakfast for Everyone', 8, 1.5, 'Kitchen, ground floor'],
   ['Talk: What a Price Says', 18, 2, 'Captain’s Table'],
   ['Yoga on the Roof', 7, 1, 'Roof terrace'],
@@ -23,56 +46,134 @@ const eventKinds = [
   ['Film Club', 20, 2.5, ''],
 ] as const;
 
+/** What takes place every few days, for more than half a year. */
+const createUsualEvents = (at: Clock) =>
+  Array.from({ length: HISTORY_LENGTH + 8 }, (_, index): Sample => {
+    const [title, hour, length, location] = pick(usualKinds, index);
+    const day = 30 - index * 5;
+    const comingGuests: Person[] = ['felix', 'grace', ...(index % 3 === 2 ? (['ben', 'anna'] as const) : [])];
+    return {
+      title,
+      location,
+      ...takesPlace(at, day, hour, length),
+      ...(index % 5 === 1 && priced(2, 12)),
+      hasLimitedAttendees: index % 3 === 0,
+      hosts: ['clara'],
+      guests: day > 0 ? comingGuests : ['ben'],
+    };
+  });
+
+/** Whatever else can be true of an event. */
+const createSpecialEvents = (at: Clock): Sample[] => [
+  {
+    title: 'Open Doors',
+    startDate: fromNow(-60),
+    endDate: fromNow(120),
+    location: 'Front desk',
+    hosts: ['elif'],
+    guests: ['hugo', 'ines'],
+  },
+  {
+    title: 'Summer Party on the Pier',
+    ...takesPlace(at, 3, 18, 5),
+    ...priced(3, 18),
+    hasLimitedAttendees: true,
+    maxAttendees: 4,
+    guests: ['felix', 'grace', 'hugo', 'ines'],
+  },
+  {
+    title: 'Repair Café: Bring What Is Broken, and Somebody Who Likes to Take Things Apart',
+    description:
+      'Lamps, bicycles, jackets, radios: **most of it can be mended.** We have the tools, the thread and the patience.\n\nSee [what was saved last time](https://example.com/repair-cafe), or write to pier@example.com if it is too big to carry.',
+    location: 'Workshop on the second floor, behind the kitchen; take the stairs by the courtyard',
+    ...takesPlace(at, 4, 16, 3),
+    ...priced(1, 5),
+    hasLimitedAttendees: true,
+    maxAttendees: 5,
+    refundThreshold: 'oneHour',
+    hosts: ['elif', 'felix'],
+    guests: ['grace', 'hugo', 'ines', 'mei'],
+  },
+  {
+    title: 'Members’ Assembly',
+    ...takesPlace(at, 6, 17, 2),
+    visibilityType: 'members',
+    applicationType: EVENT_APPLICATION_TYPE_NONE,
+    hosts: ['daniel'],
+  },
+  {
+    title: 'Winter Swim',
+    ...takesPlace(at, 8, 7, 1),
+    ...priced(1, 4),
+    cancelDate: at(-1, 9),
+    guests: ['liam', 'mei'],
+  },
+  { title: 'Plans for Next Year', ...takesPlace(at, 9, 10, 2), visibilityType: 'admins' },
+  {
+    title: '도예 입문',
+    description: '흙을 만지며 쉬어 가는 저녁입니다.\n\n앞치마는 준비되어 있어요.',
+    locale: 'ko',
+    ...takesPlace(at, 12, 19, 2),
+    ...priced(4, 25),
+    refundThreshold: 'noRefund',
+    hosts: ['seoyeon'],
+  },
+  {
+    title: 'Late Night Printing',
+    organizationRef: 'old-town-studios',
+    ...takesPlace(at, 5, 20, 3),
+    ...priced(2, 15),
+    guests: ['liam'],
+  },
+];
+
 export function createData(addPicture: AddPicture): EventsData {
+  const at = createClock('Europe/Berlin');
+  const samples = [...createUsualEvents(at), ...createSpecialEvents(at)];
   const events: Event[] = [];
   const eventUsers: EventUser[] = [];
-  const at = createClock('Europe/Berlin');
-  for (let index = 0; index < HISTORY_LENGTH + 8; index += 1) {
-    const [title, hour, length, location] = pick(eventKinds, index);
-    const day = 30 - index * 5;
+
+  for (const [index, { guests = [], hosts = [], ...details }] of samples.entries()) {
     const id = `event-${index + 1}`;
     const pictureUrl = addPicture(id, drawEvent(index % 5));
-    const isPaid = index % 5 === 1;
     const event: Event = {
       id,
       organizationRef: 'harbor-pier',
-      title,
-      location,
       locale: 'en',
       description: 'Come as you are, and bring somebody along.',
-      startDate: at(day, hour),
-      endDate: at(day, hour + Math.floor(length), (length % 1) * 60),
       imageKey: id,
       imageUrl: pictureUrl,
       coverUrl: pictureUrl,
       visibilityType: 'public',
       applicationType: EVENT_APPLICATION_TYPE_BY_PURCHASE,
-      isCreditsEnabled: isPaid,
-      creditsPrice: isPaid ? 2 : 0,
-      isMoneyEnabled: isPaid,
-      moneyPrice: isPaid ? 12 : 0,
-      hasLimitedAttendees: index % 3 === 0,
+      isCreditsEnabled: false,
+      creditsPrice: 0,
+      isMoneyEnabled: false,
+      moneyPrice: 0,
       maxAttendees: 24,
       refundThreshold: 'oneDay',
+      ...details,
     };
     events.push(event);
 
-    const isAhead = day > 0;
-    const guests: Person[] = isAhead
-      ? ['felix', 'grace', ...(index % 3 === 2 ? (['ben', 'anna'] as const) : [])]
-      : ['ben'];
-    for (const guest of guests)
+    const daysAgo = Math.floor((Date.parse(event.startDate) - Date.now()) / DAY);
+    const addTicket = (person: Person, ticket: Partial<EventUser>) =>
       eventUsers.push({
         id: `event-user-${eventUsers.length + 1}`,
         eventRef: id,
         role: EVENT_ROLE_TYPE_ATTENDEE,
-        userRef: getUserRef(guest),
+        userRef: getUserRef(person),
         organizationRef: event.organizationRef,
-        createDate: at(day - 8, 12),
-        ...(isPaid ? payCard(12) : free),
-        ...(!isAhead && index % 10 === 9 && { deleteDate: at(day - 2, 12) }),
+        createDate: at(daysAgo - 8, 12),
+        ...free,
+        ...ticket,
       });
-    event.attendeesCount = guests.length;
+    for (const host of hosts) addTicket(host, { role: EVENT_ROLE_TYPE_HOST });
+    for (const guest of guests)
+      addTicket(guest, {
+        ...(event.moneyPrice ? payCard(event.moneyPrice) : free),
+        ...(daysAgo < 0 && index % 10 === 9 && { deleteDate: at(daysAgo - 2, 12) }),
+      });
   }
   return { events, eventUsers };
 }

@@ -1,15 +1,16 @@
-import type { EventUser } from '@/data/records/eventUser';
-import type { Asking } from '../../access';
-import { presentUser } from '../../people';
-import { pickOrganization } from '../organizations/present';
+import type { Event } from '@/data/records/event';
+import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
+import { type Asking, isAdministrator } from '../../access';
+import { listTickets } from '../eventUsers/rules';
 
-export function presentEventUser(asking: Asking, eventUser: EventUser): EventUser {
-  const event = asking.data.events.find(({ id }) => id === eventUser.eventRef);
-  const user = presentUser(asking, eventUser.userRef);
+/** An event, with who comes counted. What its mail will say is between the administrators and those who join. */
+export function presentEvent(asking: Asking, event: Event): Event {
+  const { confirmationEmailTemplate, ...open } = event;
+  const tickets = listTickets(asking.data, event);
   return {
-    ...eventUser,
-    user,
-    userOwner: user,
-    event: event && { ...event, organization: pickOrganization(asking, event.organizationRef) },
+    ...open,
+    ...(isAdministrator(asking, event.organizationRef) && { confirmationEmailTemplate }),
+    attendeesCount: tickets.filter(({ role }) => role === EVENT_ROLE_TYPE_ATTENDEE).length,
+    isJoined: tickets.some(({ userRef }) => userRef === asking.viewer?.userRef),
   };
 }

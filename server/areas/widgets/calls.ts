@@ -9,7 +9,7 @@ import {
 import { isCompanyManager } from '../../access';
 import type { Area, Call } from '../../api';
 import { presentDeskBooking } from '../deskBookings/present';
-import { presentEventUser } from '../events/present';
+import { presentEventUser } from '../eventUsers/present';
 import { presentRoomBooking } from '../roomBookings/present';
 import { presentVisit } from '../visitors/present';
 

@@ -1,0 +1,115 @@
+import {
+  EXCEPTION_EVENT_USER_ALREADY_CHECKED_IN,
+  EXCEPTION_EVENT_USER_IS_MISSING,
+  EXCEPTION_INVALID_PARAMS,
+} from '@/data/api/exceptions';
+import { hasMembershipInNetwork } from '@/data/helpers/access';
+import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
+import { isEventRefundThresholdPassed } from '@/features/bookings/rules/refunds';
+import { allowAdministrator, allowIf, getRole } from '../../access';
+import type { Area } from '../../api';
+import type { Data } from '../../data/data';
+import { filterHistory, sortByDate } from '../../history';
+import { answerPage } from '../../paging';
+import { refund } from '../../payments';
+import { buy } from '../../purchases';
+import { findRecord, readObject, readText, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { findEvent, findVisibleEvent, isEventVisible } from '../events/access';
+import { isPrivyTo, presentEventUser } from './present';
+import { checkTicketsLeft, findTicketOf, getTicketOffer } from './rules';
+
+export const calls: Area = ({ get, post, put, delete: remove }) => {
+  get('/event_users/v1.0', (call) => {
+    const { data, query } = call;
+    const { 'endDate[gt]': after, 'endDate[lt]': before, includeDeleted, order } = query;
+    const findEventOf = ({ eventRef }: EventUser) => data.events.find(({ id }) => id === eventRef);
+
+    const tickets = filterHistory(call, data.eventUsers, ({ userRef }) => userRef).filter((ticket) => {
+      const endDate = Date.parse(findEventOf(ticket)?.endDate ?? '');
+      return (
+        ticket.role === EVENT_ROLE_TYPE_ATTENDEE &&
+        (includeDeleted === 'true' || !ticket.deleteDate) &&
+        (!after || endDate > Date.parse(after)) &&
+        (!before || endDate < Date.parse(before))
+      );
+    });
+    const sorted = sortByDate(tickets, (ticket) => findEventOf(ticket)?.startDate, order);
+    return answerPage('eventUsers', sorted, query, (ticket) => presentEventUser(call, ticket));
+  });
+
+  post('/event_users/v1.0', (call) => {
+    const { body, data, viewer } = call;
+    const { eventRef, paymentType } = readObject(body.eventUser);
+    const event = findVisibleEvent(call, eventRef);
+    const own = findTicketOf(data, event, viewer.userRef);
+    if (own) {
+      const requestId = own.transaction?.money?.payment?.requestId;
+      return { eventUser: presentEventUser(call, own), paymentRequest: requestId ? { id: requestId } : undefined };
+    }
+    checkTicketsLeft(data, event);
+
+    const { item, paymentRequest } = buy<EventUser>(call, {
+      ...getTicketOffer(call, event),
+      paymentType: readText(paymentType),
+      title: event.title,
+      create: (payment) => {
+        const ticket: EventUser = {
+          id: createId(),
+          eventRef: event.id,
+          organizationRef: event.organizationRef,
+          role: EVENT_ROLE_TYPE_ATTENDEE,
+          userRef: viewer.userRef,
+          createDate: new Date().toISOString(),
+          ...payment,
+        };
+        data.eventUsers.push(ticket);
+        return ticket;
+      },
+      remove: ({ id }) => removeWhere(data.eventUsers, (ticket) => ticket.id === id),
+    });
+    return { eventUser: presentEventUser(call, item), paymentRequest };
+  });
+
+  get('/event_users/v1.0/:eventUserId', (call) => {
+    const ticket = findRecord(call.data.eventUsers, call.parameters.eventUserId, EXCEPTION_EVENT_USER_IS_MISSING);
+    const isInNetwork = hasMembershipInNetwork(getRole(call, ticket.organizationRef));
+    allowIf(isPrivyTo(call, ticket) || (isInNetwork && isEventVisible(call, findEvent(call, ticket.eventRef))));
+    return { eventUser: presentEventUser(call, ticket) };
+  });
+
+  put('/event_users/v1.0/:eventUserId', (call) => {
+    const ticket = findCurrentTicket(call.data, call.parameters.eventUserId);
+    allowAdministrator(call, ticket.organizationRef);
+    if (readObject(call.body.eventUser).role !== EVENT_ROLE_TYPE_ATTENDEE)
+      throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Hosts are named on their event.');
+    ticket.role = EVENT_ROLE_TYPE_ATTENDEE;
+    return { eventUser: presentEventUser(call, ticket) };
+  });
+
+  post('/event_users/v1.0/:eventUserId/checkin', (call) => {
+    const ticket = findCurrentTicket(call.data, call.parameters.eventUserId);
+    allowAdministrator(call, ticket.organizationRef);
+    if (ticket.checkInDate) throw new Refusal(EXCEPTION_EVENT_USER_ALREADY_CHECKED_IN, 'They are here already.');
+    ticket.checkInDate = new Date().toISOString();
+    return { eventUser: presentEventUser(call, ticket) };
+  });
+
+  remove('/event_users/v1.0/:eventUserId', (call) => {
+    const { data, parameters, viewer } = call;
+    const ticket = findCurrentTicket(data, parameters.eventUserId);
+    allowIf(isPrivyTo(call, ticket));
+    Object.assign(ticket, { deleteDate: new Date().toISOString(), userDeletedBy: { id: viewer.userRef } });
+    const isTooLate = isEventRefundThresholdPassed({ event: findEvent(call, ticket.eventRef) }, Date.now());
+    return { refund: refund(data, { ...ticket, isTooLate }) };
+  });
+};
+
+/** A cancelled ticket can be read, and no more. */
+const findCurrentTicket = ({ eventUsers }: Data, id: unknown) =>
+  findRecord(
+    eventUsers.filter(({ deleteDate }) => !deleteDate),
+    id,
+    EXCEPTION_EVENT_USER_IS_MISSING,
+  );

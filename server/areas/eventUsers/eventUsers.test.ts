@@ -1,0 +1,148 @@
+/** @jest-environment node */
+import type { Event } from '@/data/records/event';
+import type { EventUser } from '@/data/records/eventUser';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { startTestServer, type TestClient } from '../../testClient';
+
+const HOUR = 3_600_000;
+const fromNow = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString();
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+beforeEach(async () => {
+  server = await startTestServer();
+});
+afterEach(() => server.close());
+
+/** A party for one more guest, tomorrow. */
+function addEvent(details: Partial<Event> = {}) {
+  const event: Event = {
+    id: 'party',
+    organizationRef: 'harbor-pier',
+    title: 'Party',
+    startDate: fromNow(30),
+    endDate: fromNow(33),
+    visibilityType: 'public',
+    applicationType: 'purchase',
+    isCreditsEnabled: true,
+    creditsPrice: 4,
+    isMoneyEnabled: true,
+    moneyPrice: 20,
+    refundThreshold: 'oneDay',
+    hasLimitedAttendees: true,
+    maxAttendees: 1,
+    ...details,
+  };
+  server.data.events.push(event);
+  return event;
+}
+
+const join = (client: TestClient, paymentType: string, rest: object = {}) =>
+  client('POST', '/event_users/v1.0', {
+    eventUser: { eventRef: 'party', role: 'host', paymentType: `PAYMENT_TYPE_${paymentType}` },
+    organizationId: 'harbor-pier',
+    ...rest,
+  });
+
+const membershipOf = (userRef: string) =>
+  server.data.memberships.find((each) => each.userRef === userRef && each.organizationRef === 'harbor-pier');
+
+test.each([
+  ['until a day before', {}, 2],
+  ['later', { startDate: fromNow(20) }, undefined],
+])('a ticket costs what the plan leaves of the price, which comes back %s', async (_, details, credits) => {
+  addEvent(details);
+  const ben = await server.signIn('ben@example.com');
+  const payer = membershipOf('user-ben');
+  Object.assign(payer ?? {}, { creditsBalance: 3, planDiscountEvent: 50 });
+
+  const quote = (await ben('GET', '/events/v1.0/party/payment_methods')).body;
+  expect(quote.price).toMatchObject({ creditsAmount: 2, moneyGrossAmount: 10 });
+  const { body } = await join(ben, 'CREDITS_PERSONAL');
+  expect(body.eventUser).toMatchObject({ role: 'attendee', transaction: { credits: { amount: -2 } } });
+  expect(payer?.creditsBalance).toBe(1);
+
+  // Who has a ticket pays nothing more.
+  expect((await ben('GET', '/events/v1.0/party/payment_methods')).body.paymentMethods).toEqual([
+    { type: 'PAYMENT_TYPE_FREE' },
+  ]);
+  expect((await join(ben, 'CREDITS_PERSONAL')).body.eventUser.id).toBe(body.eventUser.id);
+  expect(payer?.creditsBalance).toBe(1);
+
+  const cancelled = await ben('DELETE', `/event_users/v1.0/${body.eventUser.id}`);
+  expect(cancelled.body.refund).toEqual(credits ? { credits } : {});
+  expect(payer?.creditsBalance).toBe(1 + (credits ?? 0));
+});
+
+test('the last place goes to the first, also while their payment waits', async () => {
+  addEvent();
+  const [ben, felix] = [await server.signIn('ben@example.com'), await server.signIn('felix@example.com')];
+  const { body } = await join(ben, 'PAYPAL');
+  expect(body).toMatchObject({ eventUser: { paymentRequestId: body.paymentRequest.id }, paymentRequest: {} });
+  expect((await join(felix, 'PAYPAL')).status).toBe(400);
+  await ben('DELETE', `/event_users/v1.0/${body.eventUser.id}`);
+  expect((await join(felix, 'PAYPAL')).status).toBe(200);
+});
+
+test.each<[string, Partial<Event>, string]>([
+  ['cancelled', { cancelDate: fromNow(-1) }, 'PAYPAL'],
+  ['over', { startDate: fromNow(-3), endDate: fromNow(-1) }, 'PAYPAL'],
+  ['not to be joined', { applicationType: 'none' }, 'PAYPAL'],
+  ['for administrators', { visibilityType: 'admins' }, 'PAYPAL'],
+  ['not free', {}, 'FREE'],
+])('nobody joins an event that is %s', async (_, details, paymentType) => {
+  addEvent(details);
+  const { status } = await join(await server.signIn('ben@example.com'), paymentType);
+  expect([400, 403]).toContain(status);
+  expect(server.data.eventUsers.some(({ eventRef }) => eventRef === 'party')).toBe(false);
+});
+
+test('administrators join like everybody else', async () => {
+  addEvent();
+  const anna = await server.signIn('anna@example.com');
+  const { paymentMethods } = (await anna('GET', '/events/v1.0/party/payment_methods')).body;
+  const types = paymentMethods.map(({ type }: PaymentMethodOption) => type);
+  expect(types).toContain('PAYMENT_TYPE_PAYPAL');
+  expect(types).not.toContain('PAYMENT_TYPE_EXTERNAL');
+  expect((await join(anna, 'FREE')).status).toBe(400);
+});
+
+test('who comes, and how they paid, is told to those who may know', async () => {
+  const event = addEvent({ maxAttendees: 9, confirmationEmailTemplate: 'The door code is 1234.' });
+  const [ben, felix] = [await server.signIn('ben@example.com'), await server.signIn('felix@example.com')];
+  const anna = await server.signIn('anna@example.com');
+  await join(ben, 'CREDITS_PERSONAL');
+  await join(felix, 'PAYPAL');
+  await anna('PUT', '/events/v1.0/party/hosts', { eventUsers: [{ role: 'host', userRef: 'user-grace' }] });
+
+  const read = async (client: TestClient) => {
+    const { body } = await client('GET', '/events/v1.0/party');
+    const people = (body.eventUsers ?? []).map(({ user, paymentType, role }: EventUser) =>
+      [user?.name, role === 'host' && 'host', paymentType && 'paid'].filter(Boolean).join(' '),
+    );
+    return [body.event.attendeesCount, body.event.isJoined, people.sort()];
+  };
+  expect(await read(server.createClient())).toEqual([2, false, ['Grace host']]);
+  expect(await read(ben)).toEqual([2, true, ['Ben paid', 'Grace host']]);
+  expect(await read(anna)).toEqual([2, false, ['Ben paid', 'Felix paid', 'Grace host paid']]);
+  expect(JSON.stringify(await felix('GET', '/events/v1.0/party'))).not.toContain('1234');
+
+  event.visibilityType = 'admins';
+  expect((await ben('GET', '/events/v1.0/party')).body).toEqual({
+    event: { id: 'party', organizationRef: 'harbor-pier', visibilityType: 'admins' },
+  });
+});
+
+test('administrators run the door, once for each ticket', async () => {
+  addEvent();
+  const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
+  const { eventUser } = (await join(ben, 'CREDITS_PERSONAL')).body;
+  const path = `/event_users/v1.0/${eventUser.id}`;
+  expect((await ben('POST', `${path}/checkin`)).status).toBe(403);
+  expect((await ben('PUT', path, { eventUser: { role: 'attendee' } })).status).toBe(403);
+  expect((await anna('PUT', path, { eventUser: { role: 'host' } })).status).toBe(400);
+  expect((await anna('POST', `${path}/checkin`)).body.eventUser.checkInDate).toEqual(expect.any(String));
+  expect((await anna('POST', `${path}/checkin`)).body.type).toBe('EXCEPTION_EVENT_USER_ALREADY_CHECKED_IN');
+  await ben('DELETE', path);
+  expect((await anna('POST', `${path}/checkin`)).body.type).toBe('EXCEPTION_EVENT_USER_IS_MISSING');
+  expect((await anna('GET', path)).body.eventUser).toMatchObject({ userDeletedBy: { name: 'Ben' } });
+});

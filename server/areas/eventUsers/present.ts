@@ -1,0 +1,54 @@
+import { hasMembershipInNetwork } from '@/data/helpers/access';
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import type { Event } from '@/data/records/event';
+import { EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
+import { type Asking, getRole, isAdministrator } from '../../access';
+import { presentPerson, presentUser } from '../../people';
+import { presentEvent } from '../events/present';
+import { pickOrganization } from '../organizations/present';
+import { listTickets } from './rules';
+
+/** A ticket or a host. How a ticket was paid is between its holder and the administrators. */
+export function presentEventUser(asking: Asking, eventUser: EventUser): EventUser {
+  const { billItem, paymentType, transaction, userDeletedBy, ...open } = eventUser;
+  const { organizationRef, userRef } = eventUser;
+  const event = asking.data.events.find(({ id }) => id === eventUser.eventRef);
+  const person = presentPerson(asking, organizationRef, userRef);
+  const { requestId: paymentRequestId, url: paymentUrl } = transaction?.money?.payment ?? {};
+  return {
+    ...open,
+    ...person,
+    userOwner: person?.user,
+    ...(isPrivyTo(asking, eventUser) && {
+      billItem,
+      paymentType,
+      transaction,
+      paymentRequestId,
+      paymentUrl,
+      userDeletedBy: presentUser(asking, userDeletedBy?.id),
+      membershipRefDeletedBy: presentPerson(asking, organizationRef, userDeletedBy?.id)?.membershipRef,
+    }),
+    event: event && { ...presentEvent(asking, event), organization: pickOrganization(asking, event.organizationRef) },
+  };
+}
+
+export const isPrivyTo = (asking: Asking, { organizationRef, userRef }: EventUser) =>
+  userRef === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
+
+/** Who comes, as far as the viewer may know. Outside of the network only the hosts are named. */
+export function presentEventUsers(asking: Asking, event: Event): EventUser[] {
+  const tickets = listTickets(asking.data, event).filter(
+    (ticket) => isPrivyTo(asking, ticket) || !transactionMoneyStatusIsPending(ticket.transaction),
+  );
+  if (hasMembershipInNetwork(getRole(asking, event.organizationRef)))
+    return tickets.map((ticket) => presentEventUser(asking, ticket));
+  return tickets
+    .filter(({ role, userRef }) => role === EVENT_ROLE_TYPE_HOST || userRef === asking.viewer?.userRef)
+    .map((ticket) => {
+      const { user, userOwner, ...open } = presentEventUser(asking, ticket);
+      return {
+        ...open,
+        user: user && { id: user.id, name: user.name, surname: user.surname, photoUrl: user.photoUrl },
+      };
+    });
+}
