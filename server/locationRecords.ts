@@ -25,21 +25,22 @@ interface Kind<R extends LocationRecord> {
   getRecords: (data: Data) => R[];
   /** What a request for a record that is gone is refused with. */
   goneType: string;
-  /** Takes what administrators may set. */
-  read: (sent: Record<string, unknown>) => Partial<R>;
-  isVisible: (asking: Asking, record: R) => boolean;
+  /** Takes what administrators may set. `stored` is the record as it was, or the location that a new one belongs to. */
+  read: (sent: Record<string, unknown>, data: Data, stored: Partial<R> & { organizationRef: string }) => Partial<R>;
   present: (asking: Asking, record: R) => R;
+  onCreate?: (data: Data, record: R) => void;
   onDelete?: (data: Data, record: R) => void;
 }
 
-/**
- * Adds the calls by which administrators create, change and delete records and upload pictures for them, and the one that
- * translates a description. How the records are read is up to their area.
- */
-export function keepLocationRecords<R extends LocationRecord>(
-  { open, post, put, delete: remove }: Api,
+interface DescribedKind<R extends LocationRecord> extends Kind<R> {
+  isVisible: (asking: Asking, record: R) => boolean;
+}
+
+/** Adds the calls by which administrators create, change and delete records. How they are read is up to their area. */
+export function keepPlainLocationRecords<R extends LocationRecord>(
+  { post, put, delete: remove }: Api,
   path: string,
-  { name, getRecords, goneType, read, isVisible, present, onDelete }: Kind<R>,
+  { name, getRecords, goneType, read, present, onCreate, onDelete }: Kind<R>,
 ) {
   const recordPath = `${path}/:recordId` as const;
 
@@ -54,15 +55,16 @@ export function keepLocationRecords<R extends LocationRecord>(
     allowAdministrator(call, organizationRef);
     const createDate = new Date().toISOString();
     const kept = { id: createId(), organizationRef, createDate, locale: call.viewer.locale };
-    const record = addPictures(call.data, { ...read(sent), ...kept } as R);
+    const record = addPictures(call.data, { ...read(sent, call.data, kept as R), ...kept } as R);
     getRecords(call.data).push(record);
+    onCreate?.(call.data, record);
     return { [name]: present(call, record) };
   });
 
   put(recordPath, (call) => {
     const record = findRecord(getRecords(call.data), call.parameters.recordId, goneType);
     allowAdministrator(call, record.organizationRef);
-    addPictures(call.data, Object.assign(record, read(readObject(call.body[name]))));
+    addPictures(call.data, Object.assign(record, read(readObject(call.body[name]), call.data, record)));
     return { [name]: present(call, record) };
   });
 
@@ -72,10 +74,17 @@ export function keepLocationRecords<R extends LocationRecord>(
     removeWhere(getRecords(call.data), (each) => each === record);
     onDelete?.(call.data, record);
   });
+}
+
+/** The same for records with a picture and a description: adds the calls that upload the one and translate the other. */
+export function keepLocationRecords<R extends LocationRecord>(api: Api, path: string, kind: DescribedKind<R>) {
+  const { getRecords, goneType, isVisible } = kind;
+  const { open, post } = api;
+  keepPlainLocationRecords(api, path, kind);
 
   post(`${path}/images/upload_url`, offerUpload('image'));
 
-  open.get(`${recordPath}/translation`, (call) => {
+  open.get(`${path}/:recordId/translation`, (call) => {
     const record = findRecord(getRecords(call.data), call.parameters.recordId, goneType);
     allowIf(isVisible(call, record));
     return { text: `${record.description} (${call.query.locale})` };

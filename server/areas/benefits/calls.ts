@@ -1,12 +1,82 @@
-import type { Area } from '../../api';
+import { EXCEPTION_BENEFIT_ALREADY_APPLIED, EXCEPTION_BENEFIT_NOT_FOUND } from '@/data/api/exceptions';
+import { hasMembershipRoleBenefitsAccess } from '@/data/helpers/access';
+import { BADGE_TYPE_BENEFIT } from '@/data/records/badge';
+import { BENEFIT_ALLOWANCE_TYPE_ONCE, BENEFIT_APPLICATION_TYPE_BY_EMAIL, type Benefit } from '@/data/records/benefit';
+import type { BenefitApplication } from '@/data/records/benefitApplication';
+import { allowIf, getMembership, isAdministrator } from '../../access';
+import type { Area, Call } from '../../api';
+import { keepCatalog } from '../../catalogs';
 import { filterHistory, sortByDate } from '../../history';
 import { answerPage } from '../../paging';
+import { findRecord, readObject, readText } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
 import { presentBenefitApplication } from './present';
 
-export const calls: Area = ({ get }) => {
+export const calls: Area = (api) => {
+  const { get, post } = api;
+
+  const { findVisible } = keepCatalog<Benefit>(api, {
+    path: '/benefits/v1.0',
+    categoriesPath: '/benefits/v1.0/categories',
+    name: 'benefit',
+    getItems: ({ benefits }) => benefits,
+    getCategories: ({ benefitCategories }) => benefitCategories,
+    goneType: EXCEPTION_BENEFIT_NOT_FOUND,
+    hasFeatureAccess: hasMembershipRoleBenefitsAccess,
+    fields: ['subtitle', 'allowanceType', 'applyButtonType'],
+    badgeType: BADGE_TYPE_BENEFIT,
+  });
+
+  post('/benefits/v1.0/:benefitId/apply', (call) => {
+    const { benefitApplications } = call.data;
+    const { userRef } = call.viewer;
+    const benefit = findVisible(call, call.parameters.benefitId);
+    allowIf(benefit.applicationType === BENEFIT_APPLICATION_TYPE_BY_EMAIL);
+    const isUsed = benefitApplications.some((each) => each.benefitRef === benefit.id && each.userRef === userRef);
+    if (isUsed && benefit.allowanceType === BENEFIT_ALLOWANCE_TYPE_ONCE)
+      throw new Refusal(EXCEPTION_BENEFIT_ALREADY_APPLIED, 'You have had it already.');
+
+    const { organizationRef } = benefit;
+    const numbers = benefitApplications.flatMap((each) =>
+      each.organizationRef === organizationRef ? each.number : [],
+    );
+    const membershipId = getMembership(call, organizationRef)?.id;
+    benefitApplications.push({
+      id: createId(),
+      number: Math.max(0, ...numbers) + 1,
+      benefitRef: benefit.id,
+      benefit: { title: benefit.title, coverUrl: benefit.coverUrl },
+      userRef,
+      membershipRef: membershipId === undefined ? undefined : String(membershipId),
+      organizationRef,
+      comment: readText(readObject(call.body.userBenefitApplication).comment),
+      createDate: new Date().toISOString(),
+    });
+  });
+
+  const present = (call: Call) => (application: BenefitApplication) => presentBenefitApplication(call, application);
+
   get('/benefits/v1.0/applications', (call) => {
     const applications = filterHistory(call, call.data.benefitApplications, ({ userRef }) => userRef);
     const sorted = sortByDate(applications, ({ createDate }) => createDate);
-    return answerPage('benefitApplications', sorted, call.query, (each) => presentBenefitApplication(call, each));
+    return answerPage('benefitApplications', sorted, call.query, present(call));
+  });
+
+  get('/benefits/v1.0/applications/:applicationId', (call) => {
+    const { data, parameters, viewer } = call;
+    const application = findRecord(data.benefitApplications, parameters.applicationId, EXCEPTION_BENEFIT_NOT_FOUND);
+    allowIf(application.userRef === viewer.userRef || isAdministrator(call, application.organizationRef));
+    return { benefitApplication: present(call)(application) };
+  });
+
+  get('/benefits/v1.0/:benefitId/applications/:userId', (call) => {
+    const { benefitId, userId } = call.parameters;
+    const benefit = findRecord(call.data.benefits, benefitId, EXCEPTION_BENEFIT_NOT_FOUND);
+    allowIf(userId === call.viewer.userRef || isAdministrator(call, benefit.organizationRef));
+    const applications = call.data.benefitApplications.filter(
+      ({ benefitRef, userRef }) => benefitRef === benefit.id && userRef === userId,
+    );
+    return { benefitApplications: applications.map(present(call)) };
   });
 };

@@ -1,14 +1,18 @@
 import {
+  BENEFIT_ALLOWANCE_TYPE_ONCE,
   BENEFIT_ALLOWANCE_TYPE_UNLIMITED,
   BENEFIT_APPLICATION_TYPE_BY_EMAIL,
+  BENEFIT_APPLICATION_TYPE_NONE,
+  BENEFIT_APPLY_BUTTON_TYPE_APPLY,
   BENEFIT_APPLY_BUTTON_TYPE_GET,
+  BENEFIT_APPLY_BUTTON_TYPE_LEARN_MORE,
   type Benefit,
 } from '@/data/records/benefit';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import type { BenefitCategory } from '@/data/records/benefitCategory';
 import { createClock } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
-import { HISTORY_LENGTH } from '../../data/lists';
+import { HISTORY_LENGTH, pick } from '../../data/lists';
 import { getUserRef } from '../../data/people';
 import { drawThing } from '../../data/pictures';
 
@@ -23,22 +27,55 @@ declare module '../../data/data' {
 
 const organizationRef = 'harbor-pier';
 
-const offers: [string, string, string][] = [
-  ['Sailing Lessons', '20 % off the first course', 'Leave the desk for a morning.'],
-  ['The Quay Gym', 'First month free', 'Five minutes on foot.'],
-  ['Tax Advice', 'A free first hour', 'For founders and freelancers.'],
-  ['Northern Rail Card', 'A quarter off every trip', 'For all who commute.'],
+const categories = { 'after-work': 'After Work', business: 'For Your Business', neighbours: 'From Our Neighbours' };
+
+const offers: [keyof typeof categories, string, string, string, Partial<Benefit>?][] = [
+  ['after-work', 'Sailing Lessons', '20 % off the first course', 'Leave the desk for a morning.'],
+  [
+    'after-work',
+    'The Quay Gym',
+    'First month free',
+    'Five minutes on foot.',
+    {
+      allowanceType: BENEFIT_ALLOWANCE_TYPE_ONCE,
+      applyButtonType: BENEFIT_APPLY_BUTTON_TYPE_APPLY,
+      confirmationEmailEnabled: true,
+      templateEmail: 'Your first month is free with the code QUAY-30.',
+    },
+  ],
+  ['business', 'Tax Advice', 'A free first hour', 'For founders and freelancers.'],
+  ['business', 'Northern Rail Card', 'A quarter off every trip', 'For all who commute.'],
+  [
+    'business',
+    'Translations into Forty Languages, Checked by People Who Live There',
+    'Two pages free for every member of the house, each month',
+    '**Send a text in the evening, have it back in the morning.**\n\n1. Apply here\n2. Write to the address in our answer\n3. Tell them you work at the pier',
+    { applyButtonType: BENEFIT_APPLY_BUTTON_TYPE_LEARN_MORE },
+  ],
+  [
+    'after-work',
+    'Café Anchor',
+    'Every tenth coffee is on the house',
+    'Just say where you work.',
+    { applicationType: BENEFIT_APPLICATION_TYPE_NONE },
+  ],
 ];
 
 export function createData(addPicture: AddPicture): BenefitsData {
   const at = createClock('Europe/Berlin');
-  const benefitCategories = [{ id: 'after-work', organizationRef, title: 'After Work', createDate: at(-300) }];
-  const benefits: Benefit[] = offers.map(([title, subtitle, description], index) => {
+  const createDate = at(-300);
+  const benefitCategories = Object.entries(categories).map(([id, title]) => ({
+    id,
+    organizationRef,
+    title,
+    createDate,
+  }));
+  const benefits: Benefit[] = offers.map(([benefitCategoryRef, title, subtitle, description, more], index) => {
     const id = `benefit-${index + 1}`;
     return {
       id,
       organizationRef,
-      benefitCategoryRef: 'after-work',
+      benefitCategoryRef,
       title,
       subtitle,
       description,
@@ -50,20 +87,25 @@ export function createData(addPicture: AddPicture): BenefitsData {
       applicationType: BENEFIT_APPLICATION_TYPE_BY_EMAIL,
       allowanceType: BENEFIT_ALLOWANCE_TYPE_UNLIMITED,
       applyButtonType: BENEFIT_APPLY_BUTTON_TYPE_GET,
-      createDate: at(-300),
+      createDate,
+      updateDate: at(-100 - index),
+      ...more,
     };
   });
-  const benefitApplications: BenefitApplication[] = [];
-  for (let index = 0; index < HISTORY_LENGTH; index += 1)
-    benefitApplications.push({
+  const reusable = benefits.filter(({ allowanceType }) => allowanceType === BENEFIT_ALLOWANCE_TYPE_UNLIMITED);
+  const benefitApplications = Array.from({ length: HISTORY_LENGTH }, (_, index): BenefitApplication => {
+    const { id: benefitRef, title, coverUrl } = pick(reusable, index);
+    return {
       id: `benefit-application-${index + 1}`,
       number: HISTORY_LENGTH - index,
-      benefitRef: `benefit-${(index % benefits.length) + 1}`,
+      benefitRef,
+      benefit: { title, coverUrl },
       userRef: getUserRef('ben'),
       membershipRef: '3',
       organizationRef,
       comment: index % 3 === 0 ? 'For two, please.' : '',
       createDate: at(-2 - index * 9, 10),
-    });
+    };
+  });
   return { benefitCategories, benefits, benefitApplications };
 }

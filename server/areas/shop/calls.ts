@@ -1,9 +1,91 @@
+import { EXCEPTION_INVALID_PARAMS, EXCEPTION_SERVICE_NOT_FOUND } from '@/data/api/exceptions';
+import { hasMembershipInNetwork, hasMembershipRoleShopAccess } from '@/data/helpers/access';
+import { BADGE_TYPE_PRODUCT } from '@/data/records/badge';
+import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
+import { allowIf, getMembership, getRole, isAdministrator } from '../../access';
 import type { Area } from '../../api';
+import { keepCatalog } from '../../catalogs';
+import type { Data } from '../../data/data';
 import { filterHistory, sortByDate } from '../../history';
 import { answerPage } from '../../paging';
+import { buy, quote } from '../../purchases';
+import { findRecord, readObject, readText } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { getOptionOffer, priceProduct, readOptions } from './options';
 import { presentOrder } from './present';
 
-export const calls: Area = ({ get }) => {
+type StoredOrder = Data['orders'][number];
+
+export const calls: Area = (api) => {
+  const { get, post } = api;
+
+  const { findVisible } = keepCatalog<Product>(api, {
+    path: '/services/v1.0',
+    categoriesPath: '/service_categories/v1.0',
+    name: 'service',
+    getItems: ({ products }) => products,
+    getCategories: ({ productCategories }) => productCategories,
+    goneType: EXCEPTION_SERVICE_NOT_FOUND,
+    hasFeatureAccess: hasMembershipRoleShopAccess,
+    fields: [],
+    read: (sent, _, { options }) => ({ options: readOptions(sent.options, options) }),
+    present: ({ data, viewer }, product) => priceProduct(data, product, viewer?.userRef),
+    badgeType: BADGE_TYPE_PRODUCT,
+  });
+
+  get('/shop/v1.0/options/:optionId/payment_methods', (call) => {
+    const { data, parameters, query } = call;
+    const isAsked = ({ id }: { id: string }) => id === parameters.optionId;
+    const owner = data.products.find(({ options }) => options.some(isAsked));
+    const product = findVisible(call, owner?.id);
+    const option = findRecord(product.options, parameters.optionId, EXCEPTION_SERVICE_NOT_FOUND);
+    const answer = quote(call, getOptionOffer(call, product, option, readQuantity(Number(query.quantity))));
+    const { creditsUnitAmount, ...price } = answer.price;
+    // Credits belong to members.
+    return hasMembershipInNetwork(getRole(call, product.organizationRef)) ? answer : { ...answer, price };
+  });
+
+  post('/service_applications/v1.0', (call) => {
+    const { data, viewer } = call;
+    const sent = readObject(call.body.serviceApplication);
+    const product = findVisible(call, sent.serviceRef);
+    const option = findRecord(product.options, sent.serviceOptionRef, EXCEPTION_SERVICE_NOT_FOUND);
+    if (product.applicationType !== SERVICE_APPLICATION_TYPE_BY_PURCHASE || !option.isAvailable)
+      throw new Refusal(EXCEPTION_INVALID_PARAMS, 'This is not for sale.');
+    const quantity = readQuantity(sent.quantity);
+    const { organizationRef, title, coverUrl } = product;
+    const membershipId = getMembership(call, organizationRef)?.id;
+
+    const { item, paymentRequest } = buy<StoredOrder>(call, {
+      ...getOptionOffer(call, product, option, quantity),
+      paymentType: readText(sent.paymentType),
+      title: `${title}, ${option.title}`,
+      create: (payment) => {
+        const order: StoredOrder = {
+          id: createId(),
+          organizationRef,
+          membershipRef: membershipId === undefined ? undefined : String(membershipId),
+          userRef: viewer.userRef,
+          serviceRef: product.id,
+          service: { title, coverUrl },
+          serviceOptionRef: option.id,
+          serviceOption: { title: option.title },
+          quantity,
+          comment: readText(sent.comment),
+          createDate: new Date().toISOString(),
+          ...payment,
+        };
+        const ordered = { product: order.service, productOption: order.serviceOption, quantity };
+        if (payment.billItem) Object.assign(payment.billItem, { order: ordered });
+        data.orders.push(order);
+        return order;
+      },
+      remove: (order) => Object.assign(order, { deleteDate: new Date().toISOString() }),
+    });
+    return { serviceApplication: presentOrder(call, item), paymentRequest };
+  });
+
   get('/service_applications/v1.0', (call) => {
     const { data, query } = call;
     const orders = filterHistory(call, data.orders, ({ userRef }) => userRef).filter(
@@ -12,4 +94,15 @@ export const calls: Area = ({ get }) => {
     const sorted = sortByDate(orders, ({ createDate }) => createDate);
     return answerPage('serviceApplications', sorted, query, (order) => presentOrder(call, order));
   });
+
+  get('/service_applications/v1.0/:orderId', (call) => {
+    const order = findRecord(call.data.orders, call.parameters.orderId, EXCEPTION_SERVICE_NOT_FOUND);
+    allowIf(order.userRef === call.viewer.userRef || isAdministrator(call, order.organizationRef));
+    return { order: presentOrder(call, order) };
+  });
 };
+
+function readQuantity(quantity: unknown): number {
+  if (Number.isInteger(quantity) && Number(quantity) > 0) return Number(quantity);
+  throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is no quantity.');
+}

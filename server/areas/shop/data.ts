@@ -1,9 +1,14 @@
 import type { Order } from '@/data/records/order';
-import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
+import {
+  type Product,
+  type ProductOption,
+  SERVICE_APPLICATION_TYPE_BY_PURCHASE,
+  SERVICE_APPLICATION_TYPE_NONE,
+} from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
 import { createClock } from '../../data/clock';
 import type { AddPicture } from '../../data/data';
-import { HISTORY_LENGTH } from '../../data/lists';
+import { HISTORY_LENGTH, pick } from '../../data/lists';
 import { payByInvoice, payCard, payCredits } from '../../data/payments';
 import { getUserRef } from '../../data/people';
 import { drawThing } from '../../data/pictures';
@@ -19,7 +24,17 @@ declare module '../../data/data' {
 
 const organizationRef = 'harbor-pier';
 
-const offers: [string, string, string, [string, number, number][]][] = [
+const categories = {
+  food: 'Food and Drinks',
+  office: 'Around the Office',
+  lockers: 'Lockers and Keys',
+  gifts: 'Gifts',
+};
+
+/** Name, money and credits. */
+type Option = [string, number, number, Partial<ProductOption>?];
+
+const offers: [keyof typeof categories, string, string, Option[], Partial<Product>?][] = [
   [
     'food',
     'Coffee for a Month',
@@ -28,6 +43,7 @@ const offers: [string, string, string, [string, number, number][]][] = [
       ['Filter', 25, 5],
       ['Everything', 39, 8],
     ],
+    { confirmationEmailEnabled: true, templateEmail: 'Show this code at the bar: HARBOR-BEANS' },
   ],
   ['office', 'Parcel Service', 'We take your parcels in and out.', [['Five parcels', 20, 4]]],
   [
@@ -53,20 +69,36 @@ const offers: [string, string, string, [string, number, number][]][] = [
     'Birthday Cake',
     'Tell us two days before.',
     [
-      ['Small', 28, 6],
-      ['Large', 48, 10],
+      ['Small', 28, 6, { description: 'For eight, with candles.', customTaxEnabled: true, customTaxRate: 7 }],
+      ['Large', 48, 10, { description: 'For twenty.', isAvailable: false }],
     ],
   ],
+  ['office', 'Printer Credits', 'For the big printer on the first floor.', [['100 pages', 9, 2]]],
+  ['office', 'Lost Keycard', 'It stops working at once, and you get another.', [['New keycard', 0, 0]]],
+  [
+    'lockers',
+    'Locker on the Ground Floor, Next to the Bicycles and the Showers',
+    '**Deep enough for a helmet.** Bring your own lock, or buy one at the desk.\n\n- 40 × 50 × 60 cm\n- a socket inside\n- open day and night',
+    [
+      ['Week', 6, 1],
+      ['Month', 18, 4],
+      ['Quarter', 48, 10],
+    ],
+  ],
+  ['food', 'Lunch on Fridays', 'Just come by.', [['Lunch', 8, 2]], { applicationType: SERVICE_APPLICATION_TYPE_NONE }],
+  ['food', 'Wine Tasting', 'Not open yet.', [['Glass', 12, 2]], { visibilityType: 'admins' }],
 ];
 
 export function createData(addPicture: AddPicture): ShopData {
   const at = createClock('Europe/Berlin');
   const createDate = at(-300);
-  const productCategories = [
-    { id: 'food', organizationRef, title: 'Food and Drinks', createDate },
-    { id: 'office', organizationRef, title: 'Around the Office', createDate },
-  ];
-  const products: Product[] = offers.map(([serviceCategoryRef, title, description, options], index) => {
+  const productCategories = Object.entries(categories).map(([id, title]) => ({
+    id,
+    organizationRef,
+    title,
+    createDate,
+  }));
+  const products: Product[] = offers.map(([serviceCategoryRef, title, description, options, more], index) => {
     const id = `product-${index + 1}`;
     return {
       id,
@@ -81,45 +113,46 @@ export function createData(addPicture: AddPicture): ShopData {
       visibilityType: 'members',
       applicationType: SERVICE_APPLICATION_TYPE_BY_PURCHASE,
       createDate,
-      options: options.map(([optionTitle, money, credits], position) => ({
+      updateDate: at(-100 - index),
+      options: options.map(([optionTitle, money, credits, rest], position) => ({
         id: `${id}-option-${position + 1}`,
         title: optionTitle,
         isAvailable: true,
-        isMoneyEnabled: true,
+        isMoneyEnabled: money > 0,
         priceMoney: money,
-        moneyPriceDiscounted: money,
-        isCreditsEnabled: true,
+        isCreditsEnabled: credits > 0,
         priceCredits: credits,
-        creditsPriceDiscounted: credits,
         createDate,
+        ...rest,
       })),
+      ...more,
     };
   });
 
-  const orders: ShopData['orders'] = [];
-  for (let index = 0; index < HISTORY_LENGTH; index += 1) {
-    const product = products[index % products.length];
-    const option = product?.options[index % product.options.length];
-    if (!product || !option?.priceMoney || !option.priceCredits) continue;
+  const orders = Array.from({ length: HISTORY_LENGTH }, (_, index): ShopData['orders'][number] => {
+    const { id: serviceRef, title, coverUrl, options } = pick(products.slice(0, 5), index);
+    const { id: serviceOptionRef, title: optionTitle, priceMoney = 0, priceCredits = 0 } = pick(options, index);
     const quantity = 1 + (index % 4 === 3 ? 1 : 0);
     const payments = [
-      payCard(option.priceMoney * quantity),
-      payCredits(option.priceCredits * quantity),
-      payByInvoice(option.priceMoney * quantity),
+      payCard(priceMoney * quantity),
+      payCredits(priceCredits * quantity),
+      payByInvoice(priceMoney * quantity),
     ];
-    orders.push({
+    return {
       id: `order-${index + 1}`,
       organizationRef,
       userRef: getUserRef('ben'),
       membershipRef: '3',
-      serviceRef: product.id,
-      serviceOptionRef: option.id,
+      serviceRef,
+      service: { title, coverUrl },
+      serviceOptionRef,
+      serviceOption: { title: optionTitle },
       quantity,
-      comment: '',
+      comment: index % 5 === 0 ? 'Please bring it to the second floor.' : '',
       createDate: at(-1 - index * 6, 11),
-      ...payments[index % payments.length],
+      ...pick(payments, index),
       ...(index % 10 === 5 && { deleteDate: at(-index * 6, 12) }),
-    });
-  }
+    };
+  });
   return { productCategories, products, orders };
 }

@@ -3,12 +3,8 @@ import type { Asking } from '../../access';
 import type { Data } from '../../data/data';
 import { presentUser } from '../../people';
 
-export function presentOrder(asking: Asking, order: Data['orders'][number]): Order {
-  const service = asking.data.products.find(({ id }) => id === order.serviceRef);
-  return {
-    ...order,
-    user: presentUser(asking, order.userRef),
-    service,
-    serviceOption: service?.options.find(({ id }) => id === order.serviceOptionRef),
-  };
-}
+/** It carries what the product and its option were called when they were bought, whatever has become of them since. */
+export const presentOrder = (asking: Asking, order: Data['orders'][number]): Order => ({
+  ...order,
+  user: presentUser(asking, order.userRef),
+});

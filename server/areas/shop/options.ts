@@ -1,0 +1,69 @@
+import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import type { Product, ProductOption } from '@/data/records/product';
+import { isOptionFree } from '@/features/shop/rules/optionPrices';
+import { type Asking, findOrganization } from '../../access';
+import type { Data } from '../../data/data';
+import { getDiscountedPrice, type Offer } from '../../quotes';
+import { pickFields } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+
+/*
+ * The priced options that a product is sold by. They come and go with their product.
+ */
+
+const editableFields = [
+  'title',
+  'description',
+  'isAvailable',
+  'isMoneyEnabled',
+  'priceMoney',
+  'isCreditsEnabled',
+  'priceCredits',
+  'customTaxEnabled',
+  'customTaxRate',
+] as const satisfies readonly (keyof ProductOption)[];
+
+/** The ids of new options are the device's own: only the product's present options are known by them. */
+export function readOptions(sent: unknown, stored: ProductOption[] = []): ProductOption[] {
+  if (!Array.isArray(sent)) return stored;
+  return sent.map((sentOption: ProductOption) => {
+    const option = pickFields<ProductOption>(sentOption, editableFields);
+    for (const price of [option.priceCredits, option.priceMoney, option.customTaxRate])
+      if (price !== undefined && price !== null && !(typeof price === 'number' && price >= 0))
+        throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is no price.');
+    const known = stored.find(({ id }) => id === sentOption?.id);
+    const { id, createDate } = known ?? { id: createId(), createDate: new Date().toISOString() };
+    return { title: '', ...option, id, createDate };
+  });
+}
+
+/** A product at the prices that somebody pays. */
+export const priceProduct = (data: Data, product: Product, userRef: string | undefined): Product => ({
+  ...product,
+  options: product.options.map((option) => {
+    const price = { credits: option.priceCredits, money: option.priceMoney };
+    const { credits, money } = getDiscountedPrice(data, userRef, 'Service', price);
+    return { ...option, creditsPriceDiscounted: credits, moneyPriceDiscounted: money };
+  }),
+});
+
+/** So many of one option, for somebody to buy. */
+export function getOptionOffer(asking: Asking, product: Product, option: ProductOption, units: number): Offer {
+  const organization = findOrganization(asking, product.organizationRef);
+  const userRef = asking.viewer?.userRef ?? '';
+  const { options } = priceProduct(asking.data, { ...product, options: [option] }, userRef);
+  const { customTaxEnabled, customTaxRate = 0, isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney } = option;
+  return {
+    organization: customTaxEnabled ? { ...organization, taxRate: customTaxRate } : organization,
+    userRef,
+    goods: 'Service',
+    price: options.some((priced) => isOptionFree(priced, organization))
+      ? {}
+      : {
+          credits: isCreditsEnabled && organization.creditsEnabled ? priceCredits : undefined,
+          money: isMoneyEnabled ? priceMoney : undefined,
+        },
+    units,
+  };
+}

@@ -1,0 +1,178 @@
+/** @jest-environment node */
+import { startTestServer } from './testClient';
+
+const kinds = [
+  {
+    name: 'benefit',
+    path: '/benefits/v1.0',
+    categories: '/benefits/v1.0/categories',
+    notFound: 'EXCEPTION_BENEFIT_NOT_FOUND',
+  },
+  {
+    name: 'service',
+    path: '/services/v1.0',
+    categories: '/service_categories/v1.0',
+    notFound: 'EXCEPTION_SERVICE_NOT_FOUND',
+  },
+];
+
+test.each(kinds)('administrators fill a $name category for those who may see it', async (kind) => {
+  const { name, path, categories, notFound } = kind;
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const ben = await server.signIn('ben@example.com');
+  const organizationRef = 'harbor-pier';
+
+  const sentCategory = { [`${name}Category`]: { organizationRef, title: 'Sport' } };
+  expect((await ben('POST', categories, sentCategory)).status).toBe(403);
+  const category = (await anna('POST', categories, sentCategory)).body[`${name}Category`];
+  const categoryField = `${name}CategoryRef`;
+  const listPath = `${path}?${categoryField}=${category.id}`;
+  expect((await ben('GET', listPath)).body).toMatchObject({ [`${name}s`]: [], [`${name}Categories`]: [category] });
+
+  server.data.badges.length = 0;
+  const sent = {
+    organizationRef,
+    title: 'Kayak',
+    visibilityType: 'members',
+    templateEmail: 'Code 7',
+    imageKey: 'product-1',
+  };
+  const item = (await anna('POST', path, { [name]: { ...sent, [categoryField]: category.id } })).body[name];
+  expect(item).toMatchObject({
+    title: 'Kayak',
+    templateEmail: 'Code 7',
+    coverUrl: expect.stringContaining('product-1'),
+  });
+  const marked = server.data.badges.map(({ userRef }) => userRef);
+  expect(marked).toContain('user-ben');
+  expect(marked).not.toContain('user-clara');
+
+  // The mail holds what only those get who apply or buy, and survives a change by somebody who never saw it.
+  const itemPath = `${path}/${item.id}`;
+  const read = (await ben('GET', itemPath)).body;
+  expect(read[name]).not.toHaveProperty('templateEmail');
+  expect(read[`${name}Category`]).toEqual(category);
+  const changed = { ...read[name], title: 'Canoe', visibilityType: 'admins', organizationRef: 'old-town-studios' };
+  expect((await ben('PUT', itemPath, { [name]: changed })).status).toBe(403);
+  expect((await anna('PUT', itemPath, { [name]: changed })).body[name]).toMatchObject({
+    ...sent,
+    title: 'Canoe',
+    visibilityType: 'admins',
+  });
+
+  const hidden = (await ben('GET', itemPath)).body[name];
+  expect(hidden).toEqual({
+    id: item.id,
+    organizationRef,
+    [categoryField]: category.id,
+    title: 'Canoe',
+    visibilityType: 'admins',
+    options: [],
+  });
+  expect((await server.createClient()('GET', listPath)).body[`${name}s`]).toEqual([]);
+
+  await anna('DELETE', `${categories}/${category.id}`);
+  expect((await anna('GET', itemPath)).body.type).toBe(notFound);
+  await server.close();
+});
+
+test('a benefit that can be had once is given once, and its applications are nobody else’s business', async () => {
+  const server = await startTestServer();
+  const ben = await server.signIn('ben@example.com');
+  const grace = await server.signIn('grace@example.com');
+  const apply = { userBenefitApplication: { comment: 'Hello' } };
+
+  expect((await server.createClient()('POST', '/benefits/v1.0/benefit-2/apply', apply)).status).toBe(401);
+  expect((await ben('POST', '/benefits/v1.0/benefit-2/apply', apply)).status).toBe(200);
+  expect((await ben('POST', '/benefits/v1.0/benefit-2/apply', apply)).body.type).toBe(
+    'EXCEPTION_BENEFIT_ALREADY_APPLIED',
+  );
+  expect((await grace('POST', '/benefits/v1.0/benefit-2/apply', apply)).status).toBe(200);
+  expect((await ben('POST', '/benefits/v1.0/benefit-6/apply', apply)).status).toBe(403);
+
+  const own = '/benefits/v1.0/benefit-2/applications/user-ben';
+  const [application] = (await ben('GET', own)).body.benefitApplications;
+  expect(application).toMatchObject({ number: 33, comment: 'Hello', benefit: { title: 'The Quay Gym' } });
+  for (const path of [
+    own,
+    `/benefits/v1.0/applications/${application.id}`,
+    '/benefits/v1.0/applications?userRef=user-ben',
+  ])
+    expect((await grace('GET', path)).status).toBe(403);
+  await server.close();
+});
+
+describe('the shop', () => {
+  const order = (sent: object, rest = {}) => ({
+    serviceApplication: {
+      serviceRef: 'product-6',
+      serviceOptionRef: 'product-6-option-1',
+      quantity: 2,
+      paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL',
+      ...sent,
+    },
+    ...rest,
+  });
+
+  test('sells at the price that the buyer was quoted', async () => {
+    const server = await startTestServer();
+    const jonas = await server.signIn('jonas@example.com');
+    const { price, paymentMethods } = (
+      await jonas('GET', '/shop/v1.0/options/product-6-option-1/payment_methods?quantity=2')
+    ).body;
+    // His company's plan takes a tenth off.
+    expect(price).toMatchObject({ creditsUnitAmount: 1.8, creditsAmount: 3.6, moneyUnitAmount: 8.1 });
+    expect(paymentMethods.map(({ type }: { type: string }) => type)).not.toContain('PAYMENT_TYPE_EXTERNAL');
+
+    const { serviceApplication } = (await jonas('POST', '/service_applications/v1.0', order({}))).body;
+    expect(serviceApplication).toMatchObject({
+      quantity: 2,
+      service: { title: 'Printer Credits' },
+      transaction: { credits: { amount: -3.6 } },
+    });
+    expect(server.data.memberships.find(({ userRef }) => userRef === 'user-jonas')?.creditsBalance).toBe(20.4);
+
+    const ben = await server.signIn('ben@example.com');
+    expect((await ben('GET', `/service_applications/v1.0/${serviceApplication.id}`)).status).toBe(403);
+    expect((await jonas('GET', `/service_applications/v1.0/${serviceApplication.id}`)).body.order.id).toBe(
+      serviceApplication.id,
+    );
+    await server.close();
+  });
+
+  test.each([
+    ['a negative quantity', { quantity: -2 }],
+    ['half an item', { quantity: 0.5 }],
+    ['an option of another product', { serviceOptionRef: 'product-1-option-1' }],
+    ['an option that is gone', { serviceRef: 'product-5', serviceOptionRef: 'product-5-option-2' }],
+    ['what is only shown', { serviceRef: 'product-9', serviceOptionRef: 'product-9-option-1' }],
+    ['what the buyer may not see', { serviceRef: 'product-10', serviceOptionRef: 'product-10-option-1' }],
+    ['for free', { paymentType: 'PAYMENT_TYPE_FREE' }],
+    ['with more credits than there are', { quantity: 13 }],
+    ['with a card of somebody else', { paymentType: 'PAYMENT_TYPE_STRIPE_CARD' }, { paymentMethodId: 'none' }],
+  ])('does not sell %s', async (_, sent: object, rest?: object) => {
+    const server = await startTestServer();
+    const ben = await server.signIn('ben@example.com');
+    const count = server.data.orders.length;
+    expect((await ben('POST', '/service_applications/v1.0', order(sent, rest))).status).toBeGreaterThanOrEqual(400);
+    expect(server.data.orders).toHaveLength(count);
+    expect(server.data.memberships.find(({ userRef }) => userRef === 'user-ben')?.creditsBalance).toBe(24);
+    await server.close();
+  });
+
+  test('keeps the options of one product apart from those of another', async () => {
+    const server = await startTestServer();
+    const anna = await server.signIn('anna@example.com');
+    const { service } = (await anna('GET', '/services/v1.0/product-1')).body;
+    const [kept] = service.options;
+    const stolen = { ...kept, id: 'product-2-option-1', priceMoney: 1 };
+    const { options } = (
+      await anna('PUT', '/services/v1.0/product-1', { service: { ...service, options: [kept, stolen] } })
+    ).body.service;
+    expect(options[0].id).toBe(kept.id);
+    expect(options[1].id).not.toBe(stolen.id);
+    expect(server.data.products[1]?.options[0]).toMatchObject({ id: stolen.id, priceMoney: 20 });
+    await server.close();
+  });
+});
