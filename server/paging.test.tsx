@@ -80,15 +80,14 @@ test('a run goes on where it was, whatever comes and goes meanwhile', async () =
   expect(list.getIds().at(-1)).toBe(60);
 });
 
-test('a refresh starts a new run once the page on its way has come', async () => {
+test('a refresh starts a new run, to which a page that comes late does not belong', async () => {
   addEvents(1, 30);
   const list = await openList();
   await open[0]?.answer();
   await list.reachEnd();
   events.unshift({ id: '0' });
   await list.refresh();
-  expect(open).toHaveLength(2);
-  await open[1]?.answer();
   await open[2]?.answer();
+  await open[1]?.answer();
   expect(list.getIds()).toEqual(range(0, 24));
 });

@@ -1,16 +1,8 @@
 import { useRef, useState } from 'react';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { SearchIndex } from '@/data/store/searchIndexes';
+import type { SearchIndex, SearchRequest } from '@/data/store/searchIndexes';
 import { type Load, useLoad } from './useLoad';
-
-/** Which page of a run is wanted; see `SearchIndex`. */
-export interface SearchRequest {
-  searchToken?: string;
-  /** Wants the first page, of a new run if the list has changed since. */
-  refreshSearchToken?: boolean;
-  offset?: number;
-}
 
 export interface SearchList extends Load {
   isLoadingNext: boolean;
@@ -18,32 +10,27 @@ export interface SearchList extends Load {
   loadNext: () => void;
 }
 
-/**
- * Fetches a list by search token into the store, page by page. `index` is what the store holds of it now.
- * A refresh waits for a page that is on its way: coming late, that page would put the old run in place of the new one.
- */
+/** Fetches a list by search token into the store, page by page. `index` is what the store holds of it now. */
 export function useSearchList<Question extends object>(
   call: StoreCall<Question & SearchRequest, unknown>,
   question: Question,
   index: SearchIndex | undefined,
 ): SearchList {
   const dispatch = useAppDispatch();
-  const nextPage = useRef<Promise<unknown>>(undefined);
+  const isAskingNext = useRef(false);
   const [isLoadingNext, setIsLoadingNext] = useState(false);
 
-  const fetchFirst: StoreCall<Question, void> = (of) => async () => {
-    await nextPage.current;
-    await dispatch(call({ ...of, refreshSearchToken: true, searchToken: index?.searchToken }));
-  };
+  const fetchFirst: StoreCall<Question, unknown> = (of) =>
+    call({ ...of, refreshSearchToken: true, searchToken: index?.searchToken });
   const load = useLoad(fetchFirst, question);
 
   const loadNext = async () => {
-    if (!index?.hasNextPage || load.isLoading || load.isRefreshing || nextPage.current) return;
+    if (!index?.hasNextPage || load.isLoading || load.isRefreshing || isAskingNext.current) return;
     const { resultIds, searchToken } = index;
+    isAskingNext.current = true;
     setIsLoadingNext(true);
-    nextPage.current = dispatch(call({ ...question, offset: resultIds.length, searchToken })).catch(() => undefined);
-    await nextPage.current;
-    nextPage.current = undefined;
+    await dispatch(call({ ...question, offset: resultIds.length, searchToken })).catch(() => undefined);
+    isAskingNext.current = false;
     setIsLoadingNext(false);
   };
 

@@ -4,19 +4,27 @@ interface Page {
   organizationRef?: string;
   hashtag?: string;
   token: string;
+  continuedToken?: string;
   ids: string[];
   deletedIds?: string[];
   searchQueryNext?: string;
 }
 
 /** Takes the pages one after the other, and tells which records are held and what each index lists. */
-function read(pages: Page[], stored: string[] = []) {
+function read(pages: Page[], stored: string[] = [], openedIds: string[] = []) {
   let state = { items: stored.map((id) => ({ id })), searchIndexes: [] as SearchIndex[] };
-  for (const { organizationRef = 'here', hashtag, token, ids, deletedIds = [], searchQueryNext } of pages)
+  for (const {
+    organizationRef = 'here',
+    hashtag,
+    continuedToken,
+    token,
+    ids,
+    deletedIds = [],
+    searchQueryNext,
+  } of pages)
     state = searchPageReducer(
-      state.items,
-      state.searchIndexes,
-      { organizationRef, hashtag },
+      { ...state, openedIds },
+      { organizationRef, hashtag, continuedToken },
       {
         items: ids.map((id) => ({ id })),
         deletedIds,
@@ -66,6 +74,19 @@ test.each<[string, ReturnType<typeof read>, ReturnType<typeof read>]>([
       ['x'],
     ),
     { held: 'abc', indexes: ['a', 'b', 'c'] },
+  ],
+  [
+    'what was opened by itself stays, until it is deleted',
+    read([{ token: '1', ids: ['a'], deletedIds: ['z'] }], ['x', 'y', 'z'], ['y', 'z']),
+    { held: 'ya', indexes: ['az'] },
+  ],
+  [
+    'a page comes too late for a run that was replaced',
+    read([
+      { token: '2', ids: ['a'], searchQueryNext: 'more' },
+      { token: '1', continuedToken: '1', ids: ['b'] },
+    ]),
+    { held: 'a', indexes: ['a…'] },
   ],
 ])('%s', (_, read, expected) => {
   expect(read).toEqual(expected);

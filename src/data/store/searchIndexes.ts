@@ -1,4 +1,4 @@
-import { type Identified, itemsAddReducer } from './lists';
+import { type Identified, itemsAddReducer, itemUpdateIfNotDeepEqualReducer } from './lists';
 
 /**
  * Feeds and event lists are long, and change while they are read. The server freezes the order of one run under a
@@ -11,11 +11,35 @@ export interface SearchIndex extends SearchKey {
   hasNextPage: boolean;
 }
 
+/** Which page of a run is wanted. */
+export interface SearchRequest {
+  searchToken?: string;
+  /** Wants the first page, of a new run if the list has changed since. */
+  refreshSearchToken?: boolean;
+  offset?: number;
+}
+
 /** What the list was asked for. */
 interface SearchKey {
   organizationRef: string;
   hashtag?: string;
   userRef?: string;
+}
+
+/** What was asked, as the store needs to know it. */
+export interface SearchMeta extends SearchKey {
+  /** The run of which a further page was asked for. */
+  continuedToken?: string;
+}
+
+export const getContinuedToken = ({ offset, searchToken }: SearchRequest) => (offset ? searchToken : undefined);
+
+/** The lists of a slice whose records come by search token. */
+export interface Searched<Item> {
+  items: Item[];
+  searchIndexes: SearchIndex[];
+  /** Records that were asked for by themselves: their pages may be open, whether or not a list holds them. */
+  openedIds: string[];
 }
 
 /** What a page tells of its run. */
@@ -36,16 +60,20 @@ export function getListedRecords<Item extends { id: string }>(items: Item[], ind
   return (index?.resultIds ?? []).flatMap((id) => itemsById.get(id) ?? []);
 }
 
-/** Takes a page into the records and the indexes. Records that no index lists any more go. */
+/**
+ * Takes a page into the records and the indexes. Records that no index lists any more go. A page of a run that was
+ * replaced while it was on its way changes nothing.
+ */
 export function searchPageReducer<Item extends Identified & { id: string }>(
-  items: Item[],
-  searchIndexes: SearchIndex[],
-  key: SearchKey,
+  { items, searchIndexes, openedIds }: Searched<Item>,
+  { continuedToken, ...key }: SearchMeta,
   { items: pageItems = [], deletedIds = [], ...page }: SearchAnswer & { items?: Item[]; deletedIds?: string[] },
-): { items: Item[]; searchIndexes: SearchIndex[] } {
+): Pick<Searched<Item>, 'items' | 'searchIndexes'> {
+  const known = findSearchIndex(searchIndexes, key);
+  if (continuedToken && known?.searchToken !== continuedToken) return { items, searchIndexes };
+
   const pageIds = [...pageItems.map(({ id }) => id), ...deletedIds];
   const hasNextPage = Boolean(page.searchQueryNext);
-  const known = findSearchIndex(searchIndexes, key);
   const isSameRun = known !== undefined && known.searchToken === page.searchToken;
   const index: SearchIndex = {
     organizationRef: key.organizationRef,
@@ -58,9 +86,21 @@ export function searchPageReducer<Item extends Identified & { id: string }>(
   const indexes = known ? searchIndexes.map((each) => (each === known ? index : each)) : [...searchIndexes, index];
 
   const deleted = new Set(deletedIds);
-  const listed = new Set(indexes.flatMap(({ resultIds }) => resultIds));
+  const wanted = new Set([...openedIds, ...indexes.flatMap(({ resultIds }) => resultIds)]);
   return {
-    items: itemsAddReducer(items, pageItems, ({ id }) => listed.has(id) && !deleted.has(id)),
+    items: itemsAddReducer(items, pageItems, ({ id }) => wanted.has(id) && !deleted.has(id)),
     searchIndexes: indexes,
+  };
+}
+
+/** Takes a record that came by itself. */
+export function searchedItemReducer<Item extends Identified & { id: string }>(
+  { items, openedIds }: Pick<Searched<Item>, 'items' | 'openedIds'>,
+  item: Item | undefined,
+): Pick<Searched<Item>, 'items' | 'openedIds'> {
+  if (!item) return { items, openedIds };
+  return {
+    items: itemUpdateIfNotDeepEqualReducer(items, item),
+    openedIds: openedIds.includes(item.id) ? openedIds : [...openedIds, item.id],
   };
 }

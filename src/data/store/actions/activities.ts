@@ -1,14 +1,14 @@
 import type { Activity } from '@/data/records/activity';
 import type { ActivityReaction, ActivityReactionType } from '@/data/records/activityReaction';
 import { defineAction, defineAnswer, defineDone } from '../defineAction';
-import type { SearchAnswer } from '../searchIndexes';
+import type { SearchAnswer, SearchMeta } from '../searchIndexes';
 
 type OfActivity = { activityId: string };
 
 /** A page of a location's feed, or of its posts with one hashtag, as one user sees it. */
 export const FETCH_ACTIVITIES_GET_SUCCESS = defineAnswer<
   SearchAnswer & { activities: Activity[]; activitiesDeleted: string[] },
-  { organizationRef: string; hashtag?: string; userRef?: string }
+  SearchMeta
 >('FETCH_ACTIVITIES_GET_SUCCESS');
 export const FETCH_ACTIVITY_GET_SUCCESS = defineAnswer<{ activity: Activity }>('FETCH_ACTIVITY_GET_SUCCESS');
 export const FETCH_ACTIVITY_CREATE_SUCCESS = defineAnswer<{ activity: Activity }>('FETCH_ACTIVITY_CREATE_SUCCESS');

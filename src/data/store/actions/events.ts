@@ -3,14 +3,14 @@ import type { EventUser } from '@/data/records/eventUser';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import type { Refund } from '@/data/records/refund';
 import { defineAction, defineAnswer, defineDone } from '../defineAction';
-import type { SearchAnswer } from '../searchIndexes';
+import type { SearchAnswer, SearchMeta } from '../searchIndexes';
 
 type Answer = { event: Event };
 type UserAnswer = { eventUser: EventUser };
 
 export const FETCH_EVENTS_GET_SUCCESS = defineAnswer<
   SearchAnswer & { events: Event[]; eventsDeleted: string[] },
-  { organizationRef: string }
+  SearchMeta
 >('FETCH_EVENTS_GET_SUCCESS');
 export const FETCH_EVENT_GET_SUCCESS = defineAnswer<Answer & { eventUsers?: EventUser[] }>('FETCH_EVENT_GET_SUCCESS');
 export const FETCH_EVENT_CREATE_SUCCESS = defineAnswer<Answer>('FETCH_EVENT_CREATE_SUCCESS');

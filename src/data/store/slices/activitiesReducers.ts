@@ -13,12 +13,11 @@ import {
   FETCH_ACTIVITY_UPDATE_SUCCESS,
 } from '../actions/activities';
 import { defineSlice, SETTINGS_USER_REF_LOGGED_IN, SETTINGS_USER_REF_RESET, STORE_PURGE } from '../defineSlice';
-import { itemChangeReducer, itemRemoveReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
-import { type SearchIndex, searchPageReducer } from '../searchIndexes';
+import { itemChangeReducer, itemRemoveReducer } from '../lists';
+import { type Searched, searchedItemReducer, searchPageReducer } from '../searchIndexes';
 
-interface State {
+interface State extends Omit<Searched<Activity>, 'items'> {
   activities: Activity[];
-  searchIndexes: SearchIndex[];
   /** The post that the user wrote last, until a feed lists it. */
   activityCreatedId?: string;
 }
@@ -26,26 +25,26 @@ interface State {
 /** The posts of the locations. Somebody who signs in may see others than before. */
 export const activitiesReducers = defineSlice<State>({
   name: 'activitiesReducers',
-  initial: { activities: [], searchIndexes: [] },
+  initial: { activities: [], searchIndexes: [], openedIds: [] },
   emptiedBy: [SETTINGS_USER_REF_RESET, SETTINGS_USER_REF_LOGGED_IN, STORE_PURGE],
-  transient: ['activityCreatedId'],
+  transient: ['activityCreatedId', 'openedIds'],
   on: (on) => {
-    on(FETCH_ACTIVITIES_GET_SUCCESS, ({ activities, searchIndexes, activityCreatedId }, { meta, payload }) => {
-      const { items, ...indexes } = searchPageReducer(activities, searchIndexes, meta, {
+    on(FETCH_ACTIVITIES_GET_SUCCESS, ({ activities, activityCreatedId, ...lists }, { meta, payload }) => {
+      const { items, searchIndexes } = searchPageReducer({ items: activities, ...lists }, meta, {
         ...payload,
         items: payload.activities,
         deletedIds: payload.activitiesDeleted,
       });
-      const isListed = indexes.searchIndexes.some(({ resultIds }) => resultIds.some((id) => id === activityCreatedId));
-      return { activities: items, ...indexes, activityCreatedId: isListed ? undefined : activityCreatedId };
+      const isListed = searchIndexes.some(({ resultIds }) => resultIds.some((id) => id === activityCreatedId));
+      return { activities: items, searchIndexes, activityCreatedId: isListed ? undefined : activityCreatedId };
     });
-    on(FETCH_ACTIVITY_CREATE_SUCCESS, ({ activities }, { payload: { activity } }) => ({
-      activities: itemUpdateIfNotDeepEqualReducer(activities, activity),
+    on(FETCH_ACTIVITY_CREATE_SUCCESS, (state, { payload: { activity } }) => ({
+      ...takeActivity(state, activity),
       activityCreatedId: activity.id,
     }));
-    on([FETCH_ACTIVITY_GET_SUCCESS, FETCH_ACTIVITY_UPDATE_SUCCESS], ({ activities }, { payload }) => ({
-      activities: itemUpdateIfNotDeepEqualReducer(activities, payload.activity),
-    }));
+    on([FETCH_ACTIVITY_GET_SUCCESS, FETCH_ACTIVITY_UPDATE_SUCCESS], (state, { payload }) =>
+      takeActivity(state, payload.activity),
+    );
     on(FETCH_ACTIVITY_DELETE_SUCCESS, ({ activities }, { meta }) => ({
       activities: itemRemoveReducer(activities, meta.activityId),
     }));
@@ -78,6 +77,11 @@ export const activitiesReducers = defineSlice<State>({
     );
   },
 });
+
+function takeActivity({ activities, openedIds }: State, activity: Activity): Partial<State> {
+  const { items, ...opened } = searchedItemReducer({ items: activities, openedIds }, activity);
+  return { activities: items, ...opened };
+}
 
 const getOwnReactions = ({ ownReactions }: Activity, type: ActivityReactionType) => ownReactions?.[type] ?? [];
 

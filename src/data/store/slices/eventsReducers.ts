@@ -9,25 +9,25 @@ import {
   FETCH_EVENTS_GET_SUCCESS,
 } from '../actions/events';
 import { defineSlice } from '../defineSlice';
-import { itemRemoveReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
-import { type SearchIndex, searchPageReducer } from '../searchIndexes';
+import { itemRemoveReducer } from '../lists';
+import { type Searched, searchedItemReducer, searchPageReducer } from '../searchIndexes';
 
-interface State {
+interface State extends Omit<Searched<Event>, 'items'> {
   events: Event[];
-  searchIndexes: SearchIndex[];
 }
 
 export const eventsReducers = defineSlice<State>({
   name: 'eventsReducers',
-  initial: { events: [], searchIndexes: [] },
+  initial: { events: [], searchIndexes: [], openedIds: [] },
+  transient: ['openedIds'],
   on: (on) => {
-    on(FETCH_EVENTS_GET_SUCCESS, ({ events, searchIndexes }, { meta, payload }) => {
-      const { items, ...indexes } = searchPageReducer(events, searchIndexes, meta, {
+    on(FETCH_EVENTS_GET_SUCCESS, ({ events, ...lists }, { meta, payload }) => {
+      const { items, searchIndexes } = searchPageReducer({ items: events, ...lists }, meta, {
         ...payload,
         items: payload.events,
         deletedIds: payload.eventsDeleted,
       });
-      return { events: items, ...indexes };
+      return { events: items, searchIndexes };
     });
     on(
       [
@@ -37,7 +37,10 @@ export const eventsReducers = defineSlice<State>({
         FETCH_EVENT_GET_SUCCESS,
         FETCH_EVENT_UPDATE_SUCCESS,
       ],
-      ({ events }, { payload }) => ({ events: itemUpdateIfNotDeepEqualReducer(events, payload.event) }),
+      ({ events, openedIds }, { payload }) => {
+        const { items, ...opened } = searchedItemReducer({ items: events, openedIds }, payload.event);
+        return { events: items, ...opened };
+      },
     );
     on(FETCH_EVENT_DELETE_SUCCESS, ({ events }, { meta }) => ({ events: itemRemoveReducer(events, meta.eventId) }));
   },
