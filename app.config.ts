@@ -1,16 +1,11 @@
 import 'tsx/cjs';
-import { hexFromArgb } from '@material/material-color-utilities';
 import type { ExpoConfig } from 'expo/config';
 import { withPodfile } from 'expo/config-plugins';
-import { readBuildSettings } from './settings';
-import { getDynamicScheme } from './src/ui/theme/getDynamicScheme';
+import { createPalettes, readBuildSettings } from './settings';
 
 const settings = readBuildSettings(process.env);
+const palettes = createPalettes(settings);
 const icon = process.env.APP_ICON || './assets/icon.png';
-
-/** The launch screen has the colour on which the app then shows its first page. */
-const getBackground = (isDark: boolean) =>
-  hexFromArgb(getDynamicScheme(settings.colorMaterialSource, isDark).background);
 
 const config: ExpoConfig = {
   name: settings.appName,
@@ -74,8 +69,8 @@ const config: ExpoConfig = {
     [
       'expo-splash-screen',
       {
-        backgroundColor: getBackground(false),
-        dark: { backgroundColor: getBackground(true) },
+        backgroundColor: palettes.light.background,
+        dark: { backgroundColor: palettes.dark.background },
         image: icon,
         // Android cuts it round, like the icon in the launcher.
         android: { imageWidth: 288 },
@@ -86,7 +81,7 @@ const config: ExpoConfig = {
     ...(settings.hasFirebase ? ['@react-native-firebase/app'] : []),
   ],
   experiments: { reactCompiler: true },
-  extra: { settings },
+  extra: { settings, palettes },
 };
 
 /** Firebase is linked into every build; beside static frameworks its packages have to come from CocoaPods. */

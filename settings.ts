@@ -1,3 +1,6 @@
+import { hexFromArgb } from '@material/material-color-utilities';
+import { getDynamicScheme } from './src/ui/theme/getDynamicScheme';
+
 /**
  * The build settings: fixed for the life of a build, read from the environment, checked here once.
  * Every setting has a value that works against the stand-in server of `server/`.
@@ -79,4 +82,37 @@ export function readBuildSettings(environment: Environment): BuildSettings {
     intercomIosKey: text('INTERCOM_IOS_KEY'),
     hasFirebase: Boolean(text('GOOGLE_SERVICES_ANDROID') && text('GOOGLE_SERVICES_IOS')),
   };
+}
+
+const roles = [
+  'background',
+  'onBackground',
+  'error',
+  'onError',
+  'errorContainer',
+  'onErrorContainer',
+  'outline',
+  'primary',
+  'onPrimary',
+  'primaryContainer',
+  'onPrimaryContainer',
+  'secondaryContainer',
+  'onSecondaryContainer',
+  'surface',
+  'onSurface',
+  'surfaceContainerLow',
+  'surfaceVariant',
+  'onSurfaceVariant',
+] as const;
+
+/** The colours that screens are drawn with. */
+export type Palette = Record<(typeof roles)[number], string>;
+
+/** Computed once for a build, from its seed: on a phone that would hold up every start. */
+export function createPalettes({ colorMaterialSource }: BuildSettings): Record<'dark' | 'light', Palette> {
+  const create = (isDark: boolean) => {
+    const scheme = getDynamicScheme(colorMaterialSource, isDark);
+    return Object.fromEntries(roles.map((role) => [role, hexFromArgb(scheme[role])])) as Palette;
+  };
+  return { dark: create(true), light: create(false) };
 }

@@ -2,12 +2,14 @@
 import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
 import type { Measurement } from './compare';
 import { longListFirstDraw, longListScrolling } from './longList';
+import { phoneStartUp } from './phoneStartUp';
 import { restore } from './restore';
 import { startUp } from './startUp';
 import { timeZones } from './timeZones';
 
 const measurements: Measurement[] = [
   startUp,
+  phoneStartUp,
   longListFirstDraw,
   longListScrolling,
   restore,

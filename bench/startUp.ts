@@ -1,10 +1,9 @@
-import { execFileSync } from 'node:child_process';
-import { resolve } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import { type Browser, chromium } from '@playwright/test';
 import createFastify from 'fastify';
 import { getChromium } from '../scripts/chromium';
 import { startServer } from '../server/startServer';
+import { buildBlankApp } from './buildBlankApp';
 import { compare, type Measurement } from './compare';
 
 export const startUp: Measurement = {
@@ -26,13 +25,9 @@ export const startUp: Measurement = {
 };
 
 async function serveBlankApp() {
-  const folder = resolve('build/blankApp');
-  execFileSync('expo', ['export', '--platform', 'web', '--output-dir', folder], {
-    cwd: 'bench/blankApp',
-    stdio: ['ignore', 'ignore', 'inherit'],
-  });
+  const root = buildBlankApp('web');
   const server = createFastify({ forceCloseConnections: true });
-  await server.register(fastifyStatic, { root: folder });
+  await server.register(fastifyStatic, { root });
   return { address: await server.listen({ port: 0 }), close: () => server.close() };
 }
 

@@ -30,7 +30,7 @@ export function createHand({ views, keyboard, settle }: Phone) {
   }
 
   async function find(text: string, patience = 20_000): Promise<ViewNode> {
-    for (const start = performance.now(); performance.now() - start < patience; await pause(20)) {
+    for (const start = performance.now(); performance.now() - start < patience; await pause(5)) {
       const found = findText(views.getRoots(), text);
       if (found) return found;
     }

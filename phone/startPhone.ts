@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { type Context, runInContext } from 'node:vm';
+import { type Context, Script } from 'node:vm';
 import { createAnimations } from './animations';
 import type { PhoneApp } from './buildPhoneApp';
 import { createHand } from './createHand';
@@ -88,6 +88,7 @@ export async function startPhone({
     {},
     { get: (_, name) => (typeof name === 'string' ? getNative(name) : undefined) },
   );
+  const startTime = performance.now();
   runApp(app, context, realm);
 
   const getLastEntries = () =>
@@ -109,6 +110,7 @@ export async function startPhone({
   return {
     ...createHand({ views, keyboard, settle }),
     settle,
+    startTime,
     views,
     keyboard,
     log,
@@ -154,8 +156,13 @@ function withServer(config: PhoneApp['config'], address: string): PhoneApp['conf
   return { ...config, extra: { ...config.extra, settings: { ...config.extra.settings, ...settings } } };
 }
 
+/** Compiled once, however many phones run them. */
+const scripts = new Map<string, Script>();
+
 function runApp({ bundle }: PhoneApp, context: Context, realm: Realm) {
-  runInContext(readFileSync(bundle, 'utf8'), context, { filename: bundle });
+  const script = scripts.get(bundle) ?? new Script(readFileSync(bundle, 'utf8'), { filename: bundle });
+  scripts.set(bundle, script);
+  script.runInContext(context);
   const registry = realm.RN$AppRegistry as { runApplication: (name: string, options: object) => void };
   registry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true, concurrentRoot: true });
 }

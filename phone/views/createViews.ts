@@ -40,6 +40,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   const offsets = new Map<number, Point>();
   let focused: ViewNode | undefined;
   let entries = 0;
+  let layoutTime = 0;
 
   /** A node that was committed keeps its place under its tag. */
   const boxOf = (node: ViewNode) => boxes.get(node.tag) ?? getBox(node);
@@ -183,7 +184,9 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
 
   function showNews() {
     isLayoutRequested = false;
+    const start = performance.now();
     layOut(roots, animated, offsets);
+    layoutTime += performance.now() - start;
     const events: [ViewNode, string, object][] = [];
     for (const root of roots) tellSizes(root, events);
     for (const event of events) send(...event);
@@ -235,6 +238,8 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     screen,
     getRoots: () => roots,
     isBusy: () => isLayoutRequested,
+    /** A real phone does that many times faster. */
+    getLayoutTime: () => layoutTime,
     /** Whether the app has drawn anything yet. */
     isDrawn: () => roots.length > 0,
     walk: () => walkInSight(roots),

@@ -1,33 +1,9 @@
-import { hexFromArgb } from '@material/material-color-utilities';
 import type { ColorSchemeName } from 'react-native';
-import { buildSettings } from '@/platform/buildSettings';
-import { getDynamicScheme } from './getDynamicScheme';
+import { palettes } from '@/platform/buildSettings';
+import type { Palette } from '../../../settings';
 import { getRippleColor } from './getRippleColor';
 
-const roles = [
-  'background',
-  'onBackground',
-  'error',
-  'onError',
-  'errorContainer',
-  'onErrorContainer',
-  'outline',
-  'primary',
-  'onPrimary',
-  'primaryContainer',
-  'onPrimaryContainer',
-  'secondaryContainer',
-  'onSecondaryContainer',
-  'surface',
-  'onSurface',
-  'surfaceContainerLow',
-  'surfaceVariant',
-  'onSurfaceVariant',
-] as const;
-
-type Role = (typeof roles)[number];
-
-export interface ThemeNative extends Record<Role, string> {
+export interface ThemeNative extends Palette {
   outline12: string;
   primary5: string;
   onSurface12: string;
@@ -44,8 +20,7 @@ export const argbToHexWithOpacity12 = (color: string) => `${color}1F`.toUpperCas
 export const argbToHexWithOpacity38 = (color: string) => `${color}61`.toUpperCase();
 
 function buildTheme(isDark: boolean): ThemeNative {
-  const scheme = getDynamicScheme(buildSettings.colorMaterialSource, isDark);
-  const colors = Object.fromEntries(roles.map((role) => [role, hexFromArgb(scheme[role])])) as Record<Role, string>;
+  const colors = palettes[isDark ? 'dark' : 'light'];
   return {
     ...colors,
     outline12: argbToHexWithOpacity12(colors.outline),

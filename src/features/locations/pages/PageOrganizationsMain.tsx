@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { useSelectorOrganizationsMy } from '@/data/selectors/organizations';
@@ -22,6 +22,8 @@ type Props = Partial<PageProps<'/suite/organizations', 'organizationId'>>;
 export default function PageOrganizationsMain({ route }: Props) {
   const { onPage } = useHomeColors();
   const organizations = useSelectorOrganizationsMy();
+  // The first one comes with the page; those below it don't hold up the start of the app.
+  const drawnCount = useDeferredValue(organizations.length, 1);
   const load = useHomeLoad();
   usePlansOfLink(route?.params?.organizationId);
 
@@ -39,7 +41,9 @@ export default function PageOrganizationsMain({ route }: Props) {
           contentContainerStyle={styles.content}
         >
           <Widget />
-          <Rows items={organizations}>{(organization) => <Organization organization={organization} />}</Rows>
+          <Rows items={organizations.slice(0, drawnCount)}>
+            {(organization) => <Organization organization={organization} />}
+          </Rows>
         </PageBodyScrollView>
       );
     if (load.isLoading) return <PageBodyLoading styleColor={onPage} />;

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import type { ShownWidgetItem } from '@/features/locations/rules/getShownWidgetItems';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
@@ -14,6 +14,8 @@ interface WidgetCarouselProps {
 export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
   const pageWidth = usePageWidth();
   const [activeIndex, setActiveIndex] = useState(0);
+  // The first card comes with the page, the others right after it.
+  const drawnCount = useDeferredValue(items.length, 1);
 
   const scroller = useRef<ScrollView>(null);
 
@@ -35,7 +37,7 @@ export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
         scrollEventThrottle={100}
         onScroll={followSwipe}
       >
-        {items.map(({ key, item }) => (
+        {items.slice(0, drawnCount).map(({ key, item }) => (
           <Row key={key} render={() => renderItem(item)} />
         ))}
       </ScrollView>

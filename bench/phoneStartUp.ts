@@ -1,0 +1,14 @@
+import { execFileSync } from 'node:child_process';
+import { buildPhoneApp } from '../phone/buildPhoneApp';
+import type { Measurement } from './compare';
+
+export const phoneStartUp: Measurement = {
+  title: "A signed-in person's start on a phone to the first location, against a blank app of the same libraries",
+  aim: 1.5,
+  run: async () => {
+    buildPhoneApp('android');
+    // Phones interpret the app's code.
+    const interpreted = ['--no-opt', '--no-sparkplug', '--no-maglev', '--no-flush-bytecode', '--expose-gc'];
+    return Number(execFileSync('node', [...interpreted, '--import', 'tsx', 'bench/phoneStarts.ts']));
+  },
+};

@@ -1,0 +1,53 @@
+/** Starts the app and the blank one by turns, and prints how their times compare. */
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { type PhoneApp, readPhoneApp } from '../phone/buildPhoneApp';
+import { createMemory, type Memory } from '../phone/Memory';
+import { signIn } from '../phone/signIn';
+import { startPhone } from '../phone/startPhone';
+import { startServer } from '../server/startServer';
+import { buildBlankApp } from './buildBlankApp';
+import { compare } from './compare';
+
+async function main() {
+  const app = readPhoneApp('android');
+  const code = join(buildBlankApp('android', '--no-bytecode', '--no-minify'), '_expo/static/js/android');
+  const blankApp = { ...app, bundle: join(code, readdirSync(code)[0]!) };
+  const memory = await visitOnce(app);
+  const ratio = await compare(
+    () => timeUntilText(app, 'Harbor Pier', memory),
+    () => timeUntilText(blankApp, 'Tab', createMemory()),
+  );
+  console.log(ratio);
+}
+
+/** What a phone has stored after somebody has used the app. */
+async function visitOnce(app: PhoneApp): Promise<Memory> {
+  const memory = createMemory();
+  const server = await startServer({ port: 0 });
+  await signIn('ben@example.com', memory, server);
+  const phone = await startPhone({ app, memory, serverAddress: server.address });
+  await phone.find('Harbor Pier');
+  await phone.settle();
+  phone.leave();
+  await phone.settle();
+  phone.turnOff();
+  await server.close();
+  return memory;
+}
+
+/**
+ * Nothing is compiled meanwhile: the first start has done that. The server's answers come later than the first screen,
+ * and what a phone does outside of the app's code is left out.
+ */
+async function timeUntilText(app: PhoneApp, text: string, memory: Memory): Promise<number> {
+  // Earlier starts leave nothing to clean up in this one.
+  globalThis.gc?.();
+  const phone = await startPhone({ app, memory, serverAddress: 'http://localhost', connection: { isHanging: true } });
+  await phone.find(text, 60_000);
+  const time = performance.now() - phone.startTime - phone.views.getLayoutTime();
+  phone.turnOff();
+  return time;
+}
+
+main().then(() => process.exit());
