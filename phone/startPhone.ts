@@ -110,6 +110,8 @@ export async function startPhone({
   return {
     ...createHand({ views, keyboard, settle }),
     settle,
+    /** Makes values of the app's own out of plain ones, to hand them over. */
+    adopt: outside.adopt,
     startTime,
     views,
     keyboard,

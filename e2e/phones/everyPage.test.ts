@@ -2,6 +2,8 @@ import { pageLink } from '@/ui/navigation/pageLink';
 import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pages';
 import type { Phone } from '../../phone/startPhone';
 import type { Data } from '../../server/data/data';
+import { findNavigations, type Navigation } from './findNavigations';
+import { createModalParameters } from './modalParameters';
 import { expect, test } from './phoneJourney';
 
 const viewers = {
@@ -19,20 +21,42 @@ const pages = Object.values(TABS).flatMap(({ home, patterns }): PagePattern[] =>
 
 for (const [viewer, email] of Object.entries(viewers))
   for (const [look, screen] of Object.entries(looks))
-    test(`${viewer} opens every page on ${look}`, async ({ start, data }) => {
+    test(`${viewer} opens every page and dialog on ${look}`, async ({ start, data }) => {
       test.setTimeout(600_000);
       const phone = await start({ email, screen });
       const parameters = getParameters(data, email);
+      const opened = new Set<string>();
       const faults: Record<string, string[]> = {};
-      for (const page of pages) {
+      const visit = async (name: string, open: () => void) => {
         const seen = phone.log.length;
-        phone.follow(`workspace:/${pageLink(page, parameters)}`);
+        open();
         await phone.settle();
         const found = findFaults(phone, seen);
-        if (found.length > 0) faults[page] = found;
+        if (found.length > 0) faults[name] = found;
+      };
+
+      for (const page of pages) await visit(page, () => phone.follow(`workspace:/${pageLink(page, parameters)}`));
+
+      const modalParameters = phone.adopt(createModalParameters(data, email)) as Record<string, object>;
+      for (const { home } of Object.values(TABS)) {
+        phone.follow(`workspace:/${home}`);
+        await phone.settle();
+        for (const navigation of findNavigations(phone))
+          for (const modal of getModals(navigation).filter((name) => !opened.has(name))) {
+            opened.add(modal);
+            // Some are only for people who have signed in.
+            if (!email && 'userLoggedIn' in (modalParameters[modal] ?? {})) continue;
+            await visit(modal, () => navigation.navigate(modal, modalParameters[modal]));
+            navigation.goBack();
+            await phone.settle();
+          }
       }
+      expect(opened.size).toBeGreaterThan(90);
       expect(faults).toEqual({});
     });
+
+/** None where the navigator has gone. */
+const getModals = ({ getState }: Navigation) => getState()?.routeNames.filter((name) => name.startsWith('Modal')) ?? [];
 
 /** What went wrong since the log had this length, and what cannot be read. */
 function findFaults(phone: Phone, seen: number): string[] {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 
 interface TimeRangeWrapperProps {
   childStarts: ReactNode;
@@ -10,8 +11,12 @@ interface TimeRangeWrapperProps {
   iconLeftNameAndroid?: MaterialIconName;
 }
 
-/** Two pickers side by side, for when something starts and ends. */
+/** The least that a time needs. */
+const PICKER_WIDTH = 120;
+
+/** Two pickers for when something starts and ends: side by side, or one above the other where texts are large. */
 export function TimeRangeWrapper({ childStarts, childEnds, iconLeftNameAndroid }: TimeRangeWrapperProps) {
+  const flexBasis = scaleWithText(PICKER_WIDTH);
   return (
     <View style={styles.row}>
       {iconLeftNameAndroid && (
@@ -19,8 +24,10 @@ export function TimeRangeWrapper({ childStarts, childEnds, iconLeftNameAndroid }
           <MaterialIconOnSurfaceVariant name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} />
         </View>
       )}
-      <View style={styles.cell}>{childStarts}</View>
-      <View style={styles.cell}>{childEnds}</View>
+      <View style={styles.cells}>
+        <View style={[styles.cell, { flexBasis }]}>{childStarts}</View>
+        <View style={[styles.cell, { flexBasis }]}>{childEnds}</View>
+      </View>
     </View>
   );
 }
@@ -28,5 +35,6 @@ export function TimeRangeWrapper({ childStarts, childEnds, iconLeftNameAndroid }
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   icon: { width: 56, paddingLeft: 24, paddingTop: 24 },
-  cell: { flex: 1 },
+  cells: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { flexGrow: 1 },
 });

@@ -1,0 +1,27 @@
+import type { Phone } from '../../phone/startPhone';
+
+export interface Navigation {
+  navigate: (name: string, parameters?: object) => void;
+  goBack: () => void;
+  getState: () => { routeNames: string[] } | undefined;
+}
+
+/** A component of the app, as React keeps it. */
+interface Component {
+  return: Component | null;
+  memoizedProps?: { value?: Partial<Navigation> };
+}
+
+const isNavigation = (value: Partial<Navigation> | undefined): value is Navigation =>
+  typeof value?.navigate === 'function' && typeof value.getState === 'function';
+
+/** What `useNavigation` gives to the components on the screen, from the innermost on: no link leads to a modal screen. */
+export function findNavigations(phone: Phone): Navigation[] {
+  const found = new Set<Navigation>();
+  for (const { handle } of [...phone.views.walk()].reverse())
+    for (let component = handle as Component | null; component; component = component.return) {
+      const value = component.memoizedProps?.value;
+      if (isNavigation(value)) found.add(value);
+    }
+  return [...found];
+}

@@ -1,0 +1,54 @@
+import { STEP_1_WELCOME } from '@/features/session/rules/welcomeSteps';
+import type { Data } from '../../server/data/data';
+
+type Modals = ReactNavigation.RootParamList;
+
+/** By the names of the modal screens that need any. A new one is missed here by the type checker. */
+export type ModalParameters = {
+  [Name in keyof Modals as undefined extends Modals[Name] ? never : Name]: Modals[Name];
+};
+
+const ignore = () => undefined;
+
+/** What the app hands over when it opens its modal screens, from the sample data. */
+export function createModalParameters(data: Data, email = ''): ModalParameters {
+  const find = <Record>(records: Record[], text: string): Record => {
+    const record = records.find((each) => JSON.stringify(each).includes(`"${text}"`));
+    if (!record) throw new Error(`The sample data has no ${text}.`);
+    return record;
+  };
+  const user = find(data.accounts, email || 'ben@example.com').user;
+  const organization = find(data.organizations, 'harbor-pier');
+  const booking = find(data.roomBookings, 'harbor-pier');
+  const room = find(data.rooms, booking.roomRef);
+  const membership = data.memberships.find(
+    ({ userRef, organizationRef }) => userRef === user.id && organizationRef === organization.id,
+  );
+  const ofRoom = { membership, organization, organizationId: organization.id, room };
+  const items = data.rooms.map(({ id, title }) => ({ id, key: id, title, label: title, value: id }));
+  const day = Date.now() + 10 * 86_400_000;
+
+  return {
+    ModalAccountEdit: { userLoggedIn: user },
+    ModalAccountPrivacy: { userLoggedIn: user },
+    ModalApplicationWelcome: { userLoggedIn: user, step: STEP_1_WELCOME },
+    ModalMultiselectNative: { items, itemsIdsSelected: [], onItemsSelect: ignore },
+    ModalOrganizationBillItemDetails: {
+      organization,
+      billItem: { id: 'item', billRef: 'bill', description: 'Coffee', grossAmount: 12, currencyCode: 'EUR' },
+    },
+    ModalOrganizationMembershipRequestUpdate: { membershipRequest: data.membershipRequests[0]!, userLoggedIn: user },
+    ModalOrganizationRoomBookingCreate: {
+      ...ofRoom,
+      bookingInitialTimeFromMsec: day,
+      bookingInitialTimeToMsec: day + 3_600_000,
+    },
+    ModalOrganizationRoomBookingEdit: { ...ofRoom, booking },
+    ModalOrganizationRoomCreate: { organization },
+    ModalOrganizationRoomDetails: ofRoom,
+    ModalOrganizationRoomEdit: { organization, room },
+    ModalOrganizationUserRequestToJoin: { organizations: data.organizations, userLoggedIn: user },
+    ModalSearchAndroid: { render: () => null },
+    ModalSelectItemsNative: { items, onSelect: ignore },
+  };
+}
