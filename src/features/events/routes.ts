@@ -1,9 +1,10 @@
 import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
   '/suite/organizations/:organizationId/events/ticket/:eventUserId': placeholder('PageOrganizationEventUserProfile'),
   '/suite/organizations/:organizationId/events/:eventId': placeholder('PageOrganizationEventDetails'),
-  '/suite/organizations/:organizationId/events': placeholder('PageOrganizationEventsMain', {}),
+  '/suite/organizations/:organizationId/events': screen(() => import('./pages/PageOrganizationEventsMain'), {}),
 };
 
 export const modals = {

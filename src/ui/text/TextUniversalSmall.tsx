@@ -1,7 +1,7 @@
 import { TextWrapper, type TextWrapperProps } from '@/ui/sections/TextWrapper';
 import { TextUniversalSubhead } from './TextUniversalSubhead';
 
-interface TextUniversalSmallProps extends TextWrapperProps {
+export interface TextUniversalSmallProps extends TextWrapperProps {
   styleColor?: string;
 }
 

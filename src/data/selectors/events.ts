@@ -1,0 +1,54 @@
+import { createSelector } from 'reselect';
+import { compareDates } from '@/data/helpers/sorting';
+import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
+import type { EventUser } from '@/data/records/eventUser';
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+import { findSearchIndex, getListedRecords } from '@/data/store/searchIndexes';
+import { useRecordInRoute } from './useRecordInRoute';
+import { useRouteParameter } from './useRouteParameter';
+
+const selectEvents = (state: RootState) => state.eventsReducers.events;
+const selectEventUsers = (state: RootState) => state.eventUsersReducers.eventUsers;
+
+/** How far the list of the location's events is known. */
+export function useSelectorEventsSearchIndexByOrganizationIdInRoute() {
+  const organizationRef = useRouteParameter('organizationId') ?? '';
+  return useAppSelector(({ eventsReducers }) => findSearchIndex(eventsReducers.searchIndexes, { organizationRef }));
+}
+
+const selectListedEvents = createSelector(
+  [selectEvents, (_: RootState, index: ReturnType<typeof findSearchIndex>) => index],
+  getListedRecords,
+);
+
+/** The location's events, in the server's order. */
+export function useSelectorEventsByOrganizationIdInRoute() {
+  const index = useSelectorEventsSearchIndexByOrganizationIdInRoute();
+  return useAppSelector((state) => selectListedEvents(state, index));
+}
+
+/** The event that the page around is about. */
+export const useSelectorEventByIdInRoute = () => useRecordInRoute(selectEvents, 'eventId');
+
+export const getSortedEventUsersByCreateDateAsc = (eventUsers: EventUser[]): EventUser[] =>
+  [...eventUsers].sort(
+    (one, other) =>
+      compareDates(one.createDate, other.createDate) ||
+      compareTexts(getStringToCompare(one.id), getStringToCompare(other.id)),
+  );
+
+const selectEventUsersOfEvent = createSelector(
+  [selectEventUsers, (_: RootState, eventId: string | undefined) => eventId],
+  (eventUsers, eventId) =>
+    getSortedEventUsersByCreateDateAsc(
+      eventUsers.filter(({ deleteDate, eventRef }) => eventRef === eventId && !deleteDate),
+    ),
+);
+
+/** Everybody at an event, as far as the viewer may know; who joined first comes first. Cancelled tickets don't count. */
+export const useSelectorEventUsers = (eventId: string | undefined) =>
+  useAppSelector((state) => selectEventUsersOfEvent(state, eventId));
+
+/** The ticket that the page around is about. */
+export const useSelectorEventUserByIdInRoute = () => useRecordInRoute(selectEventUsers, 'eventUserId');

@@ -1,0 +1,93 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchBadgeEventsDismiss } from '@/data/calls/badges';
+import { hasMembershipRoleEventsAccess } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import { useBadgeDismiss } from '@/data/hooks/useBadgeDismiss';
+import { useSearchList } from '@/data/hooks/useSearchList';
+import type { Event } from '@/data/records/event';
+import {
+  useSelectorEventsByOrganizationIdInRoute,
+  useSelectorEventsSearchIndexByOrganizationIdInRoute,
+} from '@/data/selectors/events';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { FAB } from '@/ui/fab/FAB';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { FlatListSafeArea } from '@/ui/pages/FlatListSafeArea';
+import { ListFooterLoading } from '@/ui/pages/ListFooterLoading';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { fetchEventsGet } from '../api/fetchEventsGet';
+import { ButtonEvent } from '../sections/ButtonEvent';
+
+/** What is on at a location. */
+export default function PageOrganizationEventsMain() {
+  useTrackAmplitudePageOpenEvent('Events Opened');
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { isAdmin, organization, roleType } = usePlace();
+  const organizationId = organization.id;
+  const index = useSelectorEventsSearchIndexByOrganizationIdInRoute();
+  const events = useSelectorEventsByOrganizationIdInRoute();
+  const list = useSearchList(fetchEventsGet, { organizationId }, index);
+  useBadgeDismiss(fetchBadgeEventsDismiss, list);
+
+  const hasAccess = hasMembershipRoleEventsAccess(roleType, organization);
+  const labelCreate = intl.formatMessage({
+    id: 'suite-page-organization-events-button-add-event',
+    defaultMessage: 'Create Event',
+  });
+  const openEvent = ({ id: eventId }: Event) =>
+    navigation.navigateHref({
+      href: pageLink('/suite/organizations/:organizationId/events/:eventId', { organizationId, eventId }),
+    });
+  const create = () =>
+    navigation.navigate('ModalOrganizationEventCreate', {
+      organization,
+      pageCloseBeforeCallback: list.reload,
+      pageCloseCallback: openEvent,
+    });
+
+  return (
+    <>
+      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Events' })} />
+      <PageLadder load={list} record={events} hasAccess={hasAccess}>
+        {() => (
+          <FlatListSafeArea
+            data={events}
+            renderRow={({ item }) => <ButtonEvent event={item} />}
+            onEndReached={list.loadNext}
+            ListFooterComponent={index?.hasNextPage ? <ListFooterLoading isLoading={list.isLoadingNext} /> : null}
+            ListEmptyComponent={
+              <PageBodyNoData
+                title={intl.formatMessage({
+                  id: 'suite-page-organization-events-main-no-events-title',
+                  defaultMessage: 'No Events',
+                })}
+                text={
+                  isAdmin
+                    ? intl.formatMessage({ defaultMessage: 'Create an event for members to easily find and join it.' })
+                    : intl.formatMessage({ defaultMessage: 'Easily find and join events here.' })
+                }
+                button={
+                  isAdmin && (
+                    <ButtonBigWrapper>
+                      <ButtonBigPrimary label={labelCreate} onTap={create} />
+                    </ButtonBigWrapper>
+                  )
+                }
+              />
+            }
+            contentContainerStyle={{ paddingTop: 8, paddingBottom: isAdmin ? ROOM_FOR_BUTTON : 16 }}
+          />
+        )}
+      </PageLadder>
+      <FAB icon="add" label={labelCreate} visible={isAdmin && hasAccess} onPress={create} />
+    </>
+  );
+}
+
+const ROOM_FOR_BUTTON = 88;

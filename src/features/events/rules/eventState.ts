@@ -1,0 +1,15 @@
+import { isIntervalNow } from '@/data/helpers/intervals';
+import { getTimestamp } from '@/data/helpers/timeZones';
+import type { Event } from '@/data/records/event';
+
+const getPlacesLeft = ({ attendeesCount = 0, hasLimitedAttendees, maxAttendees = 0 }: Event) =>
+  hasLimitedAttendees ? maxAttendees - attendeesCount : Number.POSITIVE_INFINITY;
+
+export const eventIsSoldOut = (event: Event) => getPlacesLeft(event) <= 0;
+export const hasFewTickets = (event: Event) => getPlacesLeft(event) <= 2;
+export const isEventPast = ({ endDate }: Event, now: number) => getTimestamp(endDate) < now;
+export const isEventNow = ({ startDate, endDate }: Event, now: number) => isIntervalNow(startDate, endDate, now);
+
+/** Nobody can join it any more. */
+export const isEventClosed = (event: Event, now: number) =>
+  Boolean(event.cancelDate) || isEventPast(event, now) || eventIsSoldOut(event);

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { Row } from '@/ui/rows/Rows';
+import { PageRefreshControl } from './PageRefreshControl';
+import { usePageInsets } from './usePageInsets';
+
+export interface FlatListSafeAreaProps<Item>
+  extends Omit<FlatListProps<Item>, 'data' | 'renderItem' | 'getItemLayout' | 'contentContainerStyle' | 'onRefresh'> {
+  data: readonly Item[];
+  renderRow: (row: { index: number; item: Item }) => ReactNode;
+  /** Where all rows have the same, the list never measures any. */
+  rowHeight?: number;
+  contentContainerStyle?: { paddingTop?: number; paddingBottom?: number };
+  /** Makes the list refresh when it is pulled down. */
+  onRefresh?: () => void;
+}
+
+/** A page made of one long list. Only what is on the screen, or near it, is drawn. */
+export function FlatListSafeArea<Item>({
+  data,
+  renderRow,
+  rowHeight: height,
+  ListEmptyComponent,
+  contentContainerStyle: { paddingTop, paddingBottom = 0 } = {},
+  onRefresh,
+  refreshing,
+  ...listProps
+}: FlatListSafeAreaProps<Item>) {
+  const insets = usePageInsets();
+  const isEmpty = data.length === 0 && Boolean(ListEmptyComponent);
+
+  return (
+    <FlatList
+      contentInsetAdjustmentBehavior="automatic"
+      keyboardShouldPersistTaps="handled"
+      windowSize={5}
+      {...listProps}
+      data={data}
+      renderItem={(row) => (
+        <View style={[styles.row, { height }]}>
+          <Row render={() => renderRow(row)} />
+        </View>
+      )}
+      getItemLayout={height ? (_, index) => ({ length: height, offset: height * index, index }) : undefined}
+      ListEmptyComponent={ListEmptyComponent}
+      refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
+      contentContainerStyle={
+        isEmpty
+          ? [styles.empty, { paddingBottom: insets.end }]
+          : { paddingTop, paddingBottom: paddingBottom + insets.end }
+      }
+      style={[styles.list, insets.sides]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  row: { width: '100%' },
+  /** The empty state has the whole of the visible list to centre itself in. */
+  empty: { flexGrow: 1 },
+});
