@@ -39,4 +39,5 @@ export function deleteAccount(data: Data, account: Account) {
   removeWhere(data.membershipRequests, (request) => request.userRef === userRef);
   removeWhere(data.badges, (badge) => badge.userRef === userRef);
   removeWhere(data.sessions, (session) => session.userRef === userRef);
+  removeWhere(data.blocks, (block) => block.userRef === userRef || block.blockedRef === userRef);
 }

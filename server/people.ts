@@ -4,6 +4,7 @@ import { nameVisibilities, type User } from '@/data/records/user';
 import { VISIBILITY_TYPE_COMPANY, VISIBILITY_TYPE_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { type Asking, getRole, isInCompany } from './access';
 import { pickCompany } from './areas/companies/present';
+import type { Data } from './data/data';
 
 /*
  * People as the answers carry them: without what the viewer may not read.
@@ -12,13 +13,19 @@ import { pickCompany } from './areas/companies/present';
 export function presentUser(asking: Asking, userRef: string | undefined): User | undefined {
   const user = asking.data.accounts.find((account) => account.userRef === userRef)?.user;
   if (!user) return undefined;
+  const viewerRef = asking.viewer?.userRef;
+  if (hasBlocked(asking.data, user.id, viewerRef)) return { id: user.id, restricted: true };
   const { email, phoneNumber, ...open } = user;
   return {
     ...open,
+    ...(hasBlocked(asking.data, viewerRef, user.id) && { blocked: true }),
     ...(mayRead(asking, user, user.emailVisibilityType) && { email }),
     ...(mayRead(asking, user, user.phoneNumberVisibilityType) && { phoneNumber }),
   };
 }
+
+export const hasBlocked = ({ blocks }: Data, userRef: string | undefined, blockedRef: string | undefined) =>
+  blocks.some((block) => block.userRef === userRef && block.blockedRef === blockedRef);
 
 /** Whether somebody shows the viewer what has this visibility. Their administrators see everything. */
 export function mayRead(asking: Asking, { id }: User, visibilityType: string | undefined) {
@@ -48,5 +55,10 @@ export function presentPerson(asking: Asking, organizationRef: string, userRef: 
     (each) => each.organizationRef === organizationRef && each.userRef === userRef,
   );
   const company = pickCompany(asking, membership?.companyRef);
-  return user && { user: { ...user, company }, membershipRef: membership && String(membership.id) };
+  return (
+    user && {
+      user: { ...user, company: user.restricted ? undefined : company },
+      membershipRef: membership && String(membership.id),
+    }
+  );
 }

@@ -38,13 +38,15 @@ interface Purchase<Item> extends Offer {
   create: (payment: Payment) => Item;
   /** Takes back what was not paid in time. */
   remove: (item: Item) => void;
+  /** Once it is paid, or need not be: tells the administrators, for one. */
+  onBought?: (item: Item) => void;
 }
 
 /**
  * Sells something for the price that was quoted, in one of the ways that were offered. For a payment at a gateway the
  * payer goes on with the request that comes back.
  */
-export function buy<Item>(call: Call, { paymentType, title, create, remove, ...offer }: Purchase<Item>) {
+export function buy<Item>(call: Call, { paymentType, title, create, remove, onBought, ...offer }: Purchase<Item>) {
   const { membershipId, paymentMethodId } = call.body;
   const isOffered = getPaymentMethods(call, offer).some(
     ({ type, id }) => type === paymentType && (id === undefined || id === paymentMethodId),
@@ -58,9 +60,11 @@ export function buy<Item>(call: Call, { paymentType, title, create, remove, ...o
     paymentMethodId,
     price: getChargedPrice(call, offer),
     title,
+    onPaid: () => onBought?.(item),
     onFailed: () => remove(item),
   });
   const item = create(payment);
   const requestId = payment.transaction?.money?.payment?.requestId;
+  if (!requestId) onBought?.(item);
   return { item, paymentRequest: requestId ? { id: requestId } : undefined };
 }

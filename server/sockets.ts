@@ -11,6 +11,8 @@ export interface SocketCall {
   data: Data;
   viewer: Account;
   query: Record<string, string | undefined>;
+  /** Sends a record as JSON. */
+  send: (frame: object) => void;
 }
 
 export type AddSocket = (path: string, connect: (call: SocketCall) => void) => void;
@@ -28,8 +30,16 @@ export function createSockets(server: FastifyInstance, data: Data): AddSocket {
     const userRef = redeemToken(data, 'socket', searchParams.get('token'));
     const viewer = data.accounts.find((account) => account.userRef === userRef);
     if (!connect || !viewer) return refuse(connect ? '401 Unauthorized' : '404 Not Found');
+    const isSecure = request.headers['x-forwarded-proto'] === 'https';
+    const address = `${isSecure ? 'https' : 'http'}://${request.headers.host}`;
     sockets.handleUpgrade(request, stream, head, (socket) =>
-      connect({ socket, data, viewer, query: Object.fromEntries(searchParams) }),
+      connect({
+        socket,
+        data,
+        viewer,
+        query: Object.fromEntries(searchParams),
+        send: (frame) => socket.send(JSON.stringify(frame).replaceAll(ownOrigin, address)),
+      }),
     );
   });
   server.addHook('preClose', async () => {

@@ -1,4 +1,5 @@
 import type { Network } from '@/data/records/network';
+import type { PushPayload } from '@/data/records/pushPayload';
 import type { Transaction } from '@/data/records/transaction';
 
 /** Somebody's time with the app, from signing in to signing out. */
@@ -7,6 +8,16 @@ export interface Session {
   userRef: string;
   /** What the app last said about itself. */
   device?: Record<string, unknown>;
+  /** Where pushes for this person reach the phone; nobody gets any once the session has ended. */
+  deviceToken?: string;
+}
+
+/** What the push service would bring to a phone. */
+export interface Push {
+  deviceToken: string;
+  title: string;
+  body: string;
+  payload: Partial<PushPayload>;
 }
 
 /** A mail that the server would send. */
@@ -44,6 +55,7 @@ export interface Data {
   /** Pictures and other files by their key. */
   files: Map<string, StoredFile>;
   mails: Mail[];
+  pushes: Push[];
 
   sessions: Session[];
   codes: { email: string; userRef?: string; code: string; failures: number; endDate: number }[];

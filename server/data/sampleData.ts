@@ -50,6 +50,7 @@ export function createSampleData(): Data {
       gatewayPayments: new Map(),
       files,
       mails: [],
+      pushes: [],
       sessions: [],
       codes: [],
       tokens: [],

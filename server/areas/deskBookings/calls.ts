@@ -2,12 +2,17 @@ import { EXCEPTION_BOOKING_ALREADY_STARTED, EXCEPTION_BOOKING_NOT_FOUND } from '
 import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
 import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import type { DeskBooking } from '@/data/records/deskBooking';
+import {
+  NOTIFICATION_TYPE_DESK_BOOKING_CREATED,
+  NOTIFICATION_TYPE_DESK_BOOKING_DELETED,
+} from '@/data/records/notification';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
+import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { refund } from '../../payments';
 import { buy } from '../../purchases';
@@ -86,6 +91,8 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
         return booking;
       },
       remove: ({ id }) => removeWhere(data.deskBookings, (booking) => booking.id === id),
+      onBought: ({ id }) =>
+        notify(call, organization.id, NOTIFICATION_TYPE_DESK_BOOKING_CREATED, { desk, deskBooking: { id } }),
     });
     return { deskBooking: presentDeskBooking(call, item), paymentRequest };
   });
@@ -119,6 +126,10 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
     const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
     allowIf(isOwn || isAdministrator(call, organizationRef));
     Object.assign(booking, { deleteDate: new Date().toISOString(), userDeletedBy: { id: viewer.userRef } });
+    notify(call, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, {
+      desk: findDesk(call, booking.deskRef),
+      deskBooking: { id: booking.id },
+    });
     return { refund: refund(data, { ...booking, organizationRef, userRef, isTooLate: hasStarted(booking) }) };
   });
 };

@@ -5,11 +5,16 @@ import {
 } from '@/data/api/exceptions';
 import { hasMembershipInNetwork } from '@/data/helpers/access';
 import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
+import {
+  NOTIFICATION_TYPE_EVENT_TICKET_CREATED,
+  NOTIFICATION_TYPE_EVENT_TICKET_DELETED,
+} from '@/data/records/notification';
 import { isEventRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { allowAdministrator, allowIf, getRole } from '../../access';
 import type { Area } from '../../api';
 import type { Data } from '../../data/data';
 import { filterHistory, sortByDate } from '../../history';
+import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { refund } from '../../payments';
 import { buy } from '../../purchases';
@@ -68,6 +73,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
         return ticket;
       },
       remove: ({ id }) => removeWhere(data.eventUsers, (ticket) => ticket.id === id),
+      onBought: ({ id }) =>
+        notify(call, event.organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_CREATED, { event, eventTicket: { id } }),
     });
     return { eventUser: presentEventUser(call, item), paymentRequest };
   });
@@ -101,7 +108,12 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const ticket = findCurrentTicket(data, parameters.eventUserId);
     allowIf(isPrivyTo(call, ticket));
     Object.assign(ticket, { deleteDate: new Date().toISOString(), userDeletedBy: { id: viewer.userRef } });
-    const isTooLate = isEventRefundThresholdPassed({ event: findEvent(call, ticket.eventRef) }, Date.now());
+    const event = findEvent(call, ticket.eventRef);
+    notify(call, ticket.organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, {
+      event,
+      eventTicket: { id: ticket.id },
+    });
+    const isTooLate = isEventRefundThresholdPassed({ event }, Date.now());
     return { refund: refund(data, { ...ticket, isTooLate }) };
   });
 };

@@ -2,6 +2,10 @@ import * as exceptions from '@/data/api/exceptions';
 import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
 import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import { getTimestamp } from '@/data/helpers/timeZones';
+import {
+  NOTIFICATION_TYPE_ROOM_BOOKING_CREATED,
+  NOTIFICATION_TYPE_ROOM_BOOKING_DELETED,
+} from '@/data/records/notification';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
@@ -9,6 +13,7 @@ import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
+import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { refund } from '../../payments';
 import { buy } from '../../purchases';
@@ -96,6 +101,8 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
         return booking;
       },
       remove: ({ id }) => removeWhere(data.roomBookings, (booking) => booking.id === id),
+      onBought: ({ id }) =>
+        notify(call, organization.id, NOTIFICATION_TYPE_ROOM_BOOKING_CREATED, { room, roomBooking: { id } }),
     });
     return { roomBooking: presentRoomBooking(call, item), paymentRequest };
   });
@@ -135,6 +142,10 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
     allowIf(!booking.isGCalImported && (isOwn || isAdministrator(call, organizationRef)));
     Object.assign(booking, { deleteDate: new Date().toISOString(), userDeletedBy: { id: viewer.userRef } });
+    notify(call, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, {
+      room: findRoom(call, booking.roomRef),
+      roomBooking: { id: booking.id },
+    });
     const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
     return { refund: refund(data, { ...booking, organizationRef, userRef, isTooLate }) };
   });

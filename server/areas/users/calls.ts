@@ -1,11 +1,16 @@
 import { EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
+import { NOTIFICATION_TYPE_USER_REPORTED } from '@/data/records/notification';
 import type { User } from '@/data/records/user';
-import { allowIf } from '../../access';
+import { type Asking, allowIf } from '../../access';
 import { deleteAccount } from '../../accounts';
 import type { Area } from '../../api';
 import { getFileUrl } from '../../files';
-import { findRecord, pickFields } from '../../records';
+import { notify } from '../../notifications';
+import { hasBlocked, presentUser } from '../../people';
+import { findRecord, pickFields, removeWhere } from '../../records';
 import { offerUpload } from '../../uploads';
+import { tell } from '../chats/answers';
+import { getConversation, presentChat } from '../chats/present';
 
 const ownUserFields = [
   'name',
@@ -19,8 +24,33 @@ const ownUserFields = [
   'bookingTitleVisibilityType',
 ] as const satisfies readonly (keyof User)[];
 
-/** The signed-in person's own record. */
+/** The signed-in person's own record, and how they get along with others. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {
+  get('/users/v1.0/:userRef', (call) => ({ user: presentUser(call, findUser(call, call.parameters.userRef).id) }));
+
+  post('/users/v1.1/:userRef/block', (call) => {
+    const { data, viewer, parameters } = call;
+    const { id: blockedRef } = findUser(call, parameters.userRef);
+    allowIf(blockedRef !== viewer.userRef);
+    if (!hasBlocked(data, viewer.userRef, blockedRef)) data.blocks.push({ userRef: viewer.userRef, blockedRef });
+    return { user: presentUser(call, blockedRef) };
+  });
+
+  post('/users/v1.1/:userRef/unblock', (call) => {
+    const { data, viewer, parameters } = call;
+    const { id: blockedRef } = findUser(call, parameters.userRef);
+    removeWhere(data.blocks, (block) => block.userRef === viewer.userRef && block.blockedRef === blockedRef);
+    const message = getConversation(data, viewer.userRef, blockedRef).at(-1);
+    if (message) tell(data, viewer.userRef, { type: 'chat', chat: presentChat(call, blockedRef), message });
+    return { user: presentUser(call, blockedRef) };
+  });
+
+  post('/users/v1.1/:userRef/report', (call) => {
+    const { id } = findUser(call, call.parameters.userRef);
+    for (const { organizationRef, userRef } of call.data.memberships)
+      if (userRef === id) notify(call, organizationRef, NOTIFICATION_TYPE_USER_REPORTED, { userReported: { id } });
+  });
+
   post('/users/v1.0/:userRef/picture/upload_url', (call) => {
     allowIf(call.parameters.userRef === call.viewer.userRef);
     return offerUpload('image')(call);
@@ -45,8 +75,12 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   remove('/users/v1.1/:userRef', ({ data, viewer, parameters }) => {
-    const users = data.accounts.map(({ user }) => user).filter(({ deleteDate }) => !deleteDate);
-    allowIf(findRecord(users, parameters.userRef, EXCEPTION_USER_NOT_FOUND) === viewer.user);
+    allowIf(findUser({ data }, parameters.userRef) === viewer.user);
     deleteAccount(data, viewer);
   });
 };
+
+function findUser({ data }: Pick<Asking, 'data'>, userRef: unknown): User {
+  const users = data.accounts.map(({ user }) => user).filter(({ deleteDate }) => !deleteDate);
+  return findRecord(users, userRef, EXCEPTION_USER_NOT_FOUND);
+}

@@ -14,6 +14,8 @@ export interface Account extends Settings {
 
 interface UsersData {
   accounts: Account[];
+  /** Who has shut out whom. */
+  blocks: { userRef: string; blockedRef: string }[];
 }
 declare module '../../data/data' {
   interface Data extends UsersData {}
@@ -48,5 +50,5 @@ export function createData(addPicture: AddPicture): UsersData {
       },
     };
   });
-  return { accounts };
+  return { accounts, blocks: [] };
 }

@@ -1,0 +1,160 @@
+import {
+  EXCEPTION_INVALID_PARAMS,
+  EXCEPTION_USER_HAS_NO_PERMISSION,
+  EXCEPTION_USER_NOT_FOUND,
+} from '@/data/api/exceptions';
+import type { ChatAttachment, ChatMessage } from '@/data/records/chatMessage';
+import type { Asking } from '../../access';
+import type { Data } from '../../data/data';
+import { getFileAddress } from '../../files';
+import { hasBlocked } from '../../people';
+import { sendPush } from '../../pushes';
+import { readObject, readText, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import type { SocketCall } from '../../sockets';
+import type { Account } from '../users/data';
+import { getConversation, presentChat } from './present';
+
+/** Enough to fill a screen: the app asks for older messages when somebody scrolls up to the end. */
+const PAGE_LENGTH = 50;
+
+type Answer = (call: SocketCall, request: Record<string, unknown>) => void;
+
+/** What the server does and says for each action. */
+export const answers: Record<string, Answer> = {
+  init(call) {
+    const { data, viewer, send } = call;
+    const latest = new Map<string, ChatMessage>();
+    for (const message of data.chatMessages) {
+      const { userRefSender, userRefReceiver } = message;
+      if (userRefSender !== viewer.userRef && userRefReceiver !== viewer.userRef) continue;
+      const interlocutorRef = userRefSender === viewer.userRef ? userRefReceiver : userRefSender;
+      if (!hasBlocked(data, viewer.userRef, interlocutorRef)) latest.set(interlocutorRef, message);
+    }
+    send({
+      type: 'init',
+      chats: [...latest.keys()].map((interlocutorRef) => presentChat(call, interlocutorRef)),
+      messages: [...latest.values()],
+    });
+  },
+
+  sendMessage(call, { message: sent, requestId }) {
+    const { data, viewer } = call;
+    const { tempId, userRefReceiver, ...content } = readObject(sent);
+    const receiver = findOther(call, userRefReceiver);
+
+    // Whoever missed the answer asks again.
+    const known = data.chatMessages.find(
+      (message) => tempId && message.tempId === tempId && message.userRefSender === viewer.userRef,
+    );
+    const message = known ?? {
+      id: createId(),
+      tempId: readText(tempId) || undefined,
+      createDate: new Date().toISOString(),
+      ...readContent(data, content),
+      userRefSender: viewer.userRef,
+      userRefReceiver: receiver.userRef,
+    };
+    if (!known) {
+      if (hasBlocked(data, viewer.userRef, receiver.userRef) || hasBlocked(data, receiver.userRef, viewer.userRef))
+        throw new Refusal(EXCEPTION_USER_HAS_NO_PERMISSION, 'These two are not on speaking terms.');
+      data.chatMessages.push(message);
+      sendPush(data, receiver.userRef, {
+        title: [viewer.user.name, viewer.user.surname].join(' '),
+        body: message.text ?? message.attachment?.name ?? '',
+        payload: { type: 'CHAT_MESSAGE_PUSH', userId: viewer.userRef },
+      });
+    }
+    tellBoth(call, receiver, (chat) => ({ type: 'message', requestId, chat, message }));
+  },
+
+  getMessages({ data, viewer, send }, { userRefInterlocutor, searchQuery }) {
+    const conversation = getConversation(data, viewer.userRef, readText(userRefInterlocutor));
+    // Counted from the oldest, so that new messages move nothing.
+    const end = /^before=\d+$/.test(readText(searchQuery))
+      ? Number(readText(searchQuery).slice('before='.length))
+      : conversation.length;
+    const start = Math.max(0, end - PAGE_LENGTH);
+    send({
+      type: 'messages',
+      messages: conversation.slice(start, end),
+      searchQuery,
+      searchQueryNext: start > 0 ? `before=${start}` : undefined,
+      userRefInterlocutor,
+      userRefOwner: viewer.userRef,
+    });
+  },
+
+  getChat(call, { userRefInterlocutor }) {
+    const { data, viewer, send } = call;
+    const { userRef } = findOther(call, userRefInterlocutor);
+    if (hasBlocked(data, viewer.userRef, userRef)) return;
+    send({
+      type: 'chat',
+      chat: presentChat(call, userRef),
+      message: getConversation(data, viewer.userRef, userRef).at(-1),
+    });
+  },
+
+  seeChat(call, { userRefInterlocutor }) {
+    const { data, viewer } = call;
+    const interlocutor = findOther(call, userRefInterlocutor);
+    const last = getConversation(data, viewer.userRef, interlocutor.userRef).at(-1);
+    if (!last) return;
+    const isThisView = (view: Data['chatViews'][number]) =>
+      view.userRef === viewer.userRef && view.interlocutorRef === interlocutor.userRef;
+    removeWhere(data.chatViews, isThisView);
+    // Later than what was seen, also when both happen within a millisecond.
+    const date = new Date(Math.max(Date.now(), Date.parse(last.createDate) + 1)).toISOString();
+    data.chatViews.push({ userRef: viewer.userRef, interlocutorRef: interlocutor.userRef, date });
+    tellBoth(call, interlocutor, (chat) => ({ type: 'chatSeen', chat }));
+  },
+
+  deleteMessage({ data, viewer, send }, { messageId }) {
+    const message = data.chatMessages.find(({ id }) => id === messageId);
+    const frame = { type: 'messageDeleted', messageId };
+    if (!message) return send(frame);
+    if (message.userRefSender !== viewer.userRef)
+      throw new Refusal(EXCEPTION_USER_HAS_NO_PERMISSION, 'Somebody else wrote it.');
+    removeWhere(data.chatMessages, (each) => each === message);
+    tell(data, viewer.userRef, frame);
+    tell(data, message.userRefReceiver, frame);
+  },
+};
+
+export function tell(data: Data, userRef: string, frame: object) {
+  for (const connection of data.chatConnections) if (connection.userRef === userRef) connection.send(frame);
+}
+
+/** Each side has a chat of its own with the other. Who has blocked somebody hears nothing of them. */
+function tellBoth(call: SocketCall, other: Account, getFrame: (chat: object) => object) {
+  const { data, viewer } = call;
+  tell(data, viewer.userRef, getFrame(presentChat(call, other.userRef)));
+  if (hasBlocked(data, other.userRef, viewer.userRef)) return;
+  tell(data, other.userRef, getFrame(presentChat({ data, viewer: other }, viewer.userRef)));
+}
+
+function findOther({ data, viewer }: Asking, userRef: unknown): Account {
+  const other = data.accounts.find((account) => account.userRef === userRef && account !== viewer);
+  if (!other) throw new Refusal(EXCEPTION_USER_NOT_FOUND, 'There is nobody to talk to.');
+  return other;
+}
+
+/** A text or a file. */
+function readContent(
+  data: Data,
+  { text, attachment }: Record<string, unknown>,
+): Pick<ChatMessage, 'text' | 'attachment'> {
+  const trimmed = readText(text).trim();
+  if (trimmed) return { text: trimmed };
+  return { attachment: readAttachment(data, readObject(attachment)) };
+}
+
+function readAttachment(data: Data, { key: sentKey, name }: Record<string, unknown>): ChatAttachment {
+  const key = readText(sentKey);
+  const file = data.files.get(key);
+  if (!file) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'There is neither a text nor a file.');
+  const { type: mime, width, height, content } = file;
+  return { key, name: readText(name), mime, width, height, size: content.length, url: getFileAddress(key) };
+}

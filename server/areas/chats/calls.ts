@@ -1,0 +1,45 @@
+import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
+import type { Area } from '../../api';
+import { readObject, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import type { SocketCall } from '../../sockets';
+import { offerUpload } from '../../uploads';
+import { answers } from './answers';
+
+/** Conversations of two. All of it goes over one socket, except the files. */
+export const calls: Area = ({ post, socket: addSocket }) => {
+  post('/chats/attachments/upload_url', offerUpload('attachment'));
+
+  addSocket('/chats', (call) => {
+    const { socket, data, viewer, send } = call;
+    const connection = { userRef: viewer.userRef, send };
+    data.chatConnections.push(connection);
+    socket.on('close', () => removeWhere(data.chatConnections, (each) => each === connection));
+    // A close follows every error.
+    socket.on('error', () => undefined);
+    socket.on('message', (text) => answer(call, String(text)));
+  });
+};
+
+function answer(call: SocketCall, text: string) {
+  const request = readRequest(text);
+  const { action, requestId } = request;
+  // What keeps the connection alive asks for nothing.
+  if (action === undefined) return;
+  try {
+    const answerAction = Object.hasOwn(answers, String(action)) ? answers[String(action)] : undefined;
+    if (!answerAction) throw new Refusal(EXCEPTION_INTERNAL_ERROR, `There is no "${action}".`);
+    answerAction(call, request);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    call.send({ type: 'error', requestId, error: { message: error.message, type: error.type } });
+  }
+}
+
+function readRequest(text: string): Record<string, unknown> {
+  try {
+    return readObject(JSON.parse(text));
+  } catch {
+    return { action: 'nothing that is JSON' };
+  }
+}

@@ -1,0 +1,25 @@
+import { getChatConversation, getMessageConversation } from '@/data/helpers/conversations';
+import type { Chat } from '@/data/records/chat';
+import type { Asking } from '../../access';
+import type { Data } from '../../data/data';
+import { presentUser } from '../../people';
+
+/** What two people wrote to each other, the oldest first. */
+export function getConversation({ chatMessages }: Data, userRefOwner: string, userRefInterlocutor: string) {
+  const conversation = getChatConversation({ userRefOwner, userRefInterlocutor });
+  return chatMessages.filter((message) => getMessageConversation(message) === conversation);
+}
+
+/** The conversation with somebody as the viewer sees it. */
+export function presentChat(asking: Asking, interlocutorRef: string): Chat {
+  const userRef = asking.viewer?.userRef ?? '';
+  const getSeenDate = (by: string, of: string) =>
+    asking.data.chatViews.find((view) => view.userRef === by && view.interlocutorRef === of)?.date ?? null;
+  return {
+    userRefOwner: userRef,
+    userRefInterlocutor: interlocutorRef,
+    userInterlocutor: presentUser(asking, interlocutorRef),
+    seenDateOwner: getSeenDate(userRef, interlocutorRef),
+    seenDateInterlocutor: getSeenDate(interlocutorRef, userRef),
+  };
+}

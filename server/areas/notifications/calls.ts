@@ -1,0 +1,66 @@
+import type { NotificationSettings } from '@/data/records/notificationSettings';
+import { isAdministrator } from '../../access';
+import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
+import { getNotificationSettings } from '../../notifications';
+import { answerPage } from '../../paging';
+import { presentUser } from '../../people';
+import { readObject, readText } from '../../records';
+
+/** What administrators hear of, and on which phone. */
+export const calls: Area = ({ get, put }) => {
+  get('/notifications/v1.1', (call) => {
+    const { data, query, viewer } = call;
+    const notifications = data.notifications.filter(
+      ({ organizationRef, recipients }) =>
+        recipients.includes(viewer.userRef) && isAdministrator(call, organizationRef),
+    );
+    return answerPage('notifications', notifications, query, (notification) => present(call, notification));
+  });
+
+  get('/notifications/v1.0/settings', ({ data, viewer }) => getNotificationSettings(data, viewer.userRef));
+
+  put('/notifications/v1.0/settings', ({ data, viewer, body }) => {
+    const settings = getNotificationSettings(data, viewer.userRef);
+    const changed = Object.entries(settings).map(([area, switches]) => [area, changeSwitches(switches, body[area])]);
+    data.notificationSettings.set(viewer.userRef, Object.fromEntries(changed) as NotificationSettings);
+    return getNotificationSettings(data, viewer.userRef);
+  });
+
+  put('/push_notifications/v1.0/device_token', ({ data, session, body }) => {
+    const deviceToken = readText(body.deviceToken);
+    // A phone belongs to whoever signed in there last.
+    for (const other of data.sessions) if (other.deviceToken === deviceToken) other.deviceToken = undefined;
+    session.deviceToken = deviceToken;
+  });
+};
+
+function changeSwitches(switches: Record<string, boolean | undefined>, sent: unknown) {
+  const values = readObject(sent);
+  return Object.fromEntries(
+    Object.entries(switches).map(([name, value]) => [name, typeof values[name] === 'boolean' ? values[name] : value]),
+  );
+}
+
+/** With the records inside that the app names or leads to. */
+function present(
+  call: Call,
+  { organizationRef, userRef, details, recipients, ...rest }: Data['notifications'][number],
+) {
+  const { data } = call;
+  const organization = data.organizations.find(({ id }) => id === organizationRef);
+  const membership = data.memberships.find(
+    (each) => each.userRef === userRef && each.organizationRef === organizationRef,
+  );
+  const people = Object.entries(details)
+    .filter(([name]) => name === 'userReported' || name === 'userRemoved')
+    .map(([name, { id }]) => [name, presentUser(call, id)]);
+  return {
+    ...rest,
+    organization: { id: organizationRef, title: organization?.title },
+    user: presentUser(call, userRef),
+    membership: membership && { id: membership.id, organizationRef },
+    ...details,
+    ...Object.fromEntries(people),
+  };
+}
