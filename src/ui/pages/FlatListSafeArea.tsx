@@ -36,11 +36,7 @@ export function FlatListSafeArea<Item>({
       windowSize={5}
       {...listProps}
       data={data}
-      renderItem={(row) => (
-        <View style={[styles.row, { height }]}>
-          <Row render={() => renderRow(row)} />
-        </View>
-      )}
+      renderItem={({ index, item }) => <ListRow index={index} item={item} height={height} renderRow={renderRow} />}
       getItemLayout={height ? (_, index) => ({ length: height, offset: height * index, index }) : undefined}
       ListEmptyComponent={ListEmptyComponent}
       refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
@@ -51,6 +47,21 @@ export function FlatListSafeArea<Item>({
       }
       style={[styles.list, insets.sides]}
     />
+  );
+}
+
+interface ListRowProps<Item> extends Pick<FlatListSafeAreaProps<Item>, 'renderRow'> {
+  index: number;
+  item: Item;
+  height: number | undefined;
+}
+
+/** The list asks for all rows in sight again at every few pixels: a component of its own draws each of them once. */
+function ListRow<Item>({ index, item, height, renderRow }: ListRowProps<Item>) {
+  return (
+    <View style={[styles.row, { height }]}>
+      <Row render={() => renderRow({ index, item })} />
+    </View>
   );
 }
 
