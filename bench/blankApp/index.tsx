@@ -1,5 +1,4 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { argbFromHex, themeFromSourceColor } from '@material/material-color-utilities';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
@@ -14,7 +13,6 @@ import { SWRConfig } from 'swr';
 const store = legacy_createStore(() => ({}));
 const Tabs = createBottomTabNavigator();
 const Stack = createNativeStackNavigator();
-const color = themeFromSourceColor(argbFromHex('#00658f')).schemes.light.primary;
 
 /** The least that can be made of the libraries with which the app starts: one page in one tab. */
 function BlankApp() {
@@ -46,7 +44,7 @@ function BlankStack() {
 function BlankPage() {
   return (
     <Text>
-      <MaterialIcons name="list" color={`#${(color & 0xffffff).toString(16)}`} /> Nothing here
+      <MaterialIcons name="list" color="#236488" /> Nothing here
     </Text>
   );
 }
