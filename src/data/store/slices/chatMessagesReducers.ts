@@ -49,19 +49,19 @@ export const chatMessagesReducers = defineSlice<State>({
     messagesToSend: (entries) => entries.map((entry) => ({ ...entry, isFailed: true })),
   },
   on: (on) => {
-    on(CHATS_RECEIVED, ({ messages }, action) => {
+    on(CHATS_RECEIVED, ({ messages, messagesToSend }, action) => {
       const open = new Set(action.chats.map(getChatConversation));
       const received = new Set(action.messages.map(getMessageConversation).filter((key) => open.has(key)));
       return {
         messages: itemsAddReducer(messages, withTempIds(messages, action.messages), (message) =>
           received.has(getMessageConversation(message)),
         ),
+        messagesToSend: withoutReceived(messagesToSend, action.messages),
       };
     });
-    on(CHAT_RECEIVED, ({ messages }, { message }) => ({ messages: takeMessage(messages, message) }));
-    on(CHAT_MESSAGE_RECEIVED, ({ messages, messagesToSend }, { message }) => ({
+    on([CHAT_RECEIVED, CHAT_MESSAGE_RECEIVED], ({ messages, messagesToSend }, { message }) => ({
       messages: takeMessage(messages, message),
-      messagesToSend: itemsFilterReducer(messagesToSend, ({ tempId }) => tempId !== message?.tempId),
+      messagesToSend: withoutReceived(messagesToSend, message ? [message] : []),
     }));
     on(CHAT_MESSAGE_DELETE, ({ messages }, { messageId }) => ({ messages: itemRemoveReducer(messages, messageId) }));
 
@@ -81,7 +81,7 @@ export const chatMessagesReducers = defineSlice<State>({
         ? changeCursor(wsMessagesGet, userRefInterlocutor, { isLoading: true })
         : [...wsMessagesGet, { userRefInterlocutor, isLoading: true }],
     }));
-    on(CHAT_MESSAGES_GET_SUCCESS, ({ messages, wsMessagesGet }, action) => {
+    on(CHAT_MESSAGES_GET_SUCCESS, ({ messages, messagesToSend, wsMessagesGet }, action) => {
       const conversation = getChatConversation(action);
       return {
         messages: itemsAddReducer(
@@ -89,6 +89,7 @@ export const chatMessagesReducers = defineSlice<State>({
           withTempIds(messages, action.messages),
           (message) => Boolean(action.searchQuery) || getMessageConversation(message) !== conversation,
         ),
+        messagesToSend: withoutReceived(messagesToSend, action.messages),
         wsMessagesGet: changeCursor(wsMessagesGet, action.userRefInterlocutor, {
           isLoading: false,
           searchQueryNext: action.searchQueryNext || undefined,
@@ -106,6 +107,12 @@ function withTempIds(stored: ChatMessage[], received: ChatMessage[]): ChatMessag
 
 function takeMessage(messages: ChatMessage[], message: ChatMessage | undefined): ChatMessage[] {
   return message ? itemUpdateIfNotDeepEqualReducer(messages, withTempIds(messages, [message])[0]) : messages;
+}
+
+/** The server may have a message though its answer to it was lost. */
+function withoutReceived(messagesToSend: ChatMessageToSend[], received: ChatMessage[]): ChatMessageToSend[] {
+  const tempIds = new Set(received.map(({ tempId }) => tempId));
+  return itemsFilterReducer(messagesToSend, ({ tempId }) => !tempIds.has(tempId));
 }
 
 const setFailed = (entries: ChatMessageToSend[], messageTempId: string, isFailed: boolean) =>

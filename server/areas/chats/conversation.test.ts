@@ -1,0 +1,162 @@
+import { EventEmitter } from 'node:events';
+import { RECONNECT_DELAY } from '@/data/api/createWebSocketWithReconnect';
+import { getSortedChatMessages } from '@/data/selectors/chats';
+import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
+import { getWebSocketChats } from '@/features/chats/client/getWebSocketChats';
+import type { Api } from '../../api';
+import type { Data } from '../../data/data';
+import { createSampleData } from '../../data/sampleData';
+import type { SocketCall } from '../../sockets';
+import { calls } from './calls';
+
+jest.mock('@/platform/randomId', () => {
+  let count = 0;
+  return { createRandomId: () => `id ${count++}` };
+});
+
+/** The two ends of a line, which is cut once: after a frame, or in the middle of it. */
+const line = { framesLeft: Number.POSITIVE_INFINITY, isFrameLost: false, framesSent: 0 };
+
+/** Who connects: first one after the other, then again whose line was cut. */
+const callers = { first: '', again: '' };
+global.fetch = async () => new Response(JSON.stringify({ token: callers.first || callers.again }));
+
+let data: Data;
+let connect: (call: SocketCall) => void;
+calls({ post: () => undefined, socket: (_, answer) => (connect = answer) } as Partial<Api> as Api);
+
+class Socket {
+  static OPEN = 1;
+  readyState = 0;
+  onopen?: () => void;
+  onmessage?: (event: { data: string }) => void;
+  onclose?: () => void;
+  private readonly otherEnd = new EventEmitter();
+
+  private readonly userRef: string | null;
+
+  constructor(address: string) {
+    const userRef = new URL(address).searchParams.get('token');
+    this.userRef = userRef;
+    setTimeout(() => {
+      if (this.readyState !== 0) return;
+      this.readyState = 1;
+      connect({
+        socket: this.otherEnd,
+        data,
+        viewer: data.accounts.find((account) => account.userRef === userRef),
+        send: (frame) => this.pass(() => this.onmessage?.({ data: JSON.stringify(frame) })),
+      } as SocketCall);
+      this.onopen?.();
+    });
+  }
+  send = (text: string) => this.pass(() => this.otherEnd.emit('message', text));
+  close = () => {
+    if (this.readyState > 1) return;
+    this.readyState = 3;
+    this.otherEnd.emit('close');
+    setTimeout(() => this.onclose?.());
+  };
+
+  /** Frames arrive later, in order. */
+  private pass(deliver: () => void) {
+    setTimeout(() => {
+      if (this.readyState !== 1) return;
+      line.framesSent += 1;
+      line.framesLeft -= 1;
+      const isCut = line.framesLeft === 0;
+      if (!isCut || !line.isFrameLost) deliver();
+      if (!isCut) return;
+      callers.again = this.userRef ?? '';
+      this.close();
+    });
+  }
+}
+global.WebSocket = Socket as never;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  data = createSampleData();
+});
+
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+/** Somebody with the app, who sends again what failed. */
+function createPerson(userRef: string, interlocutor: string) {
+  const store = createStore();
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
+  const chats = getWebSocketChats({ store });
+  const getState = () => store.getState().chatMessagesReducers;
+  const open = () => {
+    chats.send({ action: 'getChat', userRefInterlocutor: interlocutor });
+    chats.send({ action: 'getMessages', userRefInterlocutor: interlocutor });
+  };
+  chats.subscribeToOpen(open);
+  return {
+    chats,
+    getMessages: () => getSortedChatMessages(getState().messages).map(({ id, text }) => [id, text]),
+    getOutbox: () => getState().messagesToSend,
+    getChats: () => store.getState().chatsReducers.chats,
+    open,
+    async connect() {
+      callers.first = userRef;
+      chats.connect();
+      await pass(100);
+      callers.first = '';
+    },
+    write(text: string) {
+      const createDate = new Date().toISOString();
+      const message = { tempId: text, text, createDate, userRefReceiver: interlocutor, userRefSender: userRef };
+      chats.send({ action: 'sendMessage', message });
+    },
+    sendAgain() {
+      for (const { tempId, isFailed } of getState().messagesToSend)
+        if (isFailed) chats.send({ action: 'retrySendingMessage', messageTempId: tempId });
+    },
+  };
+}
+
+/** Two people talk, often at the same time, and Ben takes something back. */
+async function talk() {
+  data.chatMessages = [];
+  const ben = createPerson('user-ben', 'user-anna');
+  const anna = createPerson('user-anna', 'user-ben');
+  await ben.connect();
+  await anna.connect();
+  ben.write('one');
+  ben.write('two');
+  anna.write('three');
+  await pass(20);
+  anna.chats.send({ action: 'seeChat', userRefInterlocutor: 'user-ben' });
+  const [one] = ben.getMessages();
+  if (one?.[0]) ben.chats.send({ action: 'deleteMessage', messageId: one[0] });
+  ben.write('four');
+  await pass(20);
+  anna.write('five');
+  await pass(20);
+
+  await pass(RECONNECT_DELAY + 100);
+  for (const person of [ben, anna]) person.sendAgain();
+  await pass(20);
+  return { ben, anna };
+}
+
+test('no message is lost and none arrives twice, wherever the line is cut', async () => {
+  Object.assign(line, { framesLeft: Number.POSITIVE_INFINITY, framesSent: 0 });
+  await talk();
+  const { framesSent } = line;
+  expect(framesSent).toBeGreaterThan(20);
+
+  for (let frame = 1; frame <= framesSent; frame++)
+    for (const isFrameLost of [false, true]) {
+      Object.assign(line, { framesLeft: frame, isFrameLost });
+      const { ben, anna } = await talk();
+      const kept = data.chatMessages.map(({ id, text }) => [id, text]);
+      const where = `cut ${isFrameLost ? 'in' : 'after'} frame ${frame}`;
+      expect([where, ben.getMessages(), anna.getMessages()]).toEqual([where, kept, kept]);
+      expect([where, ben.getOutbox(), anna.getOutbox()]).toEqual([where, [], []]);
+      const texts = kept.map(([, text]) => text).filter((text) => text !== 'one');
+      expect([where, ...texts.sort()]).toEqual([where, 'five', 'four', 'three', 'two']);
+    }
+});

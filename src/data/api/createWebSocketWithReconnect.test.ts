@@ -1,0 +1,125 @@
+import { createWebSocketWithReconnect, KEEP_ALIVE_PERIOD, RECONNECT_DELAY } from './createWebSocketWithReconnect';
+
+class Socket {
+  static OPEN = 1;
+  static all: Socket[] = [];
+  readyState = 0;
+  sent: string[] = [];
+  onopen?: () => void;
+  onmessage?: (event: { data: string }) => void;
+  onclose?: () => void;
+  constructor(readonly address: string) {
+    Socket.all.push(this);
+  }
+  open() {
+    this.readyState = 1;
+    this.onopen?.();
+  }
+  send = (text: string) => void this.sent.push(text);
+  /** Browsers and phones tell of it later. */
+  close = () => {
+    this.readyState = 2;
+  };
+}
+global.WebSocket = Socket as never;
+
+let answers: (() => void)[] = [];
+let tokens = 0;
+global.fetch = () =>
+  new Promise((resolve) => {
+    answers.push(() => resolve(new Response(JSON.stringify({ token: `t/${++tokens}` }))));
+  });
+const answerToken = async () => {
+  answers.shift()?.();
+  await jest.advanceTimersByTimeAsync(0);
+};
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+const getSocket = () => Socket.all.at(-1)!;
+
+const heard: unknown[] = [];
+const connection = createWebSocketWithReconnect({
+  getPath: (token) => `/chats?token=${encodeURIComponent(token)}`,
+  onOpen: () => heard.push('open'),
+  onFrame: (frame) => heard.push(frame),
+  onClose: () => heard.push('close'),
+});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  answers = [];
+  tokens = 0;
+  Socket.all = [];
+});
+afterEach(() => {
+  connection.stop();
+  heard.length = 0;
+});
+
+test('a connection is kept alive, and opens again with a new token after it closed', async () => {
+  connection.connect();
+  await answerToken();
+  expect(connection.send({ a: 1 })).toBe(false);
+  getSocket().open();
+  expect(connection.send({ a: 1 })).toBe(true);
+  getSocket().onmessage?.({ data: 'no JSON' });
+  getSocket().onmessage?.({ data: '{"type":"x"}' });
+  await pass(2 * KEEP_ALIVE_PERIOD);
+  expect(getSocket().sent).toEqual(['{"a":1}', '{}', '{}']);
+
+  getSocket().onclose?.();
+  expect(heard).toEqual(['open', { type: 'x' }, 'close']);
+  await pass(RECONNECT_DELAY - 1);
+  expect(answers).toHaveLength(0);
+  await pass(1);
+  await answerToken();
+  expect(Socket.all.map(({ address }) => address.split('/chats')[1])).toEqual(['?token=t%2F1', '?token=t%2F2']);
+});
+
+test('a failed attempt is repeated without end, and says nothing', async () => {
+  const { fetch } = global;
+  const attempt = jest.fn().mockRejectedValue(new TypeError('Network request failed'));
+  global.fetch = attempt;
+  connection.connect();
+  await pass(10 * RECONNECT_DELAY);
+  expect(attempt).toHaveBeenCalledTimes(11);
+  expect(heard).toEqual([]);
+  global.fetch = fetch;
+});
+
+test.each<[string, () => Promise<void>]>([
+  ['while the token is on its way', async () => undefined],
+  ['while the socket opens', answerToken],
+  [
+    'while it is open',
+    async () => {
+      await answerToken();
+      getSocket().open();
+    },
+  ],
+  [
+    'while it waits for the next attempt',
+    async () => {
+      await answerToken();
+      getSocket().onclose?.();
+    },
+  ],
+])('what was stopped %s stays so, and does not disturb the next connection', async (_, reach) => {
+  connection.connect();
+  await reach();
+  const [stopped] = Socket.all;
+  connection.stop();
+  const heardBefore = heard.length;
+  await answerToken();
+  stopped?.onopen?.();
+  stopped?.onmessage?.({ data: '{}' });
+  await pass(2 * RECONNECT_DELAY);
+  expect([answers.length, heard.length]).toEqual([0, heardBefore]);
+
+  connection.connect();
+  await answerToken();
+  getSocket().open();
+  stopped?.onclose?.();
+  await pass(2 * RECONNECT_DELAY);
+  expect(heard.slice(heardBefore)).toEqual(['open']);
+  expect(answers).toHaveLength(0);
+});

@@ -1,0 +1,24 @@
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { useAppStore } from '@/data/store/hooks';
+import { getWebSocketChats, type WebSocketChats } from './getWebSocketChats';
+
+const WebSocketChatsContext = createContext<WebSocketChats | undefined>(undefined);
+
+/** Keeps the app connected to the chats for as long as it is there. */
+export function MiddlewareWebSocketChats({ children }: { children: ReactNode }) {
+  const store = useAppStore();
+  const [chats] = useState(() => getWebSocketChats({ store }));
+
+  useEffect(() => {
+    chats.connect();
+    return chats.stop;
+  }, [chats]);
+
+  return <WebSocketChatsContext value={chats}>{children}</WebSocketChatsContext>;
+}
+
+export function useWebSocketChats(): WebSocketChats {
+  const chats = useContext(WebSocketChatsContext);
+  if (!chats) throw new Error('There are no chats around this screen.');
+  return chats;
+}

@@ -1,0 +1,119 @@
+import type { SocketFrame } from '@/data/api/createWebSocketWithReconnect';
+import { CHAT_MESSAGE_RECEIVED, CHATS_RECEIVED } from '@/data/store/actions/chats';
+import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
+import { getWebSocketChats } from './getWebSocketChats';
+
+const mockConnection = {
+  isOpen: true,
+  sent: [] as object[],
+  log: [] as string[],
+  take: (_: SocketFrame & object) => {},
+  close: () => {},
+};
+jest.mock('@/data/api/createWebSocketWithReconnect', () => ({
+  createWebSocketWithReconnect: ({ onFrame, onClose }: { onFrame: never; onClose: never }) => {
+    Object.assign(mockConnection, { take: onFrame, close: onClose });
+    return {
+      connect: () => mockConnection.log.push('connect'),
+      stop: () => mockConnection.log.push('stop'),
+      send: (frame: object) => {
+        if (mockConnection.isOpen) mockConnection.sent.push(frame);
+        return mockConnection.isOpen;
+      },
+    };
+  },
+}));
+jest.mock('@/platform/randomId', () => {
+  let count = 0;
+  return { createRandomId: () => `r${++count}` };
+});
+
+const signIn = (userRef: string) => FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } });
+
+function start() {
+  const store = createStore();
+  store.dispatch(signIn('me'));
+  const chats = getWebSocketChats({ store });
+  Object.assign(mockConnection, { isOpen: true, sent: [], log: [] });
+  const createDate = '2026-03-02T09:00:00.000Z';
+  const message = (tempId: string) => ({
+    tempId,
+    createDate,
+    text: tempId,
+    userRefSender: 'me',
+    userRefReceiver: 'ann',
+  });
+  return {
+    store,
+    chats,
+    message,
+    write: (tempId: string) => chats.send({ action: 'sendMessage', message: message(tempId) }),
+    getOutbox: () =>
+      store.getState().chatMessagesReducers.messagesToSend.map(({ tempId, isFailed }) => [tempId, Boolean(isFailed)]),
+  };
+}
+
+test('the connection follows whoever is signed in, until it is stopped', () => {
+  const { store, chats } = start();
+  const getLog = () => mockConnection.log.splice(0);
+  chats.connect();
+  expect(getLog().at(-1)).toBe('connect');
+  store.dispatch(signIn('other'));
+  expect(getLog()).toEqual(['connect']);
+  store.dispatch(FETCH_FAILURE_UNAUTHORIZED());
+  expect(getLog()).toEqual(['stop']);
+  store.dispatch(signIn('me'));
+  expect(getLog()).toEqual(['connect']);
+  chats.stop();
+  getLog();
+  store.dispatch(signIn('other'));
+  expect(getLog()).toEqual([]);
+});
+
+test('a message fails that did not go out, was refused, or whose connection closed; and goes out again as the same', () => {
+  const { chats, write, getOutbox } = start();
+  mockConnection.isOpen = false;
+  write('a');
+  mockConnection.isOpen = true;
+  write('b');
+  write('c');
+  expect(getOutbox()).toEqual([
+    ['a', true],
+    ['b', false],
+    ['c', false],
+  ]);
+  const [first] = mockConnection.sent as { requestId: string }[];
+  mockConnection.take({ type: 'error', requestId: first?.requestId } as SocketFrame);
+  expect(getOutbox()[1]).toEqual(['b', true]);
+  expect(getOutbox()[2]).toEqual(['c', false]);
+  mockConnection.close();
+  expect(getOutbox()[2]).toEqual(['c', true]);
+
+  chats.send({ action: 'retrySendingMessage', messageTempId: 'b' });
+  expect(getOutbox()[1]).toEqual(['b', false]);
+  expect(mockConnection.sent.at(-1)).toMatchObject({ action: 'sendMessage', requestId: first?.requestId });
+});
+
+test('a chat stays in the list for as long as its first message is on its way', () => {
+  const { store, message, write } = start();
+  write('hello');
+  const getChats = () => store.getState().chatsReducers.chats.map(({ userRefInterlocutor }) => userRefInterlocutor);
+  mockConnection.take({ type: 'init', chats: [], messages: [] } as SocketFrame);
+  expect(getChats()).toEqual(['ann']);
+  store.dispatch(CHAT_MESSAGE_RECEIVED({ message: { ...message('hello'), id: '1' } }));
+  mockConnection.take({ type: 'init', chats: [], messages: [] } as SocketFrame);
+  expect(getChats()).toEqual([]);
+});
+
+test('a message that the other side keeps is not deleted here either', () => {
+  const { store, chats, message } = start();
+  const chat = { userRefOwner: 'me', userRefInterlocutor: 'ann' };
+  store.dispatch(CHATS_RECEIVED({ chats: [chat], messages: [{ ...message('x'), id: '1' }] }));
+  const remove = () => chats.send({ action: 'deleteMessage', messageId: '1' });
+  const getCount = () => store.getState().chatMessagesReducers.messages.length;
+  mockConnection.isOpen = false;
+  expect([remove(), getCount()]).toEqual([false, 1]);
+  mockConnection.isOpen = true;
+  expect([remove(), getCount()]).toEqual([true, 0]);
+});

@@ -1,0 +1,176 @@
+import { createWebSocketWithReconnect } from '@/data/api/createWebSocketWithReconnect';
+import { query } from '@/data/api/path';
+import type { Chat } from '@/data/records/chat';
+import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import { selectUserRef } from '@/data/selectors/user';
+import {
+  CHAT_MESSAGE_DELETE,
+  CHAT_MESSAGE_RECEIVED,
+  CHAT_MESSAGE_SEND,
+  CHAT_MESSAGE_SEND_AGAIN,
+  CHAT_MESSAGE_TO_SEND_FAILED,
+  CHAT_MESSAGES_GET_START,
+  CHAT_MESSAGES_GET_SUCCESS,
+  CHAT_RECEIVED,
+  CHAT_SEEN,
+  CHATS_RECEIVED,
+} from '@/data/store/actions/chats';
+import type { AppStore } from '@/data/store/createStore';
+import { createRandomId } from '@/platform/randomId';
+
+export type ChatMessageNew = Omit<ChatMessageToSend, 'requestId' | 'isFailed'>;
+
+type OfInterlocutor = { userRefInterlocutor: string };
+
+/** What screens ask of the server, or of those whom one talks to. */
+export type ChatRequest =
+  | { action: 'sendMessage'; message: ChatMessageNew }
+  | { action: 'retrySendingMessage'; messageTempId: string }
+  | { action: 'deleteMessage'; messageId: string }
+  | ({ action: 'getMessages'; searchQuery?: string } & OfInterlocutor)
+  | ({ action: 'getChat' | 'seeChat' } & OfInterlocutor);
+
+/** What the server says. */
+type ChatFrame =
+  | { type: 'init'; chats: Chat[]; messages: ChatMessage[] }
+  | { type: 'chat'; chat?: Chat; message?: ChatMessage }
+  | { type: 'chatSeen'; chat: Chat }
+  | { type: 'message'; requestId?: string; chat?: Chat; message: ChatMessage }
+  | { type: 'messageDeleted'; messageId: string }
+  | ({ type: 'messages' } & Parameters<typeof CHAT_MESSAGES_GET_SUCCESS>[0])
+  | { type: 'error'; requestId?: string };
+
+export type WebSocketChats = ReturnType<typeof getWebSocketChats>;
+
+/**
+ * The way to all chats: what the server says goes into the store, what screens ask for goes to the server. It is
+ * connected for as long as somebody is signed in.
+ */
+export function getWebSocketChats({ store }: { store: AppStore }) {
+  const { dispatch, getState } = store;
+  const listeners = new Set<() => void>();
+
+  const getOutbox = () => getState().chatMessagesReducers.messagesToSend;
+  const fail = (messageTempId: string) => dispatch(CHAT_MESSAGE_TO_SEND_FAILED({ messageTempId }));
+
+  const connection = createWebSocketWithReconnect<ChatFrame>({
+    getPath: (token) => `/chats${query({ token })}`,
+    onOpen: () => {
+      connection.send({ action: 'init' });
+      for (const listener of [...listeners]) listener();
+    },
+    onFrame: takeFrame,
+    // Nobody knows which of them the server has: whoever sends one again sends the same one.
+    onClose: () => {
+      for (const { tempId } of getOutbox()) fail(tempId);
+    },
+  });
+
+  function takeFrame(frame: ChatFrame) {
+    switch (frame.type) {
+      case 'init':
+        dispatch(CHATS_RECEIVED({ chats: [...frame.chats, ...getChatsToCome(frame.chats)], messages: frame.messages }));
+        break;
+      case 'chat':
+        dispatch(CHAT_RECEIVED({ chat: frame.chat, message: frame.message }));
+        break;
+      case 'chatSeen':
+        dispatch(CHAT_SEEN({ chat: frame.chat }));
+        break;
+      case 'message': {
+        const { chat, message, requestId } = frame;
+        const tempId = findSent(requestId)?.tempId ?? message.tempId;
+        dispatch(CHAT_MESSAGE_RECEIVED({ chat, message: { ...message, tempId } }));
+        break;
+      }
+      case 'messageDeleted':
+        dispatch(CHAT_MESSAGE_DELETE({ messageId: frame.messageId }));
+        break;
+      case 'messages': {
+        const { type, ...page } = frame;
+        dispatch(CHAT_MESSAGES_GET_SUCCESS(page));
+        break;
+      }
+      case 'error': {
+        const refused = findSent(frame.requestId);
+        if (refused) fail(refused.tempId);
+      }
+    }
+  }
+
+  const findSent = (requestId: string | undefined) =>
+    getOutbox().find((entry) => requestId && entry.requestId === requestId);
+
+  /** The server doesn't know yet of a chat whose first message is on its way. */
+  const getChatsToCome = (known: Chat[]) =>
+    getState().chatsReducers.chats.filter(
+      ({ userRefInterlocutor }) =>
+        getOutbox().some(({ userRefReceiver }) => userRefReceiver === userRefInterlocutor) &&
+        !known.some((chat) => chat.userRefInterlocutor === userRefInterlocutor),
+    );
+
+  const sendMessage = (requestId: string, message: ChatMessageNew) => {
+    const isSent = connection.send({ action: 'sendMessage', requestId, message });
+    if (!isSent) fail(message.tempId);
+    return isSent;
+  };
+
+  /** Tells whether the request went out. */
+  const send = (request: ChatRequest): boolean => {
+    const requestId = createRandomId();
+    switch (request.action) {
+      case 'sendMessage':
+        dispatch(CHAT_MESSAGE_SEND({ message: { ...request.message, requestId } }));
+        return sendMessage(requestId, request.message);
+      case 'retrySendingMessage': {
+        const { messageTempId } = request;
+        const entry = getOutbox().find(({ tempId }) => tempId === messageTempId);
+        if (!entry) return false;
+        dispatch(CHAT_MESSAGE_SEND_AGAIN({ messageTempId }));
+        return sendMessage(entry.requestId, entry);
+      }
+      case 'deleteMessage': {
+        // What the other side keeps must not vanish here.
+        const isSent = connection.send({ requestId, ...request });
+        if (isSent) dispatch(CHAT_MESSAGE_DELETE({ messageId: request.messageId }));
+        return isSent;
+      }
+      case 'getMessages':
+        dispatch(CHAT_MESSAGES_GET_START({ userRefInterlocutor: request.userRefInterlocutor }));
+        break;
+    }
+    return connection.send({ requestId, ...request });
+  };
+
+  let userRef: string | undefined;
+  let stopFollowing: (() => void) | undefined;
+
+  const followUser = () => {
+    const signedIn = selectUserRef(getState());
+    if (signedIn === userRef) return;
+    userRef = signedIn;
+    if (signedIn) connection.connect();
+    else connection.stop();
+  };
+
+  const stop = () => {
+    stopFollowing?.();
+    userRef = undefined;
+    connection.stop();
+  };
+
+  return {
+    connect() {
+      stop();
+      stopFollowing = store.subscribe(followUser);
+      followUser();
+    },
+    stop,
+    send,
+    /** Calls the listener whenever a connection has opened; the function that comes back ends that. */
+    subscribeToOpen(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}
