@@ -4,7 +4,7 @@ import type { Data } from './data/data';
 import { getFileUrl } from './files';
 import { findRecord, readObject, removeWhere } from './records';
 import { createId } from './secrets';
-import { offerUpload } from './uploads';
+import { offerLocationUpload } from './uploads';
 
 /** What the administrators of a location keep there: rooms, desks, events, benefits... */
 interface LocationRecord {
@@ -27,7 +27,7 @@ interface Kind<R extends LocationRecord> {
   goneType: string;
   /** Takes what administrators may set. `stored` is the record as it was, or the location that a new one belongs to. */
   read: (sent: Record<string, unknown>, data: Data, stored: Partial<R> & { organizationRef: string }) => Partial<R>;
-  present: (asking: Asking, record: R) => R;
+  present: (asking: Asking, record: R) => Partial<R>;
   onCreate?: (data: Data, record: R) => void;
   onDelete?: (data: Data, record: R) => void;
 }
@@ -82,7 +82,7 @@ export function keepLocationRecords<R extends LocationRecord>(api: Api, path: st
   const { open, post } = api;
   keepPlainLocationRecords(api, path, kind);
 
-  post(`${path}/images/upload_url`, offerUpload('image'));
+  post(`${path}/images/upload_url`, offerLocationUpload);
 
   open.get(`${path}/:recordId/translation`, (call) => {
     const record = findRecord(getRecords(call.data), call.parameters.recordId, goneType);

@@ -43,18 +43,17 @@ test('a request changes only what the caller may change', async () => {
   const byAdministrator = (await anna('PUT', benAtPier, { membership })).body.membership;
   expect(byAdministrator).toMatchObject({ roleType: 'ADMIN_ROLE_TYPE', creditsBalance: 24 });
 
-  const organization = {
-    id: 'other',
-    taxRate: 7,
-    kisiConnectionStatus: 'none',
-    media: [{ key: 'logo', url: 'http://x' }],
-  };
-  const changed = (await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization })).body.organization;
-  expect(changed).toMatchObject({
+  const organization = { id: 'other', title: 'Pier', taxRate: 7, media: [{ key: 'logo', url: 'http://x' }] };
+  const path = '/organizations/v1.3/harbor-pier';
+  await anna('POST', path, { organization });
+  await anna('PATCH', path, { organization: { billDueDays: 3, kisiConnectionStatus: 'none', title: 'Mine' } });
+  expect((await anna('GET', '/organizations/v1.0/harbor-pier')).body.organization).toMatchObject({
     id: 'harbor-pier',
-    taxRate: 7,
+    title: 'Pier',
+    taxRate: 19,
+    billDueDays: 3,
     kisiConnectionStatus: 'INTEGRATION_CONNECTION_STATUS_CONNECTED',
-    media: [{ key: 'logo', url: `${server.address}/files/logo` }],
+    media: [{ key: 'logo', url: `${server.address}/files/logo`, mime: 'image/svg+xml', width: 256, height: 256 }],
   });
 });
 

@@ -1,4 +1,5 @@
 import { EXCEPTION_CAMERA_INVALID_IMAGE } from '@/data/api/exceptions';
+import { allowIf, isAdministratorAnywhere } from './access';
 import type { Call } from './api';
 import type { Data } from './data/data';
 import { getFileAddress } from './files';
@@ -8,7 +9,16 @@ import { Refusal } from './refusal';
 import { createId, createSecret } from './secrets';
 
 const TARGET_LIFE = 10 * 60_000;
-const mediaTypes = ['image/jpeg', 'image/png', 'image/webp', 'image/gif', 'image/heic', 'video/mp4', 'video/quicktime'];
+const mediaTypes = [
+  'image/jpeg',
+  'image/png',
+  'image/webp',
+  'image/gif',
+  'image/heic',
+  'video/mp4',
+  'video/quicktime',
+  'video/webm',
+];
 
 /**
  * Answers a request for a place to upload a file to. An upload takes three steps: the app asks here for a target, posts
@@ -21,6 +31,12 @@ export const offerUpload =
     const target = createTarget(data, body[member], member);
     return { [member]: target, url: getFileAddress(target.key) };
   };
+
+/** The same for the pictures and videos of a location, which its administrators keep. */
+export function offerLocationUpload(call: Call) {
+  allowIf(isAdministratorAnywhere(call));
+  return offerUpload('image')(call);
+}
 
 function createTarget(data: Data, file: unknown, member: 'image' | 'attachment' | 'media') {
   const { width, height, type: sentType } = readObject(file);

@@ -1,14 +1,16 @@
+import { hasMembershipInNetwork, hasMembershipRoleInformationAccess } from '@/data/helpers/access';
+import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
-import { allowAdministrator, allowIf, findOrganization, isAdministratorAnywhere } from '../../access';
+import { allowAdministrator, allowIf, findOrganization, getRole } from '../../access';
 import type { Area, Call } from '../../api';
 import { readMedia } from '../../files';
 import { readObject } from '../../records';
-import { offerUpload } from '../../uploads';
-import { readChanges } from './changes';
+import { offerLocationUpload } from '../../uploads';
+import { findInformationCheck, findSettingsCheck, readChanges } from './changes';
 import { presentOrganization } from './present';
 
 /** The locations of the network. */
-export const calls: Area = ({ open, patch, post }) => {
+export const calls: Area = ({ get, open, patch, post }) => {
   open.get('/organizations/v1.0', (call) => ({
     organizations: call.data.organizations.map((organization) => presentOrganization(call, organization)),
   }));
@@ -17,20 +19,35 @@ export const calls: Area = ({ open, patch, post }) => {
     organization: presentOrganization(call, findOrganization(call, call.parameters.organizationId)),
   }));
 
-  patch('/organizations/v1.3/:organizationId', (call) => ({ organization: update(call) }));
-  post('/organizations/v1.3/images/upload_url', (call) => {
-    allowIf(isAdministratorAnywhere(call));
-    return offerUpload('image')(call);
+  open.get('/organizations/v1.3/:organizationId/translation', (call) => {
+    const organization = findOrganization(call, call.parameters.organizationId);
+    allowIf(hasMembershipRoleInformationAccess(getRole(call, organization.id), organization));
+    return { text: `${organization.description} (${call.query.locale})` };
   });
-  post('/organizations/v1.3/:organizationId', (call) => ({ organization: update(call) }));
+
+  patch('/organizations/v1.3/:organizationId', (call) => {
+    Object.assign(findOwn(call), readChanges(readObject(call.body.organization), findSettingsCheck));
+  });
+
+  post('/organizations/v1.3/:organizationId', (call): { organization: Organization } => {
+    const organization = findOwn(call);
+    const { media, ...changes } = readChanges(readObject(call.body.organization), findInformationCheck);
+    return { organization: Object.assign(organization, changes, media && { media: readMedia(call.data, media) }) };
+  });
+
+  post('/organizations/v1.3/images/upload_url', offerLocationUpload);
+
+  get('/integrations/ironwifi/v1.0/networks_ssids', (call) => {
+    const organization = findOrganization(call, call.query.organizationRef);
+    allowIf(hasMembershipInNetwork(getRole(call, organization.id)));
+    const { iwConnectionStatus, title, wifiSSID } = organization;
+    const isConnected = iwConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
+    return { ssids: isConnected ? [wifiSSID, `${title} Events`] : [] };
+  });
 };
 
-function update(call: Call<{ organizationId: string }>): Organization {
-  const { data, parameters, body } = call;
-  const organization = findOrganization(call, parameters.organizationId);
+function findOwn(call: Call<{ organizationId: string }>): Organization {
+  const organization = findOrganization(call, call.parameters.organizationId);
   allowAdministrator(call, organization.id);
-
-  Object.assign(organization, readChanges(readObject(body.organization)));
-  organization.media = readMedia(data, organization.media);
   return organization;
 }

@@ -1,8 +1,10 @@
 import { EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS } from '@/data/api/exceptions';
+import { isEmailEmptyOrValid, isStringFilled } from '@/data/helpers/validation';
 import { BOOKING_PERIOD_ARRAY } from '@/data/records/bookingPeriod';
 import type { Organization } from '@/data/records/organization';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_ARRAY } from '@/data/records/roomBookForFree';
 import { VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
+import { LocaleKeys } from '@/i18n/locales';
 import { Refusal } from '../../refusal';
 
 type Check = (value: unknown) => boolean;
@@ -30,19 +32,26 @@ function isTimeZone(value: unknown) {
   }
 }
 
-/** What administrators may change of a location, and the values that fit. */
-const checks: { [Field in keyof Organization]?: Check } = {
-  title: (value) => typeof value === 'string' && value.trim() !== '',
-  locale: isText,
+type Checks = Partial<Record<string, Check>>;
+type FindCheck = (name: string) => Check | undefined;
+
+/** What administrators tell everybody about their location, and the values that fit. */
+const informationChecks: Checks = {
+  title: (value) => typeof value === 'string' && isStringFilled(value),
   address: isText,
   description: isText,
   media: isListOf(isObject),
   phoneNumber: isText,
-  email: isText,
+  email: (value) => value === null || (typeof value === 'string' && isEmailEmptyOrValid(value)),
   link: isText,
   wifiSSID: isText,
   wifiPassword: isText,
   policyDetails: isText,
+} satisfies { [Field in keyof Organization]?: Check };
+
+/** How they run it. */
+const settingsChecks: Checks = {
+  locale: isOneOf(Object.values(LocaleKeys)),
   timezoneId: isTimeZone,
   taxIsInclusive: isSwitch,
   taxRate: isCount,
@@ -59,16 +68,19 @@ const checks: { [Field in keyof Organization]?: Check } = {
   roomBookingPublicUntilTime: isTime,
   closedDays: isListOf(isDay),
   closedDaysPublic: isListOf(isDay),
-};
+} satisfies { [Field in keyof Organization]?: Check };
 
-function findCheck(name: string): Check | undefined {
-  if (Object.hasOwn(checks, name)) return checks[name as keyof Organization];
+export const findInformationCheck: FindCheck = (name) =>
+  Object.hasOwn(informationChecks, name) ? informationChecks[name] : undefined;
+
+export const findSettingsCheck: FindCheck = (name) => {
+  if (Object.hasOwn(settingsChecks, name)) return settingsChecks[name];
   if (name.endsWith('Enabled')) return isSwitch;
   return /(VisibilityType|PermissionType)$/.test(name) ? isOneOf(VISIBILITY_TYPES_ARRAY) : undefined;
-}
+};
 
 /** Of what an administrator sends, all that may be changed. One value that doesn't fit refuses the rest. */
-export function readChanges(sent: Record<string, unknown>): Partial<Organization> {
+export function readChanges(sent: Record<string, unknown>, findCheck: FindCheck): Partial<Organization> {
   const changes = Object.entries(sent).filter(([name]) => findCheck(name));
   for (const [name, value] of changes)
     if (!findCheck(name)?.(value))

@@ -126,6 +126,7 @@ const locations: Organization[] = [
     description: 'Studios for people who make things, around a yard full of plants.',
     wifiSSID: 'Old Town',
     wifiPassword: 'under-the-fig-tree',
+    iwConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
   },
   {
     ...shared,

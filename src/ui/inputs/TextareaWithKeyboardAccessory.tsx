@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { isBlurToToolbar } from './isBlurToToolbar';
 import { noAccessory, useKeyboardAccessory } from './KeyboardAccessoryProvider';
-import { type Edited, replaceSelection, type Selection, wrapSelection } from './selections';
+import { type Edited, followSelection, replaceSelection, type Selection, wrapSelection } from './selections';
 import { TextareaAndroid, type TextareaAndroidProps } from './TextareaAndroid';
 
 /** Picks a photo and calls `insert`, whenever it is ready, with what stands for it in the text. */
@@ -28,22 +28,45 @@ export function TextareaWithKeyboardAccessory({
   const selection = useRef<Selection>(undefined);
   const hasFocus = useRef(false);
   const latest = useRef({ value, onChange });
+  /** Where photos that are on their way will stand. */
+  const places = useRef(new Set<Selection>());
 
+  const follow = (text: string) => {
+    for (const place of places.current) Object.assign(place, followSelection(place, latest.current.value, text));
+    latest.current.value = text;
+  };
   useEffect(() => {
-    latest.current = { value, onChange };
+    follow(value);
+    latest.current.onChange = onChange;
   }, [value, onChange]);
 
-  /** Photos arrive late: they go into the text as it is by then. */
-  const edit = (change: (text: string, selection: Selection) => Edited) => {
-    const { value: text, onChange: report } = latest.current;
-    const edited = change(text, selection.current ?? { start: text.length, end: text.length });
-    latest.current.value = edited.text;
+  const getSelection = () => {
+    const { length } = latest.current.value;
+    return selection.current ?? { start: length, end: length };
+  };
+  const take = (edited: Edited) => {
+    follow(edited.text);
     selection.current = edited.selection;
     setCursor(edited.selection);
-    report?.(edited.text);
+    latest.current.onChange?.(edited.text);
   };
+
+  const wrap = (opening: string, closing: string) =>
+    take(wrapSelection(latest.current.value, getSelection(), opening, closing));
+
+  /** Photos arrive late: people may have written on meanwhile, here or elsewhere in the text. */
   const offer = (upload?: MediaUpload) =>
-    upload && (() => upload((inserted) => edit((text, selected) => replaceSelection(text, selected, inserted))));
+    upload &&
+    (() => {
+      const place = { ...getSelection() };
+      places.current.add(place);
+      upload((inserted) => {
+        places.current.delete(place);
+        const { value: before } = latest.current;
+        const { text } = replaceSelection(before, place, inserted);
+        take({ text, selection: followSelection(getSelection(), before, text) });
+      });
+    });
 
   const leave = () => {
     if (hasFocus.current) setValues(noAccessory);
@@ -66,7 +89,7 @@ export function TextareaWithKeyboardAccessory({
         hasFocus.current = true;
         setValues({
           isActive: true,
-          onWrap: (opening, closing) => edit((text, selected) => wrapSelection(text, selected, opening, closing)),
+          onWrap: wrap,
           onMediaCameraUpload: offer(onMediaCameraUpload),
           onMediaLibraryUpload: offer(onMediaLibraryUpload),
         });

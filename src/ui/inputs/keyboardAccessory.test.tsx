@@ -52,14 +52,32 @@ test('the buttons show while the text is being written, and put marks around wha
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a photo goes into the text as it is once the photo is there', () => {
+test.each([
+  ['over what was selected', [6, 11], 'Hello world', 'Hello ![](photo)'],
+  ['behind what was written over it', [6, 11], 'Hello Anna', 'Hello Anna![](photo)'],
+  ['behind what was written there', [5, 5], 'Hello, dear world', 'Hello, dear![](photo) world'],
+  ['where it was picked for, whatever was written before', [5, 5], 'Oh, Hello world', 'Oh, Hello![](photo) world'],
+  ['where it was picked for, whatever was written behind', [5, 5], 'Hello world!', 'Hello![](photo) world!'],
+  ['at the end of what is left', [6, 11], 'He', 'He![](photo)'],
+])('a late photo goes %s', (_where, [start = 0, end = 0], textByThen, expected) => {
   render(<Form />);
   fireEvent(getInput(), 'focus');
-  select(6, 11);
+  select(start, end);
   tap('Take Photo');
   fireEvent(getInput(), 'blur', { nativeEvent: {} });
-  fireEvent.changeText(getInput(), 'Hello Anna');
-  select(10, 10);
+  fireEvent.changeText(getInput(), textByThen);
   act(() => insertPhoto('![](photo)'));
-  expect(getInput().props.value).toBe('Hello Anna![](photo)');
+  expect(getInput().props.value).toBe(expected);
+});
+
+test('photos that were picked for the same place all stand there', () => {
+  render(<Form />);
+  fireEvent(getInput(), 'focus');
+  select(5, 5);
+  tap('Take Photo');
+  const insertFirst = insertPhoto;
+  tap('Take Photo');
+  act(() => insertFirst('![](one)'));
+  act(() => insertPhoto('![](two)'));
+  expect(getInput().props.value).toBe('Hello![](one)![](two) world');
 });

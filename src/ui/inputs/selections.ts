@@ -24,3 +24,21 @@ export function wrapSelection(text: string, selection: Selection, opening: strin
   const cursor = behind.end - charactersBack;
   return { text: wrapped, selection: { start: cursor, end: cursor } };
 }
+
+/**
+ * Where a selection is after the text has changed: it moves along with what stands around it. What was put at its place
+ * stands before it, and what was written over it is no longer selected.
+ */
+export function followSelection({ start, end }: Selection, before: string, after: string): Selection {
+  const mostInCommon = Math.min(before.length, after.length);
+  let behind = 0;
+  while (behind < mostInCommon && before.at(-1 - behind) === after.at(-1 - behind)) behind += 1;
+  let ahead = 0;
+  while (ahead < mostInCommon - behind && before[ahead] === after[ahead]) ahead += 1;
+
+  const growth = after.length - before.length;
+  const changeEnd = before.length - behind;
+  if (changeEnd <= start) return { start: start + growth, end: end + growth };
+  if (ahead >= end) return { start, end };
+  return { start: changeEnd + growth, end: changeEnd + growth };
+}

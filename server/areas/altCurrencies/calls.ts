@@ -1,0 +1,90 @@
+import { EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS } from '@/data/api/exceptions';
+import type { AltCurrency } from '@/data/records/altCurrency';
+import { allowAdministrator, findOrganization } from '../../access';
+import type { Area, Call } from '../../api';
+import { findRecord, readNumber, readObject, readText, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+
+/** Units per euro. Nobody tells the server what the rest is worth today. */
+const rates: Record<string, number | undefined> = {
+  EUR: 1,
+  USD: 1.08,
+  GBP: 0.85,
+  CHF: 0.95,
+  DKK: 7.46,
+  KRW: 1490,
+  KZT: 512,
+  PLN: 4.28,
+  UAH: 44.5,
+  GEL: undefined,
+};
+
+function getRate(currencyCode: string, ownCode: string): number | undefined {
+  const rate = rates[currencyCode];
+  const ownRate = rates[ownCode];
+  return rate && ownRate && Number((rate / ownRate).toFixed(6));
+}
+
+/** Further currencies in which locations show their prices. */
+export const calls: Area = ({ get, post, put, delete: remove }) => {
+  get('/alt_currencies/v1.0/exchange_rates', ({ query }) => ({
+    currencies: Object.keys(rates).map((currencyCode) => ({
+      currencyCode,
+      exchangeRate: getRate(currencyCode, readText(query.currencyCode)),
+    })),
+  }));
+
+  post('/alt_currencies/v1.0', (call) => {
+    const sent = readObject(call.body.altCurrency);
+    const organization = findOrganization(call, sent.organizationRef);
+    allowAdministrator(call, organization.id);
+
+    const currencyCode = readText(sent.currencyCode);
+    organization.altCurrencies ??= [];
+    const taken = [organization.currencyCode, ...organization.altCurrencies.map((each) => each.currencyCode)];
+    if (!(currencyCode in rates) || taken.includes(currencyCode)) refuse('Choose a currency that is not there yet.');
+
+    const altCurrency: AltCurrency = {
+      id: createId(),
+      organizationRef: organization.id,
+      currencyCode,
+      ...readRate(sent, currencyCode, organization.currencyCode),
+    };
+    organization.altCurrencies.push(altCurrency);
+    return { altCurrency };
+  });
+
+  put('/alt_currencies/v1.0/:altCurrencyId', (call) => {
+    const { organization, altCurrency } = find(call);
+    const sent = readObject(call.body.altCurrency);
+    return {
+      altCurrency: Object.assign(altCurrency, readRate(sent, altCurrency.currencyCode, organization.currencyCode)),
+    };
+  });
+
+  remove('/alt_currencies/v1.0/:altCurrencyId', (call) => {
+    const { organization, altCurrency } = find(call);
+    removeWhere(organization.altCurrencies ?? [], (each) => each === altCurrency);
+  });
+};
+
+function find(call: Call<{ altCurrencyId: string }>) {
+  const { data, parameters } = call;
+  const altCurrencies = data.organizations.flatMap((organization) => organization.altCurrencies ?? []);
+  const altCurrency = findRecord(altCurrencies, parameters.altCurrencyId, 'EXCEPTION_ALT_CURRENCY_NOT_FOUND');
+  allowAdministrator(call, altCurrency.organizationRef);
+  return { altCurrency, organization: findOrganization(call, altCurrency.organizationRef) };
+}
+
+/** Kept up to date, a rate is the server's own, as far as it knows one. */
+function readRate(sent: Record<string, unknown>, currencyCode: string, ownCode: string) {
+  const isAutoUpdate = sent.isAutoUpdate === true;
+  const exchangeRate = (isAutoUpdate && getRate(currencyCode, ownCode)) || readNumber(sent.exchangeRate);
+  if (!exchangeRate || exchangeRate < 0) return refuse('A rate must be above 0.');
+  return { exchangeRate, isAutoUpdate };
+}
+
+function refuse(message: string): never {
+  throw new Refusal(EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS, message);
+}

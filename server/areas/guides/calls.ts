@@ -1,0 +1,33 @@
+import type { Guide } from '@/data/records/guide';
+import { findOrganization } from '../../access';
+import type { Area } from '../../api';
+import { keepLocationRecords } from '../../locationRecords';
+import { findRecord, pickFields } from '../../records';
+import { isGuideVisible, presentGuide } from './present';
+
+const GONE = 'EXCEPTION_GUIDE_NOT_FOUND';
+
+/** Pages that the administrators of a location write for its members and guests. */
+export const calls: Area = (api) => {
+  keepLocationRecords<Guide>(api, '/guides/v1.0', {
+    name: 'guide',
+    getRecords: ({ guides }) => guides,
+    goneType: GONE,
+    read: (sent) => pickFields<Guide>(sent, ['title', 'description', 'visibilityType', 'media']),
+    isVisible: isGuideVisible,
+    present: presentGuide,
+  });
+
+  api.open.get('/guides/v1.0', (call) => {
+    const organization = findOrganization(call, call.query.organizationRef);
+    return {
+      guides: call.data.guides
+        .filter((guide) => guide.organizationRef === organization.id && isGuideVisible(call, guide))
+        .map((guide) => presentGuide(call, guide)),
+    };
+  });
+
+  api.open.get('/guides/v1.0/:guideId', (call) => ({
+    guide: presentGuide(call, findRecord(call.data.guides, call.parameters.guideId, GONE)),
+  }));
+};
