@@ -27,6 +27,8 @@ export interface BuildSettings {
   websiteAddress?: string;
   /** Address of a network's own pages, with `{subdomain}` in the network's place. */
   hostedWebAddress?: string;
+  /** Address of the maps on which locations are looked up. */
+  mapsAddress: string;
   /** Outside services: without a value they are not started. */
   crashReportDsn?: string;
   analyticsKey?: string;
@@ -75,6 +77,7 @@ export function readBuildSettings(environment: Environment): BuildSettings {
     webSocketAddress: address('WEB_SOCKET_ADDRESS', 'wss:', 'ws:'),
     websiteAddress: address('WEBSITE_ADDRESS', 'https:', 'http:'),
     hostedWebAddress: address('HOSTED_WEB_ADDRESS', 'https:', 'http:'),
+    mapsAddress: text('MAPS_ADDRESS') ?? 'https://www.google.com',
     crashReportDsn: text('CRASH_REPORT_DSN'),
     analyticsKey: text('ANALYTICS_KEY'),
     intercomAppId: text('INTERCOM_APP_ID'),

@@ -3,7 +3,7 @@ import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
 import type { PagerProps } from './types';
 
 /** Pages side by side, to swipe between. */
-export function Pager({ ref, index, pages, width, offset, onSettle }: PagerProps) {
+export function Pager({ ref, index, pages, width, offset, onMove, onSettle }: PagerProps) {
   const scroller = useRef<ScrollView>(null);
   const [start] = useState({ x: index * width, y: 0 });
 
@@ -27,6 +27,7 @@ export function Pager({ ref, index, pages, width, offset, onSettle }: PagerProps
       contentOffset={start}
       scrollEventThrottle={1}
       onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], { useNativeDriver: true })}
+      onScrollBeginDrag={onMove}
       onMomentumScrollEnd={({ nativeEvent }) => onSettle(Math.round(nativeEvent.contentOffset.x / width))}
     >
       {pages.map(({ key, content }, page) => (

@@ -1,7 +1,7 @@
 import { type CSSProperties, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { PagerProps } from './types';
 
-export function Pager({ ref, index, pages, width, offset, onSettle }: PagerProps) {
+export function Pager({ ref, index, pages, width, offset, onMove, onSettle }: PagerProps) {
   const scroller = useRef<HTMLDivElement>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -17,6 +17,7 @@ export function Pager({ ref, index, pages, width, offset, onSettle }: PagerProps
   /** Not every browser tells when scrolling ends. */
   const follow = ({ scrollLeft }: HTMLDivElement) => {
     offset.setValue(scrollLeft);
+    onMove?.();
     clearTimeout(timer.current);
     timer.current = setTimeout(() => onSettle(Math.round(scrollLeft / width)), 100);
   };

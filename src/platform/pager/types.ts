@@ -14,6 +14,8 @@ export interface PagerProps {
   width: number;
   /** Follows how far the pages are scrolled. */
   offset: Animated.Value;
+  /** A swipe began to move the pages. */
+  onMove?: () => void;
   /** A swipe came to rest on a page. */
   onSettle: (index: number) => void;
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { isTranslation } from '@/data/helpers/isTranslation';
 import type { Translation } from '@/data/records/translation';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { TextWrapper } from '@/ui/sections/TextWrapper';
@@ -8,12 +9,20 @@ import { TextTranslatedWrapper } from './TextTranslatedWrapper';
 import { TextUniversalSubhead } from './TextUniversalSubhead';
 import { ViewOverflowHidden } from './ViewOverflowHidden';
 
-interface TextRichTranslationProps {
-  fetchTranslationGet: () => Promise<Translation>;
+export interface TranslationOffer {
+  /** The language that the text is written in. */
+  locale: string | undefined;
+  fetchTranslation: (locale: string) => Promise<Translation>;
 }
 
-/** A link that gives way to the translation. Stands under the original, whose text is its `key`. */
-export function TextRichTranslation({ fetchTranslationGet }: TextRichTranslationProps) {
+/** Under a text in another language than the reader's: a link that gives way to the translation. */
+export function TextRichTranslation({ text, locale, fetchTranslation }: TranslationOffer & { text: string }) {
+  const { locale: readerLocale } = useIntl();
+  if (!isTranslation(text, locale, readerLocale)) return null;
+  return <TranslationOnRequest key={text} fetchTranslation={() => fetchTranslation(readerLocale)} />;
+}
+
+function TranslationOnRequest({ fetchTranslation }: { fetchTranslation: () => Promise<Translation> }) {
   const intl = useIntl();
   const [text, setText] = useState('');
   const [isLoading, setIsLoading] = useState(false);
@@ -21,7 +30,7 @@ export function TextRichTranslation({ fetchTranslationGet }: TextRichTranslation
   const translate = async () => {
     setIsLoading(true);
     try {
-      setText((await fetchTranslationGet()).text);
+      setText((await fetchTranslation()).text);
     } catch {
       // The link is back and can be tapped again.
     }

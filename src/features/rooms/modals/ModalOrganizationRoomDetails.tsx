@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { isTranslation } from '@/data/helpers/isTranslation';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -15,8 +14,7 @@ import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
 import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { TextRichTranslation } from '@/ui/text/TextRichTranslation';
-import { TextUniversalMarkdownSmall } from '@/ui/text/TextUniversalMarkdownSmall';
+import { TextDescription } from '@/ui/text/TextDescription';
 import { TextUniversalRichMedium } from '@/ui/text/TextUniversalRichMedium';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { fetchRoomTranslation } from '../api/fetchRoomTranslation';
@@ -54,13 +52,12 @@ function ModalOrganizationRoomDetails({ onImageOpenTap, route }: RoomDetailsProp
         )}
         {!isStringTrimmedEmpty(description) && (
           <SectionGroup isIndented={false}>
-            <TextUniversalMarkdownSmall>{description}</TextUniversalMarkdownSmall>
-            {isTranslation(description, locale, intl.locale) && (
-              <TextRichTranslation
-                key={description}
-                fetchTranslationGet={() => fetchRoomTranslation({ locale: intl.locale, roomId: id })}
-              />
-            )}
+            <TextDescription
+              locale={locale}
+              fetchTranslation={(target) => fetchRoomTranslation({ locale: target, roomId: id })}
+            >
+              {description}
+            </TextDescription>
           </SectionGroup>
         )}
         <SectionGroup

@@ -19,7 +19,9 @@ export function GalleryTexts() {
       <SectionGroup header="Markdown">
         <TextUniversalMarkdownSmall>{markdown}</TextUniversalMarkdownSmall>
         <TextRichTranslation
-          fetchTranslationGet={async () => ({ text: 'The **same** text in the language of the reader.' })}
+          text={markdown}
+          locale="fr"
+          fetchTranslation={async () => ({ text: 'The **same** text in the language of the reader.' })}
         />
       </SectionGroup>
       <SectionGroup header="Plain text with links" isIndented={false}>

@@ -1,0 +1,9 @@
+import { path } from '@/data/api/path';
+import { get } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import { FETCH_GUIDE_GET_SUCCESS } from '@/data/store/actions/guides';
+
+export const fetchGuideGet = storeCall({
+  request: ({ guideId }: { guideId: string }) => get(path`/guides/v1.0/${guideId}`),
+  success: FETCH_GUIDE_GET_SUCCESS,
+});

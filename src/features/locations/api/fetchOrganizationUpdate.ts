@@ -1,0 +1,13 @@
+import { path } from '@/data/api/path';
+import { post } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { Organization } from '@/data/records/organization';
+import { FETCH_ORGANIZATION_UPDATE_SUCCESS } from '@/data/store/actions/organizations';
+
+/** Saves what a location tells about itself. Takes the whole record. */
+export const fetchOrganizationUpdate = storeCall({
+  request: ({ organization, organizationId }: { organization: Organization; organizationId: string }) =>
+    post(path`/organizations/v1.3/${organizationId}`, { organization }),
+  success: FETCH_ORGANIZATION_UPDATE_SUCCESS,
+  meta: ({ organizationId }) => ({ organizationId }),
+});

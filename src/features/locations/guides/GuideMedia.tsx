@@ -1,0 +1,61 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { isVideoMime } from '@/data/helpers/files';
+import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
+import type { Media } from '@/data/records/media';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import { VideoCover } from '@/ui/images/VideoCover';
+import type { ViewerMedia } from '@/ui/viewer/ImageViewer';
+import { GuideImageDynamic } from './GuideImageDynamic';
+
+interface GuideMediaProps {
+  /** Of the type "image". */
+  node: MarkdownNode;
+  /** What was uploaded for the guide. */
+  media: Media[];
+  onOpen: (item: ViewerMedia) => void;
+}
+
+/** A picture or video in the text of a guide, never larger than it is. */
+export function GuideMedia({ node: { href = '', value }, media, onOpen }: GuideMediaProps) {
+  const intl = useIntl();
+  const item = media.find(({ url }) => url === href);
+
+  const getContent = () => {
+    if (!item?.width || !item.height) return <GuideImageDynamic url={href} alt={value} onPress={onOpen} />;
+    const { width, height, mime } = item;
+    const open = () => onOpen(item);
+    if (!isVideoMime(mime))
+      return (
+        <ProgressiveImage
+          alt={value}
+          url={href}
+          styleAspectRatio={width / height}
+          styleMaxWidth={width}
+          style={styles.picture}
+          onTap={open}
+        />
+      );
+    return (
+      <TouchableRipple
+        label={value || intl.formatMessage({ defaultMessage: 'Video' })}
+        isRippleHidden
+        onTap={open}
+        style={[styles.video, { maxWidth: width, aspectRatio: width / height }]}
+      >
+        <VideoCover url={href} />
+      </TouchableRipple>
+    );
+  };
+
+  return <View style={styles.row}>{getContent()}</View>;
+}
+
+const borderRadius = 8;
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', paddingHorizontal: 16, paddingVertical: 4 },
+  picture: { borderRadius },
+  video: { borderRadius, overflow: 'hidden', width: '100%' },
+});

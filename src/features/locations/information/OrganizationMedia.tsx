@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { Animated, View } from 'react-native';
+import { isVideoMime } from '@/data/helpers/files';
+import { Pager } from '@/platform/pager';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import { VideoCover } from '@/ui/images/VideoCover';
+import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
+import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import type { ViewerMedia } from '@/ui/viewer/ImageViewer';
+
+export interface OrganizationMediaProps {
+  media: readonly ViewerMedia[];
+  onTap: (tapped: { selectedIndex: number }) => void;
+  /** The videos play without sound, as nobody asked for them. */
+  autoPlay?: boolean;
+}
+
+/** The pictures and videos of a location, to swipe through. */
+export function OrganizationMedia({ media, onTap, autoPlay = false }: OrganizationMediaProps) {
+  const intl = useIntl();
+  const width = Math.min(usePageWidth(), getMediaMobileMaxWidth());
+  const [offset] = useState(() => new Animated.Value(0));
+  const [index, setIndex] = useState(0);
+  const [isPlaying, setPlaying] = useState(true);
+
+  if (media.length === 0)
+    return (
+      <FlexboxRowCentered>
+        <ProgressiveImage styleAspectRatio={ASPECT_RATIO} styleMaxWidth={width} />
+      </FlexboxRowCentered>
+    );
+
+  const renderSlide = ({ url, mime }: ViewerMedia, position: number) => {
+    const open = () => onTap({ selectedIndex: position });
+    const isVideo = isVideoMime(mime);
+    const label = isVideo
+      ? intl.formatMessage({ defaultMessage: 'Video' })
+      : intl.formatMessage({ defaultMessage: 'Photo' });
+    if (!isVideo) return <ProgressiveImage alt={label} url={url} styleAspectRatio={ASPECT_RATIO} onTap={open} />;
+    return (
+      <TouchableRipple
+        label={label}
+        isRippleHidden
+        onTap={() => {
+          setPlaying(false);
+          open();
+        }}
+        style={{ width, height: width / ASPECT_RATIO }}
+      >
+        {url && <VideoCover url={url} isMuted={autoPlay} isPlaying={isPlaying && position === index} />}
+      </TouchableRipple>
+    );
+  };
+
+  return (
+    <FlexboxRowCentered>
+      <View style={{ width, height: width / ASPECT_RATIO }}>
+        <Pager
+          index={index}
+          width={width}
+          offset={offset}
+          onMove={() => setPlaying(false)}
+          onSettle={(settled) => {
+            setIndex(settled);
+            setPlaying(true);
+          }}
+          pages={media.map((item, position) => ({
+            key: String(position),
+            // What is further away is loaded when it comes near.
+            content: Math.abs(position - index) <= 1 && renderSlide(item, position),
+          }))}
+        />
+      </View>
+    </FlexboxRowCentered>
+  );
+}
+
+const ASPECT_RATIO = 2;

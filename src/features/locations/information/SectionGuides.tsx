@@ -1,0 +1,52 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorGuidesByOrganizationIdInRoute } from '@/data/selectors/guides';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { ButtonFull } from '@/ui/rows/ButtonFull';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchGuidesGet } from '../api/fetchGuidesGet';
+
+/** The guides of the location. Administrators write new ones here. */
+export function SectionGuides() {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization, isAdmin } = usePlace();
+  const organizationId = organization.id;
+  const { isLoading } = useLoad(fetchGuidesGet, { organizationId });
+  const guides = useSelectorGuidesByOrganizationIdInRoute();
+  const isEmpty = guides.length === 0;
+  if (isEmpty && !isAdmin) return null;
+
+  const getLink = (guideId: string) =>
+    pageLink('/suite/organizations/:organizationId/information/guide/:guideId', { organizationId, guideId });
+  const create = () =>
+    navigation.navigate('ModalOrganizationGuideCreate', {
+      organizationId,
+      pageCloseCallback: ({ guideId }) => navigation.navigateHref({ href: getLink(guideId) }),
+    });
+
+  return (
+    <SectionGroup
+      header={intl.formatMessage({ defaultMessage: 'Guides' })}
+      isLoading={isEmpty && isLoading}
+      footer={isEmpty && !isLoading && intl.formatMessage({ defaultMessage: "This location doesn't have guides." })}
+    >
+      {guides.map(({ id, title }) => (
+        <ButtonFull key={id} label={title} href={getLink(id)} />
+      ))}
+      {isAdmin && (
+        <ButtonsRowColumn>
+          <ButtonFullListItem
+            typeAndroid="filled-tonal"
+            label={intl.formatMessage({ defaultMessage: 'Create' })}
+            onTap={create}
+          />
+        </ButtonsRowColumn>
+      )}
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,58 @@
+import { useIntl } from 'react-intl';
+import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { usePlace } from '@/data/hooks/place';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchIntegrationsIronWifiNetworksSSIDsGet } from '../api/fetchIntegrationsIronWifiNetworksSSIDsGet';
+import { ListItemShare } from './ListItemShare';
+
+/** The networks of the location: its own with the password, and those that IronWiFi lets people into. */
+export function SectionWiFi() {
+  const intl = useIntl();
+  const { organization } = usePlace();
+  const { id: organizationId, iwConnectionStatus, wifiPassword, wifiSSID = '' } = organization;
+  const isConnected = iwConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
+  const { answer = [] } = useLatestAnswer(
+    fetchIntegrationsIronWifiNetworksSSIDsGet,
+    isConnected ? { organizationId } : undefined,
+  );
+
+  const hasOwn = !isStringTrimmedEmpty(wifiSSID);
+  const further = answer.filter((name) => name !== wifiSSID);
+
+  const renderName = (name: string) => (
+    <ListItemLabelValue
+      key={name}
+      iconLeftNameAndroid="signal-wifi-4-bar"
+      label={intl.formatMessage({ defaultMessage: 'Network Name' })}
+      value={name}
+    />
+  );
+
+  return (
+    <>
+      {hasOwn && (
+        <SectionGroup header={HEADER}>
+          {renderName(wifiSSID)}
+          {wifiPassword && (
+            <ListItemShare
+              iconLeftNameAndroid="vpn-key"
+              label={intl.formatMessage({ defaultMessage: 'Password' })}
+              value={wifiPassword}
+              onShareTap={() => trackAmplitudeEvent('Information Wi-Fi Copy', { organizationId })}
+            />
+          )}
+        </SectionGroup>
+      )}
+      {further.length > 0 && (
+        <SectionGroup header={hasOwn ? undefined : HEADER}>{further.map(renderName)}</SectionGroup>
+      )}
+    </>
+  );
+}
+
+/** The same in every language. */
+const HEADER = 'Wi-Fi';

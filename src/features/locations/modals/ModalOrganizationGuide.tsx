@@ -1,0 +1,107 @@
+import { useIntl } from 'react-intl';
+import { isStringFilled } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useMediaUploads } from '@/data/hooks/useMediaUploads';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Guide } from '@/data/records/guide';
+import { VISIBILITY_TYPE_NETWORK_MEMBERS } from '@/data/records/visibility';
+import { useAppDispatch } from '@/data/store/hooks';
+import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchGuideCreate } from '../api/fetchGuideCreate';
+import { fetchGuideImageUploadPresignedUrl } from '../api/fetchGuideImageUploadPresignedUrl';
+import { fetchGuideUpdate } from '../api/fetchGuideUpdate';
+import { TextareaWithKeyboardAccessoryGuide } from '../guides/TextareaWithKeyboardAccessoryGuide';
+
+export interface NewGuide {
+  organizationId: string;
+  /** Hears of the new guide once the dialog is gone. */
+  pageCloseCallback: (created: { guideId: string }) => void;
+}
+
+/** Writes a guide, or changes one. */
+function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { guide: Guide }>) {
+  const { params } = route;
+  const guide = 'guide' in params ? params.guide : undefined;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const form = useForm({
+    values: {
+      title: guide?.title ?? '',
+      description: guide?.description ?? '',
+      visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
+    },
+    checks: { title: isStringFilled },
+  });
+  const uploads = useMediaUploads({
+    media: guide?.media,
+    fetchTarget: async (image) => {
+      const { image: target, url } = await fetchGuideImageUploadPresignedUrl({ image });
+      return { ...target, url };
+    },
+  });
+  const submit = useSubmit(
+    async () => {
+      const media = (await uploads.getMedia()).map(({ key, url }) => ({ key, url }));
+      const written = { ...form.getValues(), media };
+      if ('guide' in params)
+        return dispatch(fetchGuideUpdate({ guide: { ...params.guide, ...written }, guideId: params.guide.id }));
+      return dispatch(fetchGuideCreate({ guide: { ...written, organizationRef: params.organizationId } }));
+    },
+    {
+      onSuccess: ({ payload }) => {
+        close();
+        if ('pageCloseCallback' in params)
+          requestAnimationFrame(() => params.pageCloseCallback({ guideId: payload.guide.id }));
+      },
+    },
+  );
+
+  const titleLabel = intl.formatMessage({ defaultMessage: 'Title' });
+  const descriptionLabel = intl.formatMessage({ defaultMessage: 'Description' });
+
+  return (
+    <ModalForm
+      title={
+        guide
+          ? intl.formatMessage({ defaultMessage: 'Edit Guide' })
+          : intl.formatMessage({ defaultMessage: 'Create Guide' })
+      }
+      form={form}
+      submit={submit}
+      getButton={guide ? getModalSaveButton : getModalCreateButton}
+    >
+      <SectionGroup>
+        <TextInputAndroid
+          {...form.field('title')}
+          isRequired
+          autoFocus={!guide}
+          isDisabled={submit.isSubmitting}
+          label={titleLabel}
+          placeholder={titleLabel}
+          autoCapitalize="sentences"
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: titleLabel })}
+        />
+        <TextareaWithKeyboardAccessoryGuide
+          value={form.values.description}
+          onChange={(description) => form.change({ description })}
+          isDisabled={submit.isSubmitting}
+          label={descriptionLabel}
+          placeholder={descriptionLabel}
+          numberOfLines={10}
+          onMediaSelect={(image, insert) => uploads.add(image, ({ url }) => insert(`![](${url})`))}
+        />
+      </SectionGroup>
+      <SectionGroupVisibility {...form.choice('visibilityType')} />
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationGuide);

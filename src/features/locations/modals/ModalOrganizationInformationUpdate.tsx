@@ -1,0 +1,132 @@
+import { useIntl } from 'react-intl';
+import { useForm } from '@/data/hooks/useForm';
+import { useMediaUploads } from '@/data/hooks/useMediaUploads';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
+import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
+import { SectionGroupInputPhoneNumber } from '@/ui/inputs/SectionGroupInputPhoneNumber';
+import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { TextInputEmail } from '@/ui/inputs/TextInputEmail';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { fetchOrganizationImageUploadPresignedUrl } from '../api/fetchOrganizationImageUploadPresignedUrl';
+import { fetchOrganizationUpdate } from '../api/fetchOrganizationUpdate';
+import { OrganizationMediaWithActions } from '../information/OrganizationMediaWithActions';
+import { getInformationValues, informationChecks } from '../rules/informationForm';
+
+type InformationUpdateProps = ModalProps<{ organization: Organization }> & ImageViewerOpener;
+
+/** What a location tells everybody about itself. */
+function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: InformationUpdateProps) {
+  const { organization } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const form = useForm({ values: getInformationValues(organization), checks: informationChecks });
+  const uploads = useMediaUploads({
+    media: organization.media,
+    fetchTarget: (image) => fetchOrganizationImageUploadPresignedUrl({ image }),
+    isNewestFirst: true,
+  });
+  const submit = useSubmit(
+    async () => {
+      const media = (await uploads.getMedia()).map(({ key }) => ({ key }));
+      const changed = { ...organization, ...form.getValues(), media };
+      return dispatch(fetchOrganizationUpdate({ organization: changed, organizationId: organization.id }));
+    },
+    { onSuccess: useCloseScreen() },
+  );
+
+  const nameLabel = intl.formatMessage({ id: 'workspace-name', defaultMessage: 'Name' });
+  const addressLabel = intl.formatMessage({ defaultMessage: 'Address' });
+  const emailLabel = intl.formatMessage({ defaultMessage: 'Email' });
+  const websiteLabel = intl.formatMessage({ defaultMessage: 'Website' });
+  const networkLabel = intl.formatMessage({ defaultMessage: 'Network Name' });
+  const passwordLabel = intl.formatMessage({ defaultMessage: 'Password' });
+  const policyLabel = intl.formatMessage({ defaultMessage: 'Refund Policy' });
+
+  return (
+    <ModalForm title={intl.formatMessage({ defaultMessage: 'Edit Information' })} form={form} submit={submit}>
+      <OrganizationMediaWithActions
+        organizationMedia={uploads.items}
+        label={intl.formatMessage({ defaultMessage: 'Upload New Photo or Video' })}
+        isDisabled={submit.isSubmitting}
+        onOrganizationMediaSelect={(image) => uploads.add(image)}
+        onOrganizationMediaOpen={(opened) =>
+          onImageOpenTap({ media: uploads.items, onDelete: (item) => uploads.remove(item), ...opened })
+        }
+      />
+      <SectionGroup>
+        <TextInputAndroid
+          {...form.field('title')}
+          isRequired
+          label={nameLabel}
+          placeholder={nameLabel}
+          autoCapitalize="sentences"
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a name of your location.' })}
+        />
+        <TextInputAndroid
+          {...form.field('address')}
+          iconLeftNameAndroid="location-on"
+          label={addressLabel}
+          placeholder={addressLabel}
+          autoComplete="street-address"
+        />
+      </SectionGroup>
+      <SectionGroupDescription {...form.field('description')} />
+      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} />
+      <SectionGroup>
+        <TextInputEmail
+          {...form.field('email')}
+          iconLeftNameAndroid="email"
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: emailLabel })}
+        />
+        <TextInputAndroid
+          {...form.field('link')}
+          iconLeftNameAndroid="link"
+          label={websiteLabel}
+          placeholder={websiteLabel}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="url"
+          inputMode="url"
+        />
+      </SectionGroup>
+      <SectionGroup header="Wi-Fi">
+        <TextInputAndroid
+          {...form.field('wifiSSID')}
+          iconLeftNameAndroid="signal-wifi-4-bar"
+          label={networkLabel}
+          placeholder={networkLabel}
+          autoCapitalize="none"
+        />
+        <TextInputAndroid
+          {...form.field('wifiPassword')}
+          iconLeftNameAndroid="vpn-key"
+          label={passwordLabel}
+          placeholder={passwordLabel}
+          autoCapitalize="none"
+          textHelperAndroid={intl.formatMessage({
+            defaultMessage: 'Users will be able to see and join the Wi-Fi network.',
+          })}
+        />
+      </SectionGroup>
+      <SectionGroupTextarea
+        {...form.field('policyDetails')}
+        header={intl.formatMessage({ defaultMessage: 'Policies' })}
+        label={policyLabel}
+        placeholder={policyLabel}
+        textHelper={intl.formatMessage({
+          defaultMessage: 'Include information or links to privacy, refund, terms of use, or other policies.',
+        })}
+      />
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(withImageViewer(ModalOrganizationInformationUpdate));

@@ -1,0 +1,105 @@
+import { useIntl } from 'react-intl';
+import { logGAShareEvent } from '@/data/analytics/appEvents';
+import { trackAmplitudeEvent, useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorGuideByIdInRoute } from '@/data/selectors/guides';
+import { useSelectorNetworkDomain } from '@/data/selectors/network';
+import { useAppDispatch } from '@/data/store/hooks';
+import { share } from '@/ui/device/share';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons';
+import { pageLink } from '@/ui/navigation/pageLink';
+import type { PageProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { SectionHeader } from '@/ui/sections/SectionHeader';
+import { TextRichTranslation } from '@/ui/text/TextRichTranslation';
+import { fetchGuideDelete } from '../api/fetchGuideDelete';
+import { fetchGuideGet } from '../api/fetchGuideGet';
+import { fetchGuideTranslation } from '../api/fetchGuideTranslation';
+import { GuideDescriptionRich } from '../guides/GuideDescriptionRich';
+
+const PATTERN = '/suite/organizations/:organizationId/information/guide/:guideId';
+
+/** A page that the administrators of a location wrote, such as how the coffee machine works. */
+export default function PageOrganizationInformationGuideMain({ route }: PageProps<typeof PATTERN>) {
+  const { guideId, organizationId } = route.params;
+  useTrackAmplitudePageOpenEvent('Information Guide Opened');
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const domain = useSelectorNetworkDomain();
+  const { isAdmin, roleType } = usePlace();
+  const load = useLoad(fetchGuideGet, { guideId });
+  const guide = useSelectorGuideByIdInRoute();
+  const deletion = useConfirmedSubmit(
+    {
+      title: intl.formatMessage({ defaultMessage: 'Delete Guide' }),
+      text: intl.formatMessage({
+        defaultMessage: 'Are you sure you want to delete this guide? This action is irreversible.',
+      }),
+    },
+    () => dispatch(fetchGuideDelete({ guideId })),
+    useCloseScreen(),
+  );
+
+  const shareLink = () => {
+    trackAmplitudeEvent('Guide Share Tapped', { guideId, organizationId });
+    logGAShareEvent({ content_type: 'url', item_id: '', method: '' });
+    share({ url: domain + pageLink(PATTERN, { guideId, organizationId }) });
+  };
+
+  const buttons: HeaderButton[] = [];
+  if (guide) {
+    buttons.push({ label: intl.formatMessage({ defaultMessage: 'Share' }), icon: 'share', onTap: shareLink });
+    const more = { enabled: !deletion.isSubmitting, showInContextMenu: true };
+    const edit = () => navigation.navigate('ModalOrganizationGuideUpdate', { guide });
+    if (isAdmin)
+      buttons.push(
+        {
+          ...more,
+          label: intl.formatMessage({ defaultMessage: 'Delete' }),
+          isDestructive: true,
+          onTap: deletion.submit,
+        },
+        getPageEditButton({ ...more, intl, onTap: edit }),
+      );
+  }
+
+  return (
+    <>
+      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Guide' })} rightButtons={buttons} />
+      {deletion.isSubmitting ? (
+        <PageBodyLoading />
+      ) : (
+        <PageLadder
+          load={load}
+          record={guide}
+          hasAccess={!guide || hasMembershipVisibilityAccess(roleType, guide.visibilityType)}
+          missingText={intl.formatMessage({ defaultMessage: 'The guide does not exist or was deleted.' })}
+          failedText={intl.formatMessage({ defaultMessage: "Couldn't show guide. Check the internet and try again." })}
+        >
+          {({ title, description = '', locale, media = [] }) => (
+            <GuideDescriptionRich
+              text={description}
+              media={media}
+              header={<SectionHeader label={title} headerIsLarge />}
+              footer={
+                <TextRichTranslation
+                  text={description}
+                  locale={locale}
+                  fetchTranslation={(target) => fetchGuideTranslation({ locale: target, guideId })}
+                />
+              }
+            />
+          )}
+        </PageLadder>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,92 @@
+import { useIntl } from 'react-intl';
+import { trackAmplitudeEvent, useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
+import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
+import { hasMembershipInNetwork, hasMembershipRoleInformationAccess } from '@/data/helpers/access';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { ActionLinkPrimaryAddress } from '@/ui/contacts/ActionLinkPrimaryAddress';
+import { ButtonEmail } from '@/ui/contacts/ButtonEmail';
+import { ButtonPhoneNumber } from '@/ui/contacts/ButtonPhoneNumber';
+import { ButtonWeb } from '@/ui/contacts/ButtonWeb';
+import { SectionGroupContactInfo } from '@/ui/contacts/SectionGroupContactInfo';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { getPageEditButton } from '@/ui/headers/headerButtons';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { ButtonFull } from '@/ui/rows/ButtonFull';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TextDescription } from '@/ui/text/TextDescription';
+import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { fetchOrganizationTranslation } from '../api/fetchOrganizationTranslation';
+import { OrganizationMedia } from '../information/OrganizationMedia';
+import { SectionGuides } from '../information/SectionGuides';
+import { SectionSchedule } from '../information/SectionSchedule';
+import { SectionWiFi } from '../information/SectionWiFi';
+
+/** What people want to know who come to a location, or think of it. */
+function PageOrganizationInformationMain({ onImageOpenTap }: ImageViewerOpener) {
+  useTrackAmplitudePageOpenEvent('Information Opened');
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization, isAdmin, roleType } = usePlace();
+  const { id: organizationId, address, description, descriptionLocale, media = [], policyDetails } = organization;
+  // What is stored shows meanwhile, and stays when nothing newer comes.
+  useLoad(fetchOrganizationGet, { organizationId });
+  useLoad(fetchMembershipMyGet, { organizationId });
+
+  const edit = () => navigation.navigate('ModalOrganizationInformationUpdate', { organization });
+  const openPolicy = (text: string) =>
+    navigation.navigate('ModalOrganizationInformationPolicyDetails', { policyDetails: text });
+
+  return (
+    <>
+      <HeaderForPages
+        titleText={intl.formatMessage({ defaultMessage: 'Information' })}
+        rightButtons={isAdmin ? [getPageEditButton({ intl, onTap: edit })] : []}
+      />
+      {hasMembershipRoleInformationAccess(roleType, organization) ? (
+        <PageBodyScrollView>
+          <OrganizationMedia autoPlay media={media} onTap={(tapped) => onImageOpenTap({ media, ...tapped })} />
+          <SectionGroup header={organization.title} headerIsLarge>
+            {address && (
+              <ActionLinkPrimaryAddress
+                address={address}
+                onTap={() => trackAmplitudeEvent('Information Address Tapped')}
+              />
+            )}
+            <TextDescription
+              locale={descriptionLocale}
+              fetchTranslation={(locale) => fetchOrganizationTranslation({ locale, organizationId })}
+            >
+              {description}
+            </TextDescription>
+          </SectionGroup>
+          <SectionSchedule />
+          <SectionGroupContactInfo>
+            <ButtonPhoneNumber value={organization.phoneNumber} />
+            <ButtonEmail value={organization.email} />
+            <ButtonWeb value={organization.link} />
+          </SectionGroupContactInfo>
+          {hasMembershipInNetwork(roleType) && <SectionWiFi />}
+          <SectionGuides />
+          {policyDetails && !isStringTrimmedEmpty(policyDetails) && (
+            <SectionGroup header={intl.formatMessage({ defaultMessage: 'Policies' })}>
+              <ButtonFull
+                isSmallAndroid
+                label={intl.formatMessage({ defaultMessage: 'Refund Policy' })}
+                onTap={() => openPolicy(policyDetails)}
+              />
+            </SectionGroup>
+          )}
+        </PageBodyScrollView>
+      ) : (
+        <PageBodyRefused />
+      )}
+    </>
+  );
+}
+
+export default withImageViewer(PageOrganizationInformationMain);

@@ -1,0 +1,22 @@
+import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
+import { isEmailEmptyOrValid, isStringFilled } from '@/data/helpers/validation';
+import type { Organization } from '@/data/records/organization';
+
+/** What a location tells everybody about itself, as its form holds it. */
+export const getInformationValues = (organization: Organization) => ({
+  title: organization.title ?? '',
+  address: organization.address ?? '',
+  description: organization.description ?? '',
+  phoneNumber: organization.phoneNumber ?? '',
+  email: organization.email ?? '',
+  link: organization.link ?? '',
+  wifiSSID: organization.wifiSSID ?? '',
+  wifiPassword: organization.wifiPassword ?? '',
+  policyDetails: organization.policyDetails ?? '',
+});
+
+export const informationChecks = {
+  phoneNumber: isPhoneNumberEmptyOrValid,
+  email: isEmailEmptyOrValid,
+  title: isStringFilled,
+};

@@ -1,0 +1,15 @@
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import {
+  getScheduleDateFrom,
+  getScheduleDateTo,
+  isSchedulePublicDateDisabled,
+  type Viewed,
+} from '@/features/bookings/rules/schedule';
+
+/** Whether the location is open to the viewer: now, later or earlier today, or not at all on this day. */
+export function getOpeningStatus(viewed: Viewed, now: number): 'open' | 'closed' | 'closedAllDay' {
+  const { organization, membership } = viewed;
+  const today = getDateObjectFromInTimezone({ date: now, timezoneId: organization.timezoneId });
+  if (isSchedulePublicDateDisabled(organization, membership, today)) return 'closedAllDay';
+  return getScheduleDateFrom(viewed, today) <= now && now < getScheduleDateTo(viewed, today) ? 'open' : 'closed';
+}
