@@ -9,6 +9,10 @@ const getFirstWeekday = (intl: IntlShape) => (isWeekStartsFromSunday(intl.locale
 export const getWeekdayLocalized = ({ date, intl }: { date: DateObject; intl: IntlShape }) =>
   (7 + getWeekdayFromObject(date) - getFirstWeekday(intl)) % 7;
 
+/** The days of a week in the order of the reader, by their numbers from Sunday on. */
+export const getDaysOfWeek = (intl: IntlShape) =>
+  Array.from({ length: 7 }, (_, weekday) => (weekday + getFirstWeekday(intl)) % 7);
+
 interface Weekday {
   intl: IntlShape;
   weekday: number;

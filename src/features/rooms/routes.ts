@@ -1,6 +1,5 @@
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { placeholder } from '@/ui/navigation/placeholder';
 import { type ModalProps, screen } from '@/ui/navigation/screen';
 
 export const pages = {
@@ -24,7 +23,11 @@ export const modals = {
   ModalOrganizationRoomEdit: screen<ModalProps<{ organization: Organization; room: Room }>>(
     () => import('./modals/ModalOrganizationRoom'),
   ),
-  ModalOrganizationSchedule: placeholder('ModalOrganizationSchedule'),
-  ModalOrganizationSettingsRoomsScheduleDefault: placeholder('ModalOrganizationSettingsRoomsScheduleDefault'),
-  ModalOrganizationSettingsRoomsSchedulePublic: placeholder('ModalOrganizationSettingsRoomsSchedulePublic'),
+  ModalOrganizationSchedule: screen(() => import('./modals/ModalOrganizationSchedule')),
+  ModalOrganizationSettingsRoomsScheduleDefault: screen(
+    () => import('./modals/ModalOrganizationSettingsRoomsScheduleDefault'),
+  ),
+  ModalOrganizationSettingsRoomsSchedulePublic: screen(
+    () => import('./modals/ModalOrganizationSettingsRoomsSchedulePublic'),
+  ),
 };

@@ -21,23 +21,24 @@ export interface Viewed {
  * A location may keep a second schedule, for people without any membership in the network. Its fields are named like
  * the members' ones, with this word put in.
  */
-type Schedule = '' | 'Public';
+export type Schedule = '' | 'Public';
 
 const getSchedule = ({ membership, organization }: Viewed): Schedule =>
   !membership && organization.roomBookingPublicScheduleEnabled ? 'Public' : '';
 
-/** When the location opens for the viewer: where it doesn't say, as for members, or at midnight. */
-export function getScheduleFromTime(viewed: Viewed): Time {
-  const { organization } = viewed;
-  const fromTime = organization[`roomBooking${getSchedule(viewed)}FromTime`] || organization.roomBookingFromTime;
-  return getHoursAndMinutesFromString(fromTime || '0:0:00');
+/** The hours of a schedule. Where the location doesn't say, they are those of members, or the whole day. */
+export function getScheduleHours(organization: Organization, schedule: Schedule): { fromTime: Time; toTime: Time } {
+  const fromTime = organization[`roomBooking${schedule}FromTime`] || organization.roomBookingFromTime || '0:0:00';
+  const toTime = organization[`roomBooking${schedule}UntilTime`] || organization.roomBookingUntilTime || '24:0:00';
+  return { fromTime: getHoursAndMinutesFromString(fromTime), toTime: getHoursAndMinutesFromString(toTime) };
 }
 
-export function getScheduleToTime(viewed: Viewed): Time {
-  const { organization } = viewed;
-  const untilTime = organization[`roomBooking${getSchedule(viewed)}UntilTime`] || organization.roomBookingUntilTime;
-  return getHoursAndMinutesFromString(untilTime || '24:0:00');
-}
+/** When the location opens for the viewer. */
+export const getScheduleFromTime = (viewed: Viewed): Time =>
+  getScheduleHours(viewed.organization, getSchedule(viewed)).fromTime;
+
+export const getScheduleToTime = (viewed: Viewed): Time =>
+  getScheduleHours(viewed.organization, getSchedule(viewed)).toTime;
 
 /** The instant at which the location opens for the viewer on a day. */
 export const getScheduleDateFrom = (viewed: Viewed, day: DateObject) =>
@@ -60,11 +61,14 @@ export const isSchedulePublicDateDisabled = (
   date: DateObject,
 ) => isClosed(organization, getSchedule({ membership, organization }), date);
 
-const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'] as const;
+export const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'] as const;
+
+/** Whether the location opens on each day of the week, from Sunday on. */
+export const getOpenDays = (organization: Organization, schedule: Schedule): boolean[] =>
+  WEEKDAYS.map((weekday) => Boolean(organization[`roomBooking${schedule}${weekday}Enabled`]));
 
 function isClosed(organization: Organization, schedule: Schedule, date: DateObject): boolean {
-  const weekday = WEEKDAYS[getWeekdayFromObject(date)] as (typeof WEEKDAYS)[number];
-  if (!organization[`roomBooking${schedule}${weekday}Enabled`]) return true;
+  if (!getOpenDays(organization, schedule)[getWeekdayFromObject(date)]) return true;
   const closedDays = organization[`closedDays${schedule}`] ?? [];
   return closedDays.some((monthAndDay) => `${date.year}-${monthAndDay}` === getDateQuerystring(date));
 }

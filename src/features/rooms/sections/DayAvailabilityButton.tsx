@@ -1,0 +1,51 @@
+import { Text } from 'react-native';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+
+interface DayAvailabilityButtonProps {
+  isChecked: boolean;
+  /** One letter. */
+  label: string;
+  /** What screen readers say. */
+  name: string;
+  onTap: (isChecked: boolean) => void;
+}
+
+/** A day of the week, filled while it is chosen. */
+export function DayAvailabilityButton({ isChecked, label, name, onTap }: DayAvailabilityButtonProps) {
+  const styles = useStyles();
+  return (
+    <TouchableRipple
+      label={name}
+      role="checkbox"
+      aria-checked={isChecked}
+      isRippleHidden
+      hitSlop={4}
+      onTap={() => onTap(!isChecked)}
+      style={[styles.circle, isChecked && styles.circleChecked]}
+    >
+      <Text maxFontSizeMultiplier={1.3} style={[styles.label, isChecked && styles.labelChecked]}>
+        {label}
+      </Text>
+    </TouchableRipple>
+  );
+}
+
+const WEEK_DAY_BUTTON_SIZE = 34;
+
+const useStyles = makeStyles((theme) => ({
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: WEEK_DAY_BUTTON_SIZE,
+    height: WEEK_DAY_BUTTON_SIZE,
+    borderRadius: WEEK_DAY_BUTTON_SIZE / 2,
+    borderWidth: 1,
+    borderColor: theme.outline,
+    backgroundColor: theme.surface,
+  },
+  circleChecked: { borderColor: theme.primaryContainer, backgroundColor: theme.primaryContainer },
+  label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onSurface },
+  labelChecked: { color: theme.onPrimaryContainer },
+}));

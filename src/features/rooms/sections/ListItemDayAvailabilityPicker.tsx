@@ -1,0 +1,33 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { getDaysOfWeek, getWeekDayFormatted1Char, getWeekDayFormattedLong } from '@/data/helpers/weekdays';
+import { DayAvailabilityButton } from './DayAvailabilityButton';
+
+interface ListItemDayAvailabilityPickerProps {
+  /** From Sunday on. */
+  openDays: readonly boolean[];
+  onChange: (openDays: boolean[]) => void;
+}
+
+/** Chooses days of the week. They stand in the order of the reader. */
+export function ListItemDayAvailabilityPicker({ openDays, onChange }: ListItemDayAvailabilityPickerProps) {
+  const intl = useIntl();
+  return (
+    <View style={styles.row}>
+      {getDaysOfWeek(intl).map((day, weekday) => (
+        <DayAvailabilityButton
+          key={day}
+          isChecked={openDays[day] ?? false}
+          label={getWeekDayFormatted1Char({ intl, weekday })}
+          name={getWeekDayFormattedLong({ intl, weekday })}
+          onTap={(isChecked) => onChange(openDays.map((isOpen, each) => (each === day ? isChecked : isOpen)))}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** In line with the texts of the rows above, behind their icons. */
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 4, paddingLeft: 72, paddingRight: 16 },
+});

@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { fetchOrganizationPatch } from '@/data/calls/fetchOrganizationPatch';
+import { DAY, MINUTE } from '@/data/helpers/durations';
+import type { Form } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
+import { formatClosedDay } from '@/features/bookings/rules/scheduleLabels';
+import { Multiselect } from '@/ui/inputs/Multiselect';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getDaysOfYear, type ScheduleValues } from '../rules/scheduleForm';
+import { ListItemDayAvailabilityPicker } from './ListItemDayAvailabilityPicker';
+import { TimePicker } from './TimePicker';
+import { TimeRangeWrapper } from './TimeRangeWrapper';
+
+interface ModalScheduleProps {
+  organizationId: string;
+  form: Form<ScheduleValues>;
+  /** What the form changes of the location. */
+  getChanges: () => Partial<Organization>;
+  footerHours: string;
+  footerWorkdays: string;
+  footerClosedDays: string;
+  /** Turns the schedule on and off; while it is off, its fields don't show. */
+  switchRow?: ReactNode;
+  isOff?: boolean;
+}
+
+/** Changes one of the schedules of a location. */
+export function ModalSchedule({
+  organizationId,
+  form,
+  getChanges,
+  footerHours,
+  footerWorkdays,
+  footerClosedDays,
+  switchRow,
+  isOff = false,
+}: ModalScheduleProps) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { from, until, openDays, closedDays } = form.values;
+  const submit = useSubmit(() => dispatch(fetchOrganizationPatch({ organization: getChanges(), organizationId })), {
+    onSuccess: useCloseScreen(),
+  });
+
+  return (
+    <ModalForm title={intl.formatMessage({ defaultMessage: 'Schedule' })} form={form} submit={submit}>
+      {switchRow}
+      {!isOff && (
+        <>
+          <SectionGroup footer={footerHours}>
+            <TimeRangeWrapper
+              iconLeftNameAndroid="access-time"
+              childStarts={
+                <TimePicker
+                  {...pickerOptions}
+                  label={intl.formatMessage({ defaultMessage: 'From' })}
+                  date={from}
+                  minimumTime={0}
+                  maximumTime={until - STEP_MINUTES * MINUTE}
+                  onChange={(date) => form.change({ from: date })}
+                />
+              }
+              childEnds={
+                <TimePicker
+                  {...pickerOptions}
+                  label={intl.formatMessage({ defaultMessage: 'Until' })}
+                  date={until}
+                  minimumTime={from + STEP_MINUTES * MINUTE}
+                  maximumTime={DAY}
+                  onChange={(date) => form.change({ until: date })}
+                />
+              }
+            />
+          </SectionGroup>
+          <SectionGroup header={intl.formatMessage({ defaultMessage: 'Workdays' })} footer={footerWorkdays}>
+            <ListItemDayAvailabilityPicker
+              openDays={openDays}
+              onChange={(changed) => form.change({ openDays: changed })}
+            />
+          </SectionGroup>
+          <Multiselect
+            header={intl.formatMessage({ defaultMessage: 'Closed Days' })}
+            footer={footerClosedDays}
+            items={getDaysOfYear().map((id) => ({ id, label: formatClosedDay(intl, id) }))}
+            itemsIdsSelected={closedDays}
+            onItemsSelect={({ itemsIdsSelected }) => form.change({ closedDays: itemsIdsSelected })}
+            labelSelectNative={intl.formatMessage({ defaultMessage: 'Select' })}
+            labelTitle={intl.formatMessage({ defaultMessage: 'Select Closed Days' })}
+          />
+        </>
+      )}
+    </ModalForm>
+  );
+}
+
+const STEP_MINUTES = 30;
+
+const pickerOptions = { timezoneId: 'UTC', minuteInterval: STEP_MINUTES };

@@ -1,0 +1,46 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { getDaysOfWeek, getWeekDayFormattedLong } from '@/data/helpers/weekdays';
+import type { Organization } from '@/data/records/organization';
+import { formatScheduleInterval } from '@/features/bookings/rules/formatScheduleInterval';
+import { getOpenDays, getScheduleHours, type Schedule } from '@/features/bookings/rules/schedule';
+import { getClosedDaysLabel } from '@/features/bookings/rules/scheduleLabels';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TextWrapper } from '@/ui/sections/TextWrapper';
+import { TextUniversalSubhead } from '@/ui/text/TextUniversalSubhead';
+
+interface SectionWeekProps {
+  organization: Organization;
+  schedule: Schedule;
+  header?: string;
+}
+
+/** When a location opens on each day of the week, and the days of the year on which it doesn't. */
+export function SectionWeek({ organization, schedule, header }: SectionWeekProps) {
+  const intl = useIntl();
+  const hours = formatScheduleInterval({ intl, ...getScheduleHours(organization, schedule) });
+  const hasHours = organization[`roomBooking${schedule}FromTime`] && organization[`roomBooking${schedule}UntilTime`];
+  const openDays = getOpenDays(organization, schedule);
+
+  return (
+    <SectionGroup header={header} footer={getClosedDaysLabel(intl, organization[`closedDays${schedule}`])}>
+      {getDaysOfWeek(intl).map((day, weekday) => (
+        <TextWrapper key={day}>
+          <View style={styles.day}>
+            <TextUniversalSubhead style={styles.label}>
+              {getWeekDayFormattedLong({ intl, weekday })}
+            </TextUniversalSubhead>
+            <TextUniversalSubhead>
+              {hasHours && openDays[day] ? hours : intl.formatMessage({ defaultMessage: 'Closed' })}
+            </TextUniversalSubhead>
+          </View>
+        </TextWrapper>
+      ))}
+    </SectionGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  day: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
+  label: { textTransform: 'capitalize' },
+});
