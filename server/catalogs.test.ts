@@ -151,7 +151,7 @@ describe('the shop', () => {
     ['for free', { paymentType: 'PAYMENT_TYPE_FREE' }],
     ['with more credits than there are', { quantity: 13 }],
     ['with a card of somebody else', { paymentType: 'PAYMENT_TYPE_STRIPE_CARD' }, { paymentMethodId: 'none' }],
-  ])('does not sell %s', async (_, sent: object, rest?: object) => {
+  ])('does not sell %s', async (_, sent: object, rest: object = {}) => {
     const server = await startTestServer();
     const ben = await server.signIn('ben@example.com');
     const count = server.data.orders.length;
