@@ -25,6 +25,8 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ({ userRef, organizationRef }) => userRef === user.id && organizationRef === organization.id,
   );
   const ofRoom = { membership, organization, organizationId: organization.id, room };
+  const event = find(data.events, 'Repair Café: Bring What Is Broken, and Somebody Who Likes to Take Things Apart');
+  const ofEvent = { event, organization };
   const items = data.rooms.map(({ id, title }) => ({ id, key: id, title, label: title, value: id }));
   const day = Date.now() + 10 * 86_400_000;
 
@@ -37,6 +39,11 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
       organization,
       billItem: { id: 'item', billRef: 'bill', description: 'Coffee', grossAmount: 12, currencyCode: 'EUR' },
     },
+    ModalOrganizationEventCreate: { organization },
+    ModalOrganizationEventEdit: ofEvent,
+    ModalOrganizationEventHostsAdd: { eventId: event.id, organizationId: organization.id },
+    ModalOrganizationEventJoin: ofEvent,
+    ModalOrganizationEventTicket: { eventTicketId: find(data.eventUsers, user.id).id, organizationId: organization.id },
     ModalOrganizationGuideCreate: { organizationId: organization.id, pageCloseCallback: ignore },
     ModalOrganizationGuideUpdate: { guide: find(data.guides, 'harbor-pier') },
     ModalOrganizationInformationPolicyDetails: { policyDetails: organization.policyDetails ?? '' },

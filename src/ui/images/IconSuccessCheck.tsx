@@ -1,7 +1,7 @@
 import { colorSuccess } from '@/ui/theme/fixedColors';
 import { MaterialIcon } from './MaterialIcon';
 
-/** The picture of success screens. */
-export function IconSuccessCheck() {
-  return <MaterialIcon name="check-circle" size={60} color={colorSuccess} />;
+/** The picture of success screens, and a mark on what is done. */
+export function IconSuccessCheck({ size = 60 }: { size?: number }) {
+  return <MaterialIcon name="check-circle" size={size} color={colorSuccess} />;
 }

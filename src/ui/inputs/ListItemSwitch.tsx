@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 import { RowIconLeft, type RowIconLeftProps } from '@/ui/rows/RowIconLeft';
 import { BUTTON_FULL_ANDROID_SMALL_HEIGHT } from '@/ui/rows/rowHeights';
@@ -24,7 +25,11 @@ export function ListItemSwitch({
   ...iconLeftProps
 }: ListItemSwitchProps) {
   const theme = useThemeNative();
-  const flip = () => onChange?.(!isChecked);
+  const flip = () => {
+    // Most switches show or hide what belongs to them.
+    animateEaseInEaseOutIOS();
+    onChange?.(!isChecked);
+  };
 
   if (isModeButtonAndroid)
     return (

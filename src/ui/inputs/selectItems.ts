@@ -15,6 +15,7 @@ export interface SelectItem<Value extends string = string> {
 export interface MultiselectItem {
   id: string;
   label?: string;
+  description?: string;
   photoUrl?: string;
 }
 

@@ -6,10 +6,7 @@ import { getModalCloseButton, getModalDoneButton } from '@/ui/headers/headerButt
 import type { MultiselectItem } from '@/ui/inputs/selectItems';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { ListItemCheckbox } from '@/ui/rows/ListItemCheckbox';
-import { LIST_ITEM_CHECKBOX_HEIGHT, LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
-import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+import { CheckboxList } from './CheckboxList';
 import { searchItems } from './searchItems';
 
 type ModalMultiselectProps = ModalProps<{
@@ -30,9 +27,6 @@ export default function ModalMultiselectNative({ route }: ModalMultiselectProps)
   const [itemsSearchValue, setItemsSearchValue] = useState('');
   const { submit } = useSubmit(async () => onItemsSelect({ itemsIdsSelected }), { onSuccess: close });
 
-  const toggle = (id: string) =>
-    setItemsIdsSelected((ids) => (ids.includes(id) ? ids.filter((selected) => selected !== id) : [...ids, id]));
-
   const emptyText = items.length
     ? intl.formatMessage({ defaultMessage: 'Nothing found.' })
     : intl.formatMessage({ defaultMessage: 'Nothing to select.' });
@@ -45,20 +39,12 @@ export default function ModalMultiselectNative({ route }: ModalMultiselectProps)
         rightButtons={[getModalDoneButton({ intl, onTap: submit })]}
         searchBar={{ onChange: setItemsSearchValue }}
       />
-      <SectionGroupFlatList
+      <CheckboxList
         items={searchItems(items, itemsSearchValue)}
-        rowHeight={withPhoto ? LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT : LIST_ITEM_CHECKBOX_HEIGHT}
-        renderRow={({ item: { id, label, photoUrl } }) => (
-          <ListItemCheckbox
-            label={label}
-            photoUrl={photoUrl}
-            withPhoto={withPhoto}
-            isChecked={itemsIdsSelected.includes(id)}
-            onChange={() => toggle(id)}
-          />
-        )}
-        ListEmptyComponent={<PageBodyNoData text={emptyText} />}
-        keyboardDismissMode="on-drag"
+        selected={itemsIdsSelected}
+        onChange={setItemsIdsSelected}
+        withPhoto={withPhoto}
+        emptyText={emptyText}
       />
     </>
   );

@@ -1,4 +1,4 @@
-import { useIntl } from 'react-intl';
+import { defineMessages, useIntl } from 'react-intl';
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import type { Payment } from '@/features/payments/rules/getPaymentMethod';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
@@ -6,14 +6,24 @@ import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
+const pendingTexts = defineMessages({
+  booking: {
+    defaultMessage: 'The booking is pending and will be deleted in 15 minutes if the payment is not completed.',
+  },
+  ticket: {
+    defaultMessage: 'The ticket is pending and will be deleted in 15 minutes if the payment is not completed.',
+  },
+});
+
 interface SectionBookingPaidProps {
+  kind?: keyof typeof pendingTexts;
   booking: Payment;
   /** Leads to the gateway's page where the booking still has to be paid. */
   onPaymentComplete?: () => void;
 }
 
-/** How a booking was paid, or what is left to do for that. */
-export function SectionBookingPaid({ booking, onPaymentComplete }: SectionBookingPaidProps) {
+/** How a booking or a ticket was paid, or what is left to do for that. */
+export function SectionBookingPaid({ kind = 'booking', booking, onPaymentComplete }: SectionBookingPaidProps) {
   const { billItem, paymentType, transaction } = booking;
   const intl = useIntl();
   return (
@@ -22,14 +32,7 @@ export function SectionBookingPaid({ booking, onPaymentComplete }: SectionBookin
         billItem={billItem}
         paymentType={paymentType}
         transaction={transaction}
-        footer={
-          transactionMoneyStatusIsPending(transaction)
-            ? intl.formatMessage({
-                defaultMessage:
-                  'The booking is pending and will be deleted in 15 minutes if the payment is not completed.',
-              })
-            : undefined
-        }
+        footer={transactionMoneyStatusIsPending(transaction) ? intl.formatMessage(pendingTexts[kind]) : undefined}
       />
       {onPaymentComplete && (
         <SectionGroup>

@@ -7,9 +7,9 @@ import { WidgetItem } from './WidgetItem';
 /** A ticket. */
 export function WidgetItemEventUser({ eventTicket }: { eventTicket: EventUser }) {
   const navigation = useNavigation();
-  const { id: eventTicketId, event, transaction } = eventTicket;
+  const { id: eventTicketId, event, organizationRef: organizationId, transaction } = eventTicket;
   return (
-    <WidgetItem onTap={() => navigation.navigate('ModalOrganizationEventTicket', { eventTicketId })}>
+    <WidgetItem onTap={() => navigation.navigate('ModalOrganizationEventTicket', { eventTicketId, organizationId })}>
       <ButtonEventUser {...useLineColors()} event={event} transaction={transaction} />
     </WidgetItem>
   );

@@ -41,7 +41,7 @@ export function SectionQuote({ quote, textPrice, textEmpty, footer, ...section }
       paymentMethods={paymentMethods}
       paymentMethodSelected={paymentMethod}
       onPaymentMethodSelectedChange={selectPaymentMethod}
-      footer={[textPrice, textSaving, footer].filter(Boolean).join('\n\n')}
+      footer={[textPrice, footer, textSaving].filter(Boolean).join('\n\n')}
     />
   );
 }

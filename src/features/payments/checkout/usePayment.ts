@@ -18,6 +18,9 @@ export type PaymentStatus =
 /** Whatever is paid: a booking, a ticket, an order, an invoice. Its record says whether the money has arrived. */
 export interface Payable {
   paymentType?: string;
+  /** Tickets tell here, too, where a payment at a gateway is waiting. */
+  paymentRequestId?: string;
+  paymentUrl?: string;
   transaction?: Transaction;
 }
 
@@ -110,24 +113,29 @@ export function logCardCharged({ transaction }: Payable) {
 const getToldStatus = ({ status }: Record<string, string>) =>
   status === 'pending' ? PAYMENT_STATUS_PENDING : PAYMENT_STATUS_SUCCESS;
 
-/** What a record says of its payment; nothing while that still waits for the payer, or when nobody knows. */
+/** What a record says of its payment; nothing while that still waits for the payer. */
+export function getPaymentStatus({ transaction }: Payable): PaymentStatus | undefined {
+  switch (transaction?.money?.status) {
+    case 'APPROVED':
+      return PAYMENT_STATUS_SUCCESS;
+    case 'PROCESSING':
+      return PAYMENT_STATUS_PENDING;
+    case 'CANCELED':
+    case 'FAILED':
+      return PAYMENT_STATUS_FAILURE;
+    default:
+      return undefined;
+  }
+}
+
+/** The same as of now; nothing, too, when nobody knows. */
 async function readStatus<Item extends Payable>(
   item: Item,
   read: PaymentOptions<Item>['read'],
 ): Promise<PaymentStatus | undefined> {
   try {
     const current = await read?.(item);
-    switch (current?.transaction?.money?.status) {
-      case 'APPROVED':
-        return PAYMENT_STATUS_SUCCESS;
-      case 'PROCESSING':
-        return PAYMENT_STATUS_PENDING;
-      case 'CANCELED':
-      case 'FAILED':
-        return PAYMENT_STATUS_FAILURE;
-      default:
-        return undefined;
-    }
+    return current && getPaymentStatus(current);
   } catch (error) {
     // What isn't paid in time is gone.
     return (error as ApiError).status === 404 ? PAYMENT_STATUS_FAILURE : undefined;

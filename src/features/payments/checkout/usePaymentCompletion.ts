@@ -37,7 +37,7 @@ export function usePaymentCompletion<Item extends Payable>({
     },
   });
 
-  const { requestId, url } = item?.transaction?.money?.payment ?? {};
+  const { requestId = item?.paymentRequestId, url = item?.paymentUrl } = item?.transaction?.money?.payment ?? {};
   const isWaiting = url && paymentTypeIsNotSaved(item?.paymentType);
   return {
     complete: item && requestId && isWaiting ? () => payAtGateway(item, requestId, item.paymentType) : undefined,

@@ -8,6 +8,7 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import {
+  getPaymentStatus,
   logCardCharged,
   PAYMENT_STATUS_SUCCESS,
   type Payable,
@@ -57,14 +58,15 @@ export function usePurchase<Item extends Payable>({
       logGABeginCheckoutEvent(price && { currency: price.currencyCode, value: price.moneyGrossAmount });
 
     const { item, paymentRequest } = await createOnce(paymentMethod);
-    // An earlier try that turns up may have been paid in another way.
+    // An earlier purchase that turns up may have been paid in another way, and be paid by now.
     const paidBy = item.paymentType ?? type;
-    if (paymentTypeIsNotSaved(paidBy)) {
+    const status = getPaymentStatus(item);
+    if (paymentTypeIsNotSaved(paidBy) && !status) {
       if (!paymentRequest) throw new Error('The server has opened no payment.');
       return payment.payAtGateway(item, paymentRequest.id, paidBy);
     }
     if (paymentTypeIsSaved(paidBy)) logCardCharged(item);
-    end(item, PAYMENT_STATUS_SUCCESS);
+    end(item, status ?? PAYMENT_STATUS_SUCCESS);
     options.read?.(item).catch(() => undefined);
   });
 

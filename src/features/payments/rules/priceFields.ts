@@ -51,3 +51,9 @@ export function getPrices(values: PriceValues, isNew: boolean) {
     priceMoney: read(values.priceMoney, isMoneyEnabled),
   };
 }
+
+/** Whether nothing is asked for, in credits or in money. */
+export const isFree = (
+  { isCreditsEnabled, isMoneyEnabled }: PriceValues,
+  { creditsEnabled }: { creditsEnabled?: boolean },
+) => !isMoneyEnabled && !(creditsEnabled && isCreditsEnabled);

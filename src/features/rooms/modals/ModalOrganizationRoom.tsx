@@ -7,6 +7,7 @@ import type { Room } from '@/data/records/room';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
+import { isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
@@ -24,7 +25,7 @@ import { fetchRoomCreate } from '../api/fetchRoomCreate';
 import { fetchRoomImageUploadPresignedUrl } from '../api/fetchRoomImageUploadPresignedUrl';
 import { fetchRoomUpdate } from '../api/fetchRoomUpdate';
 import { getRoomBookingRefundLabel } from '../rules/refundPolicy';
-import { getRoomChecks, getRoomToSave, getRoomValues, isRoomFree } from '../rules/roomForm';
+import { getRoomChecks, getRoomToSave, getRoomValues } from '../rules/roomForm';
 import { SectionAbandonedBookingProtection } from '../sections/SectionAbandonedBookingProtection';
 import { SectionCalendarSync } from '../sections/SectionCalendarSync';
 import { SectionRoomTimes } from '../sections/SectionRoomTimes';
@@ -112,7 +113,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
             'Select whether bookings can be rescheduled. Editing the start time and refunds upon deletion are allowed before the selected time.',
         })}
       />
-      {isRoomFree(form.values, organization) && <SectionAbandonedBookingProtection form={form} />}
+      {isFree(form.values, organization) && <SectionAbandonedBookingProtection form={form} />}
       <SectionGroupVisibility {...form.choice('visibilityType')} />
       <SectionDoorAccess form={form} groups={doorGroups} />
       <SectionCalendarSync form={form} />

@@ -1,13 +1,7 @@
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import {
-  changeMaximumTime,
-  changeMinimumTime,
-  getRoomChecks,
-  getRoomToSave,
-  getRoomValues,
-  isRoomFree,
-} from './roomForm';
+import { isFree } from '@/features/payments/rules/priceFields';
+import { changeMaximumTime, changeMinimumTime, getRoomChecks, getRoomToSave, getRoomValues } from './roomForm';
 
 const connected = 'INTEGRATION_CONNECTION_STATUS_CONNECTED';
 const organization = { id: 'o1', creditsEnabled: true, currencyCode: 'EUR' } as Organization;
@@ -84,7 +78,7 @@ test('the shortest and the longest booking never cross, and the shortest fills a
 test('a hidden price is neither judged nor charged', () => {
   const free = { ...getRoomValues(organization), isMoneyEnabled: false, priceCredits: ' ' };
   const withoutCredits = { ...organization, creditsEnabled: false };
-  expect([organization, withoutCredits].map((place) => isRoomFree(free, place))).toEqual([false, true]);
+  expect([organization, withoutCredits].map((place) => isFree(free, place))).toEqual([false, true]);
   expect(getRoomChecks(organization).priceCredits(' ', free)).toBe(false);
   expect(getRoomChecks(withoutCredits).priceCredits(' ', free)).toBe(true);
   expect(getRoomChecks(organization).priceMoney('', free)).toBe(true);

@@ -60,10 +60,6 @@ export const changeMaximumTime = (maximumTime: string, { minimumTime }: RoomValu
   minimumTime: Number(maximumTime) < Number(minimumTime) ? maximumTime : minimumTime,
 });
 
-/** Bookings of a room that costs something are kept, whether somebody comes or not. */
-export const isRoomFree = ({ isCreditsEnabled, isMoneyEnabled }: RoomValues, { creditsEnabled }: Organization) =>
-  !isMoneyEnabled && !(creditsEnabled && isCreditsEnabled);
-
 /** The room as it is saved. */
 export function getRoomToSave(
   values: RoomValues,

@@ -1,7 +1,6 @@
 import { usePlace } from '@/data/hooks/place';
 import { useOrganizationPatch } from '@/data/hooks/useOrganizationPatch';
 import type { Organization } from '@/data/records/organization';
-import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 
@@ -23,10 +22,7 @@ export function SettingSwitch({ field, ...section }: SettingSwitchProps) {
       {...section}
       isModeButtonAndroid
       isChecked={Boolean(organization[field])}
-      onChange={(isEnabled) => {
-        animateEaseInEaseOutIOS();
-        patch({ [field]: isEnabled });
-      }}
+      onChange={(isEnabled) => patch({ [field]: isEnabled })}
     />
   );
 }

@@ -1,0 +1,190 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { useRecordForm } from '@/data/hooks/useRecordForm';
+import type { Event } from '@/data/records/event';
+import type { Organization } from '@/data/records/organization';
+import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
+import { useAppDispatch } from '@/data/store/hooks';
+import { getEventRefundLabel } from '@/features/bookings/rules/refunds';
+import { isFree } from '@/features/payments/rules/priceFields';
+import { SectionPrices } from '@/features/payments/sections/SectionPrices';
+import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
+import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
+import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
+import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
+import { getSelectItems } from '@/ui/inputs/selectItems';
+import { TextareaAndroid } from '@/ui/inputs/TextareaAndroid';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { CoverUpload } from '@/ui/photos/CoverUpload';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchEventCreate } from '../api/fetchEventCreate';
+import { fetchEventImageUploadPresignedUrl } from '../api/fetchEventImageUploadPresignedUrl';
+import { fetchEventUpdate } from '../api/fetchEventUpdate';
+import { changeEndDate, changeStartDate, getEventChecks, getEventToSave, getEventValues } from '../rules/eventForm';
+
+export interface EventParameters {
+  organization: Organization;
+  /** Without one, the form is that of a new event. */
+  event?: Event;
+  /** Runs as soon as the server has the event, even when the form was left. */
+  pageCloseBeforeCallback?: () => void;
+  pageCloseCallback?: (event: Event) => void;
+}
+
+/** What hosts and administrators say of an event, and ask for it. */
+function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
+  const { event, organization, pageCloseBeforeCallback, pageCloseCallback } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const [initial] = useState(() => getEventValues(organization, event, Date.now()));
+  const { form, submit, photoArea } = useRecordForm({
+    values: initial,
+    checks: getEventChecks(organization),
+    photo: { key: event?.imageKey, url: event?.imageUrl },
+    fetchTarget: (image) => fetchEventImageUploadPresignedUrl({ image }),
+    save: async (values, photoKey) => {
+      const saved = getEventToSave(values, photoKey, { initial, organization, event });
+      const { payload } = await dispatch(
+        event ? fetchEventUpdate({ event: saved, eventId: event.id }) : fetchEventCreate({ event: saved }),
+      );
+      pageCloseBeforeCallback?.();
+      return payload.event;
+    },
+    onSaved: (saved) => {
+      close();
+      pageCloseCallback?.(saved);
+    },
+  });
+
+  const { confirmationEmailEnabled, endDate, hasLimitedAttendees, isJoinable, startDate } = form.values;
+  const { timezoneId } = organization;
+  const labels = {
+    name: intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' }),
+    location: intl.formatMessage({ defaultMessage: 'Location' }),
+    maxAttendees: intl.formatMessage({ defaultMessage: 'Maximum attendees' }),
+    joining: intl.formatMessage({ defaultMessage: 'Joining' }),
+    email: intl.formatMessage({ defaultMessage: 'Confirmation Email' }),
+    emailText: intl.formatMessage({ defaultMessage: 'Text' }),
+  };
+
+  return (
+    <ModalForm
+      title={
+        event
+          ? intl.formatMessage({ id: 'suite-page-organization-event-edit-title', defaultMessage: 'Edit Event' })
+          : intl.formatMessage({ id: 'suite-page-organization-event-create-title', defaultMessage: 'New Event' })
+      }
+      form={form}
+      submit={submit}
+      getButton={event ? getModalSaveButton : getModalCreateButton}
+    >
+      <CoverUpload {...photoArea} />
+      <SectionGroup>
+        <TextInputAndroid
+          {...form.field('title')}
+          isRequired
+          label={labels.name}
+          placeholder={labels.name}
+          autoCapitalize="sentences"
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: labels.name })}
+        />
+        <TextInputAndroid
+          {...form.field('location')}
+          label={labels.location}
+          placeholder={labels.location}
+          autoCapitalize="sentences"
+        />
+        <DatePickerWithTime
+          iconLeftNameAndroid="access-time"
+          label={intl.formatMessage({ defaultMessage: 'Start' })}
+          date={startDate}
+          timezoneId={timezoneId}
+          onChange={(date) => form.change(changeStartDate(date, form.getValues()))}
+        />
+        <DatePickerWithTime
+          iconLeftNameAndroid="access-time"
+          label={intl.formatMessage({ defaultMessage: 'End' })}
+          date={endDate}
+          timezoneId={timezoneId}
+          onChange={(date) => form.change(changeEndDate(date, form.getValues()))}
+        />
+      </SectionGroup>
+      <SectionGroupDescription {...form.field('description')} />
+      <SectionGroup>
+        <ListItemSwitch
+          iconLeftNameAndroid="lock-open"
+          label={intl.formatMessage({ defaultMessage: 'Limited Attendees' })}
+          isChecked={hasLimitedAttendees}
+          // What was wrong with the number is forgotten with it.
+          onChange={(isLimited) =>
+            form.change({ hasLimitedAttendees: isLimited, maxAttendees: form.values.maxAttendees })
+          }
+        />
+        {hasLimitedAttendees && (
+          <TextInputAndroid
+            {...form.field('maxAttendees')}
+            iconLeftNameAndroid="people-outline"
+            type="number"
+            label={labels.maxAttendees}
+            placeholder={labels.maxAttendees}
+            textErrorAndroid={intl.formatMessage(
+              { defaultMessage: 'Type a valid {label}.' },
+              { label: labels.maxAttendees },
+            )}
+          />
+        )}
+      </SectionGroup>
+      <SectionGroupSwitch {...form.toggle('isJoinable')} header={labels.joining} label={labels.joining} />
+      {isJoinable && (
+        <>
+          <SectionPrices
+            form={form}
+            labelCredits={intl.formatMessage({ defaultMessage: 'Price, {pointEmoji}' }, { pointEmoji: CREDITS_EMOJI })}
+            labelMoney={intl.formatMessage(
+              { defaultMessage: 'Price, {currencySymbol}' },
+              { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode: organization.currencyCode, intl }) },
+            )}
+          />
+          {!isFree(form.values, organization) && (
+            <SectionGroupSelect
+              {...form.choice('refundThreshold')}
+              iconLeftNameAndroid="update"
+              label={intl.formatMessage({ defaultMessage: 'Refund Policy' })}
+              items={getSelectItems(intl, REFUND_THRESHOLD_ARRAY, getEventRefundLabel)}
+              textHelper={intl.formatMessage({
+                defaultMessage:
+                  'Select whether tickets are refundable. Refunds will be issued for tickets canceled before the selected time.',
+              })}
+            />
+          )}
+          <SectionGroup header={labels.email}>
+            <ListItemSwitch
+              {...form.toggle('confirmationEmailEnabled')}
+              iconLeftNameAndroid="email"
+              label={labels.email}
+            />
+            {confirmationEmailEnabled && (
+              <TextareaAndroid
+                {...form.field('confirmationEmailTemplate')}
+                label={labels.emailText}
+                placeholder={labels.emailText}
+              />
+            )}
+          </SectionGroup>
+        </>
+      )}
+      <SectionGroupVisibility {...form.choice('visibilityType')} />
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationEvent);

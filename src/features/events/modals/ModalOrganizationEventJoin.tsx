@@ -1,0 +1,71 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { usePlace } from '@/data/hooks/place';
+import type { Event } from '@/data/records/event';
+import type { Organization } from '@/data/records/organization';
+import { ButtonAddToCalendar } from '@/features/bookings/sections/ButtonAddToCalendar';
+import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
+import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
+import { useQuote } from '@/features/payments/checkout/useQuote';
+import { isBalanceSufficient } from '@/features/payments/rules/credits';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { pageLink } from '@/ui/navigation/pageLink';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchPaymentMethodsEventUsers } from '../api/fetchPaymentMethodsEventUsers';
+import { getEventBuyButtonLabel } from '../rules/eventLabels';
+import { EventSummary } from '../sections/EventSummary';
+import { SectionPayment } from '../sections/SectionPayment';
+import { useTicketPurchase } from '../sections/useTicketPurchase';
+
+/** Takes a ticket for an event. */
+function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organization: Organization }>) {
+  const { event } = route.params;
+  useTrackAmplitudePageOpenEvent('Event Join Opened');
+  const intl = useIntl();
+  const { organization } = usePlace();
+  const quote = useQuote(fetchPaymentMethodsEventUsers, { eventId: event.id });
+  const purchase = useTicketPurchase(event, quote.price);
+  const { paymentMethod, price } = quote;
+  const credits = price?.creditsAmount ?? event.creditsPrice;
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({ defaultMessage: 'Join Event' })}
+        leftButtons={[getModalCloseButton({ intl, onTap: useCloseScreen() })]}
+      />
+      <PurchaseBody
+        purchase={purchase}
+        successText={intl.formatMessage({ defaultMessage: "You've successfully joined the event." })}
+        successButtons={
+          <ButtonAddToCalendar
+            entry={{ title: event.title, startDate: event.startDate, endDate: event.endDate }}
+            href={pageLink('/suite/organizations/:organizationId/events/:eventId', {
+              organizationId: organization.id,
+              eventId: event.id,
+            })}
+            eventName="Event Add to Calendar Tapped"
+          />
+        }
+        failureTitle={intl.formatMessage({ defaultMessage: 'Join Failed' })}
+      >
+        <PageBodyScrollView>
+          <EventSummary event={event} timezoneId={organization.timezoneId} />
+          <SectionPayment event={event} quote={quote} credits={credits} />
+          <ButtonPay
+            label={getEventBuyButtonLabel({ intl, organization, paymentMethod, price })}
+            quote={quote}
+            purchase={purchase}
+            isDisabled={paymentMethod && !isBalanceSufficient(paymentMethod, { credits })}
+          />
+        </PageBodyScrollView>
+      </PurchaseBody>
+    </>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationEventJoin);

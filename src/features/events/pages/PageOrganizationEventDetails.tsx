@@ -1,0 +1,62 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { hasMembershipRoleEventsAccess, hasMembershipVisibilityAccess } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { EVENT_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/event';
+import { useSelectorEventByIdInRoute } from '@/data/selectors/events';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import type { PageProps } from '@/ui/navigation/screen';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { fetchEventGet } from '../api/fetchEventGet';
+import { ButtonEventJoin } from '../sections/ButtonEventJoin';
+import { EventDetails } from '../sections/EventDetails';
+import { useEventButtons } from '../sections/useEventButtons';
+
+/** An event, which members join here. */
+export default function PageOrganizationEventDetails({
+  route,
+}: PageProps<'/suite/organizations/:organizationId/events/:eventId'>) {
+  const { eventId } = route.params;
+  useTrackAmplitudePageOpenEvent('Event Opened');
+  const intl = useIntl();
+  const { organization, roleType } = usePlace();
+  const load = useLoad(fetchEventGet, { eventId });
+  const stored = useSelectorEventByIdInRoute();
+  // Of an event that the viewer may not see, the server tells for whom it is, and no more.
+  const event = stored?.startDate ? stored : undefined;
+  const hasAccess =
+    hasMembershipRoleEventsAccess(roleType, organization) &&
+    (!stored || hasMembershipVisibilityAccess(roleType, stored.visibilityType));
+  const { buttons, isDeleting } = useEventButtons(hasAccess ? event : undefined);
+
+  return (
+    <>
+      <HeaderForPages titleText={hasAccess ? event?.title : undefined} rightButtons={buttons} />
+      {isDeleting ? (
+        <PageBodyLoading />
+      ) : (
+        <PageLadder
+          load={load}
+          record={event}
+          hasAccess={hasAccess}
+          missingText={intl.formatMessage({ defaultMessage: 'The event does not exist or was deleted.' })}
+        >
+          {(shown) => (
+            <PageBodySafeAreaViewColumn edges={['bottom']}>
+              <PageBodyScrollView onRefresh={load.reload} refreshing={load.isRefreshing}>
+                <EventDetails event={shown} />
+              </PageBodyScrollView>
+              {shown.applicationType === EVENT_APPLICATION_TYPE_BY_PURCHASE && (
+                <ButtonEventJoin event={shown} isLoading={load.isLoading} />
+              )}
+            </PageBodySafeAreaViewColumn>
+          )}
+        </PageLadder>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,104 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { EVENT_ROLE_TYPE_ATTENDEE, EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
+import { useSelectorEventUserByIdInRoute } from '@/data/selectors/events';
+import { useAppDispatch } from '@/data/store/hooks';
+import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
+import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import type { HeaderButton } from '@/ui/headers/headerButtons';
+import type { PageProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchEventUserCheckIn } from '../api/fetchEventUserCheckIn';
+import { fetchEventUserGet } from '../api/fetchEventUserGet';
+import { fetchEventUserUpdate } from '../api/fetchEventUserUpdate';
+import { useTicketCancellation } from '../sections/useTicket';
+
+/** Somebody at an event. The code of a ticket leads here, and administrators check it in. */
+export default function PageOrganizationEventUserProfile({
+  route,
+}: PageProps<'/suite/organizations/:organizationId/events/ticket/:eventUserId'>) {
+  const { eventUserId } = route.params;
+  useTrackAmplitudePageOpenEvent('Event Attende Opened');
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const { isAdmin } = usePlace();
+  const load = useLoad(fetchEventUserGet, { eventUserId });
+  const ticket = useSelectorEventUserByIdInRoute();
+  const cancellation = useTicketCancellation(close);
+  const move = useSubmit(
+    () => dispatch(fetchEventUserUpdate({ eventUser: { role: EVENT_ROLE_TYPE_ATTENDEE }, eventUserId })),
+    { onSuccess: close },
+  );
+  const checkIn = useSubmit(() => dispatch(fetchEventUserCheckIn({ eventUserId })));
+
+  const isLeaving = cancellation.isCanceling || move.isSubmitting;
+  const buttons: HeaderButton[] = [];
+  if (isAdmin && ticket) {
+    buttons.push({
+      label: intl.formatMessage({ defaultMessage: 'Cancel Ticket' }),
+      isDestructive: true,
+      enabled: !isLeaving,
+      onTap: () => cancellation.cancel(ticket),
+    });
+    if (ticket.role === EVENT_ROLE_TYPE_HOST)
+      buttons.push({
+        label: intl.formatMessage({ defaultMessage: 'Move to attendees' }),
+        enabled: !isLeaving,
+        onTap: move.submit,
+      });
+  }
+
+  return (
+    <>
+      <HeaderForPages rightButtons={buttons} />
+      {isLeaving ? (
+        <PageBodyLoading />
+      ) : (
+        <PageLadder
+          load={load}
+          record={ticket}
+          missingText={intl.formatMessage({ defaultMessage: 'The member is missing.' })}
+          failedText={intl.formatMessage({ defaultMessage: "Couldn't show member. Check the internet and try again." })}
+        >
+          {(shown) => (
+            <PageBodySafeAreaViewColumn edges={['bottom']}>
+              <PageBodyScrollView>
+                <SectionUserDetails user={shown.user}>
+                  {isAdmin && <SectionBookingPaid kind="ticket" booking={shown} />}
+                  {shown.deleteDate && <SectionGroup footer={<CancelNotice kind="ticket" record={shown} />} />}
+                </SectionUserDetails>
+              </PageBodyScrollView>
+              {isAdmin && !shown.user?.restricted && !shown.user?.blocked && (
+                <ButtonBigWrapperWithPadding8>
+                  <ButtonBigPrimary
+                    label={
+                      shown.checkInDate
+                        ? intl.formatMessage({ id: 'checked-in-event-button', defaultMessage: 'Checked In' })
+                        : intl.formatMessage({ id: 'check-in-event-button', defaultMessage: 'Check In' })
+                    }
+                    isDisabled={checkIn.isSubmitting || Boolean(shown.checkInDate)}
+                    isLoading={checkIn.isSubmitting}
+                    onTap={checkIn.submit}
+                  />
+                </ButtonBigWrapperWithPadding8>
+              )}
+            </PageBodySafeAreaViewColumn>
+          )}
+        </PageLadder>
+      )}
+    </>
+  );
+}

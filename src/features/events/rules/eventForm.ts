@@ -1,0 +1,76 @@
+import { HOUR } from '@/data/helpers/durations';
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { isMaxAttendeesValid, isPriceNon0Valid, isStringFilled } from '@/data/helpers/validation';
+import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
+import type { Organization } from '@/data/records/organization';
+import { REFUND_THRESHOLD_NO_REFUND } from '@/data/records/refund';
+import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
+import { getNumberText, getPriceChecks, getPriceValues } from '@/features/payments/rules/priceFields';
+
+/** What the fields hold at first: the event as it is, or what is proposed for a new one. */
+export function getEventValues(organization: Organization, event: Event | undefined, now: number) {
+  const stored = event && { ...event, priceCredits: event.creditsPrice, priceMoney: event.moneyPrice };
+  return {
+    title: event?.title ?? '',
+    location: event?.location ?? '',
+    startDate: event ? Date.parse(event.startDate) : now,
+    endDate: event ? Date.parse(event.endDate) : now + HOUR,
+    description: event?.description ?? '',
+    hasLimitedAttendees: event?.hasLimitedAttendees ?? false,
+    maxAttendees: event ? getNumberText(event.maxAttendees) : '10',
+    isJoinable: event?.applicationType !== EVENT_APPLICATION_TYPE_NONE,
+    ...getPriceValues(stored, organization),
+    refundThreshold: event?.refundThreshold ?? REFUND_THRESHOLD_NO_REFUND,
+    confirmationEmailEnabled: event?.confirmationEmailEnabled ?? false,
+    confirmationEmailTemplate: event?.confirmationEmailTemplate ?? '',
+    visibilityType: event?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
+  };
+}
+
+export type EventValues = ReturnType<typeof getEventValues>;
+
+/** In the order in which the focus looks for a field that is not valid. What isn't shown isn't judged. */
+export function getEventChecks(organization: Organization) {
+  const { priceCredits, priceMoney } = getPriceChecks(organization);
+  return {
+    title: isStringFilled,
+    maxAttendees: (maximum: string, { hasLimitedAttendees }: EventValues) =>
+      !hasLimitedAttendees || isMaxAttendeesValid(maximum),
+    priceMoney: (price: string, values: EventValues) => !values.isJoinable || priceMoney(price, values),
+    priceCredits: (price: string, values: EventValues) => !values.isJoinable || priceCredits(price, values),
+  };
+}
+
+/** An event ends after it starts: the other end of it moves out of the way, an hour off. */
+export const changeStartDate = (startDate: number, { endDate }: EventValues) => ({
+  startDate,
+  endDate: startDate < endDate ? endDate : startDate + HOUR,
+});
+export const changeEndDate = (endDate: number, { startDate }: EventValues) => ({
+  endDate,
+  startDate: startDate < endDate ? startDate : endDate - HOUR,
+});
+
+/** The event as it is saved. Of a number that was spoiled before its field was hidden, the one from before counts. */
+export function getEventToSave(
+  values: EventValues,
+  photoKey: string | null | undefined,
+  { initial, organization, event }: { initial: EventValues; organization: Organization; event?: Event },
+): Partial<Event> {
+  const { endDate, isJoinable, maxAttendees, priceCredits, priceMoney, startDate, ...fields } = values;
+  const readNumber = (text: string, isValid: (text: string) => boolean, before: string) =>
+    parseNumberFromString(isValid(text) ? text : before);
+  return {
+    organizationRef: organization.id,
+    ...event,
+    ...fields,
+    startDate: new Date(startDate).toISOString(),
+    endDate: new Date(endDate).toISOString(),
+    applicationType: isJoinable ? EVENT_APPLICATION_TYPE_BY_PURCHASE : EVENT_APPLICATION_TYPE_NONE,
+    maxAttendees: readNumber(maxAttendees, isMaxAttendeesValid, initial.maxAttendees),
+    creditsPrice: readNumber(priceCredits, isPriceNon0Valid, initial.priceCredits),
+    moneyPrice: readNumber(priceMoney, isPriceNon0Valid, initial.priceMoney),
+    // A stored event that is saved without a key loses its picture.
+    imageKey: photoKey ?? (event ? null : undefined),
+  };
+}

@@ -1,0 +1,30 @@
+import { useIntl } from 'react-intl';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { useNow } from '@/data/hooks/useClock';
+import type { Event } from '@/data/records/event';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TextUniversalSmallVariant } from '@/ui/text/TextUniversalSmallVariant';
+import { getEventInterval } from '../rules/getEventInterval';
+
+interface EventSummaryProps {
+  event: Partial<Event>;
+  /** Of the event's location. */
+  timezoneId: string | undefined;
+}
+
+/** What a ticket is for. */
+export function EventSummary({ event, timezoneId }: EventSummaryProps) {
+  const { endDate = '', location, startDate = '', title } = event;
+  const intl = useIntl();
+  const now = useNow();
+  return (
+    <SectionGroup header={title}>
+      {!isStringTrimmedEmpty(location) && (
+        <TextUniversalSmallVariant iconLeftNameAndroid="place">{location}</TextUniversalSmallVariant>
+      )}
+      <TextUniversalSmallVariant>
+        {getEventInterval({ endDate, intl, now, startDate, timezoneId })}
+      </TextUniversalSmallVariant>
+    </SectionGroup>
+  );
+}

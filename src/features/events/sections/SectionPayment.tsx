@@ -1,0 +1,35 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useClock } from '@/data/hooks/useClock';
+import type { Event } from '@/data/records/event';
+import { getRefundNotice } from '@/features/bookings/rules/refundNotice';
+import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
+import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
+import type { Quote } from '@/features/payments/checkout/useQuote';
+import { getCreditsError } from '@/features/payments/rules/credits';
+import { getPriceSentence } from '@/features/payments/rules/priceSentence';
+
+interface SectionPaymentProps {
+  event: Event;
+  quote: Quote;
+  /** What a ticket costs those who pay with credits. */
+  credits: number | undefined;
+}
+
+/** How a ticket can be paid, what it costs, and what a cancellation gives back. */
+export function SectionPayment({ event: { refundThreshold, startDate }, quote, credits }: SectionPaymentProps) {
+  const intl = useIntl();
+  const { organization } = usePlace();
+  const isTooLate = useClock((now) => isRefundThresholdPassed(refundThreshold, startDate, now));
+  const { paymentMethod, price } = quote;
+  return (
+    <SectionQuote
+      quote={quote}
+      organizationId={organization.id}
+      textPrice={price && getPriceSentence({ intl, price })}
+      textEmpty={intl.formatMessage({ defaultMessage: 'There is no payment method to join this event.' })}
+      footer={paymentMethod && getRefundNotice({ intl, isTooLate, kind: 'ticket', paymentMethod, refundThreshold })}
+      footerError={paymentMethod && getCreditsError({ credits, intl, paymentMethod, purpose: 'event' })}
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { useIntl } from 'react-intl';
+import type { EventUser } from '@/data/records/eventUser';
+import { useSelectorNetworkDomain } from '@/data/selectors/network';
+import { ButtonPerson } from '@/features/bookings/sections/ButtonPerson';
+import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
+import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { QRCode } from '@/ui/images/QRCode';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { EventSummary } from './EventSummary';
+
+interface TicketDetailsProps {
+  ticket: EventUser;
+  onCancel: () => void;
+}
+
+/** Whose ticket it is, for what, and how it was paid. Its code opens the page on which administrators check it in. */
+export function TicketDetails({ ticket, onCancel }: TicketDetailsProps) {
+  const { deleteDate, event = {}, id: eventUserId, membershipRef, organizationRef: organizationId, user } = ticket;
+  const intl = useIntl();
+  const domain = useSelectorNetworkDomain();
+  const href = pageLink('/suite/organizations/:organizationId/events/ticket/:eventUserId', {
+    organizationId,
+    eventUserId,
+  });
+
+  return (
+    <PageBodyScrollView>
+      {!deleteDate && <QRCode value={domain + href} />}
+      <EventSummary event={event} timezoneId={event.organization?.timezoneId} />
+      <SectionGroup header={intl.formatMessage({ defaultMessage: 'Attendee' })}>
+        <ButtonPerson user={user} membershipId={membershipRef} />
+      </SectionGroup>
+      <SectionBookingPaid kind="ticket" booking={ticket} />
+      {deleteDate ? (
+        <SectionGroup footer={<CancelNotice kind="ticket" record={ticket} />} />
+      ) : (
+        <SectionGroup>
+          <ButtonsRowColumn>
+            <ButtonFullListItem
+              typeAndroid="outlined"
+              label={intl.formatMessage({ defaultMessage: 'Cancel Ticket' })}
+              onTap={onCancel}
+            />
+          </ButtonsRowColumn>
+        </SectionGroup>
+      )}
+    </PageBodyScrollView>
+  );
+}

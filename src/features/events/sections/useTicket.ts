@@ -1,0 +1,44 @@
+import { useIntl } from 'react-intl';
+import type { EventUser } from '@/data/records/eventUser';
+import { useAppDispatch } from '@/data/store/hooks';
+import { isEventRefundThresholdPassed } from '@/features/bookings/rules/refunds';
+import { useCancellation } from '@/features/bookings/sections/useCancellation';
+import { fetchEventGet } from '../api/fetchEventGet';
+import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
+import { fetchEventUserGet } from '../api/fetchEventUserGet';
+
+/** The event tells how many places are left, which changes with every ticket. */
+function useEventRefresh() {
+  const dispatch = useAppDispatch();
+  return (eventId: string) => {
+    dispatch(fetchEventGet({ eventId })).catch(() => undefined);
+  };
+}
+
+/** Reads what has become of a ticket that was paid, or was to be. */
+export function useTicketRead() {
+  const dispatch = useAppDispatch();
+  const refreshEvent = useEventRefresh();
+  return async ({ eventRef, id }: EventUser) => {
+    refreshEvent(eventRef);
+    return (await dispatch(fetchEventUserGet({ eventUserId: id }))).payload.eventUser;
+  };
+}
+
+/** Cancels a ticket: one's own, or as an administrator. */
+export function useTicketCancellation(onSuccess: (ticket: EventUser) => void) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const refreshEvent = useEventRefresh();
+  return useCancellation<EventUser>({
+    title: intl.formatMessage({ defaultMessage: 'Cancel Ticket' }),
+    question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel ticket?' }),
+    isTooLate: isEventRefundThresholdPassed,
+    request: async ({ eventRef, id }) => {
+      const answer = await dispatch(fetchEventUserDelete({ eventUserId: id }));
+      refreshEvent(eventRef);
+      return answer;
+    },
+    onSuccess,
+  });
+}

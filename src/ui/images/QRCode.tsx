@@ -1,0 +1,24 @@
+import { StyleSheet, useColorScheme, View } from 'react-native';
+import QRCodeSvg from 'react-native-qrcode-svg';
+import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
+import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+/** A code to hold in front of a camera. It is dark on light in every look: not all cameras read the reverse. */
+export function QRCode({ value }: { value: string }) {
+  const { onSurface, surface } = useThemeNative();
+  const [light, dark] = useColorScheme() === 'dark' ? [onSurface, surface] : [surface, onSurface];
+  return (
+    <FlexboxRowCentered>
+      <CardViewAndroid>
+        <View style={[styles.tile, { backgroundColor: light }]}>
+          <QRCodeSvg value={value} size={184} color={dark} backgroundColor="transparent" />
+        </View>
+      </CardViewAndroid>
+    </FlexboxRowCentered>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { width: 200, height: 200, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

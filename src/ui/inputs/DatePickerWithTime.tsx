@@ -1,0 +1,35 @@
+import { useIntl } from 'react-intl';
+import { getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { getDateFromDateObject, getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
+import { showDateDialog, showTimeDialog } from '@/platform/dialogs';
+import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
+
+interface DatePickerWithTimeProps extends Pick<ButtonFullProps, 'iconLeftNameAndroid' | 'isDisabled'> {
+  /** Milliseconds since the epoch. */
+  date: number;
+  label: string;
+  /** Whose clocks tell the time, wherever the device is. */
+  timezoneId: string;
+  onChange?: (date: number) => void;
+}
+
+/** An instant, and the system's dialogs to choose another: first the day, then the time. Leaving either keeps it. */
+export function DatePickerWithTime({ date, label, timezoneId, onChange, ...row }: DatePickerWithTimeProps) {
+  const intl = useIntl();
+
+  const choose = async () => {
+    const shown = getDateTimeObjectInTimezone({ date, timezoneId });
+    const day = await showDateDialog({ date: shown });
+    const time = day && (await showTimeDialog({ time: shown }));
+    if (time) onChange?.(getDateFromDateObject({ date: { ...day, ...time }, timezoneId }));
+  };
+
+  return (
+    <ButtonFullAndroid
+      {...row}
+      label={label}
+      value={intl.formatDate(date, getDateTimeConfig(timezoneId))}
+      onTap={choose}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import type { MultiselectItem } from '@/ui/inputs/selectItems';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { ListItemCheckbox } from '@/ui/rows/ListItemCheckbox';
+import { LIST_ITEM_CHECKBOX_HEIGHT, LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
+import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+
+interface CheckboxListProps {
+  items: readonly MultiselectItem[];
+  /** Ids, in the order in which they were chosen. */
+  selected: readonly string[];
+  onChange: (selected: string[]) => void;
+  withPhoto?: boolean;
+  emptyText?: string;
+}
+
+/** A whole screen of things to choose from. What was chosen stays so while a search hides it. */
+export function CheckboxList({ items, selected, onChange, withPhoto = false, emptyText }: CheckboxListProps) {
+  return (
+    <SectionGroupFlatList
+      items={items}
+      rowHeight={withPhoto ? LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT : LIST_ITEM_CHECKBOX_HEIGHT}
+      renderRow={({ item: { id, ...row } }) => (
+        <ListItemCheckbox
+          {...row}
+          withPhoto={withPhoto}
+          isChecked={selected.includes(id)}
+          onChange={() =>
+            onChange(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id])
+          }
+        />
+      )}
+      ListEmptyComponent={<PageBodyNoData text={emptyText} />}
+      keyboardDismissMode="on-drag"
+    />
+  );
+}
