@@ -37,10 +37,16 @@ export function usePaymentCompletion<Item extends Payable>({
     },
   });
 
-  const { requestId = item?.paymentRequestId, url = item?.paymentUrl } = item?.transaction?.money?.payment ?? {};
+  const { requestId, url } = getOpenPayment(item);
   const isWaiting = url && paymentTypeIsNotSaved(item?.paymentType);
   return {
     complete: item && requestId && isWaiting ? () => payAtGateway(item, requestId, item.paymentType) : undefined,
     hasFailed: status === PAYMENT_STATUS_FAILURE,
   };
+}
+
+/** Where a payment waits for its payer. */
+function getOpenPayment(item: Payable = {}) {
+  const { requestId = item.paymentRequestId, url = item.paymentUrl } = item.transaction?.money?.payment ?? {};
+  return { requestId, url };
 }
