@@ -13,7 +13,7 @@ interface Paid {
   transaction?: Transaction;
 }
 
-interface CancellationOptions<Item extends Paid> {
+export interface CancellationOptions<Item extends Paid> {
   title: string;
   question: string;
   /** Whether a payment is not given back any more. */

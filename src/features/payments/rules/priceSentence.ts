@@ -5,7 +5,7 @@ import { getPriceWithTaxes } from './taxes';
 
 /** By what is bought at the price. */
 const sentences: Record<
-  'purchase' | 'item' | 'seatAndDay' | 'hour' | 'minutes',
+  'purchase' | 'item' | 'seatAndDay' | 'listedSeatAndDay' | 'hour' | 'minutes',
   Record<'both' | 'credits' | 'money', MessageDescriptor>
 > = {
   purchase: defineMessages({
@@ -31,6 +31,11 @@ const sentences: Record<
       id: 'suite-modal-organization-desks-booking-create-price-money',
       defaultMessage: 'The price is {priceMoney} per seat per day.',
     },
+  }),
+  listedSeatAndDay: defineMessages({
+    both: { defaultMessage: 'The booking price is {priceMoney} or {priceCredits} per seat per day.' },
+    credits: { defaultMessage: 'The booking price is {priceCredits} per seat per day.' },
+    money: { defaultMessage: 'The booking price is {priceMoney} per seat per day.' },
   }),
   hour: defineMessages({
     both: { defaultMessage: 'The booking price is {priceCredits} or {priceMoney} per hour.' },

@@ -38,7 +38,7 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
   const navigation = useNavigation();
   const openBookingCreate = useBookingCreate(organization);
 
-  const { date, today, setDate, showToday, table } = useCalendarDate(organization.timezoneId);
+  const { date, today, setDate, showToday, table } = useCalendarDate();
   const axisXItems = rooms.map((room) =>
     getAxisXItem({ day: date, id: room.id, membership, organization, room, today }),
   );

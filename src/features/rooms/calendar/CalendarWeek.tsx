@@ -43,7 +43,7 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
   const isWide = usePageWidth() > getMediaMobileMaxWidth();
   const openBookingCreate = useBookingCreate(organization);
 
-  const { date, today, setDate, showToday, table } = useCalendarDate(organization.timezoneId);
+  const { date, today, setDate, showToday, table } = useCalendarDate();
   const firstDay = addDays(date, -getWeekdayLocalized({ date, intl }));
   const lastDay = addDays(firstDay, 6);
   const axisXItems = getDatesInRange(firstDay, lastDay).map((day, weekday) =>

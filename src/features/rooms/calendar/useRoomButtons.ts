@@ -1,13 +1,10 @@
 import { useIntl } from 'react-intl';
-import { logGAShareEvent } from '@/data/analytics/appEvents';
-import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { useSelectorNetworkDomain } from '@/data/selectors/network';
-import { share } from '@/ui/device/share';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { useShareButton } from '@/ui/headers/useShareButton';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useSetRoot } from '@/ui/navigation/rootChoice';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -24,7 +21,7 @@ export function useRoomButtons(viewed: Viewed | undefined): HeaderButton[] {
   const intl = useIntl();
   const navigation = useNavigation();
   const setRoot = useSetRoot();
-  const domain = useSelectorNetworkDomain();
+  const getShareButton = useShareButton();
   if (!viewed) return [];
 
   const { membership, organization, room } = viewed;
@@ -43,14 +40,10 @@ export function useRoomButtons(viewed: Viewed | undefined): HeaderButton[] {
     onTap: () =>
       setRoot({ name: 'RootRoomDisplayNative', passProps: { defaultOrganization: organization, defaultRoom: room } }),
   };
-  const shareLink: HeaderButton = {
-    label: intl.formatMessage({ defaultMessage: 'Share' }),
-    icon: 'share',
-    onTap: () => {
-      trackAmplitudeEvent('Room Calendar Share Tapped', ids);
-      logGAShareEvent({ content_type: 'url', item_id: '', method: '' });
-      share({ url: domain + pageLink('/suite/organizations/:organizationId/rooms/:roomId', ids) });
-    },
-  };
-  return [...(isAdmin && isScreenTabletSize() ? [roomDisplay] : []), information, shareLink];
+  const share = getShareButton({
+    href: pageLink('/suite/organizations/:organizationId/rooms/:roomId', ids),
+    eventName: 'Room Calendar Share Tapped',
+    ids,
+  });
+  return [...(isAdmin && isScreenTabletSize() ? [roomDisplay] : []), information, share];
 }

@@ -8,7 +8,7 @@ import type { Membership } from '@/data/records/membership';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { userIsCurrentBookingOwner } from './permissions';
+import { userIsCurrentBookingOwner } from '@/features/bookings/rules/permissions';
 
 interface BookingTimes {
   bookingTimeFromMsec: number;

@@ -1,10 +1,10 @@
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import type { RoomBooking } from '@/data/records/roomBooking';
+import { getUserHasBookingPrivateInfoPermission } from '@/features/bookings/rules/permissions';
 import {
   getRoomIsAssignedNotToMe,
   getUserHasRoomBookingDeletePermission,
   getUserHasRoomBookingEditPermission,
-  getUserHasRoomBookingPrivateInfoPermission,
 } from './permissions';
 
 const booking = { userOwner: { id: 'me' }, paymentType: 'PAYMENT_TYPE_FREE' } as RoomBooking;
@@ -25,7 +25,7 @@ test.each([
   const permissions = {
     edit: getUserHasRoomBookingEditPermission(viewed),
     cancel: getUserHasRoomBookingDeletePermission(viewed),
-    read: getUserHasRoomBookingPrivateInfoPermission(viewed),
+    read: getUserHasBookingPrivateInfoPermission({ ...viewed, booking: roomBooking }),
   };
   const names = Object.entries(permissions).flatMap(([name, isAllowed]) => (isAllowed ? name : []));
   expect(names.join(' ')).toBe(allowed);

@@ -3,12 +3,12 @@ import { usePlace } from '@/data/hooks/place';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { RoomBooking, RoomBookingAttendee } from '@/data/records/roomBooking';
 import { useAppDispatch } from '@/data/store/hooks';
+import { userIsCurrentBookingOwner } from '@/features/bookings/rules/permissions';
 import { ButtonPerson } from '@/features/bookings/sections/ButtonPerson';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { Rows } from '@/ui/rows/Rows';
 import { fetchBookingAttendeeRemove } from '../api/fetchBookingAttendeeRemove';
-import { userIsCurrentBookingOwner } from '../rules/permissions';
 
 /** Who is invited to a booking. People can take themselves out. */
 export function BookingAttendees({ booking }: { booking: RoomBooking }) {

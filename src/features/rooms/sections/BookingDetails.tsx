@@ -5,17 +5,15 @@ import { displayResourceLocation } from '@/data/helpers/resources';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import type { RoomBooking } from '@/data/records/roomBooking';
+import { getUserHasBookingPrivateInfoPermission } from '@/features/bookings/rules/permissions';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
 import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
 import { SectionBookingPeople } from '@/features/bookings/sections/SectionBookingPeople';
+import { SectionBookingSummary } from '@/features/bookings/sections/SectionBookingSummary';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
-import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
-import { ButtonFullDynamicAndroid } from '@/ui/rows/ButtonFullDynamicAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { TextUniversalRichMedium } from '@/ui/text/TextUniversalRichMedium';
-import { getUserHasRoomBookingPrivateInfoPermission } from '../rules/permissions';
 import { BookingAttendees } from './BookingAttendees';
 
 interface BookingDetailsProps {
@@ -30,25 +28,21 @@ export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsPro
   const intl = useIntl();
   const { membership, organization, userRef } = usePlace();
   const { timezoneId } = organization;
-  const isPrivy = getUserHasRoomBookingPrivateInfoPermission({ membership, roomBooking: booking, userRef });
+  const isPrivy = getUserHasBookingPrivateInfoPermission({ booking, membership, userRef });
   const isCheckInAwaited = booking.isCheckInRequired && !booking.isCheckedIn && !deleteDate;
 
   return (
     <>
-      <SectionGroup>
-        <ButtonFullDynamicAndroid
-          renderIconLeft={() => <MaterialIconOnSurfaceVariant name="event" size={24} />}
-          line1Text={isStringTrimmedEmpty(title) ? intl.formatMessage({ defaultMessage: 'No Title' }) : title}
-          line2Text={displayResourceLocation(room)}
-          line3Text={formatInterval(
-            intl.formatDate(dateStart, getDateTimeConfig(timezoneId)),
-            formatTime(intl, dateEnd, getTimeConfig(timezoneId)),
-          )}
-        />
-        {isPrivy && !isStringTrimmedEmpty(memo) && (
-          <TextUniversalRichMedium iconLeftNameAndroid="notes">{memo}</TextUniversalRichMedium>
+      <SectionBookingSummary
+        iconName="event"
+        title={isStringTrimmedEmpty(title) ? intl.formatMessage({ defaultMessage: 'No Title' }) : title}
+        place={displayResourceLocation(room)}
+        time={formatInterval(
+          intl.formatDate(dateStart, getDateTimeConfig(timezoneId)),
+          formatTime(intl, dateEnd, getTimeConfig(timezoneId)),
         )}
-      </SectionGroup>
+        memo={isPrivy && memo}
+      />
 
       <SectionBookingPeople booking={booking}>
         <BookingAttendees booking={booking} />

@@ -1,13 +1,11 @@
 import { useIntl } from 'react-intl';
 import { formatDuration } from '@/data/helpers/durations';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
-import { useNow } from '@/data/hooks/useClock';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { getBookingPeriodAvailabilityLimit } from '@/features/bookings/rules/bookingPeriod';
-import { DatePicker } from '@/ui/inputs/DatePicker';
+import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type BookingLocks, getBookingRange } from '../rules/bookingEdit';
 import { type BookingRange, getBookingLimits, moveDay } from '../rules/bookingRange';
@@ -43,7 +41,6 @@ export function SectionBookingTimeChange({
   const stored = getBookingRange(booking);
   const length = stored.to - stored.from;
   const limits = getBookingLimits({ membership, organization, room }, range.from);
-  const today = getDateObjectFromInTimezone({ date: useNow(), timezoneId });
   const duration = formatDuration(intl, range.to - range.from);
   const footer = [
     intl.formatMessage({ defaultMessage: 'The selected duration is {duration}.' }, { duration }),
@@ -58,16 +55,9 @@ export function SectionBookingTimeChange({
         !isDayValid && intl.formatMessage({ defaultMessage: 'Select a correct date. This day is not available.' })
       }
     >
-      <DatePicker
-        iconLeftNameAndroid="event"
-        label={intl.formatMessage({ defaultMessage: 'Date' })}
+      <BookingDatePicker
         date={getDateObjectFromInTimezone({ date: range.from, timezoneId })}
-        minimumDate={today}
-        maximumDate={
-          limits.isAdmin
-            ? undefined
-            : getBookingPeriodAvailabilityLimit({ dateStartObject: today, period: roomBookingPeriod })
-        }
+        period={roomBookingPeriod}
         isDisabled={isStartLocked}
         onChange={(day) => onChange(moveDay(range, day, { length, membership, organization, room }))}
       />

@@ -1,0 +1,32 @@
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import type { MaterialIconName } from '@/ui/images/MaterialIcon';
+import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
+import { ButtonFullDynamicAndroid } from '@/ui/rows/ButtonFullDynamicAndroid';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TextUniversalRichMedium } from '@/ui/text/TextUniversalRichMedium';
+
+interface SectionBookingSummaryProps {
+  iconName: MaterialIconName;
+  title: string | undefined;
+  place: string | undefined;
+  time: string;
+  /** Absent where the viewer may not read it. */
+  memo?: string | false;
+}
+
+/** What is booked, where and when. */
+export function SectionBookingSummary({ iconName, title, place, time, memo }: SectionBookingSummaryProps) {
+  return (
+    <SectionGroup>
+      <ButtonFullDynamicAndroid
+        renderIconLeft={() => <MaterialIconOnSurfaceVariant name={iconName} size={24} />}
+        line1Text={title}
+        line2Text={place}
+        line3Text={time}
+      />
+      {memo && !isStringTrimmedEmpty(memo) && (
+        <TextUniversalRichMedium iconLeftNameAndroid="notes">{memo}</TextUniversalRichMedium>
+      )}
+    </SectionGroup>
+  );
+}
