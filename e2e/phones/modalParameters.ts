@@ -1,3 +1,4 @@
+import { getDateObject } from '@/data/helpers/dates';
 import { STEP_1_WELCOME } from '@/features/session/rules/welcomeSteps';
 import type { Data } from '../../server/data/data';
 
@@ -21,12 +22,15 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
   const organization = find(data.organizations, 'harbor-pier');
   const booking = find(data.roomBookings, 'harbor-pier');
   const room = find(data.rooms, booking.roomRef);
+  const deskBooking = find(data.deskBookings, 'harbor-pier');
+  const desk = find(data.desks, deskBooking.deskRef);
   const membership = data.memberships.find(
     ({ userRef, organizationRef }) => userRef === user.id && organizationRef === organization.id,
   );
-  const ofRoom = { membership, organization, organizationId: organization.id, room };
   const event = find(data.events, 'Repair Café: Bring What Is Broken, and Somebody Who Likes to Take Things Apart');
   const ofEvent = { event, organization };
+  const place = { membership, organization, organizationId: organization.id };
+  const ofRoom = { ...place, room };
   const items = data.rooms.map(({ id, title }) => ({ id, key: id, title, label: title, value: id }));
   const day = Date.now() + 10 * 86_400_000;
 
@@ -34,6 +38,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalAccountEdit: { userLoggedIn: user },
     ModalAccountPrivacy: { userLoggedIn: user },
     ModalApplicationWelcome: { userLoggedIn: user, step: STEP_1_WELCOME },
+    ModalDeskBookings: { deskBookings: [deskBooking] },
     ModalMultiselectNative: { items, itemsIdsSelected: [], onItemsSelect: ignore },
     ModalOrganizationBillItemDetails: {
       organization,
@@ -44,6 +49,11 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationEventHostsAdd: { eventId: event.id, organizationId: organization.id },
     ModalOrganizationEventJoin: ofEvent,
     ModalOrganizationEventTicket: { eventTicketId: find(data.eventUsers, user.id).id, organizationId: organization.id },
+    ModalOrganizationDeskBookingCreate: { ...place, desk, seats: 1, dateObject: getDateObject(2030) },
+    ModalOrganizationDeskBookingEdit: { ...place, deskBooking },
+    ModalOrganizationDeskCreate: { organization },
+    ModalOrganizationDeskDetails: { ...place, desk },
+    ModalOrganizationDeskEdit: { organization, desk },
     ModalOrganizationGuideCreate: { organizationId: organization.id, pageCloseCallback: ignore },
     ModalOrganizationGuideUpdate: { guide: find(data.guides, 'harbor-pier') },
     ModalOrganizationInformationPolicyDetails: { policyDetails: organization.policyDetails ?? '' },

@@ -6,6 +6,9 @@ import { useRouteParameter } from './useRouteParameter';
 
 const selectDesks = (state: RootState) => state.desksReducers.desks;
 
+export const selectDeskById = (state: RootState, deskId: string | undefined) =>
+  selectDesks(state).find(({ id }) => id === deskId);
+
 const { selectVisible, selectBookable } = createResourceSelectors(selectDesks);
 
 /** The desk that the page around is about. */

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { FlatList, type FlatListProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Row } from '@/ui/rows/Rows';
 import { PageRefreshControl } from './PageRefreshControl';
 import { usePageInsets } from './usePageInsets';
@@ -20,6 +20,7 @@ export function FlatListSafeArea<Item>({
   data,
   renderRow,
   rowHeight: height,
+  numColumns = 1,
   ListEmptyComponent,
   contentContainerStyle: { paddingTop, paddingBottom = 0 } = {},
   onRefresh,
@@ -27,6 +28,7 @@ export function FlatListSafeArea<Item>({
   ...listProps
 }: FlatListSafeAreaProps<Item>) {
   const insets = usePageInsets();
+  const cellSize: ViewStyle = { width: `${100 / numColumns}%`, height };
   const isEmpty = data.length === 0 && Boolean(ListEmptyComponent);
 
   return (
@@ -35,8 +37,11 @@ export function FlatListSafeArea<Item>({
       keyboardShouldPersistTaps="handled"
       windowSize={5}
       {...listProps}
+      // A list can't change its columns, as it would when the phone is turned.
+      key={numColumns}
+      numColumns={numColumns}
       data={data}
-      renderItem={({ index, item }) => <ListRow index={index} item={item} height={height} renderRow={renderRow} />}
+      renderItem={({ index, item }) => <ListRow index={index} item={item} size={cellSize} renderRow={renderRow} />}
       getItemLayout={height ? (_, index) => ({ length: height, offset: height * index, index }) : undefined}
       ListEmptyComponent={ListEmptyComponent}
       refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
@@ -53,13 +58,13 @@ export function FlatListSafeArea<Item>({
 interface ListRowProps<Item> extends Pick<FlatListSafeAreaProps<Item>, 'renderRow'> {
   index: number;
   item: Item;
-  height: number | undefined;
+  size: ViewStyle;
 }
 
 /** The list asks for all rows in sight again at every few pixels: a component of its own draws each of them once. */
-function ListRow<Item>({ index, item, height, renderRow }: ListRowProps<Item>) {
+function ListRow<Item>({ index, item, size, renderRow }: ListRowProps<Item>) {
   return (
-    <View style={[styles.row, { height }]}>
+    <View style={size}>
       <Row render={() => renderRow({ index, item })} />
     </View>
   );
@@ -67,7 +72,6 @@ function ListRow<Item>({ index, item, height, renderRow }: ListRowProps<Item>) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  row: { width: '100%' },
   /** The empty state has the whole of the visible list to centre itself in. */
   empty: { flexGrow: 1 },
 });

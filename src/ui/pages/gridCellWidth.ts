@@ -1,5 +1,13 @@
-/** Cells that share a row of the page evenly and are at most `cellMaxWidth` wide. */
-export function gridCellWidth(pageWidth: number, rowPadding: number, cellMaxWidth: number): `${number}%` {
-  const columns = Math.ceil((pageWidth - 2 * rowPadding) / cellMaxWidth);
-  return `${100 / columns}%`;
+import { getScreenMobileMaxWidth } from './layoutWidths';
+
+/** How many cells share a row of the page evenly when each is at most `cellMaxWidth` wide. */
+const getColumns = (pageWidth: number, rowPadding: number, cellMaxWidth: number) =>
+  Math.ceil((pageWidth - 2 * rowPadding) / cellMaxWidth);
+
+export const gridCellWidth = (pageWidth: number, rowPadding: number, cellMaxWidth: number): `${number}%` =>
+  `${100 / getColumns(pageWidth, rowPadding, cellMaxWidth)}%`;
+
+/** Of big cells a phone has one column. */
+export function getBigCellColumns(pageWidth: number, cellMaxWidth = getScreenMobileMaxWidth() - 16): number {
+  return pageWidth <= getScreenMobileMaxWidth() ? 1 : getColumns(pageWidth, 8, cellMaxWidth);
 }

@@ -4,6 +4,7 @@ import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { ResourceDetails } from '@/features/bookings/sections/ResourceDetails';
+import { ResourcePicture } from '@/features/bookings/sections/ResourcePicture';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import type { ModalProps } from '@/ui/navigation/screen';
@@ -30,12 +31,12 @@ function ModalOrganizationRoomDetails({ onImageOpenTap, route }: RoomDetailsProp
     <>
       <HeaderForModals titleText={room.title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
       <PageBodyScrollView>
+        {room.imageUrl && <ResourcePicture resource={room} onImageOpenTap={onImageOpenTap} />}
         <ResourceDetails
           resource={room}
           overview={getRoomDetailsOverview({ ...route.params, intl })}
           textAdminsOnly={intl.formatMessage({ defaultMessage: 'Only administrators can see this room.' })}
           fetchTranslation={(locale) => fetchRoomTranslation({ locale, roomId: room.id })}
-          onImageOpenTap={onImageOpenTap}
         />
       </PageBodyScrollView>
     </>

@@ -1,0 +1,44 @@
+import { shallowEqual } from 'react-redux';
+import { createSelector } from 'reselect';
+import { isIntervalInInterval } from '@/data/helpers/intervals';
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+import { selectDeskById } from './desks';
+import { selectOfOrganization } from './selectOfOrganization';
+import { useRecordInRoute } from './useRecordInRoute';
+
+const selectDeskBookings = (state: RootState) => state.deskBookingsReducers.deskBookings;
+
+/** The booking that the page around is about. */
+export const useSelectorDeskBookingByDeskBookingIdInRoute = () => useRecordInRoute(selectDeskBookings, 'deskBookingId');
+
+/** The booked desk. */
+export function useSelectorDeskByBookingIdInRoute() {
+  const booking = useSelectorDeskBookingByDeskBookingIdInRoute();
+  return useAppSelector((state) => selectDeskById(state, booking?.deskRef));
+}
+
+interface Stretch {
+  organizationId: string;
+  fromMsec: number;
+  untilMsec: number;
+}
+
+const selectOfLocation = selectOfOrganization(selectDeskBookings);
+
+const selectDeskBookingsByDate = createSelector(
+  [
+    (state: RootState, { organizationId }: Stretch) => selectOfLocation(state, organizationId),
+    (_, { fromMsec }) => fromMsec,
+    (_, { untilMsec }) => untilMsec,
+  ],
+  (bookings, fromMsec, untilMsec) =>
+    bookings.filter(
+      ({ deleteDate, endDate, startDate }) =>
+        !deleteDate && isIntervalInInterval(fromMsec, untilMsec, Date.parse(startDate), Date.parse(endDate)),
+    ),
+);
+
+/** What is booked at a location between two instants. The list stays the same as long as its bookings do. */
+export const useSelectorDeskBookingsByDate = (stretch: Stretch) =>
+  useAppSelector((state) => selectDeskBookingsByDate(state, stretch), shallowEqual);

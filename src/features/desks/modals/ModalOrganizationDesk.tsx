@@ -1,0 +1,125 @@
+import { useIntl } from 'react-intl';
+import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { getDeskTypeDescription, getDeskTypeLabel } from '@/data/helpers/resources';
+import { useRecordForm } from '@/data/hooks/useRecordForm';
+import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, DESK_TYPES_ARRAY, type Desk } from '@/data/records/desk';
+import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
+import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
+import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
+import { SectionPrices } from '@/features/payments/sections/SectionPrices';
+import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
+import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
+import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
+import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
+import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
+import { getSelectItems } from '@/ui/inputs/selectItems';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { CoverUpload } from '@/ui/photos/CoverUpload';
+import { fetchDeskCreate } from '../api/fetchDeskCreate';
+import { fetchDeskImageUploadPresignedUrl } from '../api/fetchDeskImageUploadPresignedUrl';
+import { fetchDeskUpdate } from '../api/fetchDeskUpdate';
+import { changeType, getDeskChecks, getDeskToSave, getDeskValues } from '../rules/deskForm';
+
+/** The settings of a desk; without one, those of a new desk. */
+function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization: Organization }>) {
+  const { desk, organization } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { form, submit, photoArea } = useRecordForm({
+    values: getDeskValues(organization, desk),
+    checks: getDeskChecks(organization),
+    photo: { key: desk?.imageKey, url: desk?.imageUrl },
+    fetchTarget: (image) => fetchDeskImageUploadPresignedUrl({ image }),
+    save: (values, photoKey) => {
+      const saved = getDeskToSave(values, photoKey, { organization, desk });
+      return dispatch(desk ? fetchDeskUpdate({ desk: saved, deskId: desk.id }) : fetchDeskCreate({ desk: saved }));
+    },
+    onSaved: useCloseScreen(),
+  });
+  const doorGroups = useDoorGroups({ form });
+
+  const { type } = form.values;
+  const nameLabel = intl.formatMessage({ defaultMessage: 'Name' });
+  const seatsLabel = intl.formatMessage({ defaultMessage: 'Seating Capacity' });
+
+  return (
+    <ModalForm
+      title={
+        desk
+          ? intl.formatMessage({ id: 'suite-page-organization-desk-edit-title', defaultMessage: 'Edit Desk' })
+          : intl.formatMessage({ id: 'suite-page-organization-desk-create-title', defaultMessage: 'New Desk' })
+      }
+      form={form}
+      submit={submit}
+      isReady={!doorGroups.isLoading}
+      getButton={desk ? getModalSaveButton : getModalCreateButton}
+    >
+      <CoverUpload {...photoArea} />
+      <SectionGroupSelect
+        selected={type}
+        onChange={(chosen) => {
+          animateEaseInEaseOutIOS();
+          form.change(changeType(chosen, form.values));
+        }}
+        label={intl.formatMessage({ defaultMessage: 'Type' })}
+        items={getSelectItems(intl, DESK_TYPES_ARRAY, getDeskTypeLabel)}
+        textHelper={getDeskTypeDescription(intl, type)}
+      />
+      <SectionGroupInput
+        {...form.field('title')}
+        isRequired
+        label={nameLabel}
+        placeholder={getDeskTypeLabel(intl, type)}
+        autoCapitalize="sentences"
+        textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
+      />
+      <SectionGroupDescription {...form.field('description')} />
+      <SectionGroupInput
+        {...form.field('seats')}
+        isRequired
+        type="number"
+        label={seatsLabel}
+        textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: seatsLabel })}
+        textHelper={intl.formatMessage({
+          defaultMessage: 'If a desk has multiple seats, add each one of them for booking.',
+        })}
+      />
+      {type !== DESK_TYPE_OFFICE && (
+        <SectionPrices
+          form={form}
+          labelCredits={intl.formatMessage(
+            {
+              id: 'suite-page-organization-desk-create-price-credits',
+              defaultMessage: 'Price, {pointEmoji}/seat',
+            },
+            { pointEmoji: CREDITS_EMOJI },
+          )}
+          labelMoney={intl.formatMessage(
+            {
+              id: 'suite-page-organization-desk-create-price-money',
+              defaultMessage: 'Price, {currencySymbol}/seat',
+            },
+            { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode: organization.currencyCode, intl }) },
+          )}
+        />
+      )}
+      {type === DESK_TYPE_HOT_DESK && organization.dayPassesEnabled && (
+        <SectionGroupSwitch
+          {...form.toggle('isDayPassesEnabled')}
+          iconLeftNameAndroid="local-activity"
+          label={intl.formatMessage({ defaultMessage: 'Day Passes' })}
+        />
+      )}
+      <SectionGroupVisibility {...form.choice('visibilityType')} />
+      <SectionDoorAccess form={form} groups={doorGroups} />
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationDesk);

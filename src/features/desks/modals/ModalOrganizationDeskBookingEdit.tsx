@@ -1,0 +1,98 @@
+import { useIntl } from 'react-intl';
+import { alertSuccess } from '@/data/helpers/errors';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import type { Membership, NetworkMember } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
+import { isSchedulePublicDateDisabled } from '@/features/bookings/rules/schedule';
+import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
+import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
+import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchDeskBookingUpdate } from '../api/fetchDeskBookingUpdate';
+
+interface BookingToEdit {
+  deskBooking: DeskBooking;
+  membership: Membership | NetworkMember | undefined;
+  organization: Organization;
+}
+
+/** Moves a booking to another day. Its seats and its price stay. */
+function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) {
+  const { deskBooking, membership, organization } = route.params;
+  const { billItem, desk, id, memo, paymentType, seats, startDate, transaction, userOwner } = deskBooking;
+  const { timezoneId } = organization;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const form = useForm({
+    values: { date: getDateObjectFromInTimezone({ date: startDate, timezoneId }), memo: memo ?? '' },
+    checks: { date: (date) => !isSchedulePublicDateDisabled(organization, membership, date) },
+  });
+  const date = form.field('date');
+
+  const submit = useSubmit(
+    async () => {
+      const start = new Date(getDateStartInTimezone({ dateObject: date.value, timezoneId })).toISOString();
+      const changed = { ...deskBooking, memo: form.values.memo, startDate: start };
+      await dispatch(fetchDeskBookingUpdate({ deskBookingId: id, deskBooking: changed }));
+      alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Booking changed.' }) });
+    },
+    { onSuccess: useCloseScreen() },
+  );
+
+  return (
+    <ModalForm
+      title={intl.formatMessage({
+        id: 'suite-modal-organization-desks-booking-edit-title',
+        defaultMessage: 'Edit Booking',
+      })}
+      form={form}
+      submit={submit}
+    >
+      <SectionGroup
+        header={desk?.title}
+        footerError={
+          !date.isValid && intl.formatMessage({ defaultMessage: 'Select a correct date. This day is not available.' })
+        }
+      >
+        <BookingDatePicker
+          date={date.value}
+          period={organization.deskBookingPeriod}
+          onChange={(day) => {
+            date.onChange(day);
+            // A closed day shows at once.
+            date.onBlur();
+          }}
+        />
+        <ListItemLabelValue
+          iconLeftNameAndroid="event-seat"
+          label={intl.formatMessage({
+            id: 'suite-modal-organization-desks-booking-create-section-seats',
+            defaultMessage: 'Seats',
+          })}
+          value={seats}
+        />
+      </SectionGroup>
+      <SectionGroup header={intl.formatMessage({ defaultMessage: 'People' })}>
+        <ListItemLabelValue
+          iconLeftNameAndroid="people-outline"
+          label={intl.formatMessage({ defaultMessage: 'Booker' })}
+          value={getUserFullNameOrDeleted({ intl, user: userOwner })}
+        />
+      </SectionGroup>
+      <BookingMemoInput {...form.field('memo')} />
+      <SectionPaymentDetails billItem={billItem} paymentType={paymentType} transaction={transaction} />
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationDeskBookingEdit);

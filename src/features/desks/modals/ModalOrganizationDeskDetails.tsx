@@ -1,0 +1,40 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import type { Desk } from '@/data/records/desk';
+import type { Membership, NetworkMember } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import { ResourcePicture } from '@/features/bookings/sections/ResourcePicture';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { getDeskDetailsOverview } from '../rules/deskOverview';
+import { DeskDescription } from '../sections/DeskDescription';
+
+type DeskDetailsProps = ModalProps<{
+  desk: Desk;
+  membership: Membership | NetworkMember | undefined;
+  organization: Organization;
+}>;
+
+/** What a desk is like, and under which rules it is booked. */
+function ModalOrganizationDeskDetails({ onImageOpenTap, route }: DeskDetailsProps & ImageViewerOpener) {
+  const { desk } = route.params;
+  useTrackAmplitudePageOpenEvent('Desk Details Opened');
+  const intl = useIntl();
+  const close = useCloseScreen();
+
+  return (
+    <>
+      <HeaderForModals titleText={desk.title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
+      <PageBodyScrollView>
+        {desk.imageUrl && <ResourcePicture resource={desk} onImageOpenTap={onImageOpenTap} />}
+        <DeskDescription desk={desk} overview={getDeskDetailsOverview({ ...route.params, intl })} />
+      </PageBodyScrollView>
+    </>
+  );
+}
+
+export default withImageViewer(ModalOrganizationDeskDetails);

@@ -1,0 +1,64 @@
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { isDateFuture } from '@/data/helpers/intervals';
+import { usePlace } from '@/data/hooks/place';
+import { useNow } from '@/data/hooks/useClock';
+import { useLoad } from '@/data/hooks/useLoad';
+import {
+  useSelectorDeskBookingByDeskBookingIdInRoute,
+  useSelectorDeskByBookingIdInRoute,
+} from '@/data/selectors/deskBookings';
+import { useAppDispatch } from '@/data/store/hooks';
+import {
+  getUserHasBookingDeletePermission,
+  getUserHasBookingPrivateInfoPermission,
+} from '@/features/bookings/rules/permissions';
+import { BookingPage } from '@/features/bookings/sections/BookingPage';
+import type { PageProps } from '@/ui/navigation/screen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
+import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
+import { fetchDeskBookingWithDeskGet } from '../api/fetchDeskBookingWithDeskGet';
+import { DeskBookingDetails } from '../sections/DeskBookingDetails';
+
+/** A booking of a desk. */
+export default function PageOrganizationDeskBookingDetails({
+  route,
+}: PageProps<'/suite/organizations/:organizationId/desks/booking/:deskBookingId'>) {
+  useTrackAmplitudePageOpenEvent('Desk Bookings Details Opened');
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const now = useNow();
+  const { isAdmin, membership, organization, userRef } = usePlace();
+  const load = useLoad(fetchDeskBookingWithDeskGet, { deskBookingId: route.params.deskBookingId });
+  const booking = useSelectorDeskBookingByDeskBookingIdInRoute();
+  const desk = useSelectorDeskByBookingIdInRoute();
+
+  const current = desk && !booking?.deleteDate ? booking : undefined;
+  const isMovable =
+    current &&
+    getUserHasBookingPrivateInfoPermission({ booking: current, membership, userRef }) &&
+    (isAdmin || isDateFuture(current.startDate, now));
+
+  return (
+    <BookingPage
+      load={load}
+      booking={booking}
+      read={async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking}
+      onEdit={
+        isMovable
+          ? () =>
+              navigation.navigate('ModalOrganizationDeskBookingEdit', {
+                deskBooking: current,
+                membership,
+                organization,
+              })
+          : undefined
+      }
+      canCancel={current !== undefined && getUserHasBookingDeletePermission({ booking: current, membership, userRef })}
+      isTooLate={({ startDate }, time) => !isDateFuture(startDate, time)}
+      request={({ id }) => dispatch(fetchDeskBookingDelete({ deskBookingId: id }))}
+    >
+      {(shown, onPaymentComplete) => <DeskBookingDetails booking={shown} onPaymentComplete={onPaymentComplete} />}
+    </BookingPage>
+  );
+}

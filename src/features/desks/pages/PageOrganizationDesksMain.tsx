@@ -1,0 +1,121 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
+import { getDateQuerystring } from '@/data/helpers/dates';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorDesksByOrganizationIdInRoute } from '@/data/selectors/desks';
+import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { pageLink } from '@/ui/navigation/pageLink';
+import type { PageProps } from '@/ui/navigation/screen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { fetchDesksGet } from '../api/fetchDesksGet';
+import { getDeskTypesFromQuerystring, getDeskTypesQueryString } from '../rules/deskTypes';
+import { CalendarNavigation } from '../sections/CalendarNavigation';
+import { DeskBookings } from '../sections/DeskBookings';
+import { Desks } from '../sections/Desks';
+import { DeskTypeChips } from '../sections/DeskTypeChips';
+import { useDeskBookings } from '../sections/useDeskBookings';
+import { useDeskPlan } from '../sections/useDeskPlan';
+
+/** Which desks of a location are free on a day. */
+export default function PageOrganizationDesksMain({
+  route,
+}: PageProps<'/suite/organizations/:organizationId/desks', 'deskId' | 'types' | 'view'>) {
+  const { organizationId, deskId, types: typesText, view } = route.params;
+  useTrackAmplitudePageOpenEvent('Desks Opened');
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization, roleType } = usePlace();
+  const { date, today, setDate, seats, setSeats } = useDeskPlan();
+  const load = useLoad(fetchDesksGet, { organizationId });
+  const desks = useSelectorDesksByOrganizationIdInRoute();
+  const { deskBookings, isKnown } = useDeskBookings(date);
+
+  // A link that names a desk leads on to it.
+  useEffect(() => {
+    if (!deskId) return;
+    navigation.setParams({ deskId: undefined });
+    const filters = { date: getDateQuerystring(date), seats };
+    const href = pageLink('/suite/organizations/:organizationId/desks/:deskId', { organizationId, deskId }, filters);
+    navigation.navigateHref({ href });
+  }, [deskId]);
+
+  const hasAccess = hasMembershipRoleDesksAccess(roleType, organization);
+  const types = getDeskTypesFromQuerystring(typesText);
+  const isListOfBookings = view === 'bookings';
+  const setFilter = (filter: { types: string } | { view: string }) => {
+    animateEaseInEaseOutIOS();
+    navigation.setParams(filter);
+  };
+  const viewButton: HeaderButton = isListOfBookings
+    ? {
+        label: intl.formatMessage({ defaultMessage: 'Desks' }),
+        icon: 'view-list',
+        onTap: () => setFilter({ view: 'desks' }),
+      }
+    : {
+        label: intl.formatMessage({ defaultMessage: 'Bookings' }),
+        icon: 'list',
+        onTap: () => setFilter({ view: 'bookings' }),
+      };
+
+  const getList = () => {
+    if (!isListOfBookings)
+      return (
+        <Desks
+          date={date}
+          today={today}
+          seats={seats}
+          desks={desks}
+          desksOfTypes={desks.filter(({ type }) => types.includes(type))}
+          deskBookings={deskBookings}
+          isKnown={isKnown}
+        />
+      );
+    return isKnown ? <DeskBookings deskBookings={deskBookings} /> : <PageBodyLoading />;
+  };
+
+  return (
+    <>
+      <HeaderForPages
+        titleText={intl.formatMessage({ defaultMessage: 'Desks' })}
+        rightButtons={hasAccess ? [viewButton] : []}
+      />
+      <PageLadder
+        load={load}
+        record={desks}
+        hasAccess={hasAccess}
+        failedText={intl.formatMessage({
+          id: 'suite-page-organization-desks-main-get-failure',
+          defaultMessage: "Couldn't show desks. Check the internet and try again.",
+        })}
+      >
+        {() => (
+          <PageBodySafeAreaViewColumn edges={['left', 'right']}>
+            <CalendarNavigation
+              date={date}
+              onDateChange={setDate}
+              seats={seats}
+              onSeatsChange={setSeats}
+              hideFilters={isListOfBookings}
+            >
+              <DeskTypeChips
+                desks={desks}
+                types={types}
+                onChange={(chosen) => setFilter({ types: getDeskTypesQueryString(chosen) })}
+              />
+            </CalendarNavigation>
+            {getList()}
+          </PageBodySafeAreaViewColumn>
+        )}
+      </PageLadder>
+    </>
+  );
+}

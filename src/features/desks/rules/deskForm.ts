@@ -1,0 +1,65 @@
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { isSeatsValid, isStringFilled } from '@/data/helpers/validation';
+import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk, type DeskType } from '@/data/records/desk';
+import type { Organization } from '@/data/records/organization';
+import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
+import { getDoorAccess, getDoorAccessValues } from '@/features/locations/rules/doorAccess';
+import { getNumberText, getPriceChecks, getPrices, getPriceValues } from '@/features/payments/rules/priceFields';
+
+/** What the fields hold at first: the desk's settings, or those that are proposed for a new one. */
+export function getDeskValues(organization: Organization, desk?: Desk) {
+  const stored = desk && { ...desk, priceCredits: desk.creditsPrice, priceMoney: desk.moneyPrice };
+  return {
+    type: desk?.type ?? DESK_TYPE_HOT_DESK,
+    title: desk?.title ?? '',
+    description: desk?.description ?? '',
+    seats: desk ? getNumberText(desk.seats) : '1',
+    ...getPriceValues(stored, organization),
+    isDayPassesEnabled: Boolean(desk ? desk.isDayPassesEnabled : organization.dayPassesEnabled),
+    visibilityType: desk?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
+    ...getDoorAccessValues(desk),
+  };
+}
+
+export type DeskValues = ReturnType<typeof getDeskValues>;
+
+/** In the order in which the focus looks for a field that is not valid. */
+export const getDeskChecks = (organization: Organization) => ({
+  title: isStringFilled,
+  seats: isSeatsValid,
+  ...getPriceChecks(organization),
+});
+
+/** Offices are let, not sold by the day. */
+export const changeType = (type: DeskType, { priceCredits, priceMoney }: DeskValues): Partial<DeskValues> => ({
+  type,
+  // What was wrong with the prices is forgotten.
+  priceCredits,
+  priceMoney,
+  ...(type === DESK_TYPE_OFFICE && { isCreditsEnabled: false, isMoneyEnabled: false }),
+});
+
+/** The desk as it is saved. */
+export function getDeskToSave(
+  values: DeskValues,
+  photoKey: string | null | undefined,
+  { organization, desk }: { organization: Organization; desk?: Desk },
+): Partial<Desk> {
+  const { description, isDayPassesEnabled, seats, title, type, visibilityType } = values;
+  const { priceCredits, priceMoney, ...switches } = getPrices(values, !desk);
+  return {
+    ...desk,
+    organizationRef: organization.id,
+    description,
+    isDayPassesEnabled,
+    seats: parseNumberFromString(seats),
+    title,
+    type,
+    visibilityType,
+    ...switches,
+    creditsPrice: priceCredits,
+    moneyPrice: priceMoney,
+    ...getDoorAccess(values, organization),
+    imageKey: photoKey,
+  };
+}

@@ -1,0 +1,46 @@
+import type { IntlShape } from 'react-intl';
+import { formatCredits } from '@/data/helpers/prices';
+import { DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
+import type { Organization } from '@/data/records/organization';
+import { getPriceSentence } from '@/features/payments/rules/priceSentence';
+
+interface Priced {
+  desk: Desk;
+  intl: IntlShape;
+  organization: Organization;
+}
+
+/** "2 ☆ • €15.00"; nothing for an office, and for a desk that is free one way or the other. */
+export function displayDeskPriceLabel({
+  desk,
+  intl,
+  organization,
+  userHasMembershipInNetwork,
+}: Priced & {
+  /** Credits belong to members. */
+  userHasMembershipInNetwork: boolean;
+}): string | undefined {
+  const { creditsPriceDiscounted, isCreditsEnabled, isMoneyEnabled, moneyPriceDiscounted, type } = desk;
+  const isFree = (isMoneyEnabled && !moneyPriceDiscounted) || (isCreditsEnabled && !creditsPriceDiscounted);
+  if (type === DESK_TYPE_OFFICE || isFree) return undefined;
+
+  const prices: string[] = [];
+  if (isCreditsEnabled && creditsPriceDiscounted && organization.creditsEnabled && userHasMembershipInNetwork)
+    prices.push(formatCredits(creditsPriceDiscounted));
+  if (isMoneyEnabled && moneyPriceDiscounted)
+    prices.push(intl.formatNumber(moneyPriceDiscounted, { style: 'currency', currency: organization.currencyCode }));
+  return prices.join(' • ') || undefined;
+}
+
+/** What a desk costs, in a sentence; nothing where it takes neither credits nor money. */
+export const getDeskPriceTextTranslated = ({ desk, intl, organization }: Priced) =>
+  getPriceSentence({
+    intl,
+    price: {
+      currencyCode: organization.currencyCode,
+      creditsUnitAmount:
+        organization.creditsEnabled && desk.isCreditsEnabled ? (desk.creditsPriceDiscounted ?? 0) : undefined,
+      moneyUnitAmount: desk.isMoneyEnabled ? (desk.moneyPriceDiscounted ?? 0) : undefined,
+    },
+    unit: 'listedSeatAndDay',
+  });

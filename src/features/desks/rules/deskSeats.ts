@@ -1,0 +1,59 @@
+import type { IntlShape } from 'react-intl';
+import { compareByTitle } from '@/data/helpers/sorting';
+import type { Desk } from '@/data/records/desk';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { isDeskOfficeFree } from './isDeskOfficeFree';
+
+/** How many seats a link asks for: one, unless it names a whole number. */
+export function getSeatsFromQuerystring(text: string | undefined): number {
+  const seats = Number(text);
+  return Number.isSafeInteger(seats) && seats >= 1 ? seats : 1;
+}
+
+/** The seats that the bookings leave free; none where the desk has lost seats that were booked. */
+export function getDeskSeatsAvailable({ desk, deskBookings }: { desk: Desk; deskBookings: DeskBooking[] }): number {
+  const booked = deskBookings.reduce((sum, { deskRef, seats }) => (deskRef === desk.id ? sum + seats : sum), 0);
+  return Math.max(desk.seats - booked, 0);
+}
+
+export interface DeskOfDay extends Desk {
+  seatsAvailable: number;
+}
+
+/** What can be booked comes first: desks with the wanted seats, those with fewer, full ones, and offices to let. */
+export function getSortedDesksByAvailability(desks: DeskOfDay[], seats: number): DeskOfDay[] {
+  const getRank = (desk: DeskOfDay) => {
+    if (isDeskOfficeFree(desk)) return 3;
+    if (desk.seatsAvailable === 0) return 2;
+    return desk.seatsAvailable < seats ? 1 : 0;
+  };
+  return [...desks].sort((one, other) => getRank(one) - getRank(other) || compareByTitle(one, other));
+}
+
+/** "2 / 4 available" */
+export function getDeskAvailabilityText(intl: IntlShape, desk: DeskOfDay, isDayUnavailable: boolean): string {
+  if (isDeskOfficeFree(desk)) return intl.formatMessage({ defaultMessage: 'Available' });
+  if (isDayUnavailable) return intl.formatMessage({ defaultMessage: 'Unavailable' });
+  const { seats, seatsAvailable } = desk;
+  if (seatsAvailable === 0)
+    return intl.formatMessage({
+      id: 'suite-page-organization-desks-main-section-desks-empty',
+      defaultMessage: 'Fully booked',
+    });
+  return intl.formatMessage(
+    {
+      id: 'suite-page-organization-desks-main-section-bookings-seats-available',
+      defaultMessage: '{seatsAvailable} / {seats} available',
+    },
+    { seats, seatsAvailable },
+  );
+}
+
+/** Tells how many seats are left to choose from. */
+export const getDeskSeatsFooter = (intl: IntlShape, { seats, seatsAvailable }: DeskOfDay) =>
+  seatsAvailable === 0
+    ? intl.formatMessage({ defaultMessage: 'Fully booked.' })
+    : intl.formatMessage(
+        { defaultMessage: "Select how many seats you'd like to book. {available} out of {max} available." },
+        { available: seatsAvailable, max: seats },
+      );

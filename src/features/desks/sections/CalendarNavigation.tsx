@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { getDateConfig } from '@/data/helpers/dateFormats';
+import { addDays, type DateObject, getUtcFromDateObject } from '@/data/helpers/dates';
+import { displaySeatsLabel } from '@/data/helpers/resources';
+import { showDateDialog } from '@/platform/dialogs';
+import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
+import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TextUniversalSubhead } from '@/ui/text/TextUniversalSubhead';
+
+interface CalendarNavigationProps {
+  date: DateObject;
+  onDateChange: (date: DateObject) => void;
+  seats: number;
+  onSeatsChange: (seats: number) => void;
+  /** Leaves the day alone. */
+  hideFilters: boolean;
+  /** More filters. */
+  children: ReactNode;
+}
+
+/** The card in which somebody says for which day they look for a desk, and for how many. */
+export function CalendarNavigation({
+  date,
+  onDateChange,
+  seats,
+  onSeatsChange,
+  hideFilters,
+  children,
+}: CalendarNavigationProps) {
+  const intl = useIntl();
+  const pickDate = async () => {
+    const picked = await showDateDialog({ date });
+    if (picked) onDateChange(picked);
+  };
+
+  return (
+    <SectionGroup isCardView hideMarginBottom>
+      <View style={styles.row}>
+        <ActionIconPrimaryAndroid
+          label={intl.formatMessage({ defaultMessage: 'Previous' })}
+          iconNameAndroid="navigate-before"
+          onTap={() => onDateChange(addDays(date, -1))}
+        />
+        <ButtonTextAndroid label={intl.formatDate(getUtcFromDateObject(date), getDateConfig('UTC'))} onTap={pickDate} />
+        <ActionIconPrimaryAndroid
+          label={intl.formatMessage({ defaultMessage: 'Next' })}
+          iconNameAndroid="navigate-next"
+          onTap={() => onDateChange(addDays(date, 1))}
+        />
+      </View>
+      {!hideFilters && (
+        <>
+          <View style={styles.row}>
+            <ActionIconPrimaryAndroid
+              label={intl.formatMessage({ defaultMessage: 'Fewer Seats' })}
+              iconNameAndroid="remove-circle"
+              isDisabled={seats <= 1}
+              onTap={() => onSeatsChange(seats - 1)}
+            />
+            <TextUniversalSubhead aria-live="polite">{displaySeatsLabel({ intl, seats })}</TextUniversalSubhead>
+            <ActionIconPrimaryAndroid
+              label={intl.formatMessage({ defaultMessage: 'More Seats' })}
+              iconNameAndroid="add-circle"
+              onTap={() => onSeatsChange(seats + 1)}
+            />
+          </View>
+          {children}
+        </>
+      )}
+    </SectionGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 8 },
+});

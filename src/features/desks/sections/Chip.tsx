@@ -1,0 +1,44 @@
+import { Text, View } from 'react-native';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface ChipProps {
+  isChecked: boolean;
+  label: string;
+  onTap: (isChecked: boolean) => void;
+}
+
+/** Shows or hides one kind of what is listed. */
+export function Chip({ isChecked, label, onTap }: ChipProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+  return (
+    <View style={[styles.container, isChecked && styles.checked, { height: scaleWithText(32) }]}>
+      <TouchableRipple
+        label={null}
+        role="checkbox"
+        aria-checked={isChecked}
+        color={theme.onSecondaryContainer}
+        onTap={() => onTap(!isChecked)}
+        style={styles.content}
+      >
+        {isChecked && <MaterialIcon name="done" size={18} color={theme.onSecondaryContainer} />}
+        <Text numberOfLines={1} style={[styles.label, isChecked && styles.labelChecked]}>
+          {label}
+        </Text>
+      </TouchableRipple>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  container: { borderWidth: 1, borderColor: theme.outline, borderRadius: 8, overflow: 'hidden' },
+  checked: { backgroundColor: theme.secondaryContainer, borderColor: theme.secondaryContainer },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8 },
+  label: { ...fontMaterialStyles.textAppearanceLabelLarge, color: theme.onSurfaceVariant },
+  labelChecked: { color: theme.onSecondaryContainer },
+}));

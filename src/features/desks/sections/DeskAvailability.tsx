@@ -1,0 +1,62 @@
+import { useIntl } from 'react-intl';
+import type { DateObject } from '@/data/helpers/dates';
+import { usePlace } from '@/data/hooks/place';
+import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
+import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { type DeskOfDay, getDeskSeatsFooter } from '../rules/deskSeats';
+
+interface DeskAvailabilityProps {
+  desk: DeskOfDay;
+  /** False while nobody knows yet what is free. */
+  isKnown: boolean;
+  date: DateObject;
+  onDateChange: (date: DateObject) => void;
+  isDateValid: boolean;
+  seats: number;
+  onSeatsChange: (seats: number) => void;
+}
+
+/** For which day somebody books a desk and for how many, and whether so much is free. */
+export function DeskAvailability({
+  desk,
+  isKnown,
+  date,
+  onDateChange,
+  isDateValid,
+  seats,
+  onSeatsChange,
+}: DeskAvailabilityProps) {
+  const intl = useIntl();
+  const { organization } = usePlace();
+  const seatsFooter = isKnown && getDeskSeatsFooter(intl, desk);
+  const isTooMany = seats > desk.seatsAvailable;
+  const getDateError = () => {
+    if (!isDateValid)
+      return intl.formatMessage({ defaultMessage: 'Select a correct date. This day is not available.' });
+    return desk.seats === 1 && desk.seatsAvailable === 0 && seatsFooter;
+  };
+
+  return (
+    <>
+      <SectionGroup footerError={getDateError()}>
+        <BookingDatePicker date={date} period={organization.deskBookingPeriod} onChange={onDateChange} />
+      </SectionGroup>
+      {desk.seats > 1 && (
+        <SectionGroup footer={!isTooMany && seatsFooter} footerError={isTooMany && seatsFooter}>
+          <ListItemStepper
+            label={intl.formatMessage({
+              id: 'suite-modal-organization-desks-booking-create-section-seats',
+              defaultMessage: 'Seats',
+            })}
+            value={seats}
+            valueMin={1}
+            valueMax={desk.seatsAvailable}
+            onMinusTap={() => onSeatsChange(seats - 1)}
+            onPlusTap={() => onSeatsChange(seats + 1)}
+          />
+        </SectionGroup>
+      )}
+    </>
+  );
+}

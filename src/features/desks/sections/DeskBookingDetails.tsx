@@ -1,0 +1,41 @@
+import { useIntl } from 'react-intl';
+import { getInterval } from '@/data/helpers/intervals';
+import { displayResourceLocation, displaySeatsLabel } from '@/data/helpers/resources';
+import { usePlace } from '@/data/hooks/place';
+import { useNow } from '@/data/hooks/useClock';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { getUserHasBookingPrivateInfoPermission } from '@/features/bookings/rules/permissions';
+import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
+import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
+import { SectionBookingPeople } from '@/features/bookings/sections/SectionBookingPeople';
+import { SectionBookingSummary } from '@/features/bookings/sections/SectionBookingSummary';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+interface DeskBookingDetailsProps {
+  booking: DeskBooking;
+  /** Leads to the gateway's page where the booking still has to be paid. */
+  onPaymentComplete?: () => void;
+}
+
+/** All that the viewer may know of a booking. */
+export function DeskBookingDetails({ booking, onPaymentComplete }: DeskBookingDetailsProps) {
+  const { deleteDate, desk, memo, seats } = booking;
+  const intl = useIntl();
+  const now = useNow();
+  const { membership, organization, userRef } = usePlace();
+  const isPrivy = getUserHasBookingPrivateInfoPermission({ booking, membership, userRef });
+  return (
+    <>
+      <SectionBookingSummary
+        iconName="event-seat"
+        title={displaySeatsLabel({ intl, seats })}
+        place={displayResourceLocation(desk)}
+        time={getInterval({ ...booking, intl, now, timezoneId: organization.timezoneId })}
+        memo={isPrivy && memo}
+      />
+      <SectionBookingPeople booking={booking} />
+      {isPrivy && <SectionBookingPaid booking={booking} onPaymentComplete={onPaymentComplete} />}
+      {deleteDate && <SectionGroup footer={<CancelNotice kind="booking" record={booking} />} />}
+    </>
+  );
+}

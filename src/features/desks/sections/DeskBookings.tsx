@@ -1,0 +1,34 @@
+import { useIntl } from 'react-intl';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { displaySeatsLabel } from '@/data/helpers/resources';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { Button3Lines } from '@/ui/rows/Button3Lines';
+import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
+import { SectionEmptyWithHeight } from '@/ui/sections/SectionEmptyWithHeight';
+import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+import { getSortedDeskBookingsByDeskAsc } from '../rules/getSortedDeskBookingsByDeskAsc';
+
+/** Who sits where on a day. */
+export function DeskBookings({ deskBookings }: { deskBookings: DeskBooking[] }) {
+  const intl = useIntl();
+  return (
+    <SectionGroupFlatList
+      items={getSortedDeskBookingsByDeskAsc(deskBookings)}
+      keyExtractor={({ id }) => id}
+      rowHeight={BUTTON_3_LINES_HEIGHT}
+      ListEmptyComponent={<SectionEmptyWithHeight text={intl.formatMessage({ defaultMessage: 'No Bookings' })} />}
+      renderRow={({ item: { desk, id, organizationRef, seats, userOwner } }) => (
+        <Button3Lines
+          line1Text={displaySeatsLabel({ intl, seats })}
+          line2Text={desk?.title}
+          line3Text={userOwner && getUserFullNameOrDeleted({ intl, user: userOwner })}
+          href={pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
+            organizationId: organizationRef,
+            deskBookingId: id,
+          })}
+        />
+      )}
+    />
+  );
+}

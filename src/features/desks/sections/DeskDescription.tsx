@@ -1,0 +1,22 @@
+import { useIntl } from 'react-intl';
+import type { Desk } from '@/data/records/desk';
+import { ResourceDetails } from '@/features/bookings/sections/ResourceDetails';
+import { fetchDeskTranslation } from '../api/fetchDeskTranslation';
+
+interface DeskDescriptionProps {
+  desk: Desk;
+  /** What to know of it, each in a line. */
+  overview: string;
+}
+
+export function DeskDescription({ desk, overview }: DeskDescriptionProps) {
+  const intl = useIntl();
+  return (
+    <ResourceDetails
+      resource={desk}
+      overview={overview}
+      textAdminsOnly={intl.formatMessage({ defaultMessage: 'Only administrators can see this desk.' })}
+      fetchTranslation={(locale) => fetchDeskTranslation({ deskId: desk.id, locale })}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { getDeskTypeLabel } from '@/data/helpers/resources';
+import { DESK_TYPES_ARRAY, type Desk, type DeskType } from '@/data/records/desk';
+import { Chip } from './Chip';
+
+interface DeskTypeChipsProps {
+  desks: Desk[];
+  types: DeskType[];
+  onChange: (types: DeskType[]) => void;
+}
+
+/** Filters desks by type, where there is more than one. */
+export function DeskTypeChips({ desks, types, onChange }: DeskTypeChipsProps) {
+  const intl = useIntl();
+  const offered = DESK_TYPES_ARRAY.filter((offeredType) => desks.some(({ type }) => type === offeredType));
+  if (offered.length < 2) return null;
+  return (
+    <View style={styles.container}>
+      {offered.map((type) => (
+        <Chip
+          key={type}
+          label={getDeskTypeLabel(intl, type) ?? ''}
+          isChecked={types.includes(type)}
+          onTap={(isChecked) => onChange(isChecked ? [...types, type] : types.filter((each) => each !== type))}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, padding: 8 },
+});

@@ -1,0 +1,100 @@
+import { useIntl } from 'react-intl';
+import type { DateObject } from '@/data/helpers/dates';
+import { usePlace } from '@/data/hooks/place';
+import { useClock } from '@/data/hooks/useClock';
+import type { Desk } from '@/data/records/desk';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { isSchedulePublicDateDisabled } from '@/features/bookings/rules/schedule';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
+import { SectionEmptyWithHeight } from '@/ui/sections/SectionEmptyWithHeight';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { isDayOver, isDayPast, isDeskBookingDateLimitExceed } from '../rules/deskDay';
+import { getDeskSeatsAvailable, getSortedDesksByAvailability } from '../rules/deskSeats';
+import { DesksButtons } from './DesksButtons';
+
+interface DesksProps {
+  date: DateObject;
+  /** The day that it is at the location. */
+  today: DateObject;
+  /** How many somebody looks for. */
+  seats: number;
+  /** None where a location has no desks; `desksOfTypes` are those that are left by the filters. */
+  desks: Desk[];
+  desksOfTypes: Desk[];
+  deskBookings: DeskBooking[];
+  /** False while nobody knows yet what is free. */
+  isKnown: boolean;
+}
+
+/** The desks of a day, or why none can be booked. */
+export function Desks({ date, today, seats, desks, desksOfTypes, deskBookings, isKnown }: DesksProps) {
+  const intl = useIntl();
+  const { isAdmin, membership, organization } = usePlace();
+  const isOver = useClock((now) => isDayOver({ membership, organization }, date, now));
+
+  if (desksOfTypes.length === 0)
+    return (
+      <SectionEmptyWithHeight
+        styleHeight={2 * BUTTON_3_LINES_HEIGHT}
+        text={intl.formatMessage({ id: 'suite-page-organization-desks-main-no-desks', defaultMessage: 'No Desks' })}
+        button={
+          isAdmin &&
+          desks.length === 0 && (
+            <ButtonBigWrapper>
+              <ButtonBigPrimary
+                label={intl.formatMessage({ defaultMessage: 'Open Settings' })}
+                href={pageLink('/suite/organizations/:organizationId/settings/desks', {
+                  organizationId: organization.id,
+                })}
+              />
+            </ButtonBigWrapper>
+          )
+        }
+      />
+    );
+  if (!isAdmin && isDeskBookingDateLimitExceed(organization, { date, today }))
+    return (
+      <SectionEmptyWithHeight
+        text={intl.formatMessage({
+          id: 'suite-page-organization-desks-main-section-bookings-error-day-is-disabled',
+          defaultMessage: 'Desk booking is disabled for this day.',
+        })}
+      />
+    );
+  if (isDayPast({ date, today }))
+    return (
+      <SectionEmptyWithHeight
+        text={intl.formatMessage({
+          id: 'suite-page-organization-desks-main-section-bookings-error-day-past',
+          defaultMessage: "Can't book in the past.",
+        })}
+      />
+    );
+
+  const desksOfDay = desksOfTypes.map((desk) => ({
+    ...desk,
+    seatsAvailable: getDeskSeatsAvailable({ desk, deskBookings }),
+  }));
+  return (
+    <DesksButtons
+      date={date}
+      seats={seats}
+      desks={getSortedDesksByAvailability(desksOfDay, seats)}
+      isKnown={isKnown}
+      isDayUnavailable={isOver || isSchedulePublicDateDisabled(organization, membership, date)}
+      notice={
+        isOver ? (
+          <SectionGroup
+            hideMarginBottom
+            footerWarning={intl.formatMessage({
+              defaultMessage: 'The location is already closed. Please try another day.',
+            })}
+          />
+        ) : null
+      }
+    />
+  );
+}

@@ -1,0 +1,66 @@
+import type { ReactElement } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { hasMembershipInNetwork } from '@/data/helpers/access';
+import { type DateObject, getDateQuerystring } from '@/data/helpers/dates';
+import { usePlace } from '@/data/hooks/place';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { getBigCellColumns } from '@/ui/pages/gridCellWidth';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+import { displayDeskPriceLabel } from '../rules/deskPrices';
+import { type DeskOfDay, getDeskAvailabilityText } from '../rules/deskSeats';
+import { BUTTON_DESK_HEIGHT, ButtonDesk } from './ButtonDesk';
+
+interface DesksButtonsProps {
+  date: DateObject;
+  /** How many somebody looks for. */
+  seats: number;
+  desks: DeskOfDay[];
+  /** False while nobody knows yet what is free. */
+  isKnown: boolean;
+  isDayUnavailable: boolean;
+  /** Above the cards. */
+  notice: ReactElement | null;
+}
+
+/** The cards of a location's desks on a day. */
+export function DesksButtons({ date, seats, desks, isKnown, isDayUnavailable, notice }: DesksButtonsProps) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { membership, organization, roleType } = usePlace();
+  const userHasMembershipInNetwork = hasMembershipInNetwork(roleType);
+  return (
+    <SectionGroupFlatList
+      items={desks}
+      keyExtractor={({ id }) => id}
+      rowHeight={BUTTON_DESK_HEIGHT + 16}
+      numColumns={getBigCellColumns(usePageWidth())}
+      ListHeaderComponent={notice}
+      renderRow={({ item: desk }) => (
+        <View style={styles.cell}>
+          <ButtonDesk
+            title={desk.title}
+            imageUrl={desk.imageUrl}
+            availabilityText={isKnown ? getDeskAvailabilityText(intl, desk, isDayUnavailable) : undefined}
+            isAvailable={!isDayUnavailable && desk.seatsAvailable >= seats}
+            price={displayDeskPriceLabel({ desk, intl, organization, userHasMembershipInNetwork })}
+            href={pageLink(
+              '/suite/organizations/:organizationId/desks/:deskId',
+              { organizationId: organization.id, deskId: desk.id },
+              { date: getDateQuerystring(date), seats },
+            )}
+            onInformationTap={() =>
+              navigation.navigate('ModalOrganizationDeskDetails', { desk, membership, organization })
+            }
+          />
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, paddingHorizontal: 16, paddingVertical: 8 },
+});

@@ -1,0 +1,96 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import type { Desk } from '@/data/records/desk';
+import { TICKET_TYPE_BOOKINGS } from '@/data/records/ticket';
+import { ResourcePicture } from '@/features/bookings/sections/ResourcePicture';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { isDeskDateValid } from '../rules/deskDay';
+import { getDeskOverview, isDeskBookable } from '../rules/deskOverview';
+import { getDeskSeatsAvailable } from '../rules/deskSeats';
+import { isDeskOfficeFree } from '../rules/isDeskOfficeFree';
+import { DeskAvailability } from './DeskAvailability';
+import { DeskDescription } from './DeskDescription';
+import { useDeskBookings } from './useDeskBookings';
+import { useDeskPlan } from './useDeskPlan';
+
+interface PageBodyDeskProps {
+  desk: Desk;
+}
+
+/** What a desk is like, whether it is free, and the way to book it. An office to let leads to the administrators. */
+function BodyDesk({ desk, onImageOpenTap }: PageBodyDeskProps & ImageViewerOpener) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { membership, organization } = usePlace();
+  const { date, today, setDate, seats, setSeats } = useDeskPlan();
+  const { deskBookings, isKnown } = useDeskBookings(date);
+  const place = { membership, organization, organizationId: organization.id };
+
+  const seatsAvailable = getDeskSeatsAvailable({ desk, deskBookings });
+  const isDateValid = isDeskDateValid(place, { date, today });
+  const book = useSignInGate(() =>
+    navigation.navigate('ModalOrganizationDeskBookingCreate', { ...place, dateObject: date, desk, seats }),
+  );
+  const contact = useSignInGate(() =>
+    navigation.navigate('ModalOrganizationSupportTicketCreate', {
+      ...place,
+      ticketType: TICKET_TYPE_BOOKINGS,
+      ticketDescription: intl.formatMessage(
+        { defaultMessage: "I'm interested in {title} office." },
+        { title: desk.title },
+      ),
+    }),
+  );
+
+  const isBookable = isDeskBookable({ desk, membership });
+  const getButton = () => {
+    if (isBookable)
+      return (
+        <ButtonBigPrimary
+          label={intl.formatMessage({ defaultMessage: 'Book' })}
+          isDisabled={!isDateValid || !isKnown || seats > seatsAvailable}
+          onTap={book}
+        />
+      );
+    if (!isDeskOfficeFree(desk) || !organization.supportEnabled) return null;
+    return (
+      <ButtonBigPrimary
+        label={intl.formatMessage({
+          id: 'utils-benefits-apply-button-type-contact',
+          defaultMessage: 'Contact',
+        })}
+        onTap={contact}
+      />
+    );
+  };
+  const button = getButton();
+
+  return (
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+      <PageBodyScrollView>
+        <ResourcePicture resource={desk} onImageOpenTap={onImageOpenTap} />
+        <DeskDescription desk={desk} overview={getDeskOverview({ desk, intl, membership, organization })} />
+        {isBookable && (
+          <DeskAvailability
+            desk={{ ...desk, seatsAvailable }}
+            isKnown={isKnown}
+            date={date}
+            onDateChange={setDate}
+            isDateValid={isDateValid}
+            seats={seats}
+            onSeatsChange={setSeats}
+          />
+        )}
+      </PageBodyScrollView>
+      {button && <ButtonBigWrapperWithPadding8>{button}</ButtonBigWrapperWithPadding8>}
+    </PageBodySafeAreaViewColumn>
+  );
+}
+
+export const PageBodyDesk = withImageViewer(BodyDesk);

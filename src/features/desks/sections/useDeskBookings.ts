@@ -1,0 +1,49 @@
+import { type DateObject, getDateObjectFromQuerystring, getDateQuerystring } from '@/data/helpers/dates';
+import { getDateEndInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { usePlace, useViewer } from '@/data/hooks/place';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import { useSelectorDeskBookingsByDate } from '@/data/selectors/deskBookings';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchDeskBookingsByOrganizationRefGet } from '../api/fetchDeskBookingsByOrganizationRefGet';
+
+interface DeskBookings {
+  deskBookings: DeskBooking[];
+  /** False while the answer for the day is still to come; until then these are the bookings of the day shown before. */
+  isKnown: boolean;
+  /** Asks once more. */
+  fetchAgain: () => Promise<DeskBooking[]>;
+}
+
+/** What is booked on a day at the location around. */
+export function useDeskBookings(date: DateObject): DeskBookings {
+  const dispatch = useAppDispatch();
+  const viewer = useViewer();
+  const { id: organizationId, timezoneId } = usePlace().organization;
+  const day = getDateQuerystring(date);
+
+  const getStretch = (dayText: string) => {
+    const zonedDay = { dateObject: getDateObjectFromQuerystring(dayText), timezoneId };
+    return { fromMsec: getDateStartInTimezone(zonedDay), untilMsec: getDateEndInTimezone(zonedDay) };
+  };
+  const fetchDay = async (dayText: string) => {
+    const { fromMsec, untilMsec } = getStretch(dayText);
+    const [startDate, endDate] = [new Date(fromMsec).toISOString(), new Date(untilMsec).toISOString()];
+    const stretch = { startDate, endDate, organizationRef: organizationId };
+    return (await dispatch(fetchDeskBookingsByOrganizationRefGet(stretch))).payload.deskBookings;
+  };
+
+  const { answer: answeredDay, isLoading } = useLatestAnswer(
+    async (question) => {
+      await fetchDay(question.day);
+      return question.day;
+    },
+    { day, viewer },
+  );
+  const shownDay = (isLoading && answeredDay) || day;
+  return {
+    deskBookings: useSelectorDeskBookingsByDate({ organizationId, ...getStretch(shownDay) }),
+    isKnown: !isLoading,
+    fetchAgain: () => fetchDay(day),
+  };
+}
