@@ -10,22 +10,15 @@ import type { Desk } from '@/data/records/desk';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
+import { BookingCheckout } from '@/features/bookings/sections/BookingCheckout';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
-import { ButtonAddToCalendar } from '@/features/bookings/sections/ButtonAddToCalendar';
-import { ButtonBook } from '@/features/bookings/sections/ButtonBook';
-import { SectionBookingPayment } from '@/features/bookings/sections/SectionBookingPayment';
 import { SectionBookingSummary } from '@/features/bookings/sections/SectionBookingSummary';
 import { SelectBooker } from '@/features/bookings/sections/SelectBooker';
 import { useBookingPrice } from '@/features/bookings/sections/useBookingPrice';
-import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
-import { HeaderForModals } from '@/ui/headers/HeaderForModals';
-import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchPaymentMethodsDeskBookings } from '../api/fetchPaymentMethodsDeskBookings';
 import { isDeskOfficeFree } from '../rules/isDeskOfficeFree';
@@ -45,7 +38,6 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
   const { dateObject, desk, seats } = route.params;
   useTrackAmplitudePageOpenEvent('Desk Booking Create Opened');
   const intl = useIntl();
-  const close = useCloseScreen();
   const { isAdmin, organization, userRef = '' } = usePlace();
   const { timezoneId } = organization;
   const startDate = new Date(getDateStartInTimezone({ dateObject, timezoneId })).toISOString();
@@ -62,65 +54,46 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
   const booked = purchase.item;
 
   return (
-    <>
-      <HeaderForModals
-        titleText={
-          isDeskOfficeFree(desk)
-            ? intl.formatMessage({ defaultMessage: 'Office' })
-            : intl.formatMessage({
-                id: 'suite-modal-organizations-desks-booking-create-title',
-                defaultMessage: 'New Desk Booking',
-              })
+    <BookingCheckout
+      title={
+        isDeskOfficeFree(desk)
+          ? intl.formatMessage({ defaultMessage: 'Office' })
+          : intl.formatMessage({
+              id: 'suite-modal-organizations-desks-booking-create-title',
+              defaultMessage: 'New Desk Booking',
+            })
+      }
+      purchase={purchase}
+      successText={intl.formatMessage({
+        id: 'suite-alerts-success-booking-create',
+        defaultMessage: 'Booking is made successfully.',
+      })}
+      calendar={
+        booked && {
+          entry: { title: desk.title, startDate: booked.startDate, endDate: booked.endDate, notes: booked.memo },
+          href: pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
+            organizationId: organization.id,
+            deskBookingId: booked.id,
+          }),
+          eventName: 'Desk Booking Add to Calendar Tapped',
         }
-        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+      }
+      quote={quote}
+      price={price}
+      textPrice={quote.price && getPriceSentence({ intl, price: quote.price, unit: 'seatAndDay' })}
+      refundThreshold={REFUND_THRESHOLD_ZERO_MINUTES}
+      startDate={startDate}
+      userBookedById={booker}
+    >
+      <SectionBookingSummary
+        iconName="event-seat"
+        title={displaySeatsLabel({ intl, seats })}
+        place={displayResourceLocation({ ...desk, organization })}
+        time={formatDate(intl, startDate, getDateTimeConfig(timezoneId))}
       />
-      <PurchaseBody
-        purchase={purchase}
-        successText={intl.formatMessage({
-          id: 'suite-alerts-success-booking-create',
-          defaultMessage: 'Booking is made successfully.',
-        })}
-        successButtons={
-          booked && (
-            <ButtonAddToCalendar
-              entry={{
-                title: desk.title,
-                startDate: booked.startDate,
-                endDate: booked.endDate,
-                notes: booked.memo,
-              }}
-              href={pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
-                organizationId: organization.id,
-                deskBookingId: booked.id,
-              })}
-              eventName="Desk Booking Add to Calendar Tapped"
-            />
-          )
-        }
-        failureTitle={intl.formatMessage({ defaultMessage: 'Booking Failed' })}
-      >
-        <PageBodyScrollView>
-          <SectionBookingSummary
-            iconName="event-seat"
-            title={displaySeatsLabel({ intl, seats })}
-            place={displayResourceLocation({ ...desk, organization })}
-            time={formatDate(intl, startDate, getDateTimeConfig(timezoneId))}
-          />
-          {isAdmin && <SelectBooker selected={booker} onChange={setBooker} />}
-          <BookingMemoInput value={memo} onChange={setMemo} />
-          <SectionBookingPayment
-            quote={quote}
-            price={price}
-            textPrice={quote.price && getPriceSentence({ intl, price: quote.price, unit: 'seatAndDay' })}
-            refundThreshold={REFUND_THRESHOLD_ZERO_MINUTES}
-            startDate={startDate}
-            userBookedById={booker}
-            isDisabled={purchase.isPaying}
-          />
-          <ButtonBook quote={quote} price={price} purchase={purchase} />
-        </PageBodyScrollView>
-      </PurchaseBody>
-    </>
+      {isAdmin && <SelectBooker selected={booker} onChange={setBooker} />}
+      <BookingMemoInput value={memo} onChange={setMemo} />
+    </BookingCheckout>
   );
 }
 

@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { alertSuccess } from '@/data/helpers/errors';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -11,6 +10,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { isSchedulePublicDateDisabled } from '@/features/bookings/rules/schedule';
 import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
+import { SectionBookingOwner } from '@/features/bookings/sections/SectionBookingOwner';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
@@ -82,13 +82,7 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
           value={seats}
         />
       </SectionGroup>
-      <SectionGroup header={intl.formatMessage({ defaultMessage: 'People' })}>
-        <ListItemLabelValue
-          iconLeftNameAndroid="people-outline"
-          label={intl.formatMessage({ defaultMessage: 'Booker' })}
-          value={getUserFullNameOrDeleted({ intl, user: userOwner })}
-        />
-      </SectionGroup>
+      <SectionBookingOwner user={userOwner} />
       <BookingMemoInput {...form.field('memo')} />
       <SectionPaymentDetails billItem={billItem} paymentType={paymentType} transaction={transaction} />
     </ModalForm>

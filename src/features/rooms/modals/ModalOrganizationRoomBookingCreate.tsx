@@ -5,19 +5,12 @@ import { displayResourceLocation } from '@/data/helpers/resources';
 import { usePlace } from '@/data/hooks/place';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
+import { BookingCheckout } from '@/features/bookings/sections/BookingCheckout';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
-import { ButtonAddToCalendar } from '@/features/bookings/sections/ButtonAddToCalendar';
-import { ButtonBook } from '@/features/bookings/sections/ButtonBook';
-import { SectionBookingPayment } from '@/features/bookings/sections/SectionBookingPayment';
 import { useBookingPrice } from '@/features/bookings/sections/useBookingPrice';
-import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { useQuote } from '@/features/payments/checkout/useQuote';
-import { HeaderForModals } from '@/ui/headers/HeaderForModals';
-import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -42,7 +35,6 @@ interface NewBookingParameters {
 function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingParameters>) {
   const { bookingInitialTimeFromMsec, bookingInitialTimeToMsec, room } = route.params;
   const intl = useIntl();
-  const close = useCloseScreen();
   const { membership, organization, userRef = '' } = usePlace();
 
   const [title, setTitle] = useState('');
@@ -82,73 +74,53 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
     : intl.formatMessage({ defaultMessage: "We'll notify you 5 minutes before it starts." });
 
   return (
-    <>
-      <HeaderForModals
-        titleText={intl.formatMessage({
-          id: 'suite-modal-organization-bookings-booking-create-title',
-          defaultMessage: 'New Booking',
-        })}
-        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
-      />
-      <PurchaseBody
-        purchase={purchase}
-        successText={`${displayResourceLocation({ ...room, organization })}\n${successNotice}`}
-        successButtons={
-          booked && (
-            <ButtonAddToCalendar
-              entry={{
-                title: booked.title ?? '',
-                startDate: booked.dateStart,
-                endDate: booked.dateEnd,
-                notes: booked.memo,
-              }}
-              href={pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
-                organizationId: organization.id,
-                bookingId: booked.id,
-              })}
-              eventName="Room Booking Add to Calendar Tapped"
-            />
-          )
+    <BookingCheckout
+      title={intl.formatMessage({
+        id: 'suite-modal-organization-bookings-booking-create-title',
+        defaultMessage: 'New Booking',
+      })}
+      purchase={purchase}
+      successText={`${displayResourceLocation({ ...room, organization })}\n${successNotice}`}
+      calendar={
+        booked && {
+          entry: {
+            title: booked.title ?? '',
+            startDate: booked.dateStart,
+            endDate: booked.dateEnd,
+            notes: booked.memo,
+          },
+          href: pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
+            organizationId: organization.id,
+            bookingId: booked.id,
+          }),
+          eventName: 'Room Booking Add to Calendar Tapped',
         }
-        failureTitle={intl.formatMessage({ defaultMessage: 'Booking Failed' })}
-      >
-        <PageBodyScrollView>
-          <SectionGroup>
-            <ListItemLabelValue iconLeftNameAndroid="meeting-room" label={room.title} value={organization.title} />
-          </SectionGroup>
-          <BookingTitleInput value={title} onChange={setTitle} />
-          <SectionBookingTime
-            range={range}
-            limits={limits}
-            room={room}
-            organization={organization}
-            onChange={setRange}
-          />
-          {isMembershipRoleTypeAdminOrMember(membership?.roleType) && (
-            <SectionPeople
-              userBookedById={people.booker}
-              attendees={people.attendees}
-              onBookerChange={(booker) => setPeople({ booker, attendees: [] })}
-              onAttendeesChange={(attendees) => setPeople({ ...people, attendees })}
-              isDisabled={purchase.isPaying}
-            />
-          )}
-          <BookingMemoInput value={memo} onChange={setMemo} />
-          <SectionBookingPayment
-            quote={quote}
-            price={price}
-            textPrice={
-              quote.price && getRoomBookingPriceSentence({ intl, minimumTime: room.minimumTime, price: quote.price })
-            }
-            refundThreshold={room.bookingRefundThreshold}
-            startDate={range.from}
-            userBookedById={people.booker}
-            isDisabled={purchase.isPaying}
-          />
-          <ButtonBook quote={quote} price={price} purchase={purchase} />
-        </PageBodyScrollView>
-      </PurchaseBody>
-    </>
+      }
+      quote={quote}
+      price={price}
+      textPrice={
+        quote.price && getRoomBookingPriceSentence({ intl, minimumTime: room.minimumTime, price: quote.price })
+      }
+      refundThreshold={room.bookingRefundThreshold}
+      startDate={range.from}
+      userBookedById={people.booker}
+    >
+      <SectionGroup>
+        <ListItemLabelValue iconLeftNameAndroid="meeting-room" label={room.title} value={organization.title} />
+      </SectionGroup>
+      <BookingTitleInput value={title} onChange={setTitle} />
+      <SectionBookingTime range={range} limits={limits} room={room} organization={organization} onChange={setRange} />
+      {isMembershipRoleTypeAdminOrMember(membership?.roleType) && (
+        <SectionPeople
+          userBookedById={people.booker}
+          attendees={people.attendees}
+          onBookerChange={(booker) => setPeople({ booker, attendees: [] })}
+          onAttendeesChange={(attendees) => setPeople({ ...people, attendees })}
+          isDisabled={purchase.isPaying}
+        />
+      )}
+      <BookingMemoInput value={memo} onChange={setMemo} />
+    </BookingCheckout>
   );
 }
 

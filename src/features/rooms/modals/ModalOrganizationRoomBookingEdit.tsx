@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
 import { useNow } from '@/data/hooks/useClock';
 import { useForm } from '@/data/hooks/useForm';
@@ -13,13 +12,12 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
+import { SectionBookingOwner } from '@/features/bookings/sections/SectionBookingOwner';
 import { useMemberships } from '@/features/bookings/sections/useMemberships';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
-import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchBookingUpdate } from '../api/fetchBookingUpdate';
 import { fetchRoomPriceGet } from '../api/fetchRoomPriceGet';
 import { displayAlertSuccessBookingEdit } from '../rules/bookingChanges';
@@ -102,13 +100,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
           rangeField.onBlur();
         }}
       />
-      <SectionGroup header={intl.formatMessage({ defaultMessage: 'People' })}>
-        <ListItemLabelValue
-          iconLeftNameAndroid="people-outline"
-          label={intl.formatMessage({ defaultMessage: 'Booker' })}
-          value={getUserFullNameOrDeleted({ intl, user: userOwner })}
-        />
-      </SectionGroup>
+      <SectionBookingOwner user={userOwner} />
       <MultiselectInvitees
         invitees={getInvitees({
           booker: memberships.find(({ user }) => user?.id === userOwner?.id),

@@ -1,0 +1,53 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
+import type { Payable } from '@/features/payments/checkout/usePayment';
+import type { Purchase } from '@/features/payments/checkout/usePurchase';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { ButtonAddToCalendar } from './ButtonAddToCalendar';
+import { ButtonBook } from './ButtonBook';
+import { SectionBookingPayment } from './SectionBookingPayment';
+
+interface BookingCheckoutProps<Booking extends Payable>
+  extends Omit<ComponentProps<typeof SectionBookingPayment>, 'isDisabled'> {
+  title: string;
+  purchase: Purchase<Booking>;
+  successText: string;
+  /** What people can put into their own calendar, once it is booked. */
+  calendar: ComponentProps<typeof ButtonAddToCalendar> | undefined;
+  /** The fields of the booking. */
+  children: ReactNode;
+}
+
+/** The dialog in which a room or a desk is booked and paid. */
+export function BookingCheckout<Booking extends Payable>({
+  title,
+  purchase,
+  successText,
+  calendar,
+  children,
+  ...payment
+}: BookingCheckoutProps<Booking>) {
+  const intl = useIntl();
+  const close = useCloseScreen();
+  return (
+    <>
+      <HeaderForModals titleText={title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
+      <PurchaseBody
+        purchase={purchase}
+        successText={successText}
+        successButtons={calendar && <ButtonAddToCalendar {...calendar} />}
+        failureTitle={intl.formatMessage({ defaultMessage: 'Booking Failed' })}
+      >
+        <PageBodyScrollView>
+          {children}
+          <SectionBookingPayment {...payment} isDisabled={purchase.isPaying} />
+          <ButtonBook quote={payment.quote} price={payment.price} purchase={purchase} />
+        </PageBodyScrollView>
+      </PurchaseBody>
+    </>
+  );
+}

@@ -1,0 +1,19 @@
+import { useIntl } from 'react-intl';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import type { User } from '@/data/records/user';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+/** Whose booking is being changed. That stays. */
+export function SectionBookingOwner({ user }: { user: User | undefined }) {
+  const intl = useIntl();
+  return (
+    <SectionGroup header={intl.formatMessage({ defaultMessage: 'People' })}>
+      <ListItemLabelValue
+        iconLeftNameAndroid="people-outline"
+        label={intl.formatMessage({ defaultMessage: 'Booker' })}
+        value={getUserFullNameOrDeleted({ intl, user })}
+      />
+    </SectionGroup>
+  );
+}
