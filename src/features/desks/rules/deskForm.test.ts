@@ -1,0 +1,59 @@
+import type { Desk } from '@/data/records/desk';
+import type { Organization } from '@/data/records/organization';
+import { changeType, type DeskValues, getDeskChecks, getDeskToSave, getDeskValues } from './deskForm';
+
+const organization = { id: 'o1', creditsEnabled: true, dayPassesEnabled: true, currencyCode: 'EUR' } as Organization;
+const desk = {
+  id: 'd1',
+  organizationRef: 'o1',
+  title: 'Window',
+  type: 'hotDesk',
+  seats: 4,
+  imageKey: 'old',
+  isMoneyEnabled: true,
+  moneyPrice: 20,
+  kisiGroupRef: 7,
+} as Desk;
+
+const save = (changes: Partial<DeskValues>, edited?: Desk, photoKey: string | null | undefined = edited?.imageKey) =>
+  getDeskToSave({ ...getDeskValues(organization, edited), ...changes }, photoKey, { organization, desk: edited });
+
+test('a new desk is sold in every way, an office in none', () => {
+  expect(save({ title: 'New', priceMoney: '12,5', seats: ' 12 ' })).toMatchObject({
+    organizationRef: 'o1',
+    type: 'hotDesk',
+    seats: 12,
+    isCreditsEnabled: true,
+    creditsPrice: 1,
+    moneyPrice: 12.5,
+    isDayPassesEnabled: true,
+    visibilityType: 'public',
+  });
+  const office = changeType('office', getDeskValues(organization));
+  const saved = { isCreditsEnabled: false, isMoneyEnabled: false, creditsPrice: 0, moneyPrice: 0 };
+  expect(save(office)).toMatchObject(saved);
+  // Its prices don't come back by themselves.
+  expect(save({ ...office, type: 'dedicatedDesk' })).toMatchObject(saved);
+});
+
+test('a stored desk keeps what its form does not show, and loses a photo that was deleted', () => {
+  expect(save({ isMoneyEnabled: false }, desk)).toMatchObject({
+    id: 'd1',
+    imageKey: 'old',
+    isMoneyEnabled: false,
+    moneyPrice: 20,
+    kisiGroupRef: 7,
+  });
+  expect(save({}, desk, null).imageKey).toBeNull();
+});
+
+test.each([
+  ['1', true],
+  ['999', true],
+  ['0', false],
+  ['1000', false],
+  ['2.5', false],
+  ['', false],
+])('a desk with "%s" seats is valid: %s', (seats, isValid) => {
+  expect(getDeskChecks(organization).seats(seats)).toBe(isValid);
+});

@@ -1,0 +1,32 @@
+import { createIntl } from 'react-intl';
+import type { Desk } from '@/data/records/desk';
+import type { Organization } from '@/data/records/organization';
+import { displayDeskPriceLabel, getDeskPriceTextTranslated } from './deskPrices';
+
+const intl = createIntl({ locale: 'en' });
+
+/** A price that is missing is switched off. */
+const createDesk = (credits?: number, money?: number, type = 'hotDesk') =>
+  ({
+    type,
+    isCreditsEnabled: credits !== undefined,
+    creditsPriceDiscounted: credits,
+    isMoneyEnabled: money !== undefined,
+    moneyPriceDiscounted: money,
+  }) as Desk;
+
+test.each([
+  [createDesk(2, 10), {}, '2 ☆ • $10.00', 'The booking price is $10.00 or 2 ☆ per seat per day.'],
+  [createDesk(2, 10), { isStranger: true }, '$10.00', 'The booking price is $10.00 or 2 ☆ per seat per day.'],
+  [createDesk(2, 10), { creditsEnabled: false }, '$10.00', 'The booking price is $10.00 per seat per day.'],
+  [createDesk(2), {}, '2 ☆', 'The booking price is 2 ☆ per seat per day.'],
+  [createDesk(2, 0), {}, undefined, 'The booking price is $0.00 or 2 ☆ per seat per day.'],
+  [createDesk(0, 10), {}, undefined, 'The booking price is $10.00 or 0 ☆ per seat per day.'],
+  [createDesk(2, 10, 'office'), {}, undefined, 'The booking price is $10.00 or 2 ☆ per seat per day.'],
+  [createDesk(), {}, undefined, undefined],
+])('the price of a desk %#', (desk, { creditsEnabled = true, isStranger = false }, label, sentence) => {
+  const organization = { creditsEnabled, currencyCode: 'USD' } as Organization;
+  const priced = { desk, intl, organization };
+  expect(displayDeskPriceLabel({ ...priced, userHasMembershipInNetwork: !isStranger })).toBe(label);
+  expect(getDeskPriceTextTranslated(priced)).toBe(sentence);
+});
