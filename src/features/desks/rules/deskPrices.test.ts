@@ -15,7 +15,7 @@ const createDesk = (credits?: number, money?: number, type = 'hotDesk') =>
     moneyPriceDiscounted: money,
   }) as Desk;
 
-test.each([
+test.each<[Desk, { creditsEnabled?: boolean; isStranger?: boolean }, string | undefined, string | undefined]>([
   [createDesk(2, 10), {}, '2 ☆ • $10.00', 'The booking price is $10.00 or 2 ☆ per seat per day.'],
   [createDesk(2, 10), { isStranger: true }, '$10.00', 'The booking price is $10.00 or 2 ☆ per seat per day.'],
   [createDesk(2, 10), { creditsEnabled: false }, '$10.00', 'The booking price is $10.00 per seat per day.'],

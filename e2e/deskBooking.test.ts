@@ -1,0 +1,156 @@
+import type { Page } from '@playwright/test';
+import { createClock } from '../server/data/clock';
+import type { Data } from '../server/data/data';
+import { expect, test } from './journey';
+
+/** By the clocks of Harbor Pier, counted from today. */
+const at = createClock('Europe/Berlin');
+
+/** Beyond the bookings of the sample data. */
+const FREE_DAY = 12;
+
+const getDate = (day: number) => at(day, 12).slice(0, 10);
+const getDesks = (day = FREE_DAY) => `/suite/organizations/harbor-pier/desks?date=${getDate(day)}`;
+
+const tapButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
+
+const findMembership = ({ memberships }: Data) =>
+  memberships.find(({ userRef, organizationRef }) => userRef === 'user-ben' && organizationRef === 'harbor-pier');
+
+test('somebody books a desk in every way, moves the last booking and gets everything back', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const { creditsBalance = 0, dayPassesBalance = 0 } = findMembership(data) ?? {};
+  await signIn('ben@example.com');
+  await page.goto(`${getDesks()}&seats=2`);
+  for (const { desk, left, method, pay } of [
+    { desk: 'Window Row', left: '4 / 6 available', pay: 'Book for free' },
+    { desk: 'Quayside Tables', left: '10 / 12 available', method: 'Personal Credits', pay: 'Book for 4 ☆' },
+    { desk: 'Quayside Tables', left: '8 / 12 available', method: 'Personal Day Passes', pay: 'Book for 2 day passes' },
+  ])
+    await test.step(pay, async () => {
+      await tapButton(page, new RegExp(`^${desk} \\d`));
+      await tapButton(page, 'Book');
+      await expect(page.getByText(`Harbor Pier, ${desk}`)).toBeVisible();
+      if (method) await page.getByText(method).first().tap();
+      await tapButton(page, pay);
+      await expect(page.getByText('Booking is made successfully.')).toBeVisible();
+      await tapButton(page, 'Done');
+      await page.getByRole('link', { name: 'Desks, back' }).tap();
+      await expect(page.getByText(left)).toBeVisible();
+    });
+  expect(findMembership(data)).toMatchObject({
+    creditsBalance: creditsBalance - 4,
+    dayPassesBalance: dayPassesBalance - 2,
+  });
+
+  const booking = data.deskBookings.at(-1);
+  await test.step('the next day suits better', async () => {
+    await tapButton(page, 'Bookings');
+    await page.getByRole('button', { name: '2 seats Quayside Tables Ben Carter' }).last().tap();
+    await expect(page.getByText('2 day passes')).toBeVisible();
+    await tapButton(page, 'Edit');
+    await tapButton(page, /^Date/);
+    await page.keyboard.press('ArrowRight');
+    await tapButton(page, 'OK');
+    await page.getByLabel('Memo').fill('By the window');
+    await tapButton(page, 'Save');
+    await expect(page.getByText('By the window')).toBeVisible();
+    expect(booking).toMatchObject({ startDate: at(FREE_DAY + 1), endDate: at(FREE_DAY + 2), memo: 'By the window' });
+  });
+
+  await test.step('and then it is cancelled', async () => {
+    await tapButton(page, 'More');
+    await page.getByRole('menuitem', { name: 'Cancel' }).tap();
+    await tapButton(page, 'OK');
+    await expect(page.getByText('No Bookings').or(page.getByText('Ben Carter').first())).toBeVisible();
+    expect(booking?.deleteDate).toBeDefined();
+    expect(findMembership(data)?.dayPassesBalance).toBe(dayPassesBalance);
+  });
+});
+
+for (const { end, text, left } of [
+  { end: 'Pay', text: 'Booking is made successfully.', left: 'Fully booked' },
+  { end: 'Let the Payment Fail', text: 'The bank has refused the payment.', left: '1 / 1 available' },
+])
+  test(`a payment page that closes with "${end}" leaves: ${left}`, async ({ page, signIn }) => {
+    await signIn('ben@example.com');
+    await page.goto(getDesks());
+    await tapButton(page, /^Desk 21 \d/);
+    await tapButton(page, 'Book');
+    await page.getByText('New Payment Method').tap();
+    const opening = page.waitForEvent('popup');
+    await tapButton(page, 'Book for €22.00');
+    await (await opening).getByRole('link', { name: end, exact: true }).tap();
+    await expect(page.getByText(text)).toBeVisible();
+    await page.getByRole('link', { name: 'Go back' }).last().tap();
+    await page.getByRole('link', { name: 'Desks, back' }).tap();
+    await expect(page.getByRole('button', { name: `Desk 21 ${left}` })).toBeVisible();
+  });
+
+test('who comes too late for the last seat reads why, and sees what is left', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  await signIn('ben@example.com');
+  await page.goto(getDesks());
+  await tapButton(page, /^Desk 21 \d/);
+  await tapButton(page, 'Book');
+  await expect(page.getByRole('button', { name: 'Book for 3 ☆' })).toBeEnabled();
+
+  expectedErrors.push(/status of 400 .*\/desk_bookings/);
+  const [startDate, endDate] = [at(FREE_DAY), at(FREE_DAY + 1)];
+  const ofGrace = { organizationRef: 'harbor-pier', deskRef: 'desk-3', userRefOwner: 'user-grace', seats: 1 };
+  data.deskBookings.push({ ...ofGrace, id: 'faster', startDate, endDate });
+  await tapButton(page, 'Book for 3 ☆');
+  await expect(page.getByText('Another booking already exists at the same time.')).toBeVisible();
+  await tapButton(page, 'OK');
+  await page.getByRole('link', { name: 'Go back' }).last().tap();
+  await expect(page.getByText('Fully booked.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Book', exact: true })).toBeDisabled();
+});
+
+for (const timezoneId of ['America/Los_Angeles', 'Pacific/Auckland'])
+  test.describe(`with a phone on the clock of ${timezoneId}`, () => {
+    test.use({ timezoneId });
+
+    test('the day that is shown is the day that is booked, also when clocks change', async ({ page, data, signIn }) => {
+      Object.assign(data.organizations[0] ?? {}, { deskBookingPeriod: 'BOOKING_PERIOD_ONE_YEAR' });
+      let day = 1;
+      while (Date.parse(at(day + 1)) - Date.parse(at(day)) === 86_400_000) day += 1;
+      const options = { timeZone: 'UTC', month: 'short', day: 'numeric' } as const;
+      const dayName = new Date(`${getDate(day)}T12:00Z`).toLocaleDateString('en-US', options);
+
+      await signIn('ben@example.com');
+      await page.goto(getDesks(day));
+      await expect(page.getByRole('button', { name: dayName })).toBeVisible();
+      await tapButton(page, /^Window Row \d/);
+      await tapButton(page, 'Book');
+      await tapButton(page, 'Book for free');
+      await expect(page.getByText('Good job!')).toBeVisible();
+      const booking = data.deskBookings.at(-1);
+      expect(booking).toMatchObject({ startDate: at(day), endDate: at(day + 1) });
+      await page.goto(`/suite/organizations/harbor-pier/desks/booking/${booking?.id}`);
+      await expect(page.getByText(new RegExp(`^${dayName}.*12:00 AM – `))).toBeVisible();
+    });
+  });
+
+test('three hundred desks stay where they are when the day changes', async ({ page, data, signIn }) => {
+  const [desk] = data.desks;
+  for (let number = 100; number < 400; number += 1)
+    if (desk) data.desks.push({ ...desk, id: `desk-${number}`, title: `Seat ${number}` });
+  await signIn('ben@example.com');
+  await page.goto(getDesks());
+  await page.getByRole('button', { name: /^Quayside Tables \d/ }).hover();
+  const inView = page.getByRole('button', { name: /^Seat 1[23]\d \d/ }).first();
+  while (!(await inView.isVisible())) await page.mouse.wheel(0, 800);
+  const before = await inView.boundingBox();
+  await tapButton(page, 'Next');
+  await expect(page.getByText('12 / 12 available').first()).toBeVisible();
+  expect(await inView.boundingBox()).toEqual(before);
+  expect(await page.getByRole('button', { name: /^Seat \d+ \d/ }).count()).toBeLessThan(60);
+});
