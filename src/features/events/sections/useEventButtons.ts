@@ -1,15 +1,12 @@
 import { useIntl } from 'react-intl';
-import { logGAShareEvent } from '@/data/analytics/appEvents';
-import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Event } from '@/data/records/event';
 import { useSelectorEventsSearchIndexByOrganizationIdInRoute } from '@/data/selectors/events';
-import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { useAppDispatch } from '@/data/store/hooks';
-import { share } from '@/ui/device/share';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { useShareButton } from '@/ui/headers/useShareButton';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -27,7 +24,7 @@ export function useEventButtons(event: Event | undefined) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { isAdmin, organization } = usePlace();
-  const domain = useSelectorNetworkDomain();
+  const getShareButton = useShareButton();
   const index = useSelectorEventsSearchIndexByOrganizationIdInRoute();
   const organizationId = organization.id;
 
@@ -65,11 +62,6 @@ export function useEventButtons(event: Event | undefined) {
 
   if (!event) return { buttons: [], isDeleting: deletion.isSubmitting };
 
-  const onShare = () => {
-    trackAmplitudeEvent('Event Share Tapped', { eventId: event.id, organizationId });
-    logGAShareEvent({ content_type: 'url', item_id: '', method: '' });
-    share({ url: domain + getEventLink(event) });
-  };
   const enabled = !deletion.isSubmitting && !cancellation.isSubmitting && !duplication.isSubmitting;
   const entries: HeaderButton[] = [
     {
@@ -88,7 +80,11 @@ export function useEventButtons(event: Event | undefined) {
   ];
   const buttons: HeaderButton[] = [
     ...(isAdmin ? entries.map((entry) => ({ ...entry, enabled })) : []),
-    { icon: 'share', label: intl.formatMessage({ defaultMessage: 'Share' }), onTap: onShare },
+    getShareButton({
+      href: getEventLink(event),
+      eventName: 'Event Share Tapped',
+      ids: { eventId: event.id, organizationId },
+    }),
   ];
   return { buttons, isDeleting: deletion.isSubmitting };
 }

@@ -1,16 +1,14 @@
 import { useIntl } from 'react-intl';
-import { logGAShareEvent } from '@/data/analytics/appEvents';
-import { trackAmplitudeEvent, useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorGuideByIdInRoute } from '@/data/selectors/guides';
-import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { useAppDispatch } from '@/data/store/hooks';
-import { share } from '@/ui/device/share';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons';
+import { useShareButton } from '@/ui/headers/useShareButton';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -33,7 +31,7 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const domain = useSelectorNetworkDomain();
+  const getShareButton = useShareButton();
   const { isAdmin, roleType } = usePlace();
   const load = useLoad(fetchGuideGet, { guideId });
   const guide = useSelectorGuideByIdInRoute();
@@ -48,15 +46,10 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
     useCloseScreen(),
   );
 
-  const shareLink = () => {
-    trackAmplitudeEvent('Guide Share Tapped', { guideId, organizationId });
-    logGAShareEvent({ content_type: 'url', item_id: '', method: '' });
-    share({ url: domain + pageLink(PATTERN, { guideId, organizationId }) });
-  };
-
   const buttons: HeaderButton[] = [];
   if (guide) {
-    buttons.push({ label: intl.formatMessage({ defaultMessage: 'Share' }), icon: 'share', onTap: shareLink });
+    const ids = { guideId, organizationId };
+    buttons.push(getShareButton({ href: pageLink(PATTERN, ids), eventName: 'Guide Share Tapped', ids }));
     const more = { enabled: !deletion.isSubmitting, showInContextMenu: true };
     const edit = () => navigation.navigate('ModalOrganizationGuideUpdate', { guide });
     if (isAdmin)
