@@ -21,6 +21,7 @@ const mockLinks: { initial: string | null; arrive: (link: string) => void } = {
   arrive: () => undefined,
 };
 
+jest.mock('expo-video', () => ({}));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@/platform/links', () => ({
   linkRoot: 'workspace://',
@@ -115,7 +116,7 @@ test.each([true, false])('the app starts at the page of its link, gates open at 
   mockLinks.initial = 'workspace://suite/chats/ann';
   const app = await start({ isThroughGates });
   app.rerender(<App />);
-  await screen.findAllByText('This page is not available yet.');
+  await screen.findAllByText('Log In Required');
   expect(getShown()).toMatchObject({ name: '/suite/chats/:userId', params: { userId: 'ann' } });
   act(() => navigation.goBack());
   expect(getShown()?.name).toBe('/suite/chats');

@@ -10,6 +10,12 @@ export function getBytes(count: number): string {
   return `${Number((count / 1024 ** unit).toFixed(2))} ${units[unit]}`;
 }
 
+/** A file size as chats name it: whole numbers, rounded down. */
+export function formatSize(size: number): string {
+  if (size < 1024) return `${size} B`;
+  return size < 1024 ** 2 ? `${Math.trunc(size / 1024)} KB` : `${Math.trunc(size / 1024 ** 2)} MB`;
+}
+
 /** Titles become file names: without what would lead into another folder or hide the file. */
 export function getSafeFileName(name: string): string {
   return name.replace(/[/\\\p{Cc}]/gu, '').replace(/^\.+/, '');

@@ -5,6 +5,7 @@ import type { Chat } from '@/data/records/chat';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
+import { selectUserRef } from './user';
 
 export interface ChatWithMessage extends Chat {
   messageLast: ChatMessage | ChatMessageToSend;
@@ -34,6 +35,30 @@ export const selectChats = createSelector(
 );
 
 export const useSelectorChats = () => useAppSelector(selectChats);
+
+/** What the user has with somebody. */
+export const useSelectorChat = (userRefInterlocutor: string) =>
+  useAppSelector((state) => state.chatsReducers.chats.find((chat) => chat.userRefInterlocutor === userRefInterlocutor));
+
+/** The conversation with somebody, the newest first. What is still on its way comes after everything that arrived. */
+export function useSelectorChatMessages(userRefInterlocutor: string): (ChatMessage | ChatMessageToSend)[] {
+  const userRefOwner = useAppSelector(selectUserRef);
+  const { messages, messagesToSend } = useAppSelector((state) => state.chatMessagesReducers);
+  if (!userRefOwner) return [];
+
+  const conversation = getChatConversation({ userRefOwner, userRefInterlocutor });
+  const isOfChat = (message: ChatMessage | ChatMessageToSend) => getMessageConversation(message) === conversation;
+  return [
+    ...getSortedChatMessages(messages.filter(isOfChat)),
+    ...getSortedChatMessages(messagesToSend.filter(isOfChat)),
+  ].reverse();
+}
+
+/** How far the history of that conversation has been read. */
+export const useSelectorChatCursor = (userRefInterlocutor: string) =>
+  useAppSelector((state) =>
+    state.chatMessagesReducers.wsMessagesGet.find((cursor) => cursor.userRefInterlocutor === userRefInterlocutor),
+  );
 
 /** The oldest first. */
 export const getSortedChatMessages = <Message extends { createDate: string }>(messages: Message[]): Message[] =>

@@ -1,7 +1,8 @@
 import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
-  '/suite/chats': placeholder('PageChatsMain'),
-  '/suite/chats/:userId': placeholder('PageChatMain', {}),
+  '/suite/chats': screen(() => import('./pages/PageChatsMain')),
+  '/suite/chats/:userId': screen(() => import('./pages/PageChatMain'), {}),
   '/suite/profile/:userId': placeholder('PageProfileUserMain'),
 };

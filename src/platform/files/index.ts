@@ -2,6 +2,14 @@ import { File, Paths } from 'expo-file-system';
 import { showFile } from './showFile';
 import type { Files } from './types';
 
+export const chooseFile: Files['chooseFile'] = async () => {
+  const { getDocumentAsync } = await import('expo-document-picker');
+  const [picked] = (await getDocumentAsync()).assets ?? [];
+  if (!picked) return undefined;
+  const { name, size = 0, mimeType: type = 'application/octet-stream', uri } = picked;
+  return { name, size, type, uri };
+};
+
 /** `fetch` would read the whole file into memory, videos too; this one sends it from where it lies. */
 export const postFile: Files['postFile'] = ({ url, fields, file: { name, type, uri }, timeLimit }) =>
   new Promise((resolve, reject) => {

@@ -1,5 +1,13 @@
+import { chooseFiles } from '@/platform/dom/chooseFiles';
 import { element } from '@/platform/dom/element';
 import type { Files } from './types';
+
+export const chooseFile: Files['chooseFile'] = async () => {
+  const [file] = await chooseFiles({});
+  if (!file) return undefined;
+  const { name, size, type } = file;
+  return { name, size, type: type || 'application/octet-stream', uri: URL.createObjectURL(file) };
+};
 
 export const postFile: Files['postFile'] = async ({ url, fields, file: { name, type, uri }, timeLimit }) => {
   const form = new FormData();

@@ -9,6 +9,9 @@ export interface LocalFile {
 }
 
 export interface Files {
+  /** Lets the user pick a document; gives nothing when they change their mind. */
+  chooseFile(): Promise<LocalFile | undefined>;
+
   /**
    * Posts a form whose last field, "file", is the file. Resolves to whatever the server answers;
    * fails only when it can't be reached, or not in time.

@@ -1,3 +1,4 @@
+import { chooseFiles } from '@/platform/dom/chooseFiles';
 import { element } from '@/platform/dom/element';
 import { cropPicture } from './cropPicture.web';
 import { drawPicture } from './drawPicture.web';
@@ -14,18 +15,6 @@ export const choosePhotos: Photos['choosePhotos'] = async ({ multiple = false, .
   readFiles(await chooseFiles({ accept: getTypes(options), multiple }), options);
 
 const getTypes = ({ mediaType }: PhotoOptions) => (mediaType === 'photo' ? 'image/*' : 'image/*,video/*');
-
-function chooseFiles(properties: Partial<HTMLInputElement>): Promise<File[]> {
-  return new Promise((resolve) => {
-    const input = element('input', {
-      type: 'file',
-      ...properties,
-      onchange: () => resolve([...(input.files ?? [])]),
-      oncancel: () => resolve([]),
-    });
-    input.click();
-  });
-}
 
 async function readFiles(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
   const picked: ImageSelected[] = [];

@@ -11,6 +11,8 @@ export const BUTTON_FULL_ANDROID_VERY_SMALL_HEIGHT = 48;
 
 /** A label with a description and a value, and rows of three lines. */
 export const BUTTON_3_LINES_HEIGHT = 88;
+/** The photo of a person in such a row. */
+export const BUTTON_3_LINES_PHOTO = BUTTON_3_LINES_HEIGHT - 32;
 
 /** The diameter of the photo in a row. */
 export const BUTTON_FULL_PHOTO_BIG = BUTTON_FULL_ANDROID_HEIGHT - 16;

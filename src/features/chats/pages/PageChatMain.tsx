@@ -1,0 +1,32 @@
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { useSelectorChat } from '@/data/selectors/chats';
+import { useSelectorNetwork } from '@/data/selectors/network';
+import { useSelectorUser } from '@/data/selectors/user';
+import { useSelectorUserSelectedById } from '@/data/selectors/users';
+import type { PageProps } from '@/ui/navigation/screen';
+import { PageBodyErrorNoPermission } from '@/ui/pages/PageBodyErrorNoPermission';
+import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
+import { Conversation } from '../sections/Conversation';
+import { HeaderForPageChat } from '../sections/HeaderForPageChat';
+
+/** The conversation with one person. */
+export default function PageChatMain({ route }: PageProps<'/suite/chats/:userId'>) {
+  const { userId } = route.params;
+  useTrackAmplitudePageOpenEvent('Chat Main Opened');
+  const isSignedIn = Boolean(useSelectorUser());
+  const { chatsEnabled } = useSelectorNetwork();
+  const chat = useSelectorChat(userId);
+  const knownUser = useSelectorUserSelectedById(userId);
+  const user = chat ? chat.userInterlocutor : knownUser;
+
+  const getBody = () => {
+    if (!isSignedIn) return <PageBodyLoginRequired />;
+    return chatsEnabled ? <Conversation userId={userId} user={user} /> : <PageBodyErrorNoPermission />;
+  };
+  return (
+    <>
+      <HeaderForPageChat userId={userId} user={user} />
+      {getBody()}
+    </>
+  );
+}

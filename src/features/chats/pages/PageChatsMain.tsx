@@ -1,0 +1,68 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useIntl } from 'react-intl';
+import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { useNow } from '@/data/hooks/useClock';
+import { isMessageUnreadByMe, useSelectorChats } from '@/data/selectors/chats';
+import { useSelectorNetwork } from '@/data/selectors/network';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { PageBodyErrorNoPermission } from '@/ui/pages/PageBodyErrorNoPermission';
+import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
+import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+import { getChatTime } from '../rules/messageTimes';
+import { Button3LinesChat } from '../sections/Button3LinesChat';
+import { IconNoMessages } from '../sections/IconNoMessages';
+
+const trackOpening = () => trackAmplitudeEvent('Chats Opened');
+
+/** The user's conversations. Nothing is loaded here: the chat socket keeps them up to date. */
+export default function PageChatsMain() {
+  const intl = useIntl();
+  const userRef = useSelectorUserRef();
+  const { chatsEnabled } = useSelectorNetwork();
+  useFocusEffect(trackOpening);
+
+  const getBody = () => {
+    if (!userRef) return <PageBodyLoginRequired />;
+    return chatsEnabled ? <Chats /> : <PageBodyErrorNoPermission />;
+  };
+  return (
+    <>
+      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Chats' })} />
+      {getBody()}
+    </>
+  );
+}
+
+function Chats() {
+  const intl = useIntl();
+  const now = useNow();
+  const userRef = useSelectorUserRef();
+
+  return (
+    <SectionGroupFlatList
+      items={useSelectorChats()}
+      keyExtractor={({ userRefInterlocutor }) => userRefInterlocutor}
+      rowHeight={BUTTON_3_LINES_HEIGHT}
+      renderRow={({ item: { messageLast, seenDateOwner, userInterlocutor, userRefInterlocutor: userId } }) => (
+        <Button3LinesChat
+          href={pageLink('/suite/chats/:userId', { userId })}
+          isUnread={isMessageUnreadByMe({ message: messageLast, seenDateOwner, userRef })}
+          text={messageLast.attachment?.name ?? messageLast.text}
+          user={userInterlocutor}
+          value={getChatTime(intl, { date: messageLast.createDate, now })}
+        />
+      )}
+      ListEmptyComponent={
+        <PageBodyNoData
+          image={<IconNoMessages />}
+          title={intl.formatMessage({ defaultMessage: 'No Chats' })}
+          text={intl.formatMessage({ defaultMessage: 'Send someone a message to start a conversation.' })}
+        />
+      }
+    />
+  );
+}

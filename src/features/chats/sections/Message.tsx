@@ -1,0 +1,124 @@
+import { useIntl } from 'react-intl';
+import { type GestureResponderEvent, Text, View } from 'react-native';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { useClock } from '@/data/hooks/useClock';
+import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import type { User } from '@/data/records/user';
+import { CHAT_MESSAGE_TO_SEND_DELETE } from '@/data/store/actions/chats';
+import { useAppDispatch } from '@/data/store/hooks';
+import { showMenu } from '@/platform/dialogs';
+import type { MenuAnchor } from '@/platform/dialogs/types';
+import type { MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
+import { copyText } from '@/ui/device/copyText';
+import { UserPhoto } from '@/ui/images/UserPhoto';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
+import { getMessageFooter } from '../rules/messageTimes';
+import { TextOrAttachment } from './TextOrAttachment';
+
+interface MessageProps {
+  message: ChatMessage | ChatMessageToSend;
+  /** The user wrote it. */
+  isOwn: boolean;
+  /** The other person has seen it. */
+  isSeen: boolean;
+  isLastInChat: boolean;
+  /** The next one is by somebody else. */
+  isLastInGroup: boolean;
+  userSender: User | undefined;
+}
+
+const PHOTO_DIAMETER = 30;
+
+/** One message: the user's own at the right, the other person's at the left with their photo. */
+export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, userSender }: MessageProps) {
+  const intl = useIntl();
+  const styles = useStyles();
+  const { createDate: date, userRefSender: userId } = message;
+  const footer = useClock((now) => getMessageFooter(intl, { date, now }, isSeen));
+  const openMenu = useMessageMenu(message, isOwn);
+
+  return (
+    <View style={[styles.message, isLastInGroup && !isLastInChat && styles.endOfGroup]}>
+      <View style={[styles.row, isOwn && styles.ownRow]}>
+        {!isOwn && (
+          <View style={styles.photo}>
+            {isLastInGroup && (
+              <UserPhoto
+                diameter={PHOTO_DIAMETER}
+                href={pageLink('/suite/profile/:userId', { userId })}
+                userFullName={getUserFullNameOrDeleted({ intl, user: userSender })}
+                userPhotoUrl={userSender?.photoUrl}
+              />
+            )}
+          </View>
+        )}
+        <View style={[styles.content, isOwn && styles.ownRow]}>
+          <TextOrAttachment message={message} isOwn={isOwn} onLongPress={openMenu} />
+        </View>
+      </View>
+      {isLastInGroup && (
+        <Text numberOfLines={1} style={[styles.footer, isOwn ? styles.ownFooter : styles.otherFooter]}>
+          {footer}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+/** What can be done with a message, in a menu at what was pressed. */
+function useMessageMenu(message: ChatMessage | ChatMessageToSend, isOwn: boolean) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const chats = useWebSocketChats();
+  const { attachment, text } = message;
+
+  const copy = () => {
+    const copied = attachment ? attachment.url : text;
+    if (copied) copyText({ intl, text: copied });
+  };
+  const remove = (messageId: string) => {
+    if (!chats.send({ action: 'deleteMessage', messageId })) alertError(getAlertErrorOptions(undefined, intl));
+  };
+
+  const items: MoreItem[] = [{ label: intl.formatMessage({ defaultMessage: 'Copy' }), onTap: copy }];
+  if (isOwn && 'id' in message)
+    items.push({ label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: () => remove(message.id) });
+  if (isOwn && !('id' in message)) {
+    const { isFailed, tempId: messageTempId } = message;
+    if (isFailed)
+      items.push({
+        label: intl.formatMessage({ defaultMessage: 'Retry Sending' }),
+        onTap: () => void chats.send({ action: 'retrySendingMessage', messageTempId }),
+      });
+    items.push({
+      label: intl.formatMessage({ defaultMessage: 'Cancel Sending' }),
+      onTap: () => void dispatch(CHAT_MESSAGE_TO_SEND_DELETE({ messageTempId })),
+    });
+  }
+
+  return async ({ currentTarget }: GestureResponderEvent) => {
+    const index = await showMenu({ anchor: currentTarget as unknown as MenuAnchor, items });
+    if (index !== undefined) items[index]?.onTap();
+  };
+}
+
+const useStyles = makeStyles((theme) => ({
+  message: { paddingHorizontal: 8, paddingVertical: 2 },
+  endOfGroup: { marginBottom: 8 },
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  ownRow: { justifyContent: 'flex-end' },
+  photo: { width: PHOTO_DIAMETER, marginRight: 8 },
+  content: { flexDirection: 'row', width: '80%' },
+  footer: {
+    ...fontMaterialStyles.textAppearanceBodySmall,
+    color: theme.onSurfaceVariant,
+    maxWidth: '80%',
+    marginTop: 4,
+  },
+  ownFooter: { alignSelf: 'flex-end', textAlign: 'right' },
+  otherFooter: { marginLeft: PHOTO_DIAMETER + 8 },
+}));

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { chooseFile } from '@/platform/files';
+import { ButtonAttach } from '@/ui/comments/ButtonAttach';
+import { CommentNewInput } from '@/ui/comments/CommentNewInput';
+import type { ChatFile } from './useSendMessage';
+
+const CHAT_IMAGE_MAX_WIDTH = 1800;
+const CHAT_IMAGE_MAX_HEIGHT = 1800;
+
+interface MessageNewFormProps {
+  /** A file is on its way. */
+  isLoading: boolean;
+  onText: (text: string) => void;
+  onFile: (file: ChatFile) => void;
+}
+
+/** The bar in which one writes to somebody, or sends them a file. */
+export function MessageNewForm({ isLoading, onText, onFile }: MessageNewFormProps) {
+  const intl = useIntl();
+  const [text, setText] = useState('');
+
+  const sendText = () => {
+    setText('');
+    onText(text);
+  };
+  const sendDocument = async () => {
+    const file = await chooseFile();
+    if (file) onFile({ file });
+  };
+
+  return (
+    <CommentNewInput
+      text={text}
+      placeholder={intl.formatMessage({ defaultMessage: 'Message' })}
+      isLoading={isLoading}
+      onCommentNewChange={setText}
+      onCommentNewSubmit={sendText}
+      button={
+        <ButtonAttach
+          items={[{ label: intl.formatMessage({ defaultMessage: 'Document' }), onTap: sendDocument }]}
+          imageMaxWidth={CHAT_IMAGE_MAX_WIDTH}
+          imageMaxHeight={CHAT_IMAGE_MAX_HEIGHT}
+          isDisabled={isLoading}
+          onSelect={onFile}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import type { User } from '@/data/records/user';
+import { useSelectorChat, useSelectorChatCursor } from '@/data/selectors/chats';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
+import { useIsAppActive } from '@/ui/device/useIsAppActive';
+import { FlatListInverted } from '@/ui/pages/FlatListInverted';
+import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
+import { Message } from './Message';
+
+interface MessagesProps {
+  /** The newest first. */
+  messages: (ChatMessage | ChatMessageToSend)[];
+  userId: string;
+  user: User | undefined;
+}
+
+/** The messages from the newest at the bottom up; older ones are fetched as one scrolls there. */
+export function Messages({ messages, userId, user }: MessagesProps) {
+  const chats = useWebSocketChats();
+  const userRef = useSelectorUserRef();
+  const seenDate = useSelectorChat(userId)?.seenDateInterlocutor;
+  const cursor = useSelectorChatCursor(userId);
+  useSeenReport(userId, messages.length);
+  useEffect(animateEaseInEaseOutIOS, [messages.length]);
+
+  const loadOlder = () => {
+    if (cursor?.isLoading || !cursor?.searchQueryNext) return;
+    chats.send({ action: 'getMessages', searchQuery: cursor.searchQueryNext, userRefInterlocutor: userId });
+  };
+
+  return (
+    <FlatListInverted
+      data={messages}
+      keyExtractor={(message) => message.tempId ?? (message as ChatMessage).id}
+      onEndReached={loadOlder}
+      renderRow={({ item, index }) => {
+        const isOwn = item.userRefSender === userRef;
+        const newer = messages[index - 1];
+        return (
+          <Message
+            message={item}
+            userSender={isOwn ? undefined : user}
+            isOwn={isOwn}
+            isSeen={isOwn && !newer && Boolean(seenDate) && Date.parse(seenDate ?? '') > Date.parse(item.createDate)}
+            isLastInChat={!newer}
+            isLastInGroup={newer?.userRefSender !== item.userRefSender}
+          />
+        );
+      }}
+    />
+  );
+}
+
+const SEEN_DELAY = 500;
+
+/** Tells the other side that the user looks at the conversation, for as long as that is so. */
+function useSeenReport(userId: string, messageCount: number) {
+  const chats = useWebSocketChats();
+  const isFocused = useIsFocused();
+  const isAppActive = useIsAppActive();
+  const isWatched = isFocused && isAppActive;
+
+  useEffect(() => {
+    if (!isWatched) return undefined;
+    const report = () => void chats.send({ action: 'seeChat', userRefInterlocutor: userId });
+    const timer = setTimeout(report, SEEN_DELAY);
+    const stopListening = chats.subscribeToOpen(report);
+    return () => {
+      clearTimeout(timer);
+      stopListening();
+      report();
+    };
+  }, [chats, userId, messageCount, isWatched]);
+}

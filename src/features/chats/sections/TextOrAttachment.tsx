@@ -1,0 +1,112 @@
+import { type GestureResponderEvent, Text, View } from 'react-native';
+import { formatSize, isImageMime, isVideoMime } from '@/data/helpers/files';
+import type { ChatAttachment, ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import { ActionLinkOnPrimary } from '@/ui/buttons/ActionLinkOnPrimary';
+import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { FilmLoop } from '@/ui/images/FilmLoop';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import { openURLEmbedded } from '@/ui/navigation/openURL';
+import { TextRich } from '@/ui/text/TextRich';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+
+interface TextOrAttachmentProps {
+  message: ChatMessage | ChatMessageToSend;
+  isOwn: boolean;
+  onLongPress: (event: GestureResponderEvent) => void;
+}
+
+/** What a message says, or the file that it brings. */
+export function TextOrAttachment({ message, isOwn, onLongPress }: TextOrAttachmentProps) {
+  const styles = useStyles();
+  const { attachment, text } = message;
+  if (attachment && (isImageMime(attachment.mime) || isVideoMime(attachment.mime)))
+    return <PictureOrVideo attachment={attachment} onLongPress={onLongPress} />;
+  if (attachment) return <Document attachment={attachment} onLongPress={onLongPress} />;
+
+  const isFailed = 'isFailed' in message && message.isFailed;
+  const ownColors = isFailed ? styles.failed : styles.own;
+  const { color, ...background } = isOwn ? ownColors : styles.other;
+  return (
+    <View style={[styles.bubble, background]}>
+      <Text selectable onLongPress={onLongPress} style={[styles.text, { color }]}>
+        <TextRich ActionLink={isOwn ? ActionLinkOnPrimary : ActionLinkPrimary}>{text}</TextRich>
+      </Text>
+    </View>
+  );
+}
+
+interface AttachmentProps extends Pick<TextOrAttachmentProps, 'onLongPress'> {
+  attachment: ChatAttachment;
+}
+
+const PictureOrVideo = withImageViewer(function PictureOrVideo({
+  attachment,
+  onLongPress,
+  onImageOpenTap,
+}: AttachmentProps & ImageViewerOpener) {
+  const styles = useStyles();
+  const { mime, name, url, width, height } = attachment;
+  // One that was sent as a document comes without its size.
+  const aspectRatio = width && height ? width / height : 1;
+  return (
+    <View style={[styles.frame, { aspectRatio, maxWidth: width }]}>
+      <TouchableRipple
+        label={name}
+        isRippleHidden
+        onTap={() => url && onImageOpenTap({ media: [attachment] })}
+        onLongPress={onLongPress}
+        style={styles.fill}
+      >
+        {isVideoMime(mime) && url ? (
+          <FilmLoop url={url} isPlaying />
+        ) : (
+          <ProgressiveImage url={url} styleAspectRatio={aspectRatio} />
+        )}
+      </TouchableRipple>
+    </View>
+  );
+});
+
+function Document({ attachment: { name, size, url }, onLongPress }: AttachmentProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+  return (
+    <View style={[styles.bubble, styles.other]}>
+      <TouchableRipple
+        label={null}
+        color={theme.onSecondaryContainer}
+        onTap={() => url && openURLEmbedded(url)}
+        onLongPress={onLongPress}
+        style={styles.document}
+      >
+        <MaterialIcon name="description" size={30} color={theme.onSecondaryContainer} />
+        <View style={styles.documentTexts}>
+          <Text numberOfLines={1} style={[fontMaterialStyles.textAppearanceTitleMedium, styles.documentText]}>
+            {name}
+          </Text>
+          <Text numberOfLines={1} style={[fontMaterialStyles.textAppearanceBodySmall, styles.documentText]}>
+            {formatSize(size)}
+          </Text>
+        </View>
+      </TouchableRipple>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  bubble: { borderRadius: 18, overflow: 'hidden', flexShrink: 1 },
+  own: { backgroundColor: theme.primary, color: theme.onPrimary },
+  failed: { backgroundColor: theme.error, color: theme.onError },
+  other: { backgroundColor: theme.secondaryContainer, color: theme.onSecondaryContainer },
+  text: { ...fontMaterialStyles.textAppearanceBodyMedium, paddingHorizontal: 12, paddingVertical: 8 },
+  frame: { flex: 1, borderRadius: 18, overflow: 'hidden' },
+  fill: { width: '100%', height: '100%' },
+  document: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingVertical: 8 },
+  documentTexts: { flexShrink: 1 },
+  documentText: { color: theme.onSecondaryContainer },
+}));
