@@ -31,6 +31,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
   const ofEvent = { event, organization };
   const place = { membership, organization, organizationId: organization.id };
   const ofRoom = { ...place, room };
+  const ofCurrencies = { organizationId: organization.id, organizationCurrencyCode: organization.currencyCode };
   const items = data.rooms.map(({ id, title }) => ({ id, key: id, title, label: title, value: id }));
   const day = Date.now() + 10 * 86_400_000;
 
@@ -40,6 +41,8 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalApplicationWelcome: { userLoggedIn: user, step: STEP_1_WELCOME },
     ModalDeskBookings: { deskBookings: [deskBooking] },
     ModalMultiselectNative: { items, itemsIdsSelected: [], onItemsSelect: ignore },
+    ModalOrganizationAlternativeCurrencyAdd: { ...ofCurrencies, organizationAltCurrencies: [] },
+    ModalOrganizationAlternativeCurrencyEdit: { ...ofCurrencies, altCurrency: organization.altCurrencies![0]! },
     ModalOrganizationBillItemDetails: {
       organization,
       billItem: { id: 'item', billRef: 'bill', description: 'Coffee', grossAmount: 12, currencyCode: 'EUR' },

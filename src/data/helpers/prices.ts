@@ -73,6 +73,14 @@ export function getCurrencySymbolByCurrencyCode({
     .find(({ type }) => type === 'currency')?.value;
 }
 
+/** "EUR Euro". */
+export const getCurrencyLabel = (intl: IntlShape, currencyCode: string) =>
+  `${currencyCode} ${intl.formatDisplayName(currencyCode, { type: 'currency' }) ?? ''}`.trimEnd();
+
+/** "EUR Euro (€)". */
+export const getCurrencyLabelWithSymbol = (intl: IntlShape, currencyCode: string) =>
+  `${getCurrencyLabel(intl, currencyCode)} (${getCurrencySymbolByCurrencyCode({ currencyCode, intl })})`;
+
 /** Rounds the price as it is written, so that 1.005 becomes 1.01 although the number behind it is a little less. */
 export function getPriceRoundedToCurrencyFraction(price: number, currencyCode: string): number {
   const currency = new Intl.NumberFormat('en', { style: 'currency', currency: currencyCode });

@@ -43,6 +43,7 @@ const numberPasses = (check: (number: number) => boolean) => (text: FieldText) =
 export const isPriceValid = numberPasses((price) => price >= 0);
 export const isPriceNon0Valid = numberPasses((price) => price > 0);
 export const isTaxRateValid = numberPasses((rate) => rate >= 0);
+export const isBillDueDaysValid = numberPasses((days) => days >= 0);
 export const isCurrencyRateValid = numberPasses((rate) => rate > 0);
 export const isNumberNon0Valid = numberPasses((number) => number !== 0);
 export const isMaxAttendeesValid = numberPasses((attendees) => Number.isInteger(attendees) && attendees > 0);

@@ -1,5 +1,9 @@
 import { placeholder } from '@/ui/navigation/placeholder';
-import { screen } from '@/ui/navigation/screen';
+import { type ModalProps, screen } from '@/ui/navigation/screen';
+import type {
+  AltCurrencyAddParameters,
+  AltCurrencyEditParameters,
+} from './modals/ModalOrganizationAlternativeCurrency';
 
 export const pages = {
   '/suite/organizations/:organizationId/settings/benefits': placeholder('PageOrganizationSettingsBenefits'),
@@ -7,7 +11,9 @@ export const pages = {
   '/suite/organizations/:organizationId/settings/credits': placeholder('PageOrganizationSettingsCredits'),
   '/suite/organizations/:organizationId/settings/desks': placeholder('PageOrganizationSettingsDesks'),
   '/suite/organizations/:organizationId/settings/events': placeholder('PageOrganizationSettingsEvents'),
-  '/suite/organizations/:organizationId/settings/general': placeholder('PageOrganizationSettingsGeneral'),
+  '/suite/organizations/:organizationId/settings/general': screen(
+    () => import('./pages/PageOrganizationSettingsGeneral'),
+  ),
   '/suite/organizations/:organizationId/settings/plans': placeholder('PageOrganizationSettingsPlans'),
   '/suite/organizations/:organizationId/settings/rooms': screen(() => import('./pages/PageOrganizationSettingsRooms')),
   '/suite/organizations/:organizationId/settings/shop': placeholder('PageOrganizationSettingsShop'),
@@ -18,6 +24,10 @@ export const pages = {
 };
 
 export const modals = {
-  ModalOrganizationAlternativeCurrencyAdd: placeholder('ModalOrganizationAlternativeCurrencyAdd'),
-  ModalOrganizationAlternativeCurrencyEdit: placeholder('ModalOrganizationAlternativeCurrencyEdit'),
+  ModalOrganizationAlternativeCurrencyAdd: screen<ModalProps<AltCurrencyAddParameters>>(
+    () => import('./modals/ModalOrganizationAlternativeCurrency'),
+  ),
+  ModalOrganizationAlternativeCurrencyEdit: screen<ModalProps<AltCurrencyEditParameters>>(
+    () => import('./modals/ModalOrganizationAlternativeCurrency'),
+  ),
 };

@@ -2,32 +2,38 @@ import { useIntl } from 'react-intl';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { ActionIconMoreWithItems, type MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
+import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { ListItemLabelValue } from './ListItemLabelValue';
 
 export interface RecordActions<Item> {
+  iconLeftNameAndroid?: MaterialIconName;
   getLabel: (record: Item) => string;
   getValue?: (record: Item) => string | undefined;
   /** Entries of a record's menu before "Edit" and "Delete". */
   getMenuItems?: (record: Item) => MoreItem[];
   onEdit: (record: Item) => void;
-  deletion: {
-    title: string;
-    text: string;
-    /** Ends once the server has deleted the record, and the store has followed. */
-    remove: (record: Item) => Promise<unknown>;
-  };
+  deletion: Deletion<Item> | ((record: Item) => Deletion<Item>);
+}
+
+interface Deletion<Item> {
+  title: string;
+  text: string;
+  /** Ends once the server has deleted the record, and the store has followed. */
+  remove: (record: Item) => Promise<unknown>;
 }
 
 /** A record that administrators can change and delete. */
 export function RecordRow<Item>({
   record,
+  iconLeftNameAndroid,
   getLabel,
   getValue,
   getMenuItems,
   onEdit,
-  deletion,
+  deletion: getDeletion,
 }: RecordActions<Item> & { record: Item }) {
   const intl = useIntl();
+  const deletion = typeof getDeletion === 'function' ? getDeletion(record) : getDeletion;
   const { submit: askToDelete, isSubmitting } = useConfirmedSubmit(deletion, async () => {
     await deletion.remove(record);
     animateEaseInEaseOutIOS();
@@ -40,6 +46,7 @@ export function RecordRow<Item>({
 
   return (
     <ListItemLabelValue
+      iconLeftNameAndroid={iconLeftNameAndroid}
       label={getLabel(record)}
       value={getValue?.(record)}
       isLoading={isSubmitting}

@@ -7,6 +7,7 @@ import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
+import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchGuidesGet } from '../api/fetchGuidesGet';
 
@@ -35,9 +36,7 @@ export function SectionGuides() {
       isLoading={isEmpty && isLoading}
       footer={isEmpty && !isLoading && intl.formatMessage({ defaultMessage: "This location doesn't have guides." })}
     >
-      {guides.map(({ id, title }) => (
-        <ButtonFull key={id} label={title} href={getLink(id)} />
-      ))}
+      <Rows items={guides}>{({ id, title }) => <ButtonFull label={title} href={getLink(id)} />}</Rows>
       {isAdmin && (
         <ButtonsRowColumn>
           <ButtonFullListItem

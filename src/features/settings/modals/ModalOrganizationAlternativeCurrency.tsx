@@ -1,0 +1,82 @@
+import { useIntl } from 'react-intl';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import type { AltCurrency } from '@/data/records/altCurrency';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton, getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchCurrenciesExchangeRatesGet } from '../api/fetchCurrenciesExchangeRatesGet';
+import { AltCurrencyForm } from '../sections/AltCurrencyForm';
+
+interface LocationParameters {
+  organizationId: string;
+  organizationCurrencyCode: string;
+}
+export type AltCurrencyAddParameters = LocationParameters & { organizationAltCurrencies: AltCurrency[] };
+export type AltCurrencyEditParameters = LocationParameters & { altCurrency: AltCurrency };
+
+/** Adds a currency to that of the location, or changes the rate of one. */
+function ModalOrganizationAlternativeCurrency({
+  route,
+}: ModalProps<AltCurrencyAddParameters | AltCurrencyEditParameters>) {
+  const { params } = route;
+  const { organizationId, organizationCurrencyCode } = params;
+  const altCurrency = 'altCurrency' in params ? params.altCurrency : undefined;
+  const intl = useIntl();
+  const close = useCloseScreen();
+  const { answer, error } = useLatestAnswer(fetchCurrenciesExchangeRatesGet, {
+    currencyCode: organizationCurrencyCode,
+  });
+
+  const taken = 'organizationAltCurrencies' in params ? params.organizationAltCurrencies : [];
+  const offered = answer?.filter(
+    ({ currencyCode }) =>
+      currencyCode !== organizationCurrencyCode && !taken.some((each) => each.currencyCode === currencyCode),
+  );
+  const title = altCurrency
+    ? intl.formatMessage({ defaultMessage: 'Edit Currency' })
+    : intl.formatMessage({ defaultMessage: 'New Currency' });
+  const getButton = altCurrency ? getModalSaveButton : getModalCreateButton;
+
+  const [first] = offered ?? [];
+  if (offered && first)
+    return (
+      <AltCurrencyForm
+        title={title}
+        getButton={getButton}
+        offered={offered}
+        altCurrency={altCurrency ?? { organizationRef: organizationId, exchangeRate: 1, isAutoUpdate: true, ...first }}
+        organizationCurrencyCode={organizationCurrencyCode}
+      />
+    );
+
+  const getBody = () => {
+    if (error)
+      return (
+        <PageBodyError
+          text={intl.formatMessage({ defaultMessage: "Couldn't get currencies. Check internet connection." })}
+        />
+      );
+    return offered ? (
+      <PageBodyNoData text={intl.formatMessage({ defaultMessage: 'No currencies available' })} />
+    ) : (
+      <PageBodyLoading />
+    );
+  };
+  return (
+    <>
+      <HeaderForModals
+        titleText={title}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+        rightButtons={[getButton({ intl, enabled: false })]}
+      />
+      {getBody()}
+    </>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationAlternativeCurrency);

@@ -1,0 +1,88 @@
+import { getTimezoneGMTByOffset, getTimezoneOffset } from '@/data/helpers/timeZones';
+import type { SelectItem } from '@/ui/inputs/selectItems';
+
+/** The time zones that locations choose from, by the areas that their ids begin with. */
+const places = {
+  Africa: `
+    Accra Algiers Bissau Cairo Casablanca Ceuta El_Aaiun Johannesburg Khartoum Lagos Maputo Monrovia Nairobi
+    Ndjamena Tripoli Tunis Windhoek
+  `,
+  America: `
+    Anchorage Araguaina Argentina/Buenos_Aires Asuncion Bahia Barbados Belem Belize Boa_Vista Bogota Campo_Grande
+    Cancun Caracas Cayenne Chicago Costa_Rica Cuiaba Curacao Danmarkshavn Dawson_Creek Denver Edmonton El_Salvador
+    Fortaleza Godthab Grand_Turk Guatemala Guayaquil Guyana Halifax Havana Hermosillo Iqaluit Jamaica La_Paz Lima
+    Los_Angeles Maceio Managua Manaus Martinique Mazatlan Mexico_City Miquelon Montevideo Nassau New_York Noronha
+    Panama Paramaribo Phoenix Port_of_Spain Port-au-Prince Porto_Velho Puerto_Rico Punta_Arenas Recife Regina
+    Rio_Branco Santiago Santo_Domingo Sao_Paulo Scoresbysund St_Johns Tegucigalpa Thule Tijuana Toronto Vancouver
+    Whitehorse Winnipeg Yellowknife
+  `,
+  Antarctica: `
+    Casey Davis DumontDUrville Mawson Palmer Rothera Syowa
+  `,
+  Asia: `
+    Almaty Amman Aqtau Aqtobe Ashgabat Baghdad Baku Bangkok Beirut Bishkek Brunei Calcutta Choibalsan Colombo
+    Damascus Dhaka Dili Dubai Dushanbe Gaza Ho_Chi_Minh Hong_Kong Hovd Jakarta Jayapura Jerusalem Kabul Karachi
+    Kathmandu Kuala_Lumpur Macau Makassar Manila Nicosia Qatar Riyadh Seoul Shanghai Singapore Taipei Tashkent
+    Tbilisi Thimphu Tokyo Ulaanbaatar Yangon Yerevan
+  `,
+  Atlantic: `
+    Azores Bermuda Canary Cape_Verde Faroe Reykjavik South_Georgia Stanley
+  `,
+  Australia: `
+    Adelaide Brisbane Darwin Hobart Perth Sydney
+  `,
+  Europe: `
+    Amsterdam Andorra Athens Belgrade Berlin Brussels Bucharest Budapest Chisinau Copenhagen Dublin Gibraltar
+    Helsinki Istanbul Kaliningrad Kiev Lisbon London Luxembourg Madrid Malta Monaco Oslo Paris Prague Riga Rome
+    Sofia Stockholm Tallinn Tirane Vienna Vilnius Warsaw Zurich
+  `,
+  Indian: `
+    Chagos Christmas Cocos Kerguelen Mahe Maldives Mauritius Reunion
+  `,
+  Pacific: `
+    Apia Auckland Chuuk Easter Efate Enderbury Fakaofo Fiji Funafuti Galapagos Gambier Guadalcanal Guam Honolulu
+    Kiritimati Kosrae Kwajalein Majuro Marquesas Nauru Niue Norfolk Noumea Pago_Pago Palau Pitcairn Pohnpei
+    Port_Moresby Rarotonga Tahiti Tarawa Tongatapu Wake Wallis
+  `,
+};
+
+const TIMEZONES = Object.entries(places).flatMap(([area, names]) =>
+  names
+    .trim()
+    .split(/\s+/)
+    .map((name) => `${area}/${name}`),
+);
+
+interface Timezone {
+  id: string;
+  /** How many minutes its clocks are ahead of UTC. */
+  offset: number;
+}
+
+/** Nothing for a zone that the device doesn't know. */
+function readTimezone(id: string, now: number): Timezone | undefined {
+  try {
+    return { id, offset: getTimezoneOffset({ date: now, timezoneId: id }) };
+  } catch {
+    return undefined;
+  }
+}
+
+const compareTimezones = (one: Timezone, other: Timezone) =>
+  one.offset - other.offset || Number(one.id > other.id) - Number(one.id < other.id);
+
+/** "(GMT+02:00) Europe/Kyiv": the database keeps the id that the city's name had before. */
+const getTimezoneTitleWithGMT = ({ id, offset }: Timezone) =>
+  `(GMT${getTimezoneGMTByOffset(offset)}) ${id.replace('Kiev', 'Kyiv')}`;
+
+/** How a location's zone reads; nothing for one that can't be chosen. */
+export function getTimezoneTitle(id: string, now: number): string | undefined {
+  const timezone = TIMEZONES.includes(id) ? readTimezone(id, now) : undefined;
+  return timezone && getTimezoneTitleWithGMT(timezone);
+}
+
+/** All zones from west to east. Reading their clocks takes a phone a moment: ask when somebody wants to choose. */
+export const getTimezoneItems = (now: number): SelectItem[] =>
+  TIMEZONES.flatMap((id) => readTimezone(id, now) ?? [])
+    .sort(compareTimezones)
+    .map((timezone) => ({ key: timezone.id, value: timezone.id, label: getTimezoneTitleWithGMT(timezone) }));

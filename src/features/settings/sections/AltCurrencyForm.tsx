@@ -1,0 +1,138 @@
+import { useIntl } from 'react-intl';
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { getCurrencyLabelWithSymbol, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { isCurrencyRateValid } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { AltCurrency } from '@/data/records/altCurrency';
+import { useAppDispatch } from '@/data/store/hooks';
+import type { getModalSaveButton } from '@/ui/headers/headerButtons';
+import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
+import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchAltCurrencyCreate } from '../api/fetchAltCurrencyCreate';
+import { fetchAltCurrencyUpdate } from '../api/fetchAltCurrencyUpdate';
+import type { CurrencyOffered } from '../api/fetchCurrenciesExchangeRatesGet';
+
+interface AltCurrencyFormProps {
+  title: string;
+  getButton: typeof getModalSaveButton;
+  offered: CurrencyOffered[];
+  /** The record, or what a new one starts with. */
+  altCurrency: AltCurrency | Omit<AltCurrency, 'id'>;
+  organizationCurrencyCode: string;
+}
+
+/** The rate of a currency, which the server keeps up to date or an administrator sets. */
+export function AltCurrencyForm({
+  title,
+  getButton,
+  offered,
+  altCurrency,
+  organizationCurrencyCode,
+}: AltCurrencyFormProps) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const isStored = 'id' in altCurrency;
+  const findRate = (code: string) => offered.find(({ currencyCode }) => currencyCode === code)?.exchangeRate;
+  const form = useForm({
+    values: {
+      currencyCode: altCurrency.currencyCode,
+      isAutoUpdate: Boolean(altCurrency.isAutoUpdate && (isStored || findRate(altCurrency.currencyCode))),
+      exchangeRate: String(altCurrency.exchangeRate),
+    },
+    checks: { exchangeRate: (rate, { isAutoUpdate }) => isAutoUpdate || isCurrencyRateValid(rate) },
+  });
+  const { currencyCode, isAutoUpdate, exchangeRate } = form.values;
+  const listedRate = findRate(currencyCode);
+
+  const submit = useSubmit(
+    async () => {
+      const typedRate = parseNumberFromString(exchangeRate);
+      const changed = {
+        ...altCurrency,
+        currencyCode,
+        isAutoUpdate,
+        exchangeRate: (isAutoUpdate ? listedRate : typedRate) ?? altCurrency.exchangeRate,
+      };
+      await dispatch(
+        'id' in changed
+          ? fetchAltCurrencyUpdate({ altCurrency: changed })
+          : fetchAltCurrencyCreate({ altCurrency: changed }),
+      );
+    },
+    { onSuccess: useCloseScreen() },
+  );
+
+  const currencyField = {
+    iconLeftNameAndroid: 'account-balance' as const,
+    label: intl.formatMessage({ defaultMessage: 'Currency' }),
+  };
+  const currencyTo = getCurrencySymbolByCurrencyCode({ currencyCode, intl });
+  const currencyFrom = getCurrencySymbolByCurrencyCode({ currencyCode: organizationCurrencyCode, intl });
+
+  return (
+    <ModalForm title={title} form={form} submit={submit} getButton={getButton}>
+      <SectionGroup
+        footer={
+          listedRate
+            ? intl.formatMessage({
+                defaultMessage: 'Exchange rates are updated automatically based on trusted data sources.',
+              })
+            : intl.formatMessage({ defaultMessage: 'This currency does not support autoupdate.' })
+        }
+      >
+        {isStored ? (
+          <ListItemLabelValue {...currencyField} value={getCurrencyLabelWithSymbol(intl, currencyCode)} />
+        ) : (
+          <ListItemSelect
+            {...currencyField}
+            isSearchBar
+            items={offered.map(({ currencyCode: code }) => ({
+              key: code,
+              value: code,
+              label: getCurrencyLabelWithSymbol(intl, code),
+            }))}
+            selected={currencyCode}
+            onChange={(code) => {
+              const rate = findRate(code);
+              form.change({
+                currencyCode: code,
+                isAutoUpdate: Boolean(rate),
+                ...(rate && { exchangeRate: String(rate) }),
+              });
+            }}
+          />
+        )}
+        <ListItemSwitch
+          label={intl.formatMessage({ defaultMessage: 'Autoupdate Rate' })}
+          isChecked={isAutoUpdate}
+          // Without a rate to follow it can only be turned off.
+          isDisabled={!listedRate && !isAutoUpdate}
+          onChange={(isOn) =>
+            form.change({ isAutoUpdate: isOn, exchangeRate: listedRate ? String(listedRate) : exchangeRate })
+          }
+        />
+      </SectionGroup>
+      <SectionGroup>
+        <TextInputAndroid
+          {...form.field('exchangeRate')}
+          iconLeftNameAndroid="payment"
+          type="number"
+          label={intl.formatMessage(
+            { defaultMessage: 'Exchange Rate, {currencyTo}/{currencyFrom}' },
+            { currencyTo, currencyFrom },
+          )}
+          placeholder={currencyTo}
+          isDisabled={isAutoUpdate}
+          isRequired={!isAutoUpdate}
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid exchange rate.' })}
+        />
+      </SectionGroup>
+    </ModalForm>
+  );
+}

@@ -1,0 +1,40 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { formatScheduleInterval } from '@/features/bookings/rules/formatScheduleInterval';
+import { getOpenDays, getScheduleHours, type Schedule } from '@/features/bookings/rules/schedule';
+import { getWeekdaysFormatted } from '@/features/bookings/rules/scheduleLabels';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { Button3Lines } from '@/ui/rows/Button3Lines';
+import { ButtonFull } from '@/ui/rows/ButtonFull';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+/** When the location can be booked: by members, and by everybody else where that differs. */
+export function SectionSchedules() {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const getLines = (schedule: Schedule) => ({
+    line2Text: formatScheduleInterval({ intl, ...getScheduleHours(organization, schedule) }),
+    line3Text: getWeekdaysFormatted(intl, getOpenDays(organization, schedule)),
+  });
+  const openPublic = () => navigation.navigate('ModalOrganizationSettingsRoomsSchedulePublic', { organization });
+
+  return (
+    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Schedule' })}>
+      <Button3Lines
+        {...getLines('')}
+        line1Text={intl.formatMessage({ defaultMessage: 'Default' })}
+        onTap={() => navigation.navigate('ModalOrganizationSettingsRoomsScheduleDefault', { organization })}
+      />
+      {organization.roomBookingPublicScheduleEnabled ? (
+        <Button3Lines
+          {...getLines('Public')}
+          line1Text={intl.formatMessage({ defaultMessage: 'Public' })}
+          onTap={openPublic}
+        />
+      ) : (
+        <ButtonFull label={intl.formatMessage({ defaultMessage: 'Enable Public Schedule' })} onTap={openPublic} />
+      )}
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,48 @@
+import { useIntl } from 'react-intl';
+import { isTaxRateValid } from '@/data/helpers/validation';
+import { usePlace } from '@/data/hooks/place';
+import { useOrganizationPatch } from '@/data/hooks/useOrganizationPatch';
+import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
+import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { useSettingNumber } from './useSettingField';
+
+/** How much tax there is on the prices of a location, and whether it is in them. */
+export function SectionTaxes() {
+  const intl = useIntl();
+  const { organization } = usePlace();
+  const patch = useOrganizationPatch(organization.id);
+  const taxRate = useSettingNumber('taxRate', isTaxRateValid);
+  const rateLabel = intl.formatMessage({ defaultMessage: 'Tax Rate' });
+
+  return (
+    <>
+      <SectionGroupInput
+        {...taxRate}
+        type="number"
+        returnKeyType="done"
+        label={rateLabel}
+        placeholder={rateLabel}
+        textError={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: rateLabel })}
+        textHelper={intl.formatMessage({ defaultMessage: 'The tax rate applies to all prices and invoices.' })}
+      />
+      <SectionGroupSelect
+        modeAndroid="dialog"
+        label={intl.formatMessage({ defaultMessage: 'Tax Options' })}
+        items={[
+          { key: INCLUSIVE, value: INCLUSIVE, label: intl.formatMessage({ defaultMessage: 'Inclusive' }) },
+          { key: EXCLUSIVE, value: EXCLUSIVE, label: intl.formatMessage({ defaultMessage: 'Exclusive' }) },
+        ]}
+        selected={organization.taxIsInclusive ? INCLUSIVE : EXCLUSIVE}
+        onChange={(option) => patch({ taxIsInclusive: option === INCLUSIVE })}
+        textHelper={
+          organization.taxIsInclusive
+            ? intl.formatMessage({ defaultMessage: 'Inclusive tax is part of the price.' })
+            : intl.formatMessage({ defaultMessage: 'Exclusive tax is applied on top of the price.' })
+        }
+      />
+    </>
+  );
+}
+
+const INCLUSIVE = 'TAX_INCLUSIVE_VALUE';
+const EXCLUSIVE = 'TAX_EXCLUSIVE_VALUE';
