@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
+import { Indentation } from '@/ui/rows/Indentation';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 
 interface TimeRangeWrapperProps {
@@ -18,17 +19,20 @@ const PICKER_WIDTH = 120;
 export function TimeRangeWrapper({ childStarts, childEnds, iconLeftNameAndroid }: TimeRangeWrapperProps) {
   const flexBasis = scaleWithText(PICKER_WIDTH);
   return (
-    <View style={styles.row}>
-      {iconLeftNameAndroid && (
-        <View style={styles.icon}>
-          <MaterialIconOnSurfaceVariant name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} />
+    // The icon has the place before both.
+    <Indentation value={false}>
+      <View style={styles.row}>
+        {iconLeftNameAndroid && (
+          <View style={styles.icon}>
+            <MaterialIconOnSurfaceVariant name={iconLeftNameAndroid} size={ACTION_ICON_SIZE_ANDROID} />
+          </View>
+        )}
+        <View style={styles.cells}>
+          <View style={[styles.cell, { flexBasis }]}>{childStarts}</View>
+          <View style={[styles.cell, { flexBasis }]}>{childEnds}</View>
         </View>
-      )}
-      <View style={styles.cells}>
-        <View style={[styles.cell, { flexBasis }]}>{childStarts}</View>
-        <View style={[styles.cell, { flexBasis }]}>{childEnds}</View>
       </View>
-    </View>
+    </Indentation>
   );
 }
 
