@@ -7,6 +7,7 @@ import { displaySeatsLabel } from '@/data/helpers/resources';
 import { showDateDialog } from '@/platform/dialogs';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
+import { getScreenMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSubhead } from '@/ui/text/TextUniversalSubhead';
 
@@ -75,5 +76,13 @@ export function CalendarNavigation({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 8 },
+  row: {
+    width: '100%',
+    maxWidth: getScreenMobileMaxWidth(),
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 8,
+  },
 });
