@@ -114,7 +114,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
     const sent = readObject(call.body.deskBooking);
     const day = readDay(sent.startDate, findOrganization(call, booking.organizationRef));
     if (day.startDate !== booking.startDate)
-      checkDay(call, findDesk(call, booking.deskRef), { ...day, seats: booking.seats }, booking.id);
+      checkDay(call, findDesk(call, booking.deskRef), { ...day, seats: booking.seats });
     Object.assign(booking, day, { memo: readText(sent.memo) });
     return { deskBooking: presentDeskBooking(call, booking) };
   });

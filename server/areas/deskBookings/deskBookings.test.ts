@@ -37,7 +37,9 @@ const findMembership = (userRef: string) =>
   server.data.memberships.find((each) => each.userRef === userRef && each.organizationRef === 'harbor-pier');
 
 test('seats cost what was quoted, and all of it comes back before the day begins', async () => {
-  const quote = await ben('GET', `/desks/v1.1/${HOT_DESK}/payment_methods?seats=2&startDate=${at(FREE_DAY)}`);
+  const getQuote = (deskId: string) =>
+    ben('GET', `/desks/v1.1/${deskId}/payment_methods?seats=2&startDate=${at(FREE_DAY)}`);
+  const quote = await getQuote(HOT_DESK);
   expect(quote.body.price).toMatchObject({
     creditsUnitAmount: 2,
     creditsAmount: 4,
@@ -47,6 +49,8 @@ test('seats cost what was quoted, and all of it comes back before the day begins
   const types = quote.body.paymentMethods.map(({ type }: PaymentMethodOption) => type);
   expect(types).toContain('PAYMENT_TYPE_DAY_PASSES_PERSONAL');
   expect(types).not.toContain('PAYMENT_TYPE_EXTERNAL');
+  // Day passes are for hot desks.
+  expect((await getQuote(ONE_SEAT)).body.price.dayPassesAmount).toBe(0);
 
   const balances = () => {
     const { creditsBalance, dayPassesBalance } = findMembership('user-ben') ?? {};
@@ -74,10 +78,15 @@ test('seats cost what was quoted, and all of it comes back before the day begins
   expect(balances()[0]).toBe(credits - 2);
 });
 
-test('of two people who want the last seat one gets it', async () => {
+test('of two people who want the last seat one gets it, until it is given back', async () => {
   const felix = await server.signIn('felix@example.com');
-  const answers = await Promise.all([ben, felix].map((client) => book(client, 'USER_BILL', { deskRef: ONE_SEAT })));
+  const bookBoth = () => Promise.all([ben, felix].map((client) => book(client, 'USER_BILL', { deskRef: ONE_SEAT })));
+  const answers = await bookBoth();
   expect(answers.map(({ body }) => body.type).sort()).toEqual(['EXCEPTION_BOOKING_CONFLICT', undefined]);
+
+  const { deskBooking } = answers.find(({ status }) => status === 200)?.body ?? {};
+  await anna('DELETE', `/desk_bookings/v1.1/${deskBooking.id}`);
+  expect((await bookBoth()).map(({ status }) => status).sort()).toEqual([200, 400]);
 });
 
 test.each<[string, Partial<DeskBooking>, string]>([
@@ -88,6 +97,7 @@ test.each<[string, Partial<DeskBooking>, string]>([
   ['a closed day', { startDate: at(FREE_DAY + 1) }, 'EXCEPTION_BOOKING_DAY_UNAVAILABLE'],
   ['a day too far ahead', { startDate: at(100) }, 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD'],
   ['the office of others', { deskRef: OFFICE }, 'EXCEPTION_BOOKING_BOOKER_INVALID'],
+  ['a desk that only administrators see', { deskRef: 'desk-10' }, 'EXCEPTION_BOOKING_BOOKER_INVALID'],
   ['an office that nobody has', { deskRef: 'desk-4' }, 'EXCEPTION_BOOKING_BOOKER_INVALID'],
 ])('nobody books %s', async (_, booking, type) => {
   Object.assign(server.data.organizations[0] ?? {}, { closedDays: [at(FREE_DAY + 1, 12).slice(5, 10)] });

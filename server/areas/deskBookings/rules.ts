@@ -49,12 +49,7 @@ export function checkBooker({ data }: Asking, desk: Desk, userRef: string) {
 }
 
 /** Whether so many seats are free on a day that can be booked. Administrators book as far ahead as they like. */
-export function checkDay(
-  asking: Asking,
-  desk: Desk,
-  { startDate, endDate, seats }: BookedDay & { seats: number },
-  bookingId?: string,
-) {
+export function checkDay(asking: Asking, desk: Desk, { startDate, endDate, seats }: BookedDay & { seats: number }) {
   const organization = findOrganization(asking, desk.organizationRef);
   const getDay = (date: Instant) => getDateObjectFromInTimezone({ date, timezoneId: organization.timezoneId });
   const [dateObject, dateStartObject] = [getDay(startDate), getDay(Date.now())];
@@ -70,11 +65,7 @@ export function checkDay(
   const taken = asking.data.deskBookings
     .filter(
       (other) =>
-        other.deskRef === desk.id &&
-        other.id !== bookingId &&
-        !other.deleteDate &&
-        other.startDate < endDate &&
-        other.endDate > startDate,
+        other.deskRef === desk.id && !other.deleteDate && other.startDate < endDate && other.endDate > startDate,
     )
     .reduce((sum, other) => sum + other.seats, 0);
   if (taken + seats > desk.seats) throw new Refusal(exceptions.EXCEPTION_BOOKING_CONFLICT, 'Somebody else was faster.');

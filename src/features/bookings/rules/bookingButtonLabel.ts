@@ -26,15 +26,24 @@ export function getBookingButtonLabel({
   paymentMethod: PaymentMethodOption | undefined;
 }): string {
   const type = paymentMethod?.type;
-  const free = () => intl.formatMessage({ defaultMessage: 'Book for free' });
-  const priced = (price: string) => intl.formatMessage({ defaultMessage: 'Book for {price}' }, { price });
+  const free = () =>
+    intl.formatMessage({
+      id: 'suite-modal-organization-bookings-booking-create-book-for-free',
+      defaultMessage: 'Book for free',
+    });
+  const priced = (price: string) =>
+    intl.formatMessage(
+      { id: 'suite-modal-organization-bookings-booking-create-book-for-cash', defaultMessage: 'Book for {price}' },
+      { price },
+    );
 
   if (type === PAYMENT_TYPE_FREE) return free();
   if (paymentTypeIsCredits(type) && credits !== undefined) return priced(formatCredits(credits));
   if (paymentTypeIsDayPasses(type) && dayPasses !== undefined) return priced(formatDayPasses({ dayPasses, intl }));
 
   const isMoney = paymentTypeIsExternal(type) || paymentTypeIsBill(type) || paymentTypeIsCard(type);
-  if (!isMoney || money === undefined) return intl.formatMessage({ defaultMessage: 'Book' });
+  if (!isMoney || money === undefined)
+    return intl.formatMessage({ id: 'suite-modal-organization-bookings-booking-create-book', defaultMessage: 'Book' });
   if (money === 0) return free();
   const { currencyCode, taxEnabled, taxIsInclusive, taxRate } = organization;
   const gross = getGrossPrice({ price: money, taxEnabled, taxIsInclusive, taxRate });

@@ -40,7 +40,10 @@ export function BookingCheckout<Booking extends Payable>({
         purchase={purchase}
         successText={successText}
         successButtons={calendar && <ButtonAddToCalendar {...calendar} />}
-        failureTitle={intl.formatMessage({ defaultMessage: 'Booking Failed' })}
+        failureTitle={intl.formatMessage({
+          id: 'suite-modal-organization-bookings-booking-create-payment-failure-title',
+          defaultMessage: 'Booking Failed',
+        })}
       >
         <PageBodyScrollView>
           {children}

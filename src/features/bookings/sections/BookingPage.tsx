@@ -87,7 +87,13 @@ export function BookingPage<Booking extends Payable>({
 
   return (
     <>
-      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Booking' })} rightButtons={buttons} />
+      <HeaderForPages
+        titleText={intl.formatMessage({
+          id: 'suite-page-organization-desks-desk-booking-details-title',
+          defaultMessage: 'Booking',
+        })}
+        rightButtons={buttons}
+      />
       {getBody()}
     </>
   );

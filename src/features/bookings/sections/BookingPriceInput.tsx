@@ -17,7 +17,10 @@ export function BookingPriceInput({ currency, textError, ...input }: BookingPric
       {...input}
       iconLeftNameAndroid={isCredits ? 'grade' : undefined}
       keyboardType="numeric"
-      label={intl.formatMessage({ defaultMessage: 'Price, {currency}' }, { currency })}
+      label={intl.formatMessage(
+        { id: 'suite-modal-organization-bookings-booking-create-price', defaultMessage: 'Price, {currency}' },
+        { currency },
+      )}
       textError={
         textError ??
         (isCredits

@@ -8,10 +8,18 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 export function SectionBookingOwner({ user }: { user: User | undefined }) {
   const intl = useIntl();
   return (
-    <SectionGroup header={intl.formatMessage({ defaultMessage: 'People' })}>
+    <SectionGroup
+      header={intl.formatMessage({
+        id: 'suite-modal-organization-bookings-booking-create-section-people',
+        defaultMessage: 'People',
+      })}
+    >
       <ListItemLabelValue
         iconLeftNameAndroid="people-outline"
-        label={intl.formatMessage({ defaultMessage: 'Booker' })}
+        label={intl.formatMessage({
+          id: 'suite-modal-organization-bookings-booking-create-book-by',
+          defaultMessage: 'Booker',
+        })}
         value={getUserFullNameOrDeleted({ intl, user })}
       />
     </SectionGroup>

@@ -8,6 +8,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 const pendingTexts = defineMessages({
   booking: {
+    id: 'suite-page-organization-desks-desk-booking-details-payment-status-pending',
     defaultMessage: 'The booking is pending and will be deleted in 15 minutes if the payment is not completed.',
   },
   ticket: {

@@ -21,7 +21,10 @@ export function SectionBookingPeople({ booking, children }: SectionBookingPeople
   if (!userOwner) return null;
   return (
     <SectionGroup
-      header={intl.formatMessage({ defaultMessage: 'People' })}
+      header={intl.formatMessage({
+        id: 'suite-modal-organization-bookings-booking-create-section-people',
+        defaultMessage: 'People',
+      })}
       footer={
         isAdmin &&
         isOthersWork &&

@@ -16,9 +16,15 @@ export function SelectBooker(field: SelectBookerProps) {
   return (
     <SectionGroupSelect
       {...field}
-      header={intl.formatMessage({ defaultMessage: 'People' })}
+      header={intl.formatMessage({
+        id: 'suite-modal-organization-bookings-booking-create-section-people',
+        defaultMessage: 'People',
+      })}
       iconLeftNameAndroid="people-outline"
-      label={intl.formatMessage({ defaultMessage: 'Booker' })}
+      label={intl.formatMessage({
+        id: 'suite-modal-organization-bookings-booking-create-book-by',
+        defaultMessage: 'Booker',
+      })}
       isSearchBar
       withPhoto
       items={memberships.flatMap(({ company, user }) =>

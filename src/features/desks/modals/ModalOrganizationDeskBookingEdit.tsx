@@ -7,6 +7,7 @@ import type { DeskBooking } from '@/data/records/deskBooking';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
+import { getClosedDayText } from '@/features/bookings/rules/closedDayText';
 import { isSchedulePublicDateDisabled } from '@/features/bookings/rules/schedule';
 import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
@@ -44,7 +45,9 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
       const start = new Date(getDateStartInTimezone({ dateObject: date.value, timezoneId })).toISOString();
       const changed = { ...deskBooking, memo: form.values.memo, startDate: start };
       await dispatch(fetchDeskBookingUpdate({ deskBookingId: id, deskBooking: changed }));
-      alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Booking changed.' }) });
+      alertSuccess({
+        text: intl.formatMessage({ id: 'suite-alerts-success-booking-edit', defaultMessage: 'Booking changed.' }),
+      });
     },
     { onSuccess: useCloseScreen() },
   );
@@ -58,12 +61,7 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
       form={form}
       submit={submit}
     >
-      <SectionGroup
-        header={desk?.title}
-        footerError={
-          !date.isValid && intl.formatMessage({ defaultMessage: 'Select a correct date. This day is not available.' })
-        }
-      >
+      <SectionGroup header={desk?.title} footerError={!date.isValid && getClosedDayText(intl)}>
         <BookingDatePicker
           date={date.value}
           period={organization.deskBookingPeriod}

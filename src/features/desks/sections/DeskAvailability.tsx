@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import type { DateObject } from '@/data/helpers/dates';
 import { usePlace } from '@/data/hooks/place';
+import { getClosedDayText } from '@/features/bookings/rules/closedDayText';
 import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
 import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -32,8 +33,7 @@ export function DeskAvailability({
   const seatsFooter = isKnown && getDeskSeatsFooter(intl, desk);
   const isTooMany = seats > desk.seatsAvailable;
   const getDateError = () => {
-    if (!isDateValid)
-      return intl.formatMessage({ defaultMessage: 'Select a correct date. This day is not available.' });
+    if (!isDateValid) return getClosedDayText(intl);
     return desk.seats === 1 && desk.seatsAvailable === 0 && seatsFooter;
   };
 

@@ -17,7 +17,14 @@ export function DeskBookings({ deskBookings }: { deskBookings: DeskBooking[] }) 
       items={getSortedDeskBookingsByDeskAsc(deskBookings)}
       keyExtractor={({ id }) => id}
       rowHeight={BUTTON_3_LINES_HEIGHT}
-      ListEmptyComponent={<SectionEmptyWithHeight text={intl.formatMessage({ defaultMessage: 'No Bookings' })} />}
+      ListEmptyComponent={
+        <SectionEmptyWithHeight
+          text={intl.formatMessage({
+            id: 'suite-page-organization-membership-user-booking-history-list-empty',
+            defaultMessage: 'No Bookings',
+          })}
+        />
+      }
       renderRow={({ item: { desk, id, organizationRef, seats, userOwner } }) => (
         <Button3Lines
           line1Text={displaySeatsLabel({ intl, seats })}

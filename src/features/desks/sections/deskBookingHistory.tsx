@@ -8,7 +8,10 @@ export const deskBookingHistory: History<DeskBooking, { networkRef: string; user
   fetchPage: fetchDeskBookingsGet,
   renderRow: (deskBooking) => <ListButtonDeskBooking deskBooking={deskBooking} />,
   ...defineMessages({
-    emptyText: { defaultMessage: 'No Bookings' },
+    emptyText: {
+      id: 'suite-page-organization-membership-user-booking-history-list-empty',
+      defaultMessage: 'No Bookings',
+    },
     failedText: { defaultMessage: "Couldn't show bookings. Check the internet and try again." },
   }),
 };

@@ -48,6 +48,7 @@ export function getCreditsShareNotice({
   if (!paymentTypeIsCredits(type) || !balance || organizationRef === organizationId) return undefined;
   return intl.formatMessage(
     {
+      id: 'suite-modal-organization-bookings-booking-create-quite-description',
       defaultMessage:
         '{pointQuote}% of your credits are available from {organizationName} for booking. You have {pointBalanceInBranch} left.',
     },

@@ -93,7 +93,10 @@ const getAbsolute = (amount: number | undefined) => amount && Math.abs(amount);
 export function displayAlertSuccessBookingEdit(change: Change): void {
   const { intl } = change;
   const difference = getPriceDifferenceLabel(change);
-  if (!difference) alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Booking changed.' }) });
+  if (!difference)
+    alertSuccess({
+      text: intl.formatMessage({ id: 'suite-alerts-success-booking-edit', defaultMessage: 'Booking changed.' }),
+    });
   else if (difference.amount > 0)
     alertSuccess({
       text: intl.formatMessage(

@@ -5,6 +5,7 @@ import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
+import { getClosedDayText } from '@/features/bookings/rules/closedDayText';
 import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type BookingLocks, getBookingRange } from '../rules/bookingEdit';
@@ -51,9 +52,7 @@ export function SectionBookingTimeChange({
     <SectionGroup
       header={intl.formatMessage({ defaultMessage: 'Time' })}
       footer={footer.filter(Boolean).join(' ')}
-      footerError={
-        !isDayValid && intl.formatMessage({ defaultMessage: 'Select a correct date. This day is not available.' })
-      }
+      footerError={!isDayValid && getClosedDayText(intl)}
     >
       <BookingDatePicker
         date={getDateObjectFromInTimezone({ date: range.from, timezoneId })}

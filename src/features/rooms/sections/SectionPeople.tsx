@@ -30,7 +30,14 @@ export function SectionPeople({
     <>
       {isAdmin && <SelectBooker selected={userBookedById} onChange={onBookerChange} />}
       <MultiselectInvitees
-        header={isAdmin ? undefined : intl.formatMessage({ defaultMessage: 'People' })}
+        header={
+          isAdmin
+            ? undefined
+            : intl.formatMessage({
+                id: 'suite-modal-organization-bookings-booking-create-section-people',
+                defaultMessage: 'People',
+              })
+        }
         invitees={getInvitees({ booker, candidates: memberships, intl, membership, organization })}
         selected={attendees}
         onSelect={onAttendeesChange}

@@ -8,7 +8,10 @@ export const roomBookingHistory: History<RoomBooking, { networkRef: string; user
   fetchPage: fetchRoomBookingsGet,
   renderRow: (roomBooking) => <ListButtonRoomBooking roomBooking={roomBooking} />,
   ...defineMessages({
-    emptyText: { defaultMessage: 'No Bookings' },
+    emptyText: {
+      id: 'suite-page-organization-membership-user-booking-history-list-empty',
+      defaultMessage: 'No Bookings',
+    },
     failedText: { defaultMessage: "Couldn't show bookings. Check the internet and try again." },
   }),
 };
