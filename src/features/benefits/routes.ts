@@ -1,20 +1,35 @@
-import { placeholder } from '@/ui/navigation/placeholder';
+import type { Benefit } from '@/data/records/benefit';
+import type { BenefitCategory } from '@/data/records/benefitCategory';
+import type { Organization } from '@/data/records/organization';
+import { type ModalProps, screen } from '@/ui/navigation/screen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/benefits/applications': placeholder('PageOrganizationBenefitApplications'),
-  '/suite/organizations/:organizationId/benefits/benefit/:benefitId': placeholder('PageOrganizationBenefitDetails'),
-  '/suite/organizations/:organizationId/benefits/:benefitCategoryId': placeholder(
-    'PageOrganizationBenefitCategoryMain',
+  '/suite/organizations/:organizationId/benefits/applications': screen(
+    () => import('./pages/PageOrganizationBenefitApplications'),
+  ),
+  '/suite/organizations/:organizationId/benefits/benefit/:benefitId': screen(
+    () => import('./pages/PageOrganizationBenefitDetails'),
+  ),
+  '/suite/organizations/:organizationId/benefits/:benefitCategoryId': screen(
+    () => import('./pages/PageOrganizationBenefitCategoryMain'),
     {},
   ),
-  '/suite/organizations/:organizationId/benefits': placeholder('PageOrganizationBenefitsMain', {}),
+  '/suite/organizations/:organizationId/benefits': screen(() => import('./pages/PageOrganizationBenefitsMain'), {}),
 };
 
 export const modals = {
-  ModalOrganizationBenefitApplication: placeholder('ModalOrganizationBenefitApplication'),
-  ModalOrganizationBenefitApply: placeholder('ModalOrganizationBenefitApply'),
-  ModalOrganizationBenefitCategoryCreate: placeholder('ModalOrganizationBenefitCategoryCreate'),
-  ModalOrganizationBenefitCategoryEdit: placeholder('ModalOrganizationBenefitCategoryEdit'),
-  ModalOrganizationBenefitCreate: placeholder('ModalOrganizationBenefitCreate'),
-  ModalOrganizationBenefitEdit: placeholder('ModalOrganizationBenefitEdit'),
+  ModalOrganizationBenefitApplication: screen(() => import('./modals/ModalOrganizationBenefitApplication')),
+  ModalOrganizationBenefitApply: screen(() => import('./modals/ModalOrganizationBenefitApply')),
+  ModalOrganizationBenefitCategoryCreate: screen<ModalProps<{ organizationId: string }>>(
+    () => import('./modals/ModalOrganizationBenefitCategory'),
+  ),
+  ModalOrganizationBenefitCategoryEdit: screen<ModalProps<{ benefitCategory: BenefitCategory }>>(
+    () => import('./modals/ModalOrganizationBenefitCategory'),
+  ),
+  ModalOrganizationBenefitCreate: screen<ModalProps<{ organization: Organization; categoryId?: string }>>(
+    () => import('./modals/ModalOrganizationBenefit'),
+  ),
+  ModalOrganizationBenefitEdit: screen<ModalProps<{ organization: Organization; benefit: Benefit }>>(
+    () => import('./modals/ModalOrganizationBenefit'),
+  ),
 };

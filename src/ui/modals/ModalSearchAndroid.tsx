@@ -9,6 +9,8 @@ import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
 
 type ModalSearchProps = ModalProps<{
+  /** The location whose records are searched, where they are. */
+  organizationId?: string;
   /** Draws what the search finds. */
   render: (search: { searchValue: string; pageWidth: number }) => ReactNode;
 }>;

@@ -1,5 +1,7 @@
 import type { Benefit } from '@/data/records/benefit';
 import type { BenefitCategory } from '@/data/records/benefitCategory';
+import type { Order } from '@/data/records/order';
+import type { PaymentRequest } from '@/data/records/paymentRequest';
 import type { Product } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
 import { defineAnswer, defineDone } from '../defineAction';
@@ -8,7 +10,16 @@ import { defineAnswer, defineDone } from '../defineAction';
 export const benefitActions = defineCatalogActions<'benefit', Benefit, BenefitCategory>('BENEFIT');
 export const productActions = defineCatalogActions<'service', Product, ProductCategory>('PRODUCT');
 
+/** No slice keeps orders. */
+export const FETCH_PRODUCT_APPLY_SUCCESS = defineAnswer<{ serviceApplication: Order; paymentRequest?: PaymentRequest }>(
+  'FETCH_PRODUCT_APPLY_SUCCESS',
+);
+
 export type CatalogActions = typeof benefitActions | typeof productActions;
+
+export type CatalogActionsOf<Name extends string, Item, Category> = ReturnType<
+  typeof defineCatalogActions<Name, Item, Category>
+>;
 
 type Named<Name extends string, Value> = { [_ in Name]: Value };
 

@@ -6,6 +6,7 @@ import type { BenefitApplication } from '@/data/records/benefitApplication';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { getRowCover } from '@/ui/rows/getRowCover';
+import { getBenefitApplicationTitle } from '../rules/labels';
 
 interface ListButtonBenefitApplicationProps {
   benefitApplication: BenefitApplication;
@@ -20,12 +21,12 @@ export function ListButtonBenefitApplication({
 }: ListButtonBenefitApplicationProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const { benefit, createDate, number, user } = benefitApplication;
+  const { benefit, createDate, user } = benefitApplication;
   const created = useClock((now) => formatTimeRelativeOrDate(intl, createDate, now));
   return (
     <Button3Lines
       {...getRowCover(benefit?.coverUrl)}
-      line1Text={`#${number} ${benefit?.title ?? ''}`}
+      line1Text={getBenefitApplicationTitle(benefitApplication)}
       line2Text={showApplicantName ? getUserFullNameOrDeleted({ intl, user }) : undefined}
       line3Text={created}
       onTap={() =>

@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
-import { IconSuccessCheck } from '@/ui/images/IconSuccessCheck';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
 import { PageBodyPaymentEnd } from './PageBodyPaymentEnd';
 import { PAYMENT_STATUS_FAILURE, PAYMENT_STATUS_PENDING, PAYMENT_STATUS_SUCCESS, type Payment } from './usePayment';
 
@@ -54,19 +52,9 @@ export function PurchaseBody({
   switch (purchase.status) {
     case PAYMENT_STATUS_SUCCESS:
       return (
-        <PageBodyNoData
-          image={<IconSuccessCheck />}
-          title={successTitle ?? intl.formatMessage({ defaultMessage: 'Good job!' })}
-          text={successText}
-          button={
-            <>
-              <ButtonBigWrapper>
-                <ButtonBigPrimary label={intl.formatMessage({ defaultMessage: 'Done' })} onTap={close} />
-              </ButtonBigWrapper>
-              {successButtons}
-            </>
-          }
-        />
+        <PageBodySuccess title={successTitle} text={successText} onDone={close}>
+          {successButtons}
+        </PageBodySuccess>
       );
     case PAYMENT_STATUS_FAILURE:
       return (

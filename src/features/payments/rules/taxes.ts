@@ -23,8 +23,20 @@ export function getPriceWithTaxes({ intl, priceLabel, ...tax }: Tax & { intl: In
 }
 
 /** Said under the price fields of administrators, who type prices without the tax that comes on top. */
-export function getTaxNotice({ intl, organization }: { intl: IntlShape; organization: Tax }): string | undefined {
+export function getTaxNotice({
+  customTaxEnabled = false,
+  intl,
+  organization,
+}: {
+  /** What is sold has a tax rate of its own. */
+  customTaxEnabled?: boolean;
+  intl: IntlShape;
+  organization: Tax;
+}): string | undefined {
   const { taxRate = 0 } = organization;
-  if (!isAdded(organization) || taxRate <= 0) return undefined;
-  return intl.formatMessage({ defaultMessage: 'The price excludes {taxRate}% tax.' }, { taxRate });
+  if (!isAdded(organization)) return undefined;
+  if (customTaxEnabled) return intl.formatMessage({ defaultMessage: 'The price excludes the tax.' });
+  return taxRate > 0
+    ? intl.formatMessage({ defaultMessage: 'The price excludes {taxRate}% tax.' }, { taxRate })
+    : undefined;
 }

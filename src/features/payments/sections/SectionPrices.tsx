@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
@@ -12,10 +13,22 @@ interface SectionPricesProps {
   /** These say what the price is for, such as an hour. */
   labelCredits: string;
   labelMoney: string;
+  textErrorCredits?: string;
+  /** What is sold has a tax rate of its own. */
+  customTaxEnabled?: boolean;
+  /** More on the price in money, while there is one. */
+  children?: ReactNode;
 }
 
 /** What administrators ask for something, in credits and in money. */
-export function SectionPrices({ form, labelCredits, labelMoney }: SectionPricesProps) {
+export function SectionPrices({
+  form,
+  labelCredits,
+  labelMoney,
+  textErrorCredits,
+  customTaxEnabled,
+  children,
+}: SectionPricesProps) {
   const intl = useIntl();
   const { organization } = usePlace();
   const header = intl.formatMessage({ defaultMessage: 'Payment' });
@@ -38,14 +51,16 @@ export function SectionPrices({ form, labelCredits, labelMoney }: SectionPricesP
               isRequired
               type="number"
               label={labelCredits}
-              textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })}
+              textErrorAndroid={
+                textErrorCredits ?? intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })
+              }
             />
           )}
         </SectionGroup>
       )}
       <SectionGroup
         header={organization.creditsEnabled ? undefined : header}
-        footer={isMoneyEnabled && getTaxNotice({ intl, organization })}
+        footer={isMoneyEnabled && getTaxNotice({ customTaxEnabled, intl, organization })}
       >
         <ListItemSwitch
           iconLeftNameAndroid="payment"
@@ -62,6 +77,7 @@ export function SectionPrices({ form, labelCredits, labelMoney }: SectionPricesP
             textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid amount.' })}
           />
         )}
+        {isMoneyEnabled && children}
       </SectionGroup>
     </>
   );

@@ -1,0 +1,46 @@
+import { createSelector } from 'reselect';
+import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
+import { getSortedByTitle } from '@/data/helpers/sorting';
+import type { Benefit } from '@/data/records/benefit';
+import type { BenefitCategory } from '@/data/records/benefitCategory';
+import type { Product } from '@/data/records/product';
+import type { ProductCategory } from '@/data/records/productCategory';
+import type { RootState } from '@/data/store/rootReducer';
+import { selectMembershipByOrganizationId } from './memberships';
+import { selectOfOrganization } from './selectOfOrganization';
+
+/** What locations offer by category. */
+export type CatalogItem = Benefit | Product;
+export type CatalogCategory = BenefitCategory | ProductCategory;
+
+export type CatalogSelectors<Item extends CatalogItem> = ReturnType<typeof createCatalogSelectors<Item>>;
+
+function createCatalogSelectors<Item extends CatalogItem>(
+  selectItems: (state: RootState) => Item[],
+  selectCategories: (state: RootState) => CatalogCategory[],
+) {
+  return {
+    selectItems,
+    selectCategories,
+    /** A location's items that the viewer may see, by title. */
+    selectVisible: createSelector(
+      [selectOfOrganization(selectItems), selectMembershipByOrganizationId],
+      (items, membership) =>
+        getSortedByTitle(
+          items.filter(({ visibilityType }) => hasMembershipVisibilityAccess(membership?.roleType, visibilityType)),
+        ),
+    ),
+    /** All categories of a location, by title. */
+    selectCategoriesOfOrganization: createSelector([selectOfOrganization(selectCategories)], getSortedByTitle),
+  };
+}
+
+export const benefitSelectors = createCatalogSelectors(
+  (state) => state.benefitsReducers.benefits,
+  (state) => state.benefitCategoriesReducers.benefitCategories,
+);
+
+export const productSelectors = createCatalogSelectors(
+  (state) => state.productsReducers.products,
+  (state) => state.productCategoriesReducers.productCategories,
+);

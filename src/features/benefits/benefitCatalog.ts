@@ -1,0 +1,138 @@
+import { defineMessages } from 'react-intl';
+import { fetchBadgeBenefitsDismiss } from '@/data/calls/badges';
+import { hasMembershipRoleBenefitsAccess } from '@/data/helpers/access';
+import { BENEFIT_APPLICATION_TYPE_BY_EMAIL, BENEFIT_APPLICATION_TYPE_NONE, type Benefit } from '@/data/records/benefit';
+import { benefitSelectors } from '@/data/selectors/catalogs';
+import type { Catalog } from '@/features/catalogs/catalog';
+import type { TileLook } from '@/features/catalogs/tiles/tileLook';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { getScreenMobileMaxWidth } from '@/ui/pages/layoutWidths';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { benefitCalls } from './api/benefits';
+
+const bigTile: TileLook = {
+  marginHorizontal: 8,
+  marginVertical: 8,
+  textHeight: 64,
+  textPadding: { paddingHorizontal: 8, paddingVertical: 8 },
+  titleStyle: fontMaterialStyles.textAppearanceTitleMedium,
+};
+
+const getFeaturedWidth = (pageWidth: number) => (pageWidth <= getScreenMobileMaxWidth() ? pageWidth - 24 : 400);
+
+/** The benefits that a location offers. */
+export const benefitCatalog: Catalog<Benefit> = {
+  name: 'benefit',
+  applicationTypes: { on: BENEFIT_APPLICATION_TYPE_BY_EMAIL, off: BENEFIT_APPLICATION_TYPE_NONE },
+  selectors: benefitSelectors,
+  calls: benefitCalls,
+  dismissBadge: fetchBadgeBenefitsDismiss,
+
+  hasAccess: hasMembershipRoleBenefitsAccess,
+  switchField: 'benefitsEnabled',
+  isKeptWhenOff: false,
+
+  links: {
+    main: (organizationId) => pageLink('/suite/organizations/:organizationId/benefits', { organizationId }),
+    history: (organizationId) =>
+      pageLink('/suite/organizations/:organizationId/benefits/applications', { organizationId }),
+    settings: (organizationId) =>
+      pageLink('/suite/organizations/:organizationId/settings/benefits', { organizationId }),
+    category: (organizationId, benefitCategoryId) =>
+      pageLink('/suite/organizations/:organizationId/benefits/:benefitCategoryId', {
+        organizationId,
+        benefitCategoryId,
+      }),
+    item: (organizationId, benefitId) =>
+      pageLink('/suite/organizations/:organizationId/benefits/benefit/:benefitId', { organizationId, benefitId }),
+  },
+  openCreate: (navigation, parameters) => navigation.navigate('ModalOrganizationBenefitCreate', parameters),
+  openEdit: (navigation, { organization, item }) =>
+    navigation.navigate('ModalOrganizationBenefitEdit', { organization, benefit: item }),
+
+  tiles: {
+    featured: { ...bigTile, marginHorizontal: 4, marginVertical: 16 },
+    getFeaturedWidth,
+    strip: {
+      marginHorizontal: 4,
+      marginVertical: 8,
+      textHeight: 48,
+      textPadding: { paddingHorizontal: 0, paddingVertical: 4 },
+      titleStyle: fontMaterialStyles.textAppearanceBodySmall,
+      isTextBelowCard: true,
+    },
+    getStripWidth: (pageWidth) => getFeaturedWidth(pageWidth) * 0.75,
+    grid: bigTile,
+    getGridMaxWidth: () => getScreenMobileMaxWidth() - 16,
+    gridPadding: 8,
+    hasLines: true,
+  },
+  getTileSubtitle: ({ subtitle }) => subtitle,
+  getSearchTexts: ({ description, subtitle, title }) => [description, subtitle, title],
+
+  icons: { create: 'loyalty' },
+  texts: defineMessages({
+    title: { defaultMessage: 'Benefits' },
+    history: { defaultMessage: 'Benefit Applications' },
+    create: { defaultMessage: 'Create Benefit' },
+    noCategories: {
+      id: 'suite-page-organization-benefits-main-no-benefit-categories-title',
+      defaultMessage: 'No Benefit Categories',
+    },
+    noItems: {
+      id: 'suite-page-organization-benefit-category-main-no-benefits-in-category',
+      defaultMessage: 'No Benefits',
+    },
+    emptyForAdministrators: { defaultMessage: 'Create a benefit for members to easily find and apply for it.' },
+    emptyForMembers: { defaultMessage: 'Easily find and apply for benefits.' },
+    categoriesFailed: {
+      id: 'suite-page-organization-benefits-main-get-failure',
+      defaultMessage: "Couldn't show benefit categories. Check the internet and try again.",
+    },
+    itemsFailed: {
+      id: 'suite-page-organization-benefit-category-main-get-failure',
+      defaultMessage: "Couldn't show benefits. Check the internet and try again.",
+    },
+    itemFailed: {
+      id: 'suite-page-organization-benefit-details-get-failure',
+      defaultMessage: "Couldn't show benefit. Check the internet and try again.",
+    },
+    categoryMissing: {
+      id: 'suite-page-organization-benefit-category-main-no-benefits',
+      defaultMessage: 'The location has no benefits to display.',
+    },
+    itemMissing: { defaultMessage: 'The benefit does not exist or was deleted.' },
+    deleteTitle: {
+      id: 'alert-confirmation-organization-benefit-delete-title',
+      defaultMessage: 'Delete Benefit',
+    },
+    deleteText: {
+      id: 'alert-confirmation-organization-benefit-delete-text',
+      defaultMessage: 'Are you sure you want to delete this benefit? This action is irreversible.',
+    },
+    newCategory: {
+      id: 'suite-modal-organization-benefit-category-create-title',
+      defaultMessage: 'New Benefit Category',
+    },
+    editCategory: {
+      id: 'suite-modal-organization-benefit-category-edit-title',
+      defaultMessage: 'Edit Benefit Category',
+    },
+    newItem: { id: 'suite-page-organization-benefit-create-title', defaultMessage: 'New Benefit' },
+    editItem: { id: 'suite-page-organization-benefit-edit-title', defaultMessage: 'Edit Benefit' },
+    titleExample: { defaultMessage: 'Title' },
+    category: { id: 'suite-page-organization-benefit-create-benefit-category', defaultMessage: 'Category' },
+    featured: { id: 'suite-page-organization-benefit-create-is-featured-label', defaultMessage: 'Featured' },
+    featuredNote: {
+      id: 'suite-page-organization-benefit-create-is-featured-desc',
+      defaultMessage: 'The featured benefit will appear at the top of the Benefits page.',
+    },
+    application: { defaultMessage: 'Application' },
+  }),
+  events: {
+    main: 'Benefits Opened',
+    category: 'Benefit Category Opened',
+    item: 'Benefit Opened',
+    share: 'Benefit Share Tapped',
+  },
+};

@@ -1,0 +1,33 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import type { BenefitApplication } from '@/data/records/benefitApplication';
+import { ModalAskedFor } from '@/features/catalogs/frames/ModalAskedFor';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchBenefitApplicationGet } from '../api/applications';
+import { getBenefitApplicationTitle } from '../rules/labels';
+
+interface ApplicationParameters {
+  organizationId: string;
+  benefitApplication?: BenefitApplication;
+  applicationId?: string;
+}
+
+/** Somebody's application for a benefit. */
+function ModalOrganizationBenefitApplication({ route }: ModalProps<ApplicationParameters>) {
+  const { applicationId, benefitApplication } = route.params;
+  useTrackAmplitudePageOpenEvent('Benefit Application Details Opened');
+  const intl = useIntl();
+  return (
+    <ModalAskedFor
+      title={intl.formatMessage({ defaultMessage: 'Benefit Application Details' })}
+      record={benefitApplication}
+      recordId={applicationId}
+      fetchRecord={(id) => fetchBenefitApplicationGet({ applicationId: id })}
+      getHeader={getBenefitApplicationTitle}
+      personHeader={intl.formatMessage({ defaultMessage: 'Applicant' })}
+    />
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationBenefitApplication);

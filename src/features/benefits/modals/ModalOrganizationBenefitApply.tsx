@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Benefit } from '@/data/records/benefit';
+import { useAppDispatch } from '@/data/store/hooks';
+import { getConfirmationText } from '@/features/catalogs/rules/getConfirmationText';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { notificationAsyncSuccess } from '@/ui/device/haptics';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchBenefitApply } from '../api/applications';
+
+interface ApplyParameters {
+  benefit: Benefit;
+  organizationId: string;
+  onApplied: () => void;
+}
+
+/** Applies for a benefit. */
+function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
+  const { benefit, organizationId, onApplied } = route.params;
+  useTrackAmplitudePageOpenEvent('Benefit Apply Opened');
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const [comment, setComment] = useState('');
+  const [isApplied, setIsApplied] = useState(false);
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      const userBenefitApplication = { comment, organizationRef: organizationId };
+      await dispatch(fetchBenefitApply({ benefitId: benefit.id, userBenefitApplication }));
+      onApplied();
+    },
+    {
+      onSuccess: () => {
+        setIsApplied(true);
+        notificationAsyncSuccess();
+      },
+    },
+  );
+  const label = intl.formatMessage({ id: 'suite-modal-organization-benefit-apply-note', defaultMessage: 'Comment' });
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({
+          id: 'suite-modal-organization-benefit-apply-title',
+          defaultMessage: 'New Application',
+        })}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+      />
+      {isApplied ? (
+        <PageBodySuccess
+          text={getConfirmationText(
+            intl,
+            benefit,
+            intl.formatMessage({ defaultMessage: 'The benefit application is successfully submitted.' }),
+          )}
+          onDone={close}
+        />
+      ) : (
+        <PageBodyScrollView>
+          <SectionGroupTextarea
+            header={benefit.title}
+            headerIsLarge
+            value={comment}
+            onChange={setComment}
+            label={label}
+            placeholder={label}
+            textHelper={intl.formatMessage({
+              id: 'suite-modal-organization-benefit-apply-description',
+              defaultMessage: 'Provide additional information for the benefit application, or ask any questions.',
+            })}
+          />
+          <ButtonBigWrapperWithPadding8>
+            <ButtonBigPrimary
+              label={intl.formatMessage({ defaultMessage: 'Submit' })}
+              isLoading={isSubmitting}
+              isDisabled={isSubmitting}
+              onTap={submit}
+            />
+          </ButtonBigWrapperWithPadding8>
+        </PageBodyScrollView>
+      )}
+    </>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationBenefitApply);

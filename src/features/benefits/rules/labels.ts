@@ -1,0 +1,39 @@
+import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import {
+  BENEFIT_ALLOWANCE_TYPE_ONCE,
+  BENEFIT_APPLY_BUTTON_TYPE_APPLY,
+  BENEFIT_APPLY_BUTTON_TYPE_BUY,
+  BENEFIT_APPLY_BUTTON_TYPE_CONTACT,
+  BENEFIT_APPLY_BUTTON_TYPE_GET,
+  BENEFIT_APPLY_BUTTON_TYPE_LEARN_MORE,
+} from '@/data/records/benefit';
+import type { BenefitApplication } from '@/data/records/benefitApplication';
+
+const applyTexts: Record<string, MessageDescriptor> & { [BENEFIT_APPLY_BUTTON_TYPE_APPLY]: MessageDescriptor } =
+  defineMessages({
+    [BENEFIT_APPLY_BUTTON_TYPE_APPLY]: {
+      id: 'utils-benefits-apply-button-type-apply',
+      defaultMessage: 'Apply',
+    },
+    [BENEFIT_APPLY_BUTTON_TYPE_BUY]: { id: 'utils-benefits-apply-button-type-buy', defaultMessage: 'Buy' },
+    [BENEFIT_APPLY_BUTTON_TYPE_CONTACT]: {
+      id: 'utils-benefits-apply-button-type-contact',
+      defaultMessage: 'Contact',
+    },
+    [BENEFIT_APPLY_BUTTON_TYPE_GET]: { id: 'utils-benefits-apply-button-type-get', defaultMessage: 'Get' },
+    [BENEFIT_APPLY_BUTTON_TYPE_LEARN_MORE]: { defaultMessage: 'Learn More' },
+  });
+
+/** The words on the button that applies for a benefit. */
+export const getBenefitApplyButtonTypeTranslated = (intl: IntlShape, type = '') =>
+  intl.formatMessage(applyTexts[type] ?? applyTexts[BENEFIT_APPLY_BUTTON_TYPE_APPLY]);
+
+/** How often one person may apply. */
+export const getBenefitAllowanceTypeTranslated = (intl: IntlShape, type?: string) =>
+  type === BENEFIT_ALLOWANCE_TYPE_ONCE
+    ? intl.formatMessage({ id: 'utils-benefits-allowance-type-once', defaultMessage: 'Once' })
+    : intl.formatMessage({ id: 'utils-benefits-allowance-type-unlimited', defaultMessage: 'Unlimited' });
+
+/** "#12 Sailing Lessons" */
+export const getBenefitApplicationTitle = ({ benefit, number }: BenefitApplication) =>
+  `#${number} ${benefit?.title ?? ''}`;

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { EXCEPTION_BENEFIT_ALREADY_APPLIED } from '@/data/api/exceptions';
+import { getErrorMessage } from '@/data/helpers/errors';
+import { usePlace } from '@/data/hooks/place';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { BENEFIT_ALLOWANCE_TYPE_ONCE, BENEFIT_APPLICATION_TYPE_BY_EMAIL, type Benefit } from '@/data/records/benefit';
+import { ItemBody } from '@/features/catalogs/sections/ItemBody';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchBenefitApplicationsByUserGet } from '../api/applications';
+import { benefitCatalog } from '../benefitCatalog';
+import { getBenefitApplyButtonTypeTranslated } from '../rules/labels';
+
+interface BenefitBodyProps {
+  benefit: Benefit;
+  /** The stored benefit may be out of date. */
+  isLoading: boolean;
+}
+
+/** A benefit that the viewer can apply for; some only once. */
+export function BenefitBody({ benefit, isLoading }: BenefitBodyProps) {
+  const { allowanceType, applicationType, applyButtonType, id: benefitId } = benefit;
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization, userRef } = usePlace();
+  const isOnceOnly = allowanceType === BENEFIT_ALLOWANCE_TYPE_ONCE;
+  const used = useLatestAnswer(
+    fetchBenefitApplicationsByUserGet,
+    isOnceOnly && userRef ? { benefitId, userId: userRef } : undefined,
+  );
+  const [appliedBy, setAppliedBy] = useState<string>();
+  const isUsed = isOnceOnly && ((!used.error && Boolean(used.answer?.length)) || (userRef && appliedBy === userRef));
+
+  const apply = useSignInGate(() =>
+    navigation.navigate('ModalOrganizationBenefitApply', {
+      benefit,
+      organizationId: organization.id,
+      onApplied: () => setAppliedBy(userRef),
+    }),
+  );
+  const onApplyTap = () => {
+    trackAmplitudeEvent('Benefit Apply Tapped', { benefitId, organizationId: organization.id });
+    apply();
+  };
+
+  return (
+    <ItemBody
+      catalog={benefitCatalog}
+      item={benefit}
+      button={
+        applicationType === BENEFIT_APPLICATION_TYPE_BY_EMAIL && (
+          <ButtonBigPrimary
+            label={getBenefitApplyButtonTypeTranslated(intl, applyButtonType)}
+            isDisabled={isLoading || used.isLoading || Boolean(isUsed)}
+            onTap={onApplyTap}
+          />
+        )
+      }
+    >
+      {isUsed && <SectionGroup footer={getErrorMessage({ type: EXCEPTION_BENEFIT_ALREADY_APPLIED }, intl)} />}
+    </ItemBody>
+  );
+}

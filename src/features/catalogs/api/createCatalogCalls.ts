@@ -1,0 +1,88 @@
+import { path } from '@/data/api/path';
+import { plainCall } from '@/data/api/plainCall';
+import { del, get, post, put } from '@/data/api/requests';
+import { storeCall, storeCallDone } from '@/data/api/storeCall';
+import type { Translation } from '@/data/records/translation';
+import type { UploadRequest, UploadTarget } from '@/data/records/uploadTarget';
+import type { CatalogActionsOf } from '@/data/store/actions/catalogs';
+
+interface CatalogAddresses<Name extends string> {
+  /** What the members of requests and answers begin with. */
+  name: Name;
+  itemsPath: string;
+  categoriesPath: string;
+  /** What a request for an item that is gone is refused with. */
+  goneType: string;
+}
+
+type OfLocation = { organizationId: string };
+type OfCategory = { categoryId: string };
+type OfItem = { id: string };
+
+/** The calls for what locations offer by category: benefits, or products. */
+export function createCatalogCalls<Name extends string, Item extends object, Category extends object>(
+  { name, itemsPath, categoriesPath, goneType }: CatalogAddresses<Name>,
+  actions: CatalogActionsOf<Name, Item, Category>,
+) {
+  const getItemPath = (id: string) => itemsPath + path`/${id}`;
+  const getCategoryPath = (id: string) => categoriesPath + path`/${id}`;
+  const refused = { [goneType]: ({ id }: OfItem) => actions.delete({ meta: { id } }) };
+
+  return {
+    getInOrganization: storeCall({
+      request: ({ organizationId }: OfLocation) => get(itemsPath, { organizationRef: organizationId }),
+      success: actions.getInOrganization,
+      meta: ({ organizationId }) => ({ organizationRef: organizationId }),
+    }),
+    getInCategory: storeCall({
+      request: ({ categoryId }: OfCategory) => get(itemsPath, { [`${name}CategoryRef`]: categoryId }),
+      success: actions.getInCategory,
+      meta: ({ categoryId }) => ({ categoryId }),
+    }),
+    get: storeCall({
+      request: ({ id }: OfItem) => get(getItemPath(id)),
+      success: actions.get,
+      refused,
+    }),
+    create: storeCall({
+      request: ({ item }: { item: Partial<Item> }) => post(itemsPath, { [name]: item }),
+      success: actions.create,
+    }),
+    update: storeCall({
+      request: ({ id, item }: OfItem & { item: Partial<Item> }) => put(getItemPath(id), { [name]: item }),
+      success: actions.update,
+      refused,
+    }),
+    delete: storeCallDone({
+      request: ({ id }: OfItem) => del(getItemPath(id)),
+      success: ({ id }) => actions.delete({ meta: { id } }),
+    }),
+    /** The description in another language, as markdown. */
+    getTranslation: ({ id, locale }: OfItem & { locale: string }) =>
+      plainCall<Translation>(get(`${getItemPath(id)}/translation`, { locale })),
+    /** Where to send a cover; the target's `key` becomes the item's `imageKey`. */
+    getUploadTarget: async (image: UploadRequest) =>
+      (await plainCall<{ image: UploadTarget }>(post(`${itemsPath}/images/upload_url`, { image }))).image,
+
+    getCategories: storeCall({
+      request: ({ organizationId }: OfLocation) => get(categoriesPath, { organizationRef: organizationId }),
+      success: actions.categoriesGet,
+      meta: ({ organizationId }) => ({ organizationRef: organizationId }),
+    }),
+    createCategory: storeCall({
+      request: ({ category }: { category: Partial<Category> }) =>
+        post(categoriesPath, { [`${name}Category`]: category }),
+      success: actions.categoryCreate,
+    }),
+    updateCategory: storeCall({
+      request: ({ category, categoryId }: OfCategory & { category: Partial<Category> }) =>
+        put(getCategoryPath(categoryId), { [`${name}Category`]: category }),
+      success: actions.categoryUpdate,
+    }),
+    /** Deletes a category with all that is in it. */
+    deleteCategory: storeCallDone({
+      request: ({ categoryId }: OfCategory) => del(getCategoryPath(categoryId)),
+      success: ({ categoryId }) => actions.categoryDelete({ meta: { categoryId } }),
+    }),
+  };
+}

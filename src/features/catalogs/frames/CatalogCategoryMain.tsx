@@ -1,0 +1,78 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import type { CatalogItem } from '@/data/selectors/catalogs';
+import { useAppSelector } from '@/data/store/hooks';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { FAB } from '@/ui/fab/FAB';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { type Catalog, getCategoryRef } from '../catalog';
+import { PageBodyTiles } from '../tiles/PageBodyTiles';
+
+interface CatalogCategoryMainProps<Item extends CatalogItem> {
+  catalog: Catalog<Item>;
+  categoryId: string;
+}
+
+/** All of one category. */
+export function CatalogCategoryMain<Item extends CatalogItem>({ catalog, categoryId }: CatalogCategoryMainProps<Item>) {
+  const { calls, icons, selectors, texts } = catalog;
+  useTrackAmplitudePageOpenEvent(catalog.events.category);
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization, isAdmin, roleType } = usePlace();
+  const load = useLoad(calls.getInCategory, { categoryId });
+  const visible = useAppSelector((state) => selectors.selectVisible(state, organization.id));
+  const category = useAppSelector((state) =>
+    selectors.selectCategoriesOfOrganization(state, organization.id).find(({ id }) => id === categoryId),
+  );
+  const items = category && visible.filter((item) => getCategoryRef(item) === categoryId);
+  const create = () => catalog.openCreate(navigation, { organization, categoryId });
+
+  return (
+    <>
+      <HeaderForPages titleText={category?.title} />
+      <PageLadder
+        load={load}
+        record={items}
+        hasAccess={catalog.hasAccess(roleType, organization)}
+        missingText={intl.formatMessage(texts.categoryMissing)}
+        missingHref={catalog.links.main(organization.id)}
+        failedText={intl.formatMessage(texts.itemsFailed)}
+      >
+        {(shown) =>
+          shown.length > 0 ? (
+            <PageBodyTiles catalog={catalog} items={shown} hasFloatingButton={isAdmin} />
+          ) : (
+            <PageBodyNoData
+              title={intl.formatMessage(texts.noItems)}
+              text={intl.formatMessage(isAdmin ? texts.emptyForAdministrators : texts.emptyForMembers)}
+              button={
+                isAdmin && (
+                  <ButtonBigWrapper>
+                    <ButtonBigPrimary
+                      iconLeftNameAndroid={icons.createInEmptyBody}
+                      label={intl.formatMessage(texts.create)}
+                      onTap={create}
+                    />
+                  </ButtonBigWrapper>
+                )
+              }
+            />
+          )
+        }
+      </PageLadder>
+      <FAB
+        visible={isAdmin && Boolean(organization[catalog.switchField]) && category !== undefined}
+        icon="add"
+        label={intl.formatMessage(texts.create)}
+        onPress={create}
+      />
+    </>
+  );
+}

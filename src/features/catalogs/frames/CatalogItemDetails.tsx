@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { logGAShareEvent } from '@/data/analytics/appEvents';
+import { trackAmplitudeEvent, useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { type Load, useLoad } from '@/data/hooks/useLoad';
+import type { CatalogItem } from '@/data/selectors/catalogs';
+import { useSelectorNetworkDomain } from '@/data/selectors/network';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
+import { share } from '@/ui/device/share';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import type { Catalog } from '../catalog';
+
+interface CatalogItemDetailsProps<Item extends CatalogItem> {
+  catalog: Catalog<Item>;
+  itemId: string;
+  children: (item: Item, load: Load) => ReactNode;
+}
+
+/** The page of a benefit or a product, which administrators change and delete here. */
+export function CatalogItemDetails<Item extends CatalogItem>({
+  catalog,
+  itemId,
+  children,
+}: CatalogItemDetailsProps<Item>) {
+  const { calls, events, links, selectors, texts } = catalog;
+  useTrackAmplitudePageOpenEvent(events.item);
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const domain = useSelectorNetworkDomain();
+  const { organization, isAdmin, roleType, userRef } = usePlace();
+  const load = useLoad(calls.get, { id: itemId });
+  const item = useAppSelector((state) =>
+    selectors
+      .selectItems(state)
+      .find(({ id, organizationRef }) => id === itemId && organizationRef === organization.id),
+  );
+  const { submit: askToDelete, isSubmitting: isDeleting } = useConfirmedSubmit(
+    { title: intl.formatMessage(texts.deleteTitle), text: intl.formatMessage(texts.deleteText) },
+    () => dispatch(calls.delete({ id: itemId })),
+    useCloseScreen(),
+  );
+
+  const shareLink = () => {
+    trackAmplitudeEvent(events.share, { organizationId: organization.id, itemId });
+    logGAShareEvent({ content_type: 'url', item_id: '', method: '' });
+    share({ url: domain + links.item(organization.id, itemId) });
+  };
+  const hasFeatureAccess = catalog.hasAccess(roleType, organization);
+  const buttons: HeaderButton[] = [];
+  if (hasFeatureAccess && item) {
+    buttons.push({ icon: 'share', label: intl.formatMessage({ defaultMessage: 'Share' }), onTap: shareLink });
+    if (isAdmin)
+      buttons.push(
+        {
+          label: intl.formatMessage({ defaultMessage: 'Delete' }),
+          showInContextMenu: true,
+          isDestructive: true,
+          enabled: !isDeleting,
+          onTap: askToDelete,
+        },
+        {
+          label: intl.formatMessage({ defaultMessage: 'Edit' }),
+          showInContextMenu: true,
+          enabled: !isDeleting,
+          onTap: () => catalog.openEdit(navigation, { organization, item }),
+        },
+      );
+  }
+
+  const getBody = () => {
+    if (isDeleting) return <PageBodyLoading />;
+    if (!hasFeatureAccess && userRef && texts.closed) return <PageBodyError text={intl.formatMessage(texts.closed)} />;
+    return (
+      <PageLadder
+        load={load}
+        record={item}
+        hasAccess={hasFeatureAccess && (!item || hasMembershipVisibilityAccess(roleType, item.visibilityType))}
+        missingText={intl.formatMessage(texts.itemMissing)}
+        failedText={intl.formatMessage(texts.itemFailed)}
+      >
+        {(shown) => children(shown, load)}
+      </PageLadder>
+    );
+  };
+
+  return (
+    <>
+      <HeaderForPages titleText={item?.title} rightButtons={buttons} />
+      {getBody()}
+    </>
+  );
+}

@@ -1,0 +1,129 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { usePlace } from '@/data/hooks/place';
+import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
+import { useLoad } from '@/data/hooks/useLoad';
+import type { CatalogItem } from '@/data/selectors/catalogs';
+import { useAppSelector } from '@/data/store/hooks';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { FAB } from '@/ui/fab/FAB';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+import { type Catalog, getCategoryRef } from '../catalog';
+import { CatalogSearchResults } from '../sections/CatalogSearchResults';
+import { SectionCategory } from '../sections/SectionCategory';
+import { SectionFeatured } from '../sections/SectionFeatured';
+import { ROOM_FOR_BUTTON } from '../tiles/PageBodyTiles';
+
+interface CatalogMainProps<Item extends CatalogItem> {
+  catalog: Catalog<Item>;
+  /** From the link: shows what it finds in place of the categories. */
+  search?: string;
+}
+
+/** What a location features, and a strip for each category. Administrators fill it here. */
+export function CatalogMain<Item extends CatalogItem>({ catalog, search }: CatalogMainProps<Item>) {
+  const { calls, icons, links, selectors, texts } = catalog;
+  useTrackAmplitudePageOpenEvent(catalog.events.main);
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization, isAdmin, roleType } = usePlace();
+  const organizationId = organization.id;
+  const isOn = Boolean(organization[catalog.switchField]);
+
+  const load = useLoad(calls.getInOrganization, { organizationId });
+  useBadgeDismissal(catalog.dismissBadge, { organizationId }, load);
+  const items = useAppSelector((state) => selectors.selectVisible(state, organizationId));
+  const allCategories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
+  const filledCategories = new Set(items.map(getCategoryRef));
+  const categories = allCategories.filter(({ id }) => isAdmin || filledCategories.has(id));
+
+  const create = (categoryId?: string) => catalog.openCreate(navigation, { organization, categoryId });
+  const buttons: HeaderButton[] = [
+    {
+      icon: 'search',
+      label: intl.formatMessage({ defaultMessage: 'Search' }),
+      onTap: () =>
+        navigation.navigate('ModalSearchAndroid', {
+          organizationId,
+          render: ({ searchValue }) => <CatalogSearchResults catalog={catalog} search={searchValue} />,
+        }),
+    },
+    { icon: 'list', label: intl.formatMessage(texts.history), href: links.history(organizationId) },
+  ];
+
+  const renderBody = () => {
+    if (!isStringTrimmedEmpty(search)) return <CatalogSearchResults catalog={catalog} search={search} />;
+    if (categories.length > 0)
+      return (
+        <SectionGroupFlatList
+          items={categories}
+          ListHeaderComponent={<SectionFeatured catalog={catalog} items={items} />}
+          contentContainerStylePaddingBottom={isAdmin ? ROOM_FOR_BUTTON : 0}
+          renderRow={({ item: category }) => (
+            <SectionCategory
+              catalog={catalog}
+              category={category}
+              items={items}
+              load={load}
+              onCreateTap={isAdmin ? () => create(category.id) : undefined}
+            />
+          )}
+        />
+      );
+    if (!isAdmin)
+      return (
+        <PageBodyNoData title={intl.formatMessage(texts.noItems)} text={intl.formatMessage(texts.emptyForMembers)} />
+      );
+    return (
+      <PageBodyNoData
+        title={intl.formatMessage(texts.noCategories)}
+        text={intl.formatMessage(texts.emptyForAdministrators)}
+        button={
+          <ButtonBigWrapper>
+            <ButtonBigPrimary
+              label={intl.formatMessage({ defaultMessage: 'Open Settings' })}
+              href={links.settings(organizationId)}
+            />
+          </ButtonBigWrapper>
+        }
+      />
+    );
+  };
+
+  return (
+    <>
+      <HeaderForPages
+        titleText={intl.formatMessage(texts.title)}
+        rightButtons={isAdmin && (isOn || catalog.isKeptWhenOff) ? buttons : []}
+      />
+      <PageLadder
+        load={load}
+        record={categories}
+        hasAccess={catalog.hasAccess(roleType, organization)}
+        failedText={intl.formatMessage(texts.categoriesFailed)}
+      >
+        {renderBody}
+      </PageLadder>
+      <FAB
+        visible={isAdmin && isOn}
+        icon="add"
+        label={intl.formatMessage(texts.create)}
+        actions={[
+          {
+            icon: icons.create,
+            label: intl.formatMessage(texts.create),
+            onPress: () => create(),
+            isDisabled: categories.length === 0,
+          },
+        ]}
+      />
+    </>
+  );
+}

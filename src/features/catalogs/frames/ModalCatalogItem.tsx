@@ -1,0 +1,120 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { isStringFilled } from '@/data/helpers/validation';
+import type { Form } from '@/data/hooks/useForm';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useRecordForm } from '@/data/hooks/useRecordForm';
+import type { Organization } from '@/data/records/organization';
+import type { CatalogItem } from '@/data/selectors/catalogs';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
+import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
+import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
+import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { CoverUpload } from '@/ui/photos/CoverUpload';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import type { Catalog } from '../catalog';
+import { getItemToSave, getItemValues, type ItemValues } from '../rules/itemForm';
+import { SectionsApplication } from '../sections/SectionsApplication';
+
+interface ModalCatalogItemProps<Item extends CatalogItem, Own extends Partial<Item>> {
+  catalog: Catalog<Item>;
+  organization: Organization;
+  /** None for a new one. */
+  item?: Item;
+  /** Of a new one. */
+  categoryId?: string;
+  /** The fields that only this kind has. */
+  ownValues: Own;
+  renderBelowTitle?: (form: Form<Own>) => ReactNode;
+  renderBelowCategory?: (form: Form<Own & ItemValues>) => ReactNode;
+  renderApplicationFields?: (form: Form<Own>) => ReactNode;
+}
+
+/** The settings of a benefit or a product. A new one opens its page when it is saved. */
+export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<Item>>({
+  catalog,
+  organization,
+  item,
+  categoryId,
+  ownValues,
+  renderBelowTitle,
+  renderBelowCategory,
+  renderApplicationFields,
+}: ModalCatalogItemProps<Item, Own>) {
+  const { calls, links, name, selectors, texts } = catalog;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const close = useCloseScreen();
+  const organizationId = organization.id;
+  const { isLoading } = useLoad(calls.getCategories, { organizationId });
+  const categories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
+
+  const { form, submit, photoArea } = useRecordForm<Own & ItemValues, { payload: object }>({
+    values: { ...ownValues, ...getItemValues(catalog, item, categoryId) },
+    checks: { title: isStringFilled } as object,
+    photo: { key: item?.imageKey, url: item?.coverUrl },
+    fetchTarget: calls.getUploadTarget,
+    save: (values, photoKey) => {
+      const filled = { ...values, categoryId: values.categoryId || firstCategoryId };
+      const saved = getItemToSave(catalog, filled, { organization, item, photoKey });
+      return dispatch(item ? calls.update({ id: item.id, item: saved }) : calls.create({ item: saved }));
+    },
+    onSaved: ({ payload }) => {
+      if (item) return close();
+      const created = (payload as Record<string, Item>)[name];
+      if (created) navigation.navigateHref({ href: links.item(organizationId, created.id) });
+    },
+  });
+  const common: Form<ItemValues> = form;
+  const firstCategoryId = categories[0]?.id ?? '';
+  const chosenCategoryId = common.values.categoryId || firstCategoryId;
+  const titleLabel = intl.formatMessage({ defaultMessage: 'Title' });
+
+  return (
+    <ModalForm
+      title={intl.formatMessage(item ? texts.editItem : texts.newItem)}
+      form={form}
+      submit={submit}
+      isReady={Boolean(chosenCategoryId)}
+      getButton={item ? getModalSaveButton : getModalCreateButton}
+    >
+      <CoverUpload {...photoArea} />
+      <SectionGroup>
+        <TextInputAndroid
+          {...common.field('title')}
+          isRequired
+          label={titleLabel}
+          placeholder={intl.formatMessage(texts.titleExample)}
+          autoCapitalize="sentences"
+          autoCorrect={false}
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: titleLabel })}
+        />
+        {renderBelowTitle?.(form)}
+      </SectionGroup>
+      <SectionGroupDescription {...common.field('description')} />
+      <SectionGroup footer={intl.formatMessage(texts.featuredNote)}>
+        <ListItemSelect
+          label={intl.formatMessage(texts.category)}
+          items={categories.map(({ id, title }) => ({ key: id, value: id, label: title }))}
+          selected={chosenCategoryId}
+          onChange={common.choice('categoryId').onChange}
+          isDisabled={!chosenCategoryId}
+          isLoading={isLoading && categories.length === 0}
+        />
+        <ListItemSwitch {...common.toggle('isFeatured')} label={intl.formatMessage(texts.featured)} />
+      </SectionGroup>
+      {renderBelowCategory?.(form)}
+      <SectionsApplication form={common} label={intl.formatMessage(texts.application)}>
+        {renderApplicationFields?.(form)}
+      </SectionsApplication>
+      <SectionGroupVisibility {...common.choice('visibilityType')} />
+    </ModalForm>
+  );
+}

@@ -1,0 +1,66 @@
+import { useIntl } from 'react-intl';
+import { isStringFilled } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { CatalogCategory, CatalogItem } from '@/data/selectors/catalogs';
+import { useAppDispatch } from '@/data/store/hooks';
+import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { MiddlewareLoginRequired } from '@/ui/pages/MiddlewareLoginRequired';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import type { Catalog } from '../catalog';
+
+interface ModalCategoryProps<Item extends CatalogItem> {
+  catalog: Catalog<Item>;
+  /** The location that gets a new category. */
+  organizationId?: string;
+  category?: CatalogCategory;
+}
+
+/** Names a category. */
+export function ModalCategory<Item extends CatalogItem>(props: ModalCategoryProps<Item>) {
+  return (
+    <MiddlewareLoginRequired>
+      <CategoryForm {...props} />
+    </MiddlewareLoginRequired>
+  );
+}
+
+function CategoryForm<Item extends CatalogItem>({ catalog, organizationId, category }: ModalCategoryProps<Item>) {
+  const { calls, texts } = catalog;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const form = useForm({ values: { title: category?.title ?? '' }, checks: { title: isStringFilled } });
+  const submit = useSubmit(
+    async () => {
+      const saved = { organizationRef: organizationId, ...category, ...form.values };
+      if (category) await dispatch(calls.updateCategory({ category: saved, categoryId: category.id }));
+      else await dispatch(calls.createCategory({ category: saved }));
+    },
+    { onSuccess: useCloseScreen() },
+  );
+  const label = intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' });
+
+  return (
+    <ModalForm
+      title={intl.formatMessage(category ? texts.editCategory : texts.newCategory)}
+      form={form}
+      submit={submit}
+      getButton={category ? getModalSaveButton : getModalCreateButton}
+    >
+      <SectionGroup>
+        <TextInputAndroid
+          {...form.field('title')}
+          isRequired
+          autoFocus={!category}
+          autoCapitalize="sentences"
+          label={label}
+          placeholder={label}
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label })}
+        />
+      </SectionGroup>
+    </ModalForm>
+  );
+}

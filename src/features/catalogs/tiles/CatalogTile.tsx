@@ -1,0 +1,67 @@
+import { useIntl } from 'react-intl';
+import { Text, View } from 'react-native';
+import { usePlace } from '@/data/hooks/place';
+import type { CatalogItem } from '@/data/selectors/catalogs';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import type { Catalog } from '../catalog';
+import { getTextHeight, type TileLook } from './tileLook';
+
+interface CatalogTileProps<Item extends CatalogItem> {
+  catalog: Catalog<Item>;
+  item: Item;
+  look: TileLook;
+  /** With the margins. */
+  width: number;
+}
+
+/** A benefit or a product as a picture with two texts, which leads to its page. */
+export function CatalogTile<Item extends CatalogItem>({ catalog, item, look, width }: CatalogTileProps<Item>) {
+  const styles = useStyles();
+  const intl = useIntl();
+  const { organization, roleType } = usePlace();
+  const { isCentered, isTextBelowCard, marginHorizontal, marginVertical, textPadding, titleStyle } = look;
+  const href = catalog.links.item(organization.id, item.id);
+  const margin = { marginHorizontal, marginVertical };
+  const line = { numberOfLines: isCentered ? 2 : 1 };
+
+  const picture = <ProgressiveImage url={item.coverUrl} styleAspectRatio={2} />;
+  const texts = (
+    <View style={[isCentered ? styles.middle : styles.ends, textPadding, { height: getTextHeight(look, width) }]}>
+      <Text {...line} style={[titleStyle, styles.title, isCentered && styles.centered]}>
+        {item.title}
+      </Text>
+      <Text {...line} style={[styles.subtitle, isCentered && styles.centered]}>
+        {catalog.getTileSubtitle(item, { intl, organization, roleType })}
+      </Text>
+    </View>
+  );
+
+  if (isTextBelowCard)
+    return (
+      <TouchableRipple label={null} href={href} isRippleHidden style={margin}>
+        <CardViewAndroid>{picture}</CardViewAndroid>
+        {texts}
+      </TouchableRipple>
+    );
+  return (
+    <CardViewAndroid style={[styles.card, margin]}>
+      <TouchableRipple label={null} href={href} isRippleInFront>
+        {picture}
+        {texts}
+      </TouchableRipple>
+    </CardViewAndroid>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  card: { borderRadius: 8 },
+  ends: { justifyContent: 'space-between' },
+  middle: { justifyContent: 'center' },
+  centered: { paddingVertical: 2, textAlign: 'center' },
+  title: { color: theme.onBackground },
+  subtitle: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },
+}));

@@ -1,0 +1,38 @@
+import { FlatList } from 'react-native';
+import type { CatalogItem } from '@/data/selectors/catalogs';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import type { Catalog } from '../catalog';
+import { CatalogTile } from './CatalogTile';
+import type { TileLook } from './tileLook';
+
+interface TileStripProps<Item extends CatalogItem> {
+  catalog: Catalog<Item>;
+  items: Item[];
+  look: TileLook;
+  /** Of every tile with its margins. */
+  itemWidth: number;
+  /** Comes to rest with a tile at the left end. */
+  isSnapping?: boolean;
+}
+
+/** Tiles in a row that is pushed sideways. Only those in sight, and near it, are drawn. */
+export function TileStrip<Item extends CatalogItem>({ items, itemWidth, isSnapping, ...tile }: TileStripProps<Item>) {
+  const pageWidth = usePageWidth();
+  return (
+    <FlatList
+      horizontal
+      data={items}
+      renderItem={({ item }) => <CatalogTile {...tile} item={item} width={itemWidth} />}
+      getItemLayout={(_, index) => ({ length: itemWidth, offset: itemWidth * index, index })}
+      initialNumToRender={Math.ceil(pageWidth / itemWidth)}
+      windowSize={3}
+      showsHorizontalScrollIndicator={false}
+      snapToOffsets={isSnapping ? items.map((_, index) => itemWidth * index) : undefined}
+      decelerationRate={isSnapping ? 'fast' : 'normal'}
+      contentContainerStyle={{ paddingHorizontal: TILES_PADDING }}
+    />
+  );
+}
+
+/** Before the first and after the last tile. */
+export const TILES_PADDING = 12;

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import type { Organization } from '@/data/records/organization';
+import type { Product } from '@/data/records/product';
+import { ModalCatalogItem } from '@/features/catalogs/frames/ModalCatalogItem';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { createFirstOption } from '../rules/optionForm';
+import { ProductOptions } from '../sections/ProductOptions';
+import { shopCatalog } from '../shopCatalog';
+
+type ProductProps = ModalProps<{ organization: Organization; service?: Product; categoryId?: string }>;
+
+/** The settings of a product; without one, those of a new product. */
+function ModalOrganizationProduct({ route }: ProductProps) {
+  const { service, ...parameters } = route.params;
+  const { organization } = parameters;
+  const intl = useIntl();
+  const [options] = useState(
+    () => service?.options ?? [createFirstOption(organization, intl.formatMessage({ defaultMessage: 'Option 1' }))],
+  );
+  return (
+    <ModalCatalogItem
+      {...parameters}
+      catalog={shopCatalog}
+      item={service}
+      ownValues={{ options }}
+      renderBelowCategory={(form) => <ProductOptions form={form} organization={organization} />}
+    />
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationProduct);

@@ -1,0 +1,123 @@
+import { useIntl } from 'react-intl';
+import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Organization } from '@/data/records/organization';
+import type { ProductOption } from '@/data/records/product';
+import { SectionPrices } from '@/features/payments/sections/SectionPrices';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { getModalDoneButton } from '@/ui/headers/headerButtons';
+import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
+import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getOptionChecks, getOptionToSave, getOptionValues } from '../rules/optionForm';
+
+interface OptionParameters {
+  organization: Organization;
+  productOption?: ProductOption;
+  onSave: (option: ProductOption) => void;
+  onDelete?: () => void;
+}
+
+/** An option of a product that is being edited; without one, a new option. It is saved with its product. */
+function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>) {
+  const { organization, productOption, onDelete, onSave } = route.params;
+  const { currencyCode, taxEnabled } = organization;
+  const intl = useIntl();
+  const close = useCloseScreen();
+  const form = useForm({
+    values: getOptionValues(organization, productOption),
+    checks: getOptionChecks(organization),
+  });
+  const { customTaxEnabled, customTaxRate } = form.values;
+  const submit = useSubmit(async () => onSave(getOptionToSave(form.values, productOption)), { onSuccess: close });
+
+  const nameLabel = intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' });
+  const descriptionLabel = intl.formatMessage({ defaultMessage: 'Description' });
+  const taxLabel = intl.formatMessage({ defaultMessage: 'Tax Rate' });
+
+  return (
+    <ModalForm
+      title={
+        productOption
+          ? intl.formatMessage({ defaultMessage: 'Edit Product Option' })
+          : intl.formatMessage({ defaultMessage: 'New Product Option' })
+      }
+      form={form}
+      submit={submit}
+      getButton={getModalDoneButton}
+    >
+      <SectionGroup>
+        <TextInputAndroid
+          {...form.field('title')}
+          isRequired
+          autoFocus={!productOption}
+          autoCapitalize="sentences"
+          label={nameLabel}
+          placeholder={nameLabel}
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
+        />
+      </SectionGroup>
+      <SectionGroupTextarea {...form.field('description')} label={descriptionLabel} placeholder={descriptionLabel} />
+      <SectionGroupSwitch
+        {...form.toggle('isAvailable')}
+        label={intl.formatMessage({ defaultMessage: 'Available for Order' })}
+      />
+      <SectionPrices
+        form={form}
+        labelCredits={intl.formatMessage({ defaultMessage: 'Price, {pointEmoji}' }, { pointEmoji: CREDITS_EMOJI })}
+        labelMoney={intl.formatMessage(
+          { defaultMessage: 'Price, {currencySymbol}' },
+          { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode, intl }) },
+        )}
+        textErrorCredits={intl.formatMessage({
+          id: 'suite-modal-organization-service-option-create-error-price-credits',
+          defaultMessage: 'Type a valid amount in credits.',
+        })}
+        customTaxEnabled={customTaxEnabled}
+      >
+        {taxEnabled && (
+          <ListItemSwitch
+            iconLeftNameAndroid="payment"
+            label={intl.formatMessage({ defaultMessage: 'Custom Tax Rate' })}
+            isChecked={customTaxEnabled}
+            // What was wrong with the rate is forgotten with it.
+            onChange={(isEnabled) => form.change({ customTaxEnabled: isEnabled, customTaxRate })}
+          />
+        )}
+        {taxEnabled && customTaxEnabled && (
+          <TextInputAndroid
+            {...form.field('customTaxRate')}
+            isRequired
+            type="number"
+            label={taxLabel}
+            textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: taxLabel })}
+          />
+        )}
+      </SectionPrices>
+      {onDelete && (
+        <SectionGroup>
+          <ButtonsRowColumn>
+            <ButtonFullListItem
+              typeAndroid="outlined"
+              label={intl.formatMessage({ defaultMessage: 'Delete' })}
+              onTap={() => {
+                onDelete();
+                close();
+              }}
+            />
+          </ButtonsRowColumn>
+        </SectionGroup>
+      )}
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationProductOption);

@@ -1,0 +1,68 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
+import type { Order } from '@/data/records/order';
+import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
+import { ModalAskedFor } from '@/features/catalogs/frames/ModalAskedFor';
+import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchOrderGet } from '../api/orders';
+
+interface OrderParameters {
+  organizationId: string;
+  order?: Order;
+  orderId?: string;
+}
+
+/** Somebody's order, and how it was paid. */
+function ModalOrganizationProductOrder({ route }: ModalProps<OrderParameters>) {
+  useTrackAmplitudePageOpenEvent('Order Details Opened');
+  const intl = useIntl();
+  return (
+    <ModalAskedFor
+      title={intl.formatMessage({ defaultMessage: 'Order Details' })}
+      record={route.params.order}
+      recordId={route.params.orderId}
+      fetchRecord={(orderId) => fetchOrderGet({ orderId })}
+      getHeader={({ service }) => service?.title ?? ''}
+      renderRows={({ quantity, serviceOption }) => (
+        <>
+          {serviceOption && (
+            <ListItemLabelValue
+              label={intl.formatMessage({
+                id: 'suite-modal-organization-transaction-service-option-title',
+                defaultMessage: 'Option',
+              })}
+              value={serviceOption.title}
+            />
+          )}
+          <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Quantity' })} value={quantity} />
+        </>
+      )}
+      personHeader={intl.formatMessage({ defaultMessage: 'Buyer' })}
+      renderMore={(order) => (
+        <>
+          <SectionPaymentDetails
+            billItem={order.billItem}
+            paymentType={order.paymentType}
+            transaction={order.transaction}
+            footer={
+              transactionMoneyStatusIsPending(order.transaction)
+                ? intl.formatMessage({
+                    defaultMessage:
+                      'The order is pending and will be deleted in 15 minutes if the payment is not completed.',
+                  })
+                : undefined
+            }
+          />
+          {order.deleteDate && <SectionGroup footer={<CancelNotice kind="order" record={order} />} />}
+        </>
+      )}
+    />
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationProductOrder);

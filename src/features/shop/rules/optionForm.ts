@@ -1,0 +1,39 @@
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { isStringFilled, isTaxRateValid } from '@/data/helpers/validation';
+import type { Organization } from '@/data/records/organization';
+import type { ProductOption } from '@/data/records/product';
+import { getNumberText, getPriceChecks, getPrices, getPriceValues } from '@/features/payments/rules/priceFields';
+import { createRandomId } from '@/platform/randomId';
+
+/** What the fields hold at first: the option's, or what is proposed for a new one. */
+export const getOptionValues = (organization: Organization, option?: ProductOption) => ({
+  title: option?.title ?? '',
+  description: option?.description ?? '',
+  isAvailable: option?.isAvailable ?? true,
+  ...getPriceValues(option, organization),
+  customTaxEnabled: option?.customTaxEnabled ?? false,
+  customTaxRate: getNumberText(option ? option.customTaxRate : organization.taxRate),
+});
+
+export type OptionValues = ReturnType<typeof getOptionValues>;
+
+/** What isn't shown isn't judged. */
+export const getOptionChecks = (organization: Organization) => ({
+  title: isStringFilled,
+  ...getPriceChecks(organization),
+  customTaxRate: (rate: string, { customTaxEnabled, isMoneyEnabled }: OptionValues) =>
+    !organization.taxEnabled || !isMoneyEnabled || !customTaxEnabled || isTaxRateValid(rate),
+});
+
+/** The option as its product takes it. The server gives a new one an id of its own. */
+export const getOptionToSave = (values: OptionValues, option?: ProductOption): ProductOption => ({
+  id: createRandomId(),
+  ...option,
+  ...values,
+  ...getPrices(values, true),
+  customTaxRate: parseNumberFromString(values.customTaxRate),
+});
+
+/** What a new product starts with. */
+export const createFirstOption = (organization: Organization, title: string) =>
+  getOptionToSave({ ...getOptionValues(organization), title, customTaxRate: '0' });

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { IconSuccessCheck } from '@/ui/images/IconSuccessCheck';
+import { PageBodyNoData } from './PageBodyNoData';
+
+interface PageBodySuccessProps {
+  title?: string;
+  text: string;
+  onDone: () => void;
+  /** More to do, below "Done". */
+  children?: ReactNode;
+}
+
+/** The end of a dialog that has done what it was opened for. */
+export function PageBodySuccess({ title, text, onDone, children }: PageBodySuccessProps) {
+  const intl = useIntl();
+  return (
+    <PageBodyNoData
+      image={<IconSuccessCheck />}
+      title={title ?? intl.formatMessage({ defaultMessage: 'Good job!' })}
+      text={text}
+      button={
+        <>
+          <ButtonBigWrapper>
+            <ButtonBigPrimary label={intl.formatMessage({ defaultMessage: 'Done' })} onTap={onDone} />
+          </ButtonBigWrapper>
+          {children}
+        </>
+      }
+    />
+  );
+}
