@@ -61,7 +61,9 @@ export function BenefitBody({ benefit, isLoading }: BenefitBodyProps) {
         )
       }
     >
-      {isUsed && <SectionGroup footer={getErrorMessage({ type: EXCEPTION_BENEFIT_ALREADY_APPLIED }, intl)} />}
+      {isUsed && (
+        <SectionGroup isIndented={false} footer={getErrorMessage({ type: EXCEPTION_BENEFIT_ALREADY_APPLIED }, intl)} />
+      )}
     </ItemBody>
   );
 }

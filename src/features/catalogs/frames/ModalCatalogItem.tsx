@@ -55,6 +55,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
   const organizationId = organization.id;
   const { isLoading } = useLoad(calls.getCategories, { organizationId });
   const categories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
+  const firstCategoryId = categories[0]?.id ?? '';
 
   const { form, submit, photoArea } = useRecordForm<Own & ItemValues, { payload: object }>({
     values: { ...ownValues, ...getItemValues(catalog, item, categoryId) },
@@ -73,7 +74,6 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
     },
   });
   const common: Form<ItemValues> = form;
-  const firstCategoryId = categories[0]?.id ?? '';
   const chosenCategoryId = common.values.categoryId || firstCategoryId;
   const titleLabel = intl.formatMessage({ defaultMessage: 'Title' });
 

@@ -1,4 +1,4 @@
-import { FlatList } from 'react-native';
+import { FlatList, View } from 'react-native';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import type { Catalog } from '../catalog';
@@ -22,7 +22,11 @@ export function TileStrip<Item extends CatalogItem>({ items, itemWidth, isSnappi
     <FlatList
       horizontal
       data={items}
-      renderItem={({ item }) => <CatalogTile {...tile} item={item} width={itemWidth} />}
+      renderItem={({ item }) => (
+        <View style={{ width: itemWidth }}>
+          <CatalogTile {...tile} item={item} width={itemWidth} />
+        </View>
+      )}
       getItemLayout={(_, index) => ({ length: itemWidth, offset: itemWidth * index, index })}
       initialNumToRender={Math.ceil(pageWidth / itemWidth)}
       windowSize={3}
