@@ -32,6 +32,10 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
   const place = { membership, organization, organizationId: organization.id };
   const ofRoom = { ...place, room };
   const ofCurrencies = { organizationId: organization.id, organizationCurrencyCode: organization.currencyCode };
+  const organizationId = organization.id;
+  const benefit = find(data.benefits, 'harbor-pier');
+  const product = find(data.products, 'harbor-pier');
+  const productOption = find(product.options, 'Filter');
   const items = data.rooms.map(({ id, title }) => ({ id, key: id, title, label: title, value: id }));
   const day = Date.now() + 10 * 86_400_000;
 
@@ -43,6 +47,15 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalMultiselectNative: { items, itemsIdsSelected: [], onItemsSelect: ignore },
     ModalOrganizationAlternativeCurrencyAdd: { ...ofCurrencies, organizationAltCurrencies: [] },
     ModalOrganizationAlternativeCurrencyEdit: { ...ofCurrencies, altCurrency: organization.altCurrencies![0]! },
+    ModalOrganizationBenefitApplication: {
+      benefitApplication: find(data.benefitApplications, 'harbor-pier'),
+      organizationId,
+    },
+    ModalOrganizationBenefitApply: { benefit, organizationId, onApplied: ignore },
+    ModalOrganizationBenefitCategoryCreate: { organizationId },
+    ModalOrganizationBenefitCategoryEdit: { benefitCategory: find(data.benefitCategories, 'harbor-pier') },
+    ModalOrganizationBenefitCreate: { organization },
+    ModalOrganizationBenefitEdit: { organization, benefit },
     ModalOrganizationBillItemDetails: {
       organization,
       billItem: { id: 'item', billRef: 'bill', description: 'Coffee', grossAmount: 12, currencyCode: 'EUR' },
@@ -62,6 +75,14 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationInformationPolicyDetails: { policyDetails: organization.policyDetails ?? '' },
     ModalOrganizationInformationUpdate: { organization },
     ModalOrganizationMembershipRequestUpdate: { membershipRequest: data.membershipRequests[0]!, userLoggedIn: user },
+    ModalOrganizationProductApply: { organization, product, productOptionId: productOption.id },
+    ModalOrganizationProductCategoryCreate: { organizationId },
+    ModalOrganizationProductCategoryEdit: { productCategory: find(data.productCategories, 'harbor-pier') },
+    ModalOrganizationProductCreate: { organization },
+    ModalOrganizationProductEdit: { organization, service: product },
+    ModalOrganizationProductOptionCreate: { organization, onSave: ignore },
+    ModalOrganizationProductOptionUpdate: { organization, productOption, onDelete: ignore, onSave: ignore },
+    ModalOrganizationProductOrder: { order: find(data.orders, 'harbor-pier'), organizationId },
     ModalOrganizationRoomBookingCreate: {
       ...ofRoom,
       bookingInitialTimeFromMsec: day,

@@ -3,10 +3,12 @@ import { hasMembershipRoleBenefitsAccess } from '@/data/helpers/access';
 import { BADGE_TYPE_BENEFIT } from '@/data/records/badge';
 import { BENEFIT_ALLOWANCE_TYPE_ONCE, BENEFIT_APPLICATION_TYPE_BY_EMAIL, type Benefit } from '@/data/records/benefit';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
+import { NOTIFICATION_TYPE_APPLICATION_CREATED } from '@/data/records/notification';
 import { allowIf, getMembership, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import { keepCatalog } from '../../catalogs';
 import { filterHistory, sortByDate } from '../../history';
+import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { findRecord, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
@@ -42,8 +44,9 @@ export const calls: Area = (api) => {
       each.organizationRef === organizationRef ? each.number : [],
     );
     const membershipId = getMembership(call, organizationRef)?.id;
+    const application = { id: createId() };
     benefitApplications.push({
-      id: createId(),
+      ...application,
       number: Math.max(0, ...numbers) + 1,
       benefitRef: benefit.id,
       benefit: { title: benefit.title, coverUrl: benefit.coverUrl },
@@ -53,6 +56,7 @@ export const calls: Area = (api) => {
       comment: readText(readObject(call.body.userBenefitApplication).comment),
       createDate: new Date().toISOString(),
     });
+    notify(call, organizationRef, NOTIFICATION_TYPE_APPLICATION_CREATED, { application, benefit });
   });
 
   const present = (call: Call) => (application: BenefitApplication) => presentBenefitApplication(call, application);

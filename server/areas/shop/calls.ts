@@ -1,12 +1,14 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_SERVICE_NOT_FOUND } from '@/data/api/exceptions';
 import { hasMembershipInNetwork, hasMembershipRoleShopAccess } from '@/data/helpers/access';
 import { BADGE_TYPE_PRODUCT } from '@/data/records/badge';
+import { NOTIFICATION_TYPE_ORDER_CREATED } from '@/data/records/notification';
 import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
 import { allowIf, getMembership, getRole, isAdministrator } from '../../access';
 import type { Area } from '../../api';
 import { keepCatalog } from '../../catalogs';
 import type { Data } from '../../data/data';
 import { filterHistory, sortByDate } from '../../history';
+import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { buy, quote } from '../../purchases';
 import { findRecord, readObject, readText } from '../../records';
@@ -82,6 +84,12 @@ export const calls: Area = (api) => {
         return order;
       },
       remove: (order) => Object.assign(order, { deleteDate: new Date().toISOString() }),
+      onBought: ({ id }) =>
+        notify(call, organizationRef, NOTIFICATION_TYPE_ORDER_CREATED, {
+          order: { id },
+          product,
+          productOption: option,
+        }),
     });
     return { serviceApplication: presentOrder(call, item), paymentRequest };
   });

@@ -135,4 +135,5 @@ export const benefitCatalog: Catalog<Benefit> = {
     item: 'Benefit Opened',
     share: 'Benefit Share Tapped',
   },
+  getIds: (organizationId, benefitId) => ({ organizationId, benefitId }),
 };

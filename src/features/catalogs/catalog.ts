@@ -45,8 +45,9 @@ export interface Catalog<Item extends CatalogItem> {
 
   icons: { create: MaterialIconName; createInEmptyBody?: MaterialIconName };
   texts: CatalogTexts;
-  /** As product analytics know them. */
+  /** As product analytics know them, and the ids by which they know an item. */
   events: Record<'main' | 'category' | 'item' | 'share', string>;
+  getIds: (organizationId: string, id: string) => Record<string, string>;
 }
 
 type Call<Args> = StoreCall<Args, unknown>;

@@ -107,4 +107,5 @@ export const shopCatalog: Catalog<Product> = {
     item: 'Shop Product Opened',
     share: 'Shop Product Share Tapped',
   },
+  getIds: (organizationId, productId) => ({ organizationId, productId }),
 };

@@ -1,7 +1,7 @@
 import { getScreenMobileMaxWidth } from './layoutWidths';
 
 /** How many cells share a row of the page evenly when each is at most `cellMaxWidth` wide. */
-const getColumns = (pageWidth: number, rowPadding: number, cellMaxWidth: number) =>
+export const getColumns = (pageWidth: number, rowPadding: number, cellMaxWidth: number) =>
   Math.ceil((pageWidth - 2 * rowPadding) / cellMaxWidth);
 
 export const gridCellWidth = (pageWidth: number, rowPadding: number, cellMaxWidth: number): `${number}%` =>

@@ -1,17 +1,15 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { logGAShareEvent } from '@/data/analytics/appEvents';
-import { trackAmplitudeEvent, useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { type Load, useLoad } from '@/data/hooks/useLoad';
 import type { CatalogItem } from '@/data/selectors/catalogs';
-import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
-import { share } from '@/ui/device/share';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { useShareButton } from '@/ui/headers/useShareButton';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
@@ -36,7 +34,7 @@ export function CatalogItemDetails<Item extends CatalogItem>({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const domain = useSelectorNetworkDomain();
+  const getShareButton = useShareButton();
   const { organization, isAdmin, roleType, userRef } = usePlace();
   const load = useLoad(calls.get, { id: itemId });
   const item = useAppSelector((state) =>
@@ -50,15 +48,16 @@ export function CatalogItemDetails<Item extends CatalogItem>({
     useCloseScreen(),
   );
 
-  const shareLink = () => {
-    trackAmplitudeEvent(events.share, { organizationId: organization.id, itemId });
-    logGAShareEvent({ content_type: 'url', item_id: '', method: '' });
-    share({ url: domain + links.item(organization.id, itemId) });
-  };
   const hasFeatureAccess = catalog.hasAccess(roleType, organization);
   const buttons: HeaderButton[] = [];
   if (hasFeatureAccess && item) {
-    buttons.push({ icon: 'share', label: intl.formatMessage({ defaultMessage: 'Share' }), onTap: shareLink });
+    buttons.push(
+      getShareButton({
+        href: links.item(organization.id, itemId),
+        eventName: events.share,
+        ids: catalog.getIds(organization.id, itemId),
+      }),
+    );
     if (isAdmin)
       buttons.push(
         {

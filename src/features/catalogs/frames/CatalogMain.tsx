@@ -12,9 +12,9 @@ import { FAB } from '@/ui/fab/FAB';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { FlatListSafeArea } from '@/ui/pages/FlatListSafeArea';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageLadder } from '@/ui/pages/PageLadder';
-import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { type Catalog, getCategoryRef } from '../catalog';
 import { CatalogSearchResults } from '../sections/CatalogSearchResults';
 import { SectionCategory } from '../sections/SectionCategory';
@@ -62,10 +62,10 @@ export function CatalogMain<Item extends CatalogItem>({ catalog, search }: Catal
     if (!isStringTrimmedEmpty(search)) return <CatalogSearchResults catalog={catalog} search={search} />;
     if (categories.length > 0)
       return (
-        <SectionGroupFlatList
-          items={categories}
+        <FlatListSafeArea
+          data={categories}
           ListHeaderComponent={<SectionFeatured catalog={catalog} items={items} />}
-          contentContainerStylePaddingBottom={isAdmin ? ROOM_FOR_BUTTON : 0}
+          contentContainerStyle={{ paddingBottom: isAdmin ? ROOM_FOR_BUTTON : 8 }}
           renderRow={({ item: category }) => (
             <SectionCategory
               catalog={catalog}

@@ -1,13 +1,11 @@
 import type { ReactNode } from 'react';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
-import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
-import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
-import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
+import { Cover } from '@/ui/images/Cover';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextDescription } from '@/ui/text/TextDescription';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
 import type { Catalog } from '../catalog';
 import { PageBodyTiles } from '../tiles/PageBodyTiles';
 
@@ -23,14 +21,13 @@ interface ItemBodyProps<Item extends CatalogItem> {
 }
 
 /** What a benefit or a product looks like, and is. */
-function ItemBodyWithViewer<Item extends CatalogItem>({
+export function ItemBody<Item extends CatalogItem>({
   catalog,
   item,
   children,
   others = [],
   button,
-  onImageOpenTap,
-}: ItemBodyProps<Item> & ImageViewerOpener) {
+}: ItemBodyProps<Item>) {
   const { coverUrl, description, id, locale, title } = item;
   const body = (
     <PageBodyTiles
@@ -38,16 +35,8 @@ function ItemBodyWithViewer<Item extends CatalogItem>({
       items={others}
       header={
         <>
-          <FlexboxRowCentered>
-            <ProgressiveImage
-              alt={title}
-              url={coverUrl}
-              styleAspectRatio={2}
-              styleMaxWidth={getMediaMobileMaxWidth()}
-              {...(coverUrl && { onTap: () => onImageOpenTap({ media: [{ url: coverUrl }] }) })}
-            />
-          </FlexboxRowCentered>
-          {description?.trim() && (
+          <Cover label={title} url={coverUrl} />
+          {!isStringTrimmedEmpty(description) && (
             <SectionGroup isIndented={false}>
               <TextDescription
                 locale={locale}
@@ -70,7 +59,3 @@ function ItemBodyWithViewer<Item extends CatalogItem>({
     </PageBodySafeAreaViewColumn>
   );
 }
-
-export const ItemBody = withImageViewer(ItemBodyWithViewer) as <Item extends CatalogItem>(
-  props: ItemBodyProps<Item>,
-) => ReactNode;

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { CatalogItem } from '@/data/selectors/catalogs';
-import { getGridColumns } from '@/ui/pages/gridCellWidth';
+import { FlatListSafeArea } from '@/ui/pages/FlatListSafeArea';
+import { getColumns } from '@/ui/pages/gridCellWidth';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
-import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import type { Catalog } from '../catalog';
 import { CatalogTile } from './CatalogTile';
@@ -29,26 +29,21 @@ export function PageBodyTiles<Item extends CatalogItem>({
 }: PageBodyTilesProps<Item>) {
   const { getGridMaxWidth, grid, gridPadding } = catalog.tiles;
   const pageWidth = usePageWidth();
-  const columns = getGridColumns(pageWidth, gridPadding, scaleWithText(getGridMaxWidth(pageWidth)));
-  const width = (pageWidth - 2 * gridPadding) / columns;
-  const rows = Array.from({ length: Math.ceil(items.length / columns) }, (_, index) =>
-    items.slice(index * columns, (index + 1) * columns),
-  );
+  const columns = getColumns(pageWidth, gridPadding, scaleWithText(getGridMaxWidth(pageWidth)));
+  const padding = { paddingHorizontal: gridPadding };
 
   return (
-    <SectionGroupFlatList
-      items={rows}
-      keyExtractor={([first]) => first?.id ?? ''}
+    <FlatListSafeArea
+      data={items}
+      numColumns={columns}
+      // A list of one column has no rows that could be padded.
+      columnWrapperStyle={columns > 1 ? padding : undefined}
       ListHeaderComponent={header}
       ListEmptyComponent={empty}
-      contentContainerStylePaddingBottom={hasFloatingButton ? ROOM_FOR_BUTTON : 0}
-      renderRow={({ item: row }) => (
-        <View style={[styles.row, { paddingHorizontal: gridPadding }]}>
-          {row.map((item) => (
-            <View key={item.id} style={{ width }}>
-              <CatalogTile catalog={catalog} item={item} look={grid} width={width} />
-            </View>
-          ))}
+      contentContainerStyle={{ paddingTop: header ? 0 : 8, paddingBottom: hasFloatingButton ? ROOM_FOR_BUTTON : 8 }}
+      renderRow={({ item }) => (
+        <View style={columns === 1 && padding}>
+          <CatalogTile catalog={catalog} item={item} look={grid} width={(pageWidth - 2 * gridPadding) / columns} />
         </View>
       )}
     />
@@ -56,8 +51,4 @@ export function PageBodyTiles<Item extends CatalogItem>({
 }
 
 /** Below a list that a floating button lies over. */
-export const ROOM_FOR_BUTTON = 56;
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
-});
+export const ROOM_FOR_BUTTON = 72;
