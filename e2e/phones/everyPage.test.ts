@@ -81,6 +81,7 @@ function getParameters(data: Data, email?: string): PathParameters<PagePattern> 
   return {
     organizationId: 'harbor-pier',
     userId: 'user-jonas',
+    activityId: find(data.activities),
     benefitId: find(data.benefits),
     benefitCategoryId: find(data.benefitCategories),
     billId: find(data.bills),
@@ -94,14 +95,13 @@ function getParameters(data: Data, email?: string): PathParameters<PagePattern> 
     membershipSelectedId: find(data.memberships),
     planId: find(data.plans),
     productCategoryId: find(data.productCategories),
+    hashtag: 'lunch',
     productId: find(data.products),
     roomId: find(data.rooms),
     visitId: find(data.visits),
     // The sample data has none of these yet.
-    activityId: 'activity',
     contactId: 'contact',
     guideId: 'guide',
-    hashtag: 'work',
     ticketId: 'ticket',
     visitRequestId: 'visit-request',
   };

@@ -5,6 +5,7 @@ import type { Memory } from '../Memory';
 import type { Insets } from '../views/ViewNode';
 import type { Answers } from './answerAll';
 import type { Person } from './createPerson';
+import { SharedObject } from './expoClasses';
 
 interface Phone {
   isIos: boolean;
@@ -71,6 +72,7 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
       getCurrentPositionAsync: async () => device.position ?? new Promise(() => undefined),
       hasServicesEnabledAsync: async () => true,
     },
+    ExpoVideo: { VideoPlayer },
     ExpoWebBrowser: {
       /** On Android the call ends as soon as the window is open, on iOS when it has closed. */
       openBrowserAsync(address: string) {
@@ -86,4 +88,10 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
       },
     },
   };
+}
+
+/** Shows nothing, but takes what it is told. */
+class VideoPlayer extends SharedObject {
+  play() {}
+  pause() {}
 }

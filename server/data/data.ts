@@ -63,7 +63,7 @@ export interface Data {
   uploads: (Omit<StoredFile, 'content'> & { key: string; signature: string; endDate: number })[];
 }
 
-interface StoredFile {
+export interface StoredFile {
   type: string;
   /** Of pictures and videos, in pixels. */
   width?: number;
@@ -74,8 +74,8 @@ interface StoredFile {
 /** Signs in by a link, opens a web page signed in, or opens a socket. */
 export type TokenPurpose = 'signIn' | 'website' | 'socket';
 
-/** Keeps a drawn picture as if somebody had uploaded it, and tells its address. */
-export type AddPicture = (key: string, picture: string) => string;
+/** Keeps a drawn picture, or another file, as if somebody had uploaded it, and tells its address. */
+export type AddPicture = (key: string, picture: string | StoredFile) => string;
 
 /** Makes the records with which an area starts. */
 export type CreateData = (addPicture: AddPicture) => Partial<Data>;

@@ -1,3 +1,5 @@
+import type { StoredFile } from './data';
+
 /** Pictures of our own, drawn here so that the sample data needs no files and no addresses of others. */
 interface Palette {
   wall: string;
@@ -234,4 +236,17 @@ export function drawInitials(initials: string, variant: number) {
     [accent, dark],
     `${rect(0, 0, 256, 256, 'url(#sky)')}<text x="128" y="162" text-anchor="middle" font-family="system-ui, sans-serif" font-size="96" font-weight="600" fill="#fff">${initials}</text>`,
   );
+}
+
+/** A part of a drawn scene, as people frame their photos. */
+export const crop = (picture: string, x: number, width: number, height = 800) =>
+  picture.replace(
+    /viewBox="[^"]*" width="\d+" height="\d+"/,
+    `viewBox="${x} 0 ${width} ${height}" width="${width}" height="${height}"`,
+  );
+
+/** A drawing as the storage keeps it. */
+export function readDrawing(picture: string): StoredFile {
+  const [, width, height] = /width="(\d+)" height="(\d+)"/.exec(picture) ?? [];
+  return { type: 'image/svg+xml', width: Number(width), height: Number(height), content: Buffer.from(picture) };
 }

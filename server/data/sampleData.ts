@@ -3,7 +3,7 @@ import { getFileAddress } from '../files';
 import { ownOrigin } from '../ownOrigin';
 import type { AddPicture, Data } from './data';
 import { getUserRef } from './people';
-import { drawInitials } from './pictures';
+import { drawInitials, readDrawing } from './pictures';
 
 const privacy = `
 We keep what you tell us about yourself, and what you book, order and write, to run the locations that you use.
@@ -23,13 +23,7 @@ This is a sample network: nothing that you buy here costs anything.`;
 export function createSampleData(): Data {
   const files: Data['files'] = new Map();
   const addPicture: AddPicture = (key, picture) => {
-    const [, width, height] = /width="(\d+)" height="(\d+)"/.exec(picture) ?? [];
-    files.set(key, {
-      type: 'image/svg+xml',
-      width: Number(width),
-      height: Number(height),
-      content: Buffer.from(picture),
-    });
+    files.set(key, typeof picture === 'string' ? readDrawing(picture) : picture);
     return getFileAddress(key);
   };
   return Object.assign(

@@ -74,22 +74,26 @@ export function storeCallDone<Action extends StoreAction | undefined, Args = voi
   };
 }
 
+/** A call whose success is taken for granted: see `showAtOnce`. */
+export const storeCallOptimistic = <Action extends StoreAction, Args>(call: DoneCall<Args, Action>) =>
+  showAtOnce(call.success, storeCallDone(call));
+
 /**
- * A call whose success is taken for granted: the change shows at once, and is gone again when the call fails.
+ * Shows at once what a call will change, and takes it back when the call fails. The change may be heard of twice.
  * Such calls wait for one another, so that the server too ends up with what was changed last.
  */
-export function storeCallOptimistic<Action extends StoreAction, Args>(
-  call: DoneCall<Args, Action>,
-): StoreCall<Args, Action> {
-  const confirmedCall = storeCallDone(call);
+export function showAtOnce<Args, Result>(
+  getChange: (args: Args) => StoreAction,
+  call: StoreCall<Args, Result>,
+): StoreCall<Args, Result> {
   let latest: Promise<unknown> = Promise.resolve();
 
   return (args) => async (dispatch, getState) => {
-    const change = call.success(args);
+    const change = getChange(args);
     const checkAsker = watchAsker(getState);
     const run = async () => {
       checkAsker();
-      return dispatch(confirmedCall(args));
+      return dispatch(call(args));
     };
     dispatch(CHANGE_SENT({ change }));
     const running = latest.then(run, run);

@@ -5,6 +5,7 @@ import type { SearchIndex, SearchRequest } from '@/data/store/searchIndexes';
 import { type Load, useLoad } from './useLoad';
 
 export interface SearchList extends Load {
+  hasNextPage: boolean;
   isLoadingNext: boolean;
   /** For the end of the list coming into view: asks for the next page, if there is one and nothing is on its way. */
   loadNext: () => void;
@@ -34,5 +35,5 @@ export function useSearchList<Question extends object>(
     setIsLoadingNext(false);
   };
 
-  return { ...load, isLoadingNext, loadNext };
+  return { ...load, hasNextPage: index?.hasNextPage ?? false, isLoadingNext, loadNext };
 }

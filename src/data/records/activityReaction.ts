@@ -1,7 +1,7 @@
 import type { User } from './user';
 
-export const ACTIVITY_REACTION_TYPE_LIKE = 'like';
-export const ACTIVITY_REACTION_TYPE_COMMENT = 'comment';
+export const ACTIVITY_REACTION_TYPE_LIKE = 'like' as const;
+export const ACTIVITY_REACTION_TYPE_COMMENT = 'comment' as const;
 
 export type ActivityReactionType = typeof ACTIVITY_REACTION_TYPE_LIKE | typeof ACTIVITY_REACTION_TYPE_COMMENT;
 

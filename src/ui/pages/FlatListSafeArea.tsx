@@ -1,11 +1,15 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Row } from '@/ui/rows/Rows';
 import { PageRefreshControl } from './PageRefreshControl';
 import { usePageInsets } from './usePageInsets';
 
 export interface FlatListSafeAreaProps<Item>
-  extends Omit<FlatListProps<Item>, 'data' | 'renderItem' | 'getItemLayout' | 'contentContainerStyle' | 'onRefresh'> {
+  extends Omit<
+    FlatListProps<Item>,
+    'data' | 'renderItem' | 'getItemLayout' | 'contentContainerStyle' | 'onRefresh' | 'onViewableItemsChanged'
+  > {
+  ref?: Ref<FlatList<Item>>;
   data: readonly Item[];
   renderRow: (row: { index: number; item: Item }) => ReactNode;
   /** Where all rows have the same, the list never measures any. */
@@ -13,6 +17,8 @@ export interface FlatListSafeAreaProps<Item>
   contentContainerStyle?: { paddingTop?: number; paddingBottom?: number };
   /** Makes the list refresh when it is pulled down. */
   onRefresh?: () => void;
+  /** Hears which rows are on the screen. It must stay the same function. */
+  onItemsInView?: (items: Item[]) => void;
 }
 
 /** A page made of one long list. Only what is on the screen, or near it, is drawn. */
@@ -25,6 +31,7 @@ export function FlatListSafeArea<Item>({
   contentContainerStyle: { paddingTop, paddingBottom = 0 } = {},
   onRefresh,
   refreshing,
+  onItemsInView,
   ...listProps
 }: FlatListSafeAreaProps<Item>) {
   const insets = usePageInsets();
@@ -43,6 +50,9 @@ export function FlatListSafeArea<Item>({
       data={data}
       renderItem={({ index, item }) => <ListRow index={index} item={item} size={cellSize} renderRow={renderRow} />}
       getItemLayout={height ? (_, index) => ({ length: height, offset: height * index, index }) : undefined}
+      onViewableItemsChanged={
+        onItemsInView && (({ viewableItems }) => onItemsInView(viewableItems.map(({ item }) => item)))
+      }
       ListEmptyComponent={ListEmptyComponent}
       refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
       contentContainerStyle={

@@ -5,24 +5,34 @@ import type { Translation } from '@/data/records/translation';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { TextWrapper } from '@/ui/sections/TextWrapper';
 import { TextMarkdown } from './TextMarkdown';
+import type { NodeRenderers } from './TextMarkdownNode';
 import { TextTranslatedWrapper } from './TextTranslatedWrapper';
 import { TextUniversalSubhead } from './TextUniversalSubhead';
 import { ViewOverflowHidden } from './ViewOverflowHidden';
 
-export interface TranslationOffer {
+export interface TranslationOffer extends NodeRenderers {
   /** The language that the text is written in. */
   locale: string | undefined;
   fetchTranslation: (locale: string) => Promise<Translation>;
 }
 
 /** Under a text in another language than the reader's: a link that gives way to the translation. */
-export function TextRichTranslation({ text, locale, fetchTranslation }: TranslationOffer & { text: string }) {
+export function TextRichTranslation({
+  text,
+  locale,
+  fetchTranslation,
+  ...renderers
+}: TranslationOffer & { text: string }) {
   const { locale: readerLocale } = useIntl();
   if (!isTranslation(text, locale, readerLocale)) return null;
-  return <TranslationOnRequest key={text} fetchTranslation={() => fetchTranslation(readerLocale)} />;
+  return <TranslationOnRequest key={text} {...renderers} fetchTranslation={() => fetchTranslation(readerLocale)} />;
 }
 
-function TranslationOnRequest({ fetchTranslation }: { fetchTranslation: () => Promise<Translation> }) {
+interface TranslationOnRequestProps extends NodeRenderers {
+  fetchTranslation: () => Promise<Translation>;
+}
+
+function TranslationOnRequest({ fetchTranslation, ...renderers }: TranslationOnRequestProps) {
   const intl = useIntl();
   const [text, setText] = useState('');
   const [isLoading, setIsLoading] = useState(false);
@@ -41,7 +51,9 @@ function TranslationOnRequest({ fetchTranslation }: { fetchTranslation: () => Pr
     return (
       <TextTranslatedWrapper>
         <ViewOverflowHidden>
-          <TextMarkdown Text={TextUniversalSubhead}>{text}</TextMarkdown>
+          <TextMarkdown Text={TextUniversalSubhead} {...renderers}>
+            {text}
+          </TextMarkdown>
         </ViewOverflowHidden>
       </TextTranslatedWrapper>
     );

@@ -1,5 +1,9 @@
 import type { Activity } from '@/data/records/activity';
-import type { ActivityReaction, ActivityReactionType } from '@/data/records/activityReaction';
+import {
+  ACTIVITY_REACTION_TYPE_LIKE,
+  type ActivityReaction,
+  type ActivityReactionType,
+} from '@/data/records/activityReaction';
 import {
   ACTIVITY_DELETE,
   FETCH_ACTIVITIES_GET_SUCCESS,
@@ -62,16 +66,16 @@ export const activitiesReducers = defineSlice<State>({
 
     on(FETCH_ACTIVITY_REACTION_ADD_SUCCESS, ({ activities }, { meta, payload: { reaction } }) => ({
       activities: itemChangeReducer(activities, meta.activityId, (activity) =>
-        getOwnReactions(activity, reaction.type).some(({ id }) => id === reaction.id)
-          ? activity
-          : withReactions(activity, reaction.type, 1, (own) => [reaction, ...own]),
+        isKnown(activity, reaction) ? activity : withReactions(activity, reaction.type, 1, (own) => [reaction, ...own]),
       ),
     }));
     on(
       FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS,
       ({ activities }, { meta: { activityId, reactionId, reactionKind } }) => ({
         activities: itemChangeReducer(activities, activityId, (activity) =>
-          withReactions(activity, reactionKind, -1, (own) => itemRemoveReducer(own, reactionId)),
+          reactionKind === ACTIVITY_REACTION_TYPE_LIKE && getOwnReactions(activity, reactionKind).length === 0
+            ? activity
+            : withReactions(activity, reactionKind, -1, (own) => itemRemoveReducer(own, reactionId)),
         ),
       }),
     );
@@ -84,6 +88,10 @@ function takeActivity({ activities, openedIds }: State, activity: Activity): Par
 }
 
 const getOwnReactions = ({ ownReactions }: Activity, type: ActivityReactionType) => ownReactions?.[type] ?? [];
+
+/** Nobody likes a post twice. */
+const isKnown = (activity: Activity, { id, type }: ActivityReaction) =>
+  getOwnReactions(activity, type).some((own) => type === ACTIVITY_REACTION_TYPE_LIKE || own.id === id);
 
 function withReactions(
   activity: Activity,

@@ -1,0 +1,226 @@
+import { EXCEPTION_INVALID_PARAMS, EXCEPTION_STREAM_ACTIVITY_NOT_FOUND } from '@/data/api/exceptions';
+import {
+  hasMembershipRoleFeedAccess,
+  hasMembershipRoleFeedCommentPermission,
+  hasMembershipRoleFeedPostPermission,
+} from '@/data/helpers/access';
+import { parseText } from '@/data/helpers/markdown/parseText';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import type { Activity, LinkPreview } from '@/data/records/activity';
+import { ACTIVITY_REACTION_TYPE_COMMENT, ACTIVITY_REACTION_TYPE_LIKE } from '@/data/records/activityReaction';
+import { BADGE_TYPE_ACTIVITY } from '@/data/records/badge';
+import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
+import { type Asking, allowAdministrator, allowIf, findOrganization, getRole, isAdministrator } from '../../access';
+import type { Area } from '../../api';
+import { getFileAddress, readMedia } from '../../files';
+import { sendMail } from '../../mails';
+import { ownOrigin } from '../../ownOrigin';
+import { answerRun } from '../../paging';
+import { findRecord, readObject, readText, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { offerUpload } from '../../uploads';
+import type { StoredActivity, StoredReaction } from './data';
+import { isComment, isLike, mayReadComments, presentActivity, presentReaction } from './present';
+
+export const calls: Area = ({ open, get, post, put, delete: remove }) => {
+  open.get('/activities/v1.0', (call) => {
+    const { data, query } = call;
+    const organization = findOrganization(call, query.organizationRef);
+    allowIf(may(call, hasMembershipRoleFeedAccess, organization.id));
+    const activities = data.activities
+      .filter(({ organizationRef, text }) => organizationRef === organization.id && hasTag(text, query.hashtag))
+      .sort(comparePosts);
+    return answerRun('activities', activities, query, (activity) => presentActivity(call, activity));
+  });
+
+  open.get('/activities/v1.0/:activityId', (call) => {
+    const activity = findActivity(call, call.parameters.activityId);
+    const { id, organizationRef } = activity;
+    const isAdmitted = may(call, hasMembershipRoleFeedAccess, organizationRef);
+    // Enough for the app to tell whether signing in would help.
+    return { activity: isAdmitted ? presentActivity(call, activity) : { id, organizationRef } };
+  });
+
+  post('/activities/v1.1', (call) => {
+    const { data, viewer, body } = call;
+    const sent = readObject(body.activity);
+    const organizationRef = findOrganization(call, sent.organizationRef).id;
+    allowIf(may(call, hasMembershipRoleFeedPostPermission, organizationRef));
+    const activity: StoredActivity = {
+      ...readPost(call, sent),
+      id: createId(),
+      organizationRef,
+      userRef: viewer.userRef,
+      createDate: new Date().toISOString(),
+      locale: viewer.locale,
+      isPinned: false,
+    };
+    data.activities.push(activity);
+    for (const reader of data.memberships)
+      if (reader.organizationRef === organizationRef && reader.type === 'member' && reader.userRef !== viewer.userRef)
+        data.badges.push({
+          type: BADGE_TYPE_ACTIVITY,
+          organizationRef,
+          activityRef: activity.id,
+          userRef: reader.userRef,
+        });
+    return { activity: presentActivity(call, activity) };
+  });
+
+  put('/activities/v1.1/:activityId', (call) => {
+    const activity = findActivity(call, call.parameters.activityId);
+    allowIf(activity.userRef === call.viewer.userRef);
+    Object.assign(activity, readPost(call, readObject(call.body.activity)));
+    return { activity: presentActivity(call, activity) };
+  });
+
+  remove('/activities/v1.0/:activityId', (call) => {
+    const { data, viewer, parameters } = call;
+    const activity = findActivity(call, parameters.activityId);
+    allowIf(activity.userRef === viewer.userRef || isAdministrator(call, activity.organizationRef));
+    removeWhere(data.activities, (each) => each === activity);
+    removeWhere(data.activityReactions, ({ activityRef }) => activityRef === activity.id);
+    removeWhere(data.badges, ({ activityRef }) => activityRef === activity.id);
+  });
+
+  for (const [action, isPinned] of [
+    ['pin', true],
+    ['unpin', false],
+  ] as const)
+    put(`/activities/v1.0/:activityId/${action}`, (call) => {
+      const activity = findActivity(call, call.parameters.activityId);
+      allowAdministrator(call, activity.organizationRef);
+      activity.isPinned = isPinned;
+    });
+
+  post('/activities/v1.1/:activityId/report', (call) => {
+    const { data, parameters } = call;
+    const { id, organizationRef } = findReadableActivity(call, parameters.activityId);
+    for (const { userRef, roleType, ...membership } of data.memberships) {
+      const account = data.accounts.find((each) => each.userRef === userRef);
+      if (account && roleType === ADMIN_ROLE_TYPE && membership.organizationRef === organizationRef)
+        sendMail(data, {
+          to: account.email,
+          subject: 'A post was reported',
+          text: 'Somebody asks you to look at a post in the feed.',
+          link: `${ownOrigin}/suite/organizations/${organizationRef}/feed/activities/${id}`,
+        });
+    }
+  });
+
+  open.get('/activities/v1.0/:activityId/translation', (call) => {
+    const { text } = findReadableActivity(call, call.parameters.activityId);
+    return { text: `${text} (${call.query.locale})` };
+  });
+
+  open.get('/activities/v1.0/:activityId/reactions', (call) => {
+    const { data, parameters, query } = call;
+    const { id, organizationRef } = findReadableActivity(call, parameters.activityId);
+    const isAsked =
+      query.type === ACTIVITY_REACTION_TYPE_COMMENT
+        ? (reaction: StoredReaction) => isComment(reaction) && mayReadComments(call, organizationRef)
+        : (reaction: StoredReaction) => isLike(reaction) && !reaction.parentReactionRef;
+    return {
+      reactions: data.activityReactions
+        .filter((reaction) => reaction.activityRef === id && isAsked(reaction))
+        .map((reaction) => presentReaction(call, organizationRef, reaction)),
+    };
+  });
+
+  post('/reactions/v1.0', (call) => {
+    const { data, viewer, body } = call;
+    const sent = readObject(body.reaction);
+    const { id: activityRef, organizationRef } = findReadableActivity(call, sent.activityRef);
+    const ofActivity = data.activityReactions.filter((reaction) => reaction.activityRef === activityRef);
+    const parent = ofActivity.find((reaction) => isComment(reaction) && reaction.id === sent.parentReactionRef);
+    const kept = {
+      id: createId(),
+      activityRef,
+      ...(parent && { parentReactionRef: parent.id }),
+      userRef: viewer.userRef,
+      createDate: new Date().toISOString(),
+    };
+
+    let reaction: StoredReaction;
+    if (sent.type === ACTIVITY_REACTION_TYPE_COMMENT) {
+      allowIf(may(call, hasMembershipRoleFeedCommentPermission, organizationRef));
+      const text = readText(readObject(sent.data).text);
+      if (isStringTrimmedEmpty(text)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A comment needs a text.');
+      reaction = { ...kept, type: ACTIVITY_REACTION_TYPE_COMMENT, data: { text } };
+    } else {
+      if (sent.parentReactionRef && !parent)
+        throw new Refusal(EXCEPTION_INVALID_PARAMS, 'The comment does not exist any more.');
+      const own = ofActivity.find(
+        (each) => isLike(each) && each.userRef === viewer.userRef && each.parentReactionRef === parent?.id,
+      );
+      reaction = own ?? { ...kept, type: ACTIVITY_REACTION_TYPE_LIKE, data: {} };
+    }
+    if (!ofActivity.includes(reaction)) data.activityReactions.push(reaction);
+    return { reaction: presentReaction(call, organizationRef, reaction) };
+  });
+
+  remove('/reactions/v1.0/:reactionId', (call) => {
+    const { data, viewer, parameters } = call;
+    const reaction = findRecord(data.activityReactions, parameters.reactionId, EXCEPTION_INVALID_PARAMS);
+    const { organizationRef } = findActivity(call, reaction.activityRef);
+    allowIf(reaction.userRef === viewer.userRef || (isComment(reaction) && isAdministrator(call, organizationRef)));
+    removeWhere(
+      data.activityReactions,
+      (each) => each === reaction || (isLike(each) && each.parentReactionRef === reaction.id),
+    );
+  });
+
+  /** Made up: nothing is fetched for the addresses that people type. */
+  get('/stream/v1.0/og', ({ query }): { og: LinkPreview } => {
+    const url = readText(query.url);
+    const { hostname, pathname } = readWebAddress(url);
+    const words = pathname.split(/[^\p{L}\p{N}]+/u).filter(Boolean);
+    const title = [hostname.replace(/^www\./, ''), ...words].join(' ');
+    return { og: { url, title, ...(words.length > 0 && { image: getFileAddress('photo-table') }) } };
+  });
+
+  post('/stream/v1.0/images/upload_url', offerUpload('image'));
+};
+
+/** Asks one of the app's own rules about the viewer and the location. */
+const may = (asking: Asking, rule: typeof hasMembershipRoleFeedAccess, organizationRef: string) =>
+  rule(getRole(asking, organizationRef), findOrganization(asking, organizationRef));
+
+const findActivity = ({ data }: Asking, id: unknown) =>
+  findRecord(data.activities, id, EXCEPTION_STREAM_ACTIVITY_NOT_FOUND);
+
+function findReadableActivity(asking: Asking, id: unknown) {
+  const activity = findActivity(asking, id);
+  allowIf(may(asking, hasMembershipRoleFeedAccess, activity.organizationRef));
+  return activity;
+}
+
+const hasTag = (text: string, tag: string | undefined) =>
+  !tag || parseText(text).some(({ hashtag }) => hashtag?.toLowerCase() === tag.toLowerCase());
+
+const comparePosts = (one: StoredActivity, other: StoredActivity) =>
+  Number(other.isPinned) - Number(one.isPinned) || Date.parse(other.createDate) - Date.parse(one.createDate);
+
+/** Of what somebody sent, what they may write. */
+function readPost({ data }: Asking, sent: Record<string, unknown>): Pick<Activity, 'text' | 'attachments'> {
+  const text = readText(sent.text);
+  const attachments = readObject(sent.attachments);
+  const media = readMedia(data, attachments.media);
+  if (isStringTrimmedEmpty(text) && media.length === 0)
+    throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A post needs a text or a picture.');
+  return { text, attachments: { ...(attachments.og !== undefined && { og: readPreview(attachments.og) }), media } };
+}
+
+function readPreview(sent: unknown): LinkPreview {
+  const { url, title, image } = readObject(sent);
+  readWebAddress(readText(url));
+  return { url: readText(url), title: readText(title), ...(image !== undefined && { image: readText(image) }) };
+}
+
+/** People write "example.com" too. */
+function readWebAddress(text: string): URL {
+  const address = /^https?:\/\//i.test(text) ? text : `https://${text}`;
+  if (!URL.canParse(address)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is no web address.');
+  return new URL(address);
+}

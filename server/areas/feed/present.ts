@@ -1,0 +1,52 @@
+import { hasMembershipRoleFeedCommentsAccess } from '@/data/helpers/access';
+import { parseText } from '@/data/helpers/markdown/parseText';
+import { formatUserName } from '@/data/helpers/names';
+import type { Activity } from '@/data/records/activity';
+import {
+  ACTIVITY_REACTION_TYPE_COMMENT,
+  ACTIVITY_REACTION_TYPE_LIKE,
+  type ActivityReaction,
+} from '@/data/records/activityReaction';
+import { type Asking, findOrganization, getRole } from '../../access';
+import { presentPerson } from '../../people';
+import type { StoredActivity, StoredReaction } from './data';
+
+export const isLike = ({ type }: StoredReaction) => type === ACTIVITY_REACTION_TYPE_LIKE;
+export const isComment = ({ type }: StoredReaction) => type === ACTIVITY_REACTION_TYPE_COMMENT;
+
+export const mayReadComments = (asking: Asking, organizationRef: string) =>
+  hasMembershipRoleFeedCommentsAccess(getRole(asking, organizationRef), findOrganization(asking, organizationRef));
+
+export function presentActivity(asking: Asking, activity: StoredActivity): Activity {
+  const { data, viewer } = asking;
+  const reactions = data.activityReactions.filter(({ activityRef }) => activityRef === activity.id);
+  const likes = reactions.filter((reaction) => isLike(reaction) && !reaction.parentReactionRef);
+  const comments = mayReadComments(asking, activity.organizationRef) ? reactions.filter(isComment) : [];
+  const getOwn = (all: StoredReaction[]) => all.filter(({ userRef }) => userRef === viewer?.userRef).reverse();
+  return {
+    ...activity,
+    ...presentPerson(asking, activity.organizationRef, activity.userRef),
+    reactionCounts: { like: likes.length, comment: comments.length },
+    ownReactions: { like: getOwn(likes), comment: getOwn(comments) },
+  };
+}
+
+export function presentReaction(asking: Asking, organizationRef: string, reaction: StoredReaction): ActivityReaction {
+  const { data, viewer } = asking;
+  const likes = data.activityReactions.filter((each) => isLike(each) && each.parentReactionRef === reaction.id);
+  return {
+    ...reaction,
+    ...presentPerson(asking, organizationRef, reaction.userRef),
+    data: isComment(reaction) ? { ...reaction.data, mentions: findMentions(asking, reaction.data.text) } : {},
+    childrenCounts: { like: likes.length },
+    ownChildren: { like: likes.filter(({ userRef }) => userRef === viewer?.userRef) },
+  };
+}
+
+/** Who is meant by the ids behind the at signs. */
+function findMentions({ data }: Asking, text = '') {
+  const ids = new Set(parseText(text).map(({ mention }) => mention));
+  return data.accounts
+    .filter(({ userRef }) => ids.has(userRef))
+    .map(({ userRef, user }) => ({ id: userRef, value: formatUserName(user) ?? '' }));
+}

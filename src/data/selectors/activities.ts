@@ -1,0 +1,33 @@
+import { createSelector } from 'reselect';
+import { compareDates } from '@/data/helpers/sorting';
+import type { Activity } from '@/data/records/activity';
+import type { RootState } from '@/data/store/rootReducer';
+import { getListedRecords, type SearchIndex } from '@/data/store/searchIndexes';
+import { useRecordInRoute } from './useRecordInRoute';
+
+const selectActivities = (state: RootState) => state.activitiesReducers.activities;
+
+/** The post that the page around is about. */
+export const useSelectorActivityInRoute = () => useRecordInRoute(selectActivities, 'activityId');
+
+/** The posts of a list. One that was just written leads the feed before the server lists it. */
+export const selectListedActivities = createSelector(
+  [
+    selectActivities,
+    ({ activitiesReducers }: RootState) => activitiesReducers.activityCreatedId,
+    (_: RootState, index: SearchIndex | undefined) => index,
+  ],
+  (activities, createdId, index) => {
+    const created = activities.filter(
+      ({ id, organizationRef }) => id === createdId && organizationRef === index?.organizationRef && !index.hashtag,
+    );
+    return getSortedActivities([...new Set([...created, ...getListedRecords(activities, index)])]);
+  },
+);
+
+/** What administrators pinned stands first; then the newest. */
+export const getSortedActivities = (activities: Activity[] = []) =>
+  [...activities].sort(
+    (one, other) =>
+      Number(other.isPinned ?? false) - Number(one.isPinned ?? false) || compareDates(other.createDate, one.createDate),
+  );

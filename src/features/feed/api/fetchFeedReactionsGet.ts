@@ -1,0 +1,18 @@
+import { path } from '@/data/api/path';
+import { plainCall } from '@/data/api/plainCall';
+import { get } from '@/data/api/requests';
+import type { ActivityReaction, ActivityReactionType } from '@/data/records/activityReaction';
+
+/** All likes of a post, or all comments on it. */
+export async function fetchFeedReactionsGet({
+  activityId,
+  reactionType,
+}: {
+  activityId: string;
+  reactionType: ActivityReactionType;
+}): Promise<ActivityReaction[]> {
+  const answer = await plainCall<{ reactions?: ActivityReaction[] }>(
+    get(path`/activities/v1.0/${activityId}/reactions`, { type: reactionType }),
+  );
+  return answer.reactions ?? [];
+}

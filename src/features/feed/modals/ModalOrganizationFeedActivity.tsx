@@ -1,0 +1,124 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { formatUserName } from '@/data/helpers/names';
+import type { Activity } from '@/data/records/activity';
+import { useSelectorUser } from '@/data/selectors/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { InputAccessoryView } from '@/ui/inputs/InputAccessoryView';
+import { TextareaWithKeyboardAccessory } from '@/ui/inputs/TextareaWithKeyboardAccessory';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useOpenModal } from '@/ui/navigation/useOpenModal';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { type ActivityContent, fetchActivityCreate } from '../api/fetchActivityCreate';
+import { fetchActivityUpdate } from '../api/fetchActivityUpdate';
+import { FeedTitleUserPhotoWithName } from '../sections/FeedTitleUserPhotoWithName';
+import { FeedUrlPreview } from '../sections/FeedUrlPreview';
+import { FEED_PAGE_CONTENT_MAX_WIDTH } from '../sections/feedSizes';
+import { MediaList } from '../sections/MediaList';
+import { usePostForm } from '../sections/usePostForm';
+
+/** What was written before and is not lost. */
+interface Draft {
+  draft?: ActivityContent;
+}
+export interface ActivityCreateParameters extends Draft {
+  organizationId: string;
+  onCreated?: () => void;
+}
+export interface ActivityEditParameters extends Draft {
+  activity: Activity;
+}
+
+/** Writes a post for the feed of a location, or changes one. */
+function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParameters | ActivityEditParameters>) {
+  const { params } = route;
+  const activity = 'activity' in params ? params.activity : undefined;
+  useTrackAmplitudePageOpenEvent(activity ? 'Post Edit Opened' : 'Post Create Opened');
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const user = useSelectorUser();
+  const close = useCloseScreen();
+  const openModal = useOpenModal();
+
+  const { text, setText, preview, uploads, submit, isSubmitting, isReady } = usePostForm({
+    content: params.draft ?? activity,
+    send: (content) =>
+      'activity' in params
+        ? dispatch(fetchActivityUpdate({ activity: { ...params.activity, ...content } }))
+        : dispatch(fetchActivityCreate({ activity: { ...content, organizationRef: params.organizationId } })),
+    onSent: () => {
+      if ('onCreated' in params) params.onCreated?.();
+      close();
+    },
+    onLost: (draft) =>
+      'activity' in params
+        ? openModal('ModalOrganizationFeedActivityEdit', { ...params, draft })
+        : openModal('ModalOrganizationFeedActivityCreate', { ...params, draft }),
+  });
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={
+          activity
+            ? intl.formatMessage({ defaultMessage: 'Edit Feed Post' })
+            : intl.formatMessage({
+                id: 'suite-modal-organization-stream-activity-create-title',
+                defaultMessage: 'Create Post',
+              })
+        }
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+        rightButtons={activity ? [getModalSaveButton({ intl, enabled: isReady, onTap: submit })] : []}
+      />
+      <PageBodyScrollView contentContainerStyle={styles.content}>
+        <SectionGroup isCardView hideMarginBottom>
+          <FeedTitleUserPhotoWithName userFullName={formatUserName(user)} userPhotoUrl={user?.photoUrl} />
+          <TextareaWithKeyboardAccessory
+            value={text}
+            onChange={setText}
+            autoFocus={!activity}
+            placeholder={intl.formatMessage({
+              id: 'suite-modal-organization-stream-activity-create-text-placeholder',
+              defaultMessage: "What's on your mind?",
+            })}
+          />
+        </SectionGroup>
+        {preview.og && uploads.items.length === 0 && <FeedUrlPreview og={preview.og} onClose={preview.dismiss} />}
+      </PageBodyScrollView>
+      <View style={styles.foot}>
+        <MediaList uploads={uploads} isDisabled={isSubmitting} />
+        {!activity && (
+          <ButtonBigWrapperWithPadding8>
+            <ButtonBigPrimary
+              label={intl.formatMessage({
+                id: 'suite-modal-organization-stream-activity-create-button-create',
+                defaultMessage: 'Post',
+              })}
+              isDisabled={!isReady}
+              isLoading={isSubmitting}
+              onTap={submit}
+            />
+          </ButtonBigWrapperWithPadding8>
+        )}
+      </View>
+      <InputAccessoryView />
+    </>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationFeedActivity);
+
+const width = { alignSelf: 'center', width: '100%', maxWidth: FEED_PAGE_CONTENT_MAX_WIDTH } as const;
+
+const styles = StyleSheet.create({
+  content: width,
+  foot: width,
+});

@@ -1,0 +1,89 @@
+import { useIntl } from 'react-intl';
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import type { Activity } from '@/data/records/activity';
+import { ACTIVITY_REACTION_TYPE_LIKE } from '@/data/records/activityReaction';
+import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
+import { useAppSelector } from '@/data/store/hooks';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
+import { BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
+import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+import { fetchFeedReactionsGet } from '../api/fetchFeedReactionsGet';
+import { getSortedFeedReactions } from '../rules/order';
+
+/** Who likes a post. */
+export default function ModalOrganizationFeedActivityLikes({ route }: ModalProps<{ activity: Activity }>) {
+  const { id: activityId, organizationRef: organizationId } = route.params.activity;
+  const intl = useIntl();
+  const close = useCloseScreen();
+  const membership = useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
+  const {
+    answer: likes = [],
+    error,
+    isLoading,
+    reload,
+  } = useLatestAnswer(async (of) => getSortedFeedReactions(await fetchFeedReactionsGet(of)), {
+    activityId,
+    reactionType: ACTIVITY_REACTION_TYPE_LIKE,
+  });
+
+  const renderEmpty = () => {
+    if (isLoading) return <PageBodyLoading />;
+    if (error)
+      return (
+        <PageBodyError
+          text={intl.formatMessage({
+            id: 'suite-modal-organization-stream-activity-get-failure',
+            defaultMessage: "Couldn't show likes. Check internet connection.",
+          })}
+          onRetry={reload}
+        />
+      );
+    return (
+      <PageBodyNoData
+        text={intl.formatMessage({
+          id: 'suite-modal-organization-stream-activity-likes-no-likes',
+          defaultMessage: 'No Likes',
+        })}
+      />
+    );
+  };
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({
+          id: 'suite-modal-organization-stream-activity-likes-title',
+          defaultMessage: 'Likes',
+        })}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+      />
+      <SectionGroupFlatList
+        items={likes}
+        rowHeight={BUTTON_FULL_WITH_PHOTO_HEIGHT}
+        renderRow={({ item: { user, userRef, membershipRef } }) => (
+          <ButtonFullWithPhoto
+            label={getUserFullNameOrDeleted({ intl, user })}
+            photoUrl={user?.photoUrl}
+            href={getCommunityMemberOrProfilePathname({
+              isAdmin: isMembershipRoleTypeAdmin(membership?.roleType),
+              membershipId: membershipRef,
+              organizationId,
+              userId: userRef,
+            })}
+          />
+        )}
+        ListEmptyComponent={renderEmpty()}
+      />
+    </>
+  );
+}

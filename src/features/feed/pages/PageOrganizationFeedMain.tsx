@@ -1,0 +1,78 @@
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import type { FlatList } from 'react-native';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchBadgeFeedActivitiesDismiss } from '@/data/calls/badges';
+import { hasMembershipRoleFeedAccess, hasMembershipRoleFeedPostPermission } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import { useBadgeDismiss } from '@/data/hooks/useBadgeDismiss';
+import type { Activity } from '@/data/records/activity';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { FAB } from '@/ui/fab/FAB';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { FeedActivityList } from '../sections/FeedActivityList';
+import { useFeed } from '../sections/useFeed';
+
+/** What people at a location have to tell each other. */
+export default function PageOrganizationFeedMain() {
+  useTrackAmplitudePageOpenEvent('Feed Opened');
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization, roleType } = usePlace();
+  const organizationId = organization.id;
+  const { list, activities } = useFeed();
+  const scroller = useRef<FlatList<Activity>>(null);
+  useBadgeDismiss(fetchBadgeFeedActivitiesDismiss, list);
+
+  const showNewest = () => {
+    scroller.current?.scrollToOffset({ offset: 0 });
+    list.reload();
+  };
+  const create = useSignInGate(() =>
+    navigation.navigate('ModalOrganizationFeedActivityCreate', { organizationId, onCreated: showNewest }),
+  );
+  const mayPost = hasMembershipRoleFeedPostPermission(roleType, organization);
+  const createLabel = intl.formatMessage({
+    id: 'suite-page-organization-stream-main-button-activity-create',
+    defaultMessage: 'Create Post',
+  });
+
+  return (
+    <>
+      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Feed' })} />
+      <PageLadder load={list} record={activities} hasAccess={hasMembershipRoleFeedAccess(roleType, organization)}>
+        {() => (
+          <>
+            <FeedActivityList
+              ref={scroller}
+              activities={activities}
+              list={list}
+              ListEmptyComponent={
+                <PageBodyNoData
+                  title={intl.formatMessage({
+                    id: 'suite-page-organization-stream-main-empty',
+                    defaultMessage: 'No Posts',
+                  })}
+                  text={intl.formatMessage({ defaultMessage: 'Share something with your community.' })}
+                  button={
+                    mayPost && (
+                      <ButtonBigWrapper>
+                        <ButtonBigPrimary label={createLabel} onTap={create} />
+                      </ButtonBigWrapper>
+                    )
+                  }
+                />
+              }
+            />
+            <FAB visible={mayPost} icon="create" label={createLabel} onPress={create} />
+          </>
+        )}
+      </PageLadder>
+    </>
+  );
+}

@@ -1,0 +1,91 @@
+import { View } from 'react-native';
+import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import type { Activity } from '@/data/records/activity';
+import { useAppDispatch } from '@/data/store/hooks';
+import { TextWrapper } from '@/ui/sections/TextWrapper';
+import { TextMarkdown } from '@/ui/text/TextMarkdown';
+import { TextRichTranslation } from '@/ui/text/TextRichTranslation';
+import { TextUniversalSubhead } from '@/ui/text/TextUniversalSubhead';
+import { ViewOverflowHidden } from '@/ui/text/ViewOverflowHidden';
+import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { fetchActivityLikeAdd, fetchActivityLikeRemove } from '../api/fetchActivityLike';
+import { fetchActivityTranslation } from '../api/fetchActivityTranslation';
+import { FeedActivityBarBottom } from './FeedActivityBarBottom';
+import { FeedActivityPinnedLabel } from './FeedActivityPinnedLabel';
+import { FeedActivityTitle } from './FeedActivityTitle';
+import { FeedMediaGrid } from './FeedMediaGrid';
+import { FeedUrlPreview } from './FeedUrlPreview';
+import { renderHashtag } from './HashtagLink';
+import { useLike } from './useLike';
+
+interface FeedActivityProps {
+  activity: Activity;
+  dateFormatted: string;
+  /** The post is in view: its film plays. */
+  isPlaying: boolean;
+  /** On the post's own page: how many comments it shows, and the way to write one. In lists both lead to that page. */
+  page?: { commentsCount: number; onActivityCommentNewFocus: () => void };
+}
+
+/** A post with everything that belongs to it, but for the comments. */
+function FeedActivityContent({
+  activity,
+  dateFormatted,
+  isPlaying,
+  page,
+  onImageOpenTap,
+}: FeedActivityProps & ImageViewerOpener) {
+  const { id: activityId, organizationRef: organizationId, text, locale, attachments, reactionCounts } = activity;
+  const dispatch = useAppDispatch();
+  const media = attachments?.media ?? [];
+  const ownLike = activity.ownReactions?.like?.at(-1);
+
+  const like = useLike({
+    isLiked: Boolean(ownLike),
+    likesCount: reactionCounts?.like ?? 0,
+    send: async (isLiked) => {
+      if (isLiked) await dispatch(fetchActivityLikeAdd({ activityId }));
+      else if (ownLike) await dispatch(fetchActivityLikeRemove({ activityId, reactionId: ownLike.id }));
+      trackAmplitudeEvent(isLiked ? 'Feed Activity Like Added' : 'Feed Activity Like Removed', {
+        activityId,
+        organizationId,
+      });
+    },
+  });
+
+  return (
+    <View>
+      {activity.isPinned && <FeedActivityPinnedLabel />}
+      <FeedActivityTitle activity={activity} dateFormatted={dateFormatted} isOnPage={page !== undefined} />
+      {text !== '' && (
+        <TextWrapper>
+          <ViewOverflowHidden>
+            <TextMarkdown Text={TextUniversalSubhead} renderHashtag={renderHashtag}>
+              {text}
+            </TextMarkdown>
+          </ViewOverflowHidden>
+        </TextWrapper>
+      )}
+      <TextRichTranslation
+        text={text}
+        locale={locale}
+        renderHashtag={renderHashtag}
+        fetchTranslation={(readerLocale) => fetchActivityTranslation({ activityId, locale: readerLocale })}
+      />
+      {attachments?.og && media.length === 0 && <FeedUrlPreview og={attachments.og} isInverted />}
+      <FeedMediaGrid
+        media={media}
+        isPlaying={isPlaying}
+        onTap={(selectedIndex) => onImageOpenTap({ media, selectedIndex })}
+      />
+      <FeedActivityBarBottom
+        activity={activity}
+        like={like}
+        commentsCount={page?.commentsCount || (reactionCounts?.comment ?? 0)}
+        onActivityCommentNewFocus={page?.onActivityCommentNewFocus}
+      />
+    </View>
+  );
+}
+
+export const FeedActivity = withImageViewer<FeedActivityProps>(FeedActivityContent);

@@ -1,0 +1,91 @@
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+import { hasMembershipRoleFeedCommentPermission, hasMembershipRoleFeedCommentsAccess } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import type { Activity } from '@/data/records/activity';
+import { ActionLink } from '@/ui/buttons/ActionLink';
+import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { displayFeedCommentsLabel, displayFeedLikesLabel } from '../rules/counts';
+import { getActivityLink } from '../rules/links';
+import { FEED_ACTIVITY_PADDING_HORIZONTAL } from './feedSizes';
+import type { useLike } from './useLike';
+
+interface FeedActivityBarBottomProps {
+  activity: Activity;
+  like: ReturnType<typeof useLike>;
+  commentsCount: number;
+  /** Without it the comments are on the page of the post. */
+  onActivityCommentNewFocus?: () => void;
+}
+
+/** How a post was received, and the buttons to have a part in it. */
+export function FeedActivityBarBottom({
+  activity,
+  like: { isLiked, likesCount, toggle },
+  commentsCount,
+  onActivityCommentNewFocus,
+}: FeedActivityBarBottomProps) {
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const styles = useStyles();
+  const navigation = useNavigation();
+  const { organization, roleType } = usePlace();
+  const hasLikes = likesCount > 0;
+  const hasComments = commentsCount > 0 && hasMembershipRoleFeedCommentsAccess(roleType, organization);
+  const isOnPage = onActivityCommentNewFocus !== undefined;
+  const label = {
+    numberOfLines: 1,
+    styleColor: theme.onSurfaceVariant,
+    style: fontMaterialStyles.textAppearanceLabelLarge,
+  };
+
+  return (
+    <View style={styles.container}>
+      {(hasLikes || hasComments) && (
+        <View style={styles.labels}>
+          {hasLikes && (
+            <ActionLink
+              {...label}
+              onTap={() => navigation.navigate('ModalOrganizationFeedActivityLikes', { activity })}
+            >
+              {displayFeedLikesLabel({ intl, likes: likesCount })}
+            </ActionLink>
+          )}
+          {hasComments && (
+            <ActionLink {...label} href={isOnPage ? undefined : getActivityLink(activity, 'scrollToComments')}>
+              {displayFeedCommentsLabel({ comments: commentsCount, intl })}
+            </ActionLink>
+          )}
+        </View>
+      )}
+      <View style={styles.buttons}>
+        <ButtonFilledTonalAndroid
+          label={intl.formatMessage({ id: 'utils-stream-comments-like', defaultMessage: 'Like' })}
+          iconLeftNameAndroid={isLiked ? 'favorite' : 'favorite-border'}
+          onTap={toggle}
+          style={styles.button}
+        />
+        {hasMembershipRoleFeedCommentPermission(roleType, organization) && (
+          <ButtonFilledTonalAndroid
+            label={intl.formatMessage({ id: 'utils-stream-comments-comment', defaultMessage: 'Comment' })}
+            iconLeftNameAndroid="comment"
+            onTap={onActivityCommentNewFocus}
+            href={isOnPage ? undefined : getActivityLink(activity, 'focusNewComment')}
+            style={styles.button}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  container: { paddingHorizontal: FEED_ACTIVITY_PADDING_HORIZONTAL, paddingVertical: 8, gap: 8 },
+  labels: { flexDirection: 'row', gap: 16 },
+  buttons: { flexDirection: 'row', gap: 8 },
+  button: { flex: 1 },
+}));

@@ -1,0 +1,97 @@
+import { useIntl } from 'react-intl';
+import { hasMembershipRoleFeedCommentPermission } from '@/data/helpers/access';
+import { isSameId } from '@/data/helpers/ids';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
+import { ACTIVITY_REACTION_TYPE_LIKE, type ActivityReaction } from '@/data/records/activityReaction';
+import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { ActivityCommentAction } from '@/ui/comments/ActivityCommentAction';
+import { ActivityCommentSwipeable } from '@/ui/comments/ActivityCommentSwipeable';
+import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { fetchFeedReactionAdd } from '../api/fetchFeedReactionAdd';
+import { fetchFeedReactionDelete } from '../api/fetchFeedReactionDelete';
+import { likeComment, unlikeComment } from '../rules/commentChanges';
+import { displayFeedLikesLabel } from '../rules/counts';
+import { renderHashtag } from './HashtagLink';
+import type { CommentsChange } from './useComments';
+import { useLike } from './useLike';
+
+interface FeedActivityCommentProps {
+  comment: ActivityReaction;
+  onChange: (change: CommentsChange) => void;
+  onCommentDelete: (comment: ActivityReaction) => void;
+  onCommentReply: (comment: ActivityReaction) => void;
+}
+
+/** A comment on a post. */
+export function FeedActivityComment({ comment, onChange, onCommentDelete, onCommentReply }: FeedActivityCommentProps) {
+  const { id, activityRef, user, userRef: authorRef, membershipRef, data, childrenCounts, ownChildren } = comment;
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization, roleType, isAdmin, userRef } = usePlace();
+  const ownLike = ownChildren?.like?.at(-1);
+
+  const like = useLike({
+    isLiked: Boolean(ownLike),
+    likesCount: childrenCounts?.like ?? 0,
+    send: async (isLiked) => {
+      if (isLiked) {
+        const reaction = { activityRef, data: {}, parentReactionRef: id, type: ACTIVITY_REACTION_TYPE_LIKE };
+        onChange(likeComment(id, await fetchFeedReactionAdd({ reaction })));
+      } else if (ownLike) {
+        await fetchFeedReactionDelete({ reactionId: ownLike.id });
+        onChange(unlikeComment(id, ownLike.id));
+      }
+    },
+  });
+
+  const isOwn = userRef !== undefined && userRef === authorRef;
+  const reply = () => (userRef ? onCommentReply(comment) : navigation.navigate('ModalAuthPopup'));
+
+  return (
+    <ActivityCommentSwipeable
+      date={comment.createDate}
+      userFullName={getUserFullNameOrDeleted({ intl, user })}
+      userPhotoUrl={user?.photoUrl}
+      userHref={getCommunityMemberOrProfilePathname({
+        isAdmin,
+        membershipId: membershipRef,
+        organizationId: organization.id,
+        userId: authorRef,
+      })}
+      text={data.text}
+      renderHashtag={renderHashtag}
+      renderMention={({ mention = '', value }) => {
+        const mentioned = data.mentions?.find((each) => isSameId(each.id, mention));
+        if (!mentioned) return value;
+        return (
+          <ActionLinkPrimary href={pageLink('/suite/profile/:userId', { userId: mention })}>
+            {mentioned.value || intl.formatMessage({ id: 'utils-profile-name-default', defaultMessage: 'No Name' })}
+          </ActionLinkPrimary>
+        );
+      }}
+      actions={
+        <>
+          <ActivityCommentAction
+            label={
+              like.likesCount > 0
+                ? displayFeedLikesLabel({ intl, likes: like.likesCount })
+                : intl.formatMessage({ id: 'utils-stream-comments-like', defaultMessage: 'Like' })
+            }
+            isActive={like.isLiked}
+            onTap={like.toggle}
+          />
+          {hasMembershipRoleFeedCommentPermission(roleType, organization) && (
+            <ActivityCommentAction
+              label={intl.formatMessage({ id: 'utils-stream-comments-reply', defaultMessage: 'Reply' })}
+              onTap={reply}
+            />
+          )}
+        </>
+      }
+      onCommentDelete={isOwn || isAdmin ? () => onCommentDelete(comment) : undefined}
+    />
+  );
+}

@@ -1,0 +1,74 @@
+import type { Ref } from 'react';
+import { View } from 'react-native';
+import { hasMembershipRoleFeedCommentsAccess } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import type { Activity } from '@/data/records/activity';
+import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
+import { useAppDispatch } from '@/data/store/hooks';
+import { Rows } from '@/ui/rows/Rows';
+import { SectionLoadingWithHeight } from '@/ui/sections/SectionLoadingWithHeight';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { fetchActivityReactionRemove } from '../api/fetchActivityReactionRemove';
+import { FeedActivityComment } from './FeedActivityComment';
+import { FEED_ACTIVITY_PADDING_HORIZONTAL } from './feedSizes';
+import type { useComments } from './useComments';
+
+interface FeedActivityCommentsProps {
+  ref: Ref<View>;
+  activity: Activity;
+  comments: ReturnType<typeof useComments>;
+  onCommentReply: (comment: ActivityReaction) => void;
+  onCommentDeleted: (commentId: string) => void;
+}
+
+/** The comments on a post, oldest first. */
+export function FeedActivityComments({
+  ref,
+  activity: { id: activityId, reactionCounts },
+  comments: { comments, isLoading, change, remove },
+  onCommentReply,
+  onCommentDeleted,
+}: FeedActivityCommentsProps) {
+  const styles = useStyles();
+  const dispatch = useAppDispatch();
+  const { organization, roleType } = usePlace();
+  const isWaiting = comments.length === 0 && isLoading && Boolean(reactionCounts?.comment);
+  const isEmpty = comments.length === 0 || !hasMembershipRoleFeedCommentsAccess(roleType, organization);
+  if (isEmpty && !isWaiting) return null;
+
+  const removeComment = ({ id: reactionId }: ActivityReaction) =>
+    remove(reactionId, async () => {
+      await dispatch(
+        fetchActivityReactionRemove({ activityId, reactionId, reactionKind: ACTIVITY_REACTION_TYPE_COMMENT }),
+      );
+      onCommentDeleted(reactionId);
+    });
+
+  return (
+    <View ref={ref} style={styles.container}>
+      {isWaiting && <SectionLoadingWithHeight />}
+      <Rows items={comments}>
+        {(comment) => (
+          <FeedActivityComment
+            comment={comment}
+            onChange={change}
+            onCommentDelete={removeComment}
+            onCommentReply={onCommentReply}
+          />
+        )}
+      </Rows>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  container: {
+    gap: 16,
+    marginVertical: 8,
+    borderTopWidth: 1,
+    borderTopColor: theme.surfaceVariant,
+    paddingHorizontal: FEED_ACTIVITY_PADDING_HORIZONTAL,
+    paddingTop: 16,
+    paddingBottom: 8,
+  },
+}));

@@ -1,0 +1,31 @@
+import { useIntl } from 'react-intl';
+import { Text, View } from 'react-native';
+import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { FEED_ACTIVITY_PADDING_HORIZONTAL, FEED_TITLE_USER_PHOTO_DIAMETER } from './feedSizes';
+
+export function FeedActivityPinnedLabel() {
+  const intl = useIntl();
+  const styles = useStyles();
+  return (
+    <View style={styles.row}>
+      <MaterialIconOnSurfaceVariant name="push-pin" size={ICON_SIZE} />
+      <Text style={styles.text}>{intl.formatMessage({ defaultMessage: 'Pinned Post' })}</Text>
+    </View>
+  );
+}
+
+const ICON_SIZE = 12;
+const GAP = 8;
+
+const useStyles = makeStyles((theme) => ({
+  /** The text begins where the author's name does. */
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GAP,
+    paddingLeft: FEED_ACTIVITY_PADDING_HORIZONTAL + FEED_TITLE_USER_PHOTO_DIAMETER + 8 - ICON_SIZE - GAP,
+  },
+  text: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },
+}));

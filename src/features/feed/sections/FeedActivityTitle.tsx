@@ -1,0 +1,87 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
+import type { Activity } from '@/data/records/activity';
+import { ActionLink } from '@/ui/buttons/ActionLink';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { ActionButtonContextMenu } from '@/ui/headers/ActionButtonContextMenu';
+import { UserPhoto } from '@/ui/images/UserPhoto';
+import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { getActivityLink } from '../rules/links';
+import { FEED_ACTIVITY_PADDING_HORIZONTAL, FEED_TITLE_USER_PHOTO_DIAMETER } from './feedSizes';
+import { useActivityActions } from './useActivityActions';
+
+interface FeedActivityTitleProps {
+  activity: Activity;
+  dateFormatted: string;
+  /** The page of the post has its menu in the header. */
+  isOnPage: boolean;
+}
+
+/** Who wrote a post, and when. In lists it leads to the post, and has its menu. */
+export function FeedActivityTitle({ activity, dateFormatted, isOnPage }: FeedActivityTitleProps) {
+  const { user, membershipRef, organizationRef: organizationId } = activity;
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const styles = useStyles();
+  const { isAdmin } = usePlace();
+  const { share, edit, pin, report, remove } = useActivityActions(activity);
+  const userFullName = getUserFullNameOrDeleted({ intl, user });
+  const userHref = getCommunityMemberOrProfilePathname({
+    isAdmin,
+    membershipId: membershipRef,
+    organizationId,
+    userId: user?.id,
+  });
+
+  return (
+    <View style={styles.row}>
+      {!isOnPage && (
+        <TouchableRipple
+          label={dateFormatted}
+          role="link"
+          href={getActivityLink(activity)}
+          isRippleHidden
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <UserPhoto
+        diameter={FEED_TITLE_USER_PHOTO_DIAMETER}
+        href={userHref}
+        userFullName={userFullName}
+        userPhotoUrl={user?.photoUrl}
+      />
+      <View style={styles.texts}>
+        <ActionLink numberOfLines={1} href={userHref} style={styles.name}>
+          {userFullName}
+        </ActionLink>
+        <Text numberOfLines={1} aria-hidden={!isOnPage} style={styles.date}>
+          {dateFormatted}
+        </Text>
+      </View>
+      {!isOnPage && (
+        <ActionButtonContextMenu
+          buttons={[...share, ...edit, ...pin, ...report, ...remove]}
+          color={theme.onSurfaceVariant}
+        />
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: FEED_TITLE_USER_PHOTO_DIAMETER,
+    paddingLeft: FEED_ACTIVITY_PADDING_HORIZONTAL,
+  },
+  /** What lies behind takes the taps beside the name. */
+  texts: { flex: 1, marginLeft: 8, pointerEvents: 'box-none' },
+  name: { ...fontMaterialStyles.textAppearanceBodyLarge, alignSelf: 'flex-start', maxWidth: '100%' },
+  date: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant, pointerEvents: 'none' },
+}));

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { isVideoMime } from '@/data/helpers/files';
+import type { Media } from '@/data/records/media';
+import { FEED_ACTIVITY_PADDING_HORIZONTAL } from './feedSizes';
+import { MediaButton } from './MediaButton';
+
+interface FeedMediaGridProps {
+  media: Media[];
+  /** Hears the position of the tile. */
+  onTap: (selectedIndex: number) => void;
+  /** The post is in view: its first film plays. */
+  isPlaying: boolean;
+}
+
+/** The rows of a grid by the number of pictures and films: how wide each tile is for its height. */
+const layouts = [
+  [],
+  [[1]],
+  [[1 / 2, 1 / 2]],
+  [[10 / 7], [5 / 3, 5 / 3]],
+  [[10 / 7], [10 / 9, 10 / 9, 10 / 9]],
+  [
+    [5 / 7, 5 / 7],
+    [10 / 9, 10 / 9, 10 / 9],
+  ],
+];
+const MOST_TILES = layouts.length - 1;
+
+function getTiles(media: Media[]) {
+  const [top = [], bottom = []] = layouts[Math.min(media.length, MOST_TILES)] ?? [];
+  return [
+    top.map((aspectRatio, index) => ({ aspectRatio, index })),
+    bottom.map((aspectRatio, index) => ({ aspectRatio, index: top.length + index })),
+  ].filter((row) => row.length > 0);
+}
+
+/** The pictures and films of a post, which together fill a square; one alone keeps its shape. */
+export function FeedMediaGrid({ media, onTap, isPlaying }: FeedMediaGridProps) {
+  const [single] = media;
+  if (!single) return null;
+
+  const isSingle = media.length === 1;
+  const { width = 1, height = 1 } = single;
+  const film = isPlaying ? media.findIndex(({ mime }) => isVideoMime(mime)) : -1;
+
+  return (
+    <View style={styles.container}>
+      <View style={[styles.grid, isSingle && { maxWidth: single.width }]}>
+        {getTiles(media).map((row) => (
+          <View key={row[0]?.index} style={styles.row}>
+            {row.map(({ aspectRatio, index }) => (
+              <MediaButton
+                key={index}
+                item={media[index]}
+                styleAspectRatio={isSingle ? width / height || 1 : aspectRatio}
+                hiddenCount={index === MOST_TILES - 1 ? media.length - MOST_TILES : 0}
+                isPlaying={index === film}
+                onTap={() => onTap(index)}
+              />
+            ))}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const GAP = 2;
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', paddingHorizontal: FEED_ACTIVITY_PADDING_HORIZONTAL, paddingVertical: 4 },
+  grid: { width: '100%', gap: GAP },
+  row: { flexDirection: 'row', gap: GAP },
+});

@@ -1,0 +1,94 @@
+import { useIntl } from 'react-intl';
+import { logGAShareEvent } from '@/data/analytics/appEvents';
+import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { alertSuccess } from '@/data/helpers/errors';
+import { usePlace } from '@/data/hooks/place';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Activity } from '@/data/records/activity';
+import { useSelectorNetworkDomain } from '@/data/selectors/network';
+import { useAppDispatch } from '@/data/store/hooks';
+import { share } from '@/ui/device/share';
+import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { fetchActivityDelete } from '../api/fetchActivityDelete';
+import { fetchActivityPin, fetchActivityUnpin } from '../api/fetchActivityPin';
+import { fetchFeedActivityReport } from '../api/fetchFeedActivityReport';
+import { getActivityLink } from '../rules/links';
+
+/**
+ * What the viewer may do with a post; what they may not is left out. A post that is being deleted is no longer there, but
+ * comes back if that fails.
+ */
+export function useActivityActions(activity: Activity | undefined, onDeleted?: () => void) {
+  const { id: activityId = '', organizationRef: organizationId = '', isPinned } = activity ?? {};
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const domain = useSelectorNetworkDomain();
+  const { isAdmin, userRef } = usePlace();
+  const isAuthor = userRef !== undefined && userRef === activity?.userRef;
+
+  const pinning = useSubmit(() => dispatch((isPinned ? fetchActivityUnpin : fetchActivityPin)({ activityId })));
+  const reporting = useConfirmedSubmit(
+    {
+      title: intl.formatMessage({ defaultMessage: 'Report Feed Post' }),
+      text: intl.formatMessage({
+        defaultMessage:
+          'We do not tolerate offensive or objectionable content, such as nudity, violence, harassment or discrimination. Do you want to report this content to administrators?',
+      }),
+    },
+    async () => {
+      await fetchFeedActivityReport({ activityId });
+      alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Reported successfully' }) });
+    },
+  );
+  const deleting = useConfirmedSubmit(
+    {
+      title: intl.formatMessage({
+        id: 'alert-confirmation-stream-delete-activity-title',
+        defaultMessage: 'Delete Post',
+      }),
+      text: intl.formatMessage({
+        id: 'alert-confirmation-stream-delete-activity-text',
+        defaultMessage: 'Are you sure you want to delete post?',
+      }),
+    },
+    () => dispatch(fetchActivityDelete({ activityId })),
+    onDeleted,
+  );
+
+  const openShare = () => {
+    trackAmplitudeEvent('Feed Activity Share Tapped', { activityId, organizationId });
+    logGAShareEvent({ content_type: 'url', item_id: '', method: '' });
+    share({ url: domain + getActivityLink({ id: activityId, organizationRef: organizationId }) });
+  };
+
+  const isIdle = !deleting.isSubmitting;
+  const offer = (isOffered: boolean, button: HeaderButton) => (activity && isOffered ? [button] : []);
+  return {
+    isDeleting: deleting.isSubmitting,
+    share: offer(true, { icon: 'share', label: intl.formatMessage({ defaultMessage: 'Share' }), onTap: openShare }),
+    edit: offer(isAuthor, {
+      label: intl.formatMessage({ defaultMessage: 'Edit' }),
+      enabled: isIdle,
+      onTap: () => activity && navigation.navigate('ModalOrganizationFeedActivityEdit', { activity }),
+    }),
+    pin: offer(isAdmin, {
+      label: isPinned ? intl.formatMessage({ defaultMessage: 'Unpin' }) : intl.formatMessage({ defaultMessage: 'Pin' }),
+      enabled: !pinning.isSubmitting,
+      onTap: pinning.submit,
+    }),
+    report: offer(userRef !== undefined, {
+      label: intl.formatMessage({ defaultMessage: 'Report' }),
+      enabled: isIdle,
+      onTap: reporting.submit,
+    }),
+    remove: offer(isAuthor || isAdmin, {
+      label: intl.formatMessage({ defaultMessage: 'Delete' }),
+      isDestructive: true,
+      enabled: isIdle,
+      onTap: deleting.submit,
+    }),
+  };
+}

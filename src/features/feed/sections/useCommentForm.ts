@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import type { TextInput } from 'react-native';
+import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
+import { useAppDispatch } from '@/data/store/hooks';
+import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { fetchActivityReactionAdd } from '../api/fetchActivityReactionAdd';
+import { getTextWithMentionsByUserId, type Mention, slugify } from '../rules/mentions';
+
+interface CommentFormOptions {
+  activityId: string;
+  organizationId: string;
+  onSent: (comment: ActivityReaction) => void;
+}
+
+/** The comment that is being written, and whom it answers. */
+export function useCommentForm({ activityId, organizationId, onSent }: CommentFormOptions) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const input = useRef<TextInput>(null);
+  const [text, setText] = useState('');
+  const [mentions, setMentions] = useState<Mention[]>([]);
+  const [parentReactionRef, setParentReactionRef] = useState<string>();
+
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      const reaction = {
+        activityRef: activityId,
+        data: { text: getTextWithMentionsByUserId({ mentions, text }) },
+        parentReactionRef,
+        type: ACTIVITY_REACTION_TYPE_COMMENT,
+      };
+      return (await dispatch(fetchActivityReactionAdd({ activityId, reaction }))).payload.reaction;
+    },
+    {
+      onSuccess: (comment) => {
+        trackAmplitudeEvent('Feed Activity Comment Added', { activityId, organizationId });
+        setText('');
+        setParentReactionRef(undefined);
+        onSent(comment);
+      },
+      // The text is still there, and with it the button.
+      onFailure: () => undefined,
+    },
+  );
+
+  const reply = ({ id, user, userRef }: ActivityReaction) => {
+    const slug = userRef && slugify(getUserFullNameOrDeleted({ intl, user }));
+    setParentReactionRef(id);
+    setMentions(slug ? [{ id: userRef, slug }] : []);
+    if (slug) setText(`@${slug} `);
+    input.current?.focus();
+  };
+
+  return {
+    input,
+    text,
+    setText,
+    submit: useSignInGate(submit),
+    isSubmitting,
+    reply,
+    isMentionValid: (mention: string) => mentions.some(({ slug }) => slug === mention),
+    /** The comment that is being answered has gone. */
+    forget: (commentId: string) => setParentReactionRef((current) => (current === commentId ? undefined : current)),
+  };
+}

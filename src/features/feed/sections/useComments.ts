@@ -1,0 +1,59 @@
+import { useRef, useState } from 'react';
+import { useViewer } from '@/data/hooks/place';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
+import { fetchFeedReactionsGet } from '../api/fetchFeedReactionsGet';
+import { removeComment } from '../rules/commentChanges';
+import { getSortedComments } from '../rules/order';
+
+/** Must do no harm when the comments have changed that way already. */
+export type CommentsChange = (comments: ActivityReaction[]) => ActivityReaction[];
+
+/**
+ * The comments on a post, as long as its page is open. An answer tells how they were when it was asked for: what has
+ * changed since is laid over it.
+ */
+export function useComments(activityId: string) {
+  const viewer = useViewer();
+  const [changes, setChanges] = useState<CommentsChange[]>([]);
+  const changesCount = useRef(0);
+  const [removedIds, setRemovedIds] = useState<string[]>([]);
+
+  const { answer, isLoading, reload } = useLatestAnswer(
+    async () => {
+      const since = changesCount.current;
+      const reactions = await fetchFeedReactionsGet({ activityId, reactionType: ACTIVITY_REACTION_TYPE_COMMENT });
+      return { since, comments: getSortedComments(reactions) };
+    },
+    { activityId, viewer },
+  );
+
+  const change = (next: CommentsChange) => {
+    changesCount.current += 1;
+    setChanges((earlier) => [...earlier, next]);
+  };
+  const comments = changes
+    .slice(answer?.since)
+    .reduce((changed, changeComments) => changeComments(changed), answer?.comments ?? []);
+
+  /** Takes a comment away at once; it is back when it can't be deleted. */
+  const remove = async (id: string, request: () => Promise<unknown>) => {
+    if (removedIds.includes(id)) return;
+    setRemovedIds((ids) => [...ids, id]);
+    try {
+      await request();
+      change(removeComment(id));
+    } catch {
+      // It shows again.
+    }
+    setRemovedIds((ids) => ids.filter((removedId) => removedId !== id));
+  };
+
+  return {
+    comments: comments.filter(({ id }) => !removedIds.includes(id)),
+    isLoading: isLoading && !answer,
+    reload,
+    change,
+    remove,
+  };
+}

@@ -1,0 +1,47 @@
+import { useEffect, useRef, useState } from 'react';
+import type { LinkPreview } from '@/data/records/activity';
+import { fetchFeedOgGet } from '../api/fetchFeedOgGet';
+import { getOgActive, getPreviewsOfText, isOgScraping, type LinkPreviewState } from '../rules/linkPreviews';
+
+const TYPING_PAUSE = 200;
+
+/** Looks up the links in a text while somebody writes it. `stored` is the preview that the text came with. */
+export function useLinkPreviews(text: string, stored?: LinkPreview) {
+  const [previews, setPreviews] = useState<LinkPreviewState[]>(
+    stored ? [{ url: stored.url, data: stored, isScraping: false, isDismissed: false }] : [],
+  );
+  const latest = useRef(previews);
+  const scannedText = useRef(text);
+
+  const change = (next: LinkPreviewState[]) => {
+    latest.current = next;
+    setPreviews(next);
+  };
+  const changeOne = (url: string, changes: Partial<LinkPreviewState>) =>
+    change(latest.current.map((preview) => (preview.url === url ? { ...preview, ...changes } : preview)));
+
+  const scan = () => {
+    const known = latest.current;
+    scannedText.current = text;
+    change(getPreviewsOfText(text, known));
+    for (const preview of latest.current) if (!known.includes(preview)) scrape(preview.url);
+  };
+  const scrape = async (url: string) => {
+    // A link without a preview is a link all the same.
+    const data = await fetchFeedOgGet({ url }).catch(() => undefined);
+    changeOne(url, { data, isScraping: false });
+  };
+
+  useEffect(() => {
+    if (text === scannedText.current) return undefined;
+    const timer = setTimeout(scan, TYPING_PAUSE);
+    return () => clearTimeout(timer);
+  }, [text]);
+
+  const active = getOgActive(previews);
+  return {
+    og: active?.data,
+    isScraping: isOgScraping(previews),
+    dismiss: () => active && changeOne(active.url, { isDismissed: true }),
+  };
+}

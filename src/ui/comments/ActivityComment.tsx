@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { Text, type TextProps, View } from 'react-native';
+import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
+import { useClock } from '@/data/hooks/useClock';
+import { ActionLink } from '@/ui/buttons/ActionLink';
+import { UserPhoto } from '@/ui/images/UserPhoto';
+import type { NodeRenderers } from '@/ui/text/TextMarkdownNode';
+import { TextRich } from '@/ui/text/TextRich';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { FEED_COMMENT_USER_PHOTO_DIAMETER } from './commentSizes';
+
+export interface ActivityCommentProps extends NodeRenderers {
+  date: string;
+  userFullName: string;
+  userHref?: string;
+  userPhotoUrl?: string;
+  /** Stands in the place of the photo. */
+  userIcon?: ReactNode;
+  /** A text, or texts with elements between them. */
+  text?: ReactNode;
+  /** Below the text. */
+  media?: ReactNode;
+  /** Behind the date: `ActivityCommentAction`s. */
+  actions?: ReactNode;
+}
+
+/** What somebody said or did, and when: comments on posts and tickets, and notifications. */
+export function ActivityComment({
+  date,
+  userFullName,
+  userHref,
+  userPhotoUrl,
+  userIcon,
+  text,
+  media,
+  actions,
+  renderHashtag,
+  renderMention,
+}: ActivityCommentProps) {
+  const intl = useIntl();
+  const styles = useStyles();
+  const age = useClock((now) => formatDateTimeRelative(intl, date, now, { style: 'narrow' }));
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.photo}>
+        {userIcon ?? (
+          <UserPhoto
+            diameter={FEED_COMMENT_USER_PHOTO_DIAMETER}
+            href={userHref}
+            userFullName={userFullName}
+            userPhotoUrl={userPhotoUrl}
+          />
+        )}
+      </View>
+      <View style={styles.content}>
+        <CommentText selectable>
+          <ActionLink href={userHref} style={fontMaterialStyles.textAppearanceLabelLarge}>
+            {userFullName}
+          </ActionLink>
+          {text ? ' ' : null}
+          {text ? (
+            <TextRich Text={CommentText} renderHashtag={renderHashtag} renderMention={renderMention}>
+              {text}
+            </TextRich>
+          ) : null}
+        </CommentText>
+        {media}
+        <View style={styles.actions}>
+          <Text numberOfLines={1} style={styles.date}>
+            {age}
+          </Text>
+          {actions}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function CommentText(props: TextProps) {
+  const styles = useStyles();
+  return <Text {...props} style={[styles.text, props.style]} />;
+}
+
+const useStyles = makeStyles((theme) => ({
+  row: { flexDirection: 'row', width: '100%' },
+  photo: {
+    flexGrow: 0,
+    flexShrink: 0,
+    width: FEED_COMMENT_USER_PHOTO_DIAMETER,
+    height: FEED_COMMENT_USER_PHOTO_DIAMETER,
+  },
+  content: { flex: 1, marginLeft: 12, overflow: 'hidden' },
+  text: { ...fontMaterialStyles.textAppearanceBodyMedium, color: theme.onBackground },
+  actions: { flexDirection: 'row', alignItems: 'center', marginTop: 4, overflow: 'hidden' },
+  date: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },
+}));

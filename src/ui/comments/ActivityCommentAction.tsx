@@ -1,0 +1,34 @@
+import { Platform, Text } from 'react-native';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+interface ActivityCommentActionProps {
+  label: string;
+  /** Somebody has done it. */
+  isActive?: boolean;
+  onTap: () => void;
+}
+
+/** A short word behind the date of a comment, such as "Reply". */
+export function ActivityCommentAction({ label, isActive = false, onTap }: ActivityCommentActionProps) {
+  const theme = useThemeNative();
+  const styles = useStyles();
+  return (
+    <TouchableRipple label={null} isRippleHidden hitSlop={12} onTap={onTap} style={styles.container}>
+      <Text numberOfLines={1} style={[styles.label, isActive && { color: theme.primary }]}>
+        {label}
+      </Text>
+    </TouchableRipple>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  container: { marginLeft: 16 },
+  label: {
+    ...fontMaterialStyles.textAppearanceBodySmall,
+    ...Platform.select({ android: { fontFamily: 'sans-serif-medium' }, default: { fontWeight: '500' } }),
+    color: theme.onSurfaceVariant,
+  },
+}));

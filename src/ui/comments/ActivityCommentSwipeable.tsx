@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { ActivityComment, type ActivityCommentProps } from './ActivityComment';
+
+interface ActivityCommentSwipeableProps extends ActivityCommentProps {
+  /** Without it the row doesn't move. */
+  onCommentDelete?: () => void;
+}
+
+/**
+ * A comment that can be swept aside to delete it. It is a list of two that scrolls sideways: so the system follows the
+ * finger, and the button can be found without one.
+ */
+export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: ActivityCommentSwipeableProps) {
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const row = useRef<ScrollView>(null);
+  const [width, setWidth] = useState<number>();
+  if (!onCommentDelete) return <ActivityComment {...comment} />;
+
+  const remove = () => {
+    row.current?.scrollTo({ x: 0 });
+    onCommentDelete();
+  };
+
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      bounces={false}
+      overScrollMode="never"
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      snapToOffsets={[0, ACTION_WIDTH]}
+      decelerationRate="fast"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <View style={{ width: width ?? '100%' }}>
+        <ActivityComment {...comment} />
+      </View>
+      <TouchableRipple
+        label={intl.formatMessage({ defaultMessage: 'Delete' })}
+        color={WHITE}
+        onTap={remove}
+        style={[styles.action, { backgroundColor: theme.error }]}
+      >
+        <MaterialIcon name="delete" size={ACTION_ICON_SIZE_ANDROID} color={WHITE} />
+      </TouchableRipple>
+    </ScrollView>
+  );
+}
+
+const ACTION_WIDTH = 60;
+const WHITE = '#ffffff';
+
+const styles = StyleSheet.create({
+  action: { width: ACTION_WIDTH, alignItems: 'center', justifyContent: 'center' },
+});
