@@ -71,6 +71,14 @@ function reportButtonsInsideButtons() {
   observer.observe(document, { childList: true, subtree: true });
 }
 
+/** Signs in through the dialog, which is open. */
+export async function typeEmailAndCode(page: Page, data: Data, email: string) {
+  await page.getByLabel('Email').fill(email);
+  await page.getByRole('button', { name: 'Continue', exact: true }).last().tap();
+  await page.getByLabel('Confirmation Code').fill('12345');
+  await page.getByLabel('Confirmation Code').fill(data.mails.find(({ to }) => to === email)?.code ?? '');
+}
+
 /** Puts a picture of the screen into the form that is open. */
 export async function choosePhoto(page: Page) {
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();

@@ -1,18 +1,9 @@
 import type { Page } from '@playwright/test';
-import type { Data } from '../server/data/data';
 import type { Organization } from '../src/data/records/organization';
 import type { Room } from '../src/data/records/room';
-import { choosePhoto, expect, test } from './journey';
+import { choosePhoto, expect, test, typeEmailAndCode } from './journey';
 
 const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
-
-/** Signs in through the dialog, which is open. */
-async function typeEmailAndCode(page: Page, data: Data, email: string) {
-  await page.getByLabel('Email').fill(email);
-  await tapButton(page, 'Continue');
-  await page.getByLabel('Confirmation Code').fill('12345');
-  await page.getByLabel('Confirmation Code').fill(data.mails.find(({ to }) => to === email)?.code ?? '');
-}
 
 test('a new person signs in on the way to a booking, and goes on with it', async ({ page, data, expectedErrors }) => {
   // Visitors and people from outside the location don't see who is there.

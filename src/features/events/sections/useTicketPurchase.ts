@@ -7,19 +7,24 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import { fetchEventGet } from '../api/fetchEventGet';
 import { fetchEventUserCreate } from '../api/fetchEventUserCreate';
-import { useTicketRead } from './useTicket';
+import { useEventRefresh, useTicketRead } from './useTicket';
 
 /** Takes a ticket for an event and pays for it. */
 export function useTicketPurchase({ id: eventId }: Event, price: PaymentPrice | undefined): Purchase<EventUser> {
   const dispatch = useAppDispatch();
   const { organization, userRef } = usePlace();
+  const refreshEvent = useEventRefresh();
 
   return usePurchase<EventUser>({
     price,
     create: async ({ id: paymentMethodId, type: paymentType }) => {
       const eventUser = { eventRef: eventId, role: EVENT_ROLE_TYPE_ATTENDEE, paymentType } as const;
       const ticket = { eventUser, organizationId: organization.id, paymentMethodId };
-      const { payload } = await dispatch(fetchEventUserCreate(ticket));
+      const { payload } = await dispatch(fetchEventUserCreate(ticket)).catch((error) => {
+        // Somebody may have had the last place.
+        refreshEvent(eventId);
+        throw error;
+      });
       return { item: payload.eventUser, paymentRequest: payload.paymentRequest };
     },
     find: async () => {

@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import type { Data } from '../server/data/data';
+import type { Event } from '../src/data/records/event';
+import { choosePhoto, expect, test, typeEmailAndCode } from './journey';
+
+const EVENTS = '/suite/organizations/harbor-pier/events';
+
+const findEvent = ({ events }: Data, name: string) => events.find(({ title }) => title === name) as Event;
+const findTicket = ({ eventUsers }: Data, eventRef: string, userRef: string) =>
+  eventUsers.find((each) => each.eventRef === eventRef && each.userRef === userRef && !each.deleteDate);
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+
+async function tapMenu(page: Page, name: string) {
+  await tap(page, 'More');
+  await page.getByRole('menuitem', { name, exact: true }).tap();
+}
+
+test('an event is written, joined, checked in at the door, and its ticket cancelled', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  await signIn('anna@example.com');
+
+  await test.step('an administrator writes it in the clocks of the location, and names a host', async () => {
+    await page.goto(EVENTS);
+    await tap(page, 'Create Event');
+    await choosePhoto(page);
+    await page.getByLabel('Name').fill('Harbour Walk');
+    await page.getByRole('button', { name: /^Start/ }).tap();
+    await page.getByRole('table').waitFor();
+    await page.keyboard.press('PageDown');
+    await tap(page, 'OK');
+    await page.locator('input[type=time]').fill('18:30');
+    await tap(page, 'OK');
+    await page.getByLabel('Price, €').fill('12,5');
+    await page.getByLabel('Refund Policy').selectOption({ label: '1 day' });
+    await tap(page, 'Create');
+
+    await expect(page.getByText('Hosts')).toBeVisible();
+    const event = findEvent(data, 'Harbour Walk');
+    expect(event).toMatchObject({ moneyPrice: 12.5, creditsPrice: 1, imageUrl: expect.stringContaining('/') });
+    expect(Date.parse(event.endDate) - Date.parse(event.startDate)).toBe(3_600_000);
+    await expect(page.getByText('6:30 PM')).toBeVisible();
+
+    await tap(page, 'Add');
+    await page.getByRole('checkbox', { name: /Grace Hill/ }).tap();
+    await tap(page, 'Save');
+    await expect(page.getByRole('button', { name: 'Grace Hill' })).toBeVisible();
+  });
+  const { id: eventId } = findEvent(data, 'Harbour Walk');
+
+  await test.step('a member joins, pays on the page of a gateway, and has the code', async () => {
+    await signIn('ben@example.com');
+    await page.goto(`${EVENTS}/${eventId}`);
+    await tap(page, 'Join');
+    await page.getByText('PayPal').tap();
+    const opening = page.waitForEvent('popup');
+    await tap(page, 'Join for €12.50');
+    await (await opening).getByRole('link', { name: 'Pay', exact: true }).tap();
+    await expect(page.getByText("You've successfully joined the event.")).toBeVisible();
+    await tap(page, 'Done');
+    await expect(page.getByText('Attendees (1)')).toBeVisible();
+    await tap(page, 'View Ticket');
+    await expect(page.getByText('€12.50')).toBeVisible();
+  });
+  const ticket = findTicket(data, eventId, 'user-ben');
+
+  await test.step('the code leads to the check-in, once', async () => {
+    await signIn('anna@example.com');
+    await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
+    await tap(page, 'Check In');
+    await expect(page.getByRole('button', { name: 'Checked In' })).toBeDisabled();
+  });
+
+  await test.step('the money goes back by the rule of the event', async () => {
+    await tapMenu(page, 'Cancel Ticket');
+    await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
+    await tap(page, 'OK');
+    await expect(page.getByText('€12.50 refund initiated.')).toBeVisible();
+    expect(findTicket(data, eventId, 'user-ben')).toBeUndefined();
+  });
+});
+
+test('a guest comes by a link, signs in from "Join", and has the ticket', async ({ page, data }) => {
+  const event = findEvent(data, 'Open Doors');
+  await page.goto(`${EVENTS}/${event.id}`);
+  await expect(page.getByText('Elif Yılmaz')).toBeVisible();
+  await expect(page.getByText('Hugo Martin')).toHaveCount(0);
+  await tap(page, 'Join');
+  await typeEmailAndCode(page, data, 'ben@example.com');
+  await tap(page, 'Join for free');
+  await tap(page, 'Done');
+  await tap(page, 'View Ticket');
+  await expect(page.getByText('Cancel Ticket')).toBeVisible();
+  expect(findTicket(data, event.id, 'user-ben')).toBeDefined();
+
+  await tap(page, 'Cancel Ticket');
+  await tap(page, 'OK');
+  await expect(page.getByRole('button', { name: 'Join', exact: true })).toBeEnabled();
+});
+
+test('one of two gets the last place', async ({ page, data, signIn, expectedErrors }) => {
+  expectedErrors.push(/status of 400 .*event_users/);
+  const event = findEvent(data, 'Open Doors');
+  Object.assign(event, { hasLimitedAttendees: true, maxAttendees: 3 });
+  await signIn('ben@example.com');
+  await page.goto(EVENTS);
+  await page.getByText('Open Doors').tap();
+  await tap(page, 'Join');
+  await expect(page.getByRole('button', { name: 'Join for free' })).toBeEnabled();
+
+  const createDate = new Date().toISOString();
+  const faster = { id: 'faster', userRef: 'user-felix', role: 'attendee', createDate } as const;
+  data.eventUsers.push({ ...faster, eventRef: event.id, organizationRef: event.organizationRef });
+  await tap(page, 'Join for free');
+  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+  await tap(page, 'OK');
+  await page.getByRole('link', { name: 'Go back', exact: true }).last().tap();
+  await expect(page.getByRole('button', { name: 'Sold Out' })).toBeDisabled();
+});
+
+for (const [name, text] of [
+  ['Summer Party on the Pier', 'Sold Out'],
+  ['Winter Swim', 'Event Canceled'],
+  ['Members’ Assembly', 'Log In'],
+] as const)
+  test(`"${name}" says "${text}" to a guest`, async ({ page, data }) => {
+    await page.goto(`${EVENTS}/${findEvent(data, name).id}`);
+    await expect(page.getByRole('button', { name: text })).toBeVisible();
+  });
