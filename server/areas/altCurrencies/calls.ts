@@ -43,7 +43,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const currencyCode = readText(sent.currencyCode);
     organization.altCurrencies ??= [];
     const taken = [organization.currencyCode, ...organization.altCurrencies.map((each) => each.currencyCode)];
-    if (!(currencyCode in rates) || taken.includes(currencyCode)) refuse('Choose a currency that is not there yet.');
+    if (!Object.hasOwn(rates, currencyCode) || taken.includes(currencyCode))
+      refuse('Choose a currency that is not there yet.');
 
     const altCurrency: AltCurrency = {
       id: createId(),

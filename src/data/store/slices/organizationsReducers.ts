@@ -47,12 +47,6 @@ export const organizationsReducers = defineSlice<State>({
     on(ORGANIZATION_REMOVE, ({ organizations }, { meta }) => ({
       organizations: itemRemoveReducer(organizations, meta.organizationId),
     }));
-    // The password of the Wi-Fi was for the member who has left.
-    on(SETTINGS_USER_REF_RESET, ({ organizations }) =>
-      organizations.some(({ wifiPassword }) => wifiPassword)
-        ? { organizations: organizations.map(({ wifiPassword, ...organization }) => organization) }
-        : undefined,
-    );
     on(FETCH_ORGANIZATION_PATCH_SUCCESS, ({ organizations }, { meta }) => ({
       organizations: itemChangeReducer(organizations, meta.organizationId, (organization) => ({
         ...organization,

@@ -1,7 +1,10 @@
 import type { KisiGroup } from '@/data/records/kisiGroup';
+import type { Organization } from '@/data/records/organization';
 import type { WidgetItem } from '@/data/records/widgetItem';
 import { getSortedKisiGroups } from './doorAccessGroups';
 import { getShownWidgetItems } from './getShownWidgetItems';
+import { getOpeningStatus } from './openingStatus';
+import { parseMarkdownGrouped } from './parseMarkdownGrouped';
 
 test('door-access groups stand by name, the newest of equal ones first', () => {
   const groups = [
@@ -22,4 +25,34 @@ test('the carousel leaves out what it does not know and what comes twice', () =>
     { type: 'WIDGET_ITEM_TYPE_CNAME_NOT_VALID' },
   ] as WidgetItem[];
   expect(getShownWidgetItems(items).map(({ item }) => item)).toEqual([items[0], items[2], items[3]]);
+});
+
+test.each([
+  ['2027-05-19T08:59:00+02:00', 'closed'],
+  ['2027-05-19T09:00:00+02:00', 'open'],
+  // On the device, and by UTC, it is still the day before.
+  ['2027-05-19T00:30:00+02:00', 'closed'],
+  ['2027-05-19T18:00:00+02:00', 'closed'],
+  ['2027-05-22T12:00:00+02:00', 'closedAllDay'],
+  ['2027-12-24T12:00:00+01:00', 'closedAllDay'],
+])('at %s the location is %s', (date, expected) => {
+  const organization = {
+    timezoneId: 'Europe/Berlin',
+    roomBookingFromTime: '9:0:00',
+    roomBookingUntilTime: '18:0:00',
+    roomBookingWednesdayEnabled: true,
+    roomBookingFridayEnabled: true,
+    closedDays: ['12-24'],
+  } as Organization;
+  expect(getOpeningStatus({ organization, membership: undefined }, Date.parse(date))).toBe(expected);
+});
+
+test.each([
+  ['before\n\n![a](one)\n\nbetween _two_ ![b](two)![c](three)', ['before', 'one', 'between |', 'two', 'three']],
+  ['![a](one)\n\n![b](two)', ['one', 'two']],
+  ['', []],
+  [undefined, []],
+])('pictures stand between the texts of a guide: %j', (text, expected) => {
+  const items = parseMarkdownGrouped(text);
+  expect(items.map(({ href, children }) => href ?? children?.map(({ value }) => value).join('|'))).toEqual(expected);
 });

@@ -1,0 +1,122 @@
+import { expect, test } from './journey';
+
+const LOCATION = '/suite/organizations/harbor-pier';
+
+test('hours that an administrator changes hold everywhere at once', async ({ page, signIn }) => {
+  // A Wednesday.
+  await page.clock.setFixedTime('2027-05-19T12:00:00+02:00');
+  await signIn('anna@example.com');
+  await page.goto(`${LOCATION}/settings/general`);
+  await page.getByRole('button', { name: 'Default' }).tap();
+  await page.getByLabel('Until').selectOption({ label: '6:00 PM' });
+  await page.getByRole('checkbox', { name: 'Wednesday' }).tap();
+  await page.getByRole('button', { name: 'Select', exact: true }).tap();
+  await page.getByRole('checkbox', { name: 'January 2', exact: true }).tap();
+  await page.getByRole('button', { name: 'Done' }).tap();
+  await page.getByRole('button', { name: 'Save' }).tap();
+  await expect(page.getByText('Sun, Mon, Tue, Thu, Fri, and Sat')).toBeVisible();
+
+  await page.goto(`${LOCATION}/rooms?date=2027-05-19`);
+  await expect(page.getByRole('slider', { name: 'Compass' })).toBeDisabled();
+  await page.goto(`${LOCATION}/rooms?date=2027-05-20`);
+  await expect(page.getByRole('slider', { name: 'Compass' })).toBeEnabled();
+
+  await page.goto(`${LOCATION}/information`);
+  await page.getByRole('button', { name: 'Schedule 6:00 AM – 6:00 PM Closed' }).tap();
+  await expect(page.getByText('Closed on January 2.')).toBeVisible();
+});
+
+test('an administrator writes a guide while its pictures are on their way; others read what they may', async ({
+  page,
+  context,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  await signIn('anna@example.com');
+  await page.goto(`${LOCATION}/information`);
+  await page.getByRole('button', { name: 'Create' }).tap();
+  const create = page.getByRole('button', { name: 'Create' }).last();
+  const description = page.getByLabel('Description');
+  const findGuide = () => data.guides.find(({ title }) => title === 'The Dishwasher');
+
+  await test.step('a picture that fails calls the save off, and the other one stays', async () => {
+    expectedErrors.push(/status of 500 .*\/storage/);
+    const uploads: ((isFine: boolean) => Promise<void>)[] = [];
+    await page.route('**/storage', (route) => {
+      uploads.push((isFine) => (isFine ? route.continue() : route.fulfill({ status: 500 })));
+    });
+    await page.getByLabel('Title').fill('The Dishwasher');
+    await description.fill('It stands here:');
+    for (const count of [1, 2]) {
+      const fileChooser = page.waitForEvent('filechooser');
+      await page.getByRole('button', { name: 'Choose Photo' }).tap();
+      const picture = { name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() };
+      await (await fileChooser).setFiles(picture);
+      await expect.poll(() => uploads.length).toBe(count);
+    }
+    await expect(description).toHaveValue(/^It stands here:!\[\]\(\S+\)!\[\]\(\S+\)$/);
+
+    await create.tap();
+    await expect(create).toBeDisabled();
+    await uploads[0]?.(true);
+    await uploads[1]?.(false);
+    await page.getByRole('button', { name: 'OK' }).tap();
+    expect(findGuide()).toBeUndefined();
+
+    const [text = ''] = /^.*?\)/.exec(await description.inputValue()) ?? [];
+    await description.fill(`${text}\n\nEmpty it when it is done.`);
+    await create.tap();
+  });
+
+  await test.step('the new guide opens, with its picture', async () => {
+    await expect(page.getByText('Empty it when it is done.')).toBeVisible();
+    await expect(page.getByText('It stands here:')).toBeVisible();
+    expect(findGuide()?.media).toHaveLength(1);
+    await page.locator(`img[src="${findGuide()?.media?.[0]?.url}"]`).waitFor();
+  });
+
+  const link = `${LOCATION}/information/guide/${findGuide()?.id}`;
+
+  await test.step('a member reads it, and finds the Wi-Fi', async () => {
+    await context.clearCookies();
+    await signIn('ben@example.com');
+    await page.goto(link);
+    await expect(page.getByText('Empty it when it is done.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'More' })).toHaveCount(0);
+    await page.goto(`${LOCATION}/information`);
+    await expect(page.getByText('high-tide-at-noon')).toBeVisible();
+    await expect(page.getByText('Closing the Building')).toHaveCount(0);
+  });
+
+  await test.step('a guest reads the public guides only', async () => {
+    expectedErrors.push(/status of 401/);
+    await context.clearCookies();
+    await page.goto(link);
+    await expect(page.getByRole('heading', { name: 'Log In Required' })).toBeVisible();
+    await page.goto(`${LOCATION}/information`);
+    await expect(page.getByText('Getting In')).toBeVisible();
+    await expect(page.getByText('The Dishwasher')).toHaveCount(0);
+    await expect(page.getByText('Wi-Fi')).toHaveCount(0);
+  });
+});
+
+test('a long guide loads its pictures as they come near', async ({ page, signIn }) => {
+  const pictures = new Set<string>();
+  page.on('request', (request) => {
+    if (request.url().includes('/files/guide-4')) pictures.add(request.url());
+  });
+  await signIn('ben@example.com');
+  await page.goto(`${LOCATION}/information/guide/guide-4`);
+  await expect(page.getByText('1. The front desk')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(pictures.size).toBeGreaterThan(0);
+  expect(pictures.size).toBeLessThan(15);
+
+  await page.mouse.move(195, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(page.getByText('30. The library')).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await expect.poll(() => pictures.size).toBe(30);
+});

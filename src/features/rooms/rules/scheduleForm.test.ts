@@ -1,0 +1,36 @@
+import { HOUR, MINUTE } from '@/data/helpers/durations';
+import type { Organization } from '@/data/records/organization';
+import { getDaysOfYear, getScheduleFields, getScheduleValues } from './scheduleForm';
+
+const members = { roomBookingFromTime: '08:15:00', roomBookingUntilTime: '18:30', roomBookingMondayEnabled: true };
+
+test.each([
+  ['what is stored', '', members, { from: 8 * HOUR + 15 * MINUTE, until: 18.5 * HOUR }, ['8:15:00', '18:30:00']],
+  ['the hours of members, where others have none yet', 'Public', members, {}, ['8:15:00', '18:30:00']],
+  ['the end of the day as such', '', { roomBookingUntilTime: '0:0:00' }, { until: 24 * HOUR }, ['0:0:00', '24:0:00']],
+  ['the whole day, where nothing is known', '', {}, { from: 0, until: 24 * HOUR }, ['0:0:00', '24:0:00']],
+] as const)('a schedule starts with %s, and is sent back the same', (_, schedule, organization, held, sent) => {
+  const values = getScheduleValues(organization as Organization, schedule);
+  expect(values).toMatchObject(held);
+  const fields = getScheduleFields(schedule, values);
+  expect([fields[`roomBooking${schedule}FromTime`], fields[`roomBooking${schedule}UntilTime`]]).toEqual(sent);
+  expect(fields[`closedDays${schedule}`]).toEqual([]);
+});
+
+test('each day of the week goes into its own field', () => {
+  const values = {
+    ...getScheduleValues({} as Organization, 'Public'),
+    openDays: [false, true, true, true, true, true, false],
+  };
+  expect(getScheduleFields('Public', values)).toMatchObject({
+    roomBookingPublicSundayEnabled: false,
+    roomBookingPublicMondayEnabled: true,
+    roomBookingPublicFridayEnabled: true,
+    roomBookingPublicSaturdayEnabled: false,
+  });
+});
+
+test('a location can be closed on every day of a leap year', () => {
+  const days = getDaysOfYear();
+  expect([days.length, days[0], days[59], days.at(-1)]).toEqual([366, '01-01', '02-29', '12-31']);
+});

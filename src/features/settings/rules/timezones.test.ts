@@ -1,0 +1,35 @@
+import { getTimezoneItems, getTimezoneTitle } from './timezones';
+
+const winter = Date.parse('2027-01-15T12:00:00Z');
+const summer = Date.parse('2027-07-15T12:00:00Z');
+
+test('time zones stand from west to east, by what their clocks show', () => {
+  const items = getTimezoneItems(winter);
+  expect(items).toHaveLength(234);
+  expect(items[0]).toMatchObject({ value: 'Pacific/Niue', label: '(GMT-11:00) Pacific/Niue' });
+  expect(items.at(-1)?.label).toBe('(GMT+14:00) Pacific/Kiritimati');
+  const inLine = ['America/Araguaina', 'America/Argentina/Buenos_Aires', 'America/Bahia'];
+  expect(items.flatMap(({ value }) => (inLine.includes(value) ? value : []))).toEqual(inLine);
+});
+
+test.each([
+  ['Europe/Kiev', winter, '(GMT+02:00) Europe/Kyiv'],
+  ['Europe/Kiev', summer, '(GMT+03:00) Europe/Kyiv'],
+  ['Pacific/Marquesas', winter, '(GMT-09:30) Pacific/Marquesas'],
+  ['Europe/Atlantis', winter, undefined],
+])('%s reads as its clocks do', (id, now, expected) => {
+  expect(getTimezoneTitle(id, now)).toBe(expected);
+});
+
+test('a zone that the device does not know is left out', () => {
+  const { DateTimeFormat } = Intl;
+  jest.isolateModules(() => {
+    jest.spyOn(Intl, 'DateTimeFormat').mockImplementation((locale, options) => {
+      if (options?.timeZone === 'Pacific/Niue') throw new RangeError();
+      return new DateTimeFormat(locale, options);
+    });
+    const rules = require('./timezones') as typeof import('./timezones');
+    expect(rules.getTimezoneItems(winter)[0]?.value).toBe('Pacific/Pago_Pago');
+  });
+  jest.restoreAllMocks();
+});
