@@ -101,7 +101,7 @@ function getParameters(data: Data, email?: string): PathParameters<PagePattern> 
     visitId: find(data.visits),
     // The sample data has none of these yet.
     contactId: 'contact',
-    guideId: 'guide',
+    guideId: find(data.guides),
     ticketId: 'ticket',
     visitRequestId: 'visit-request',
   };

@@ -104,6 +104,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
           label={networkLabel}
           placeholder={networkLabel}
           autoCapitalize="none"
+          autoCorrect={false}
         />
         <TextInputAndroid
           {...form.field('wifiPassword')}
@@ -111,6 +112,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
           label={passwordLabel}
           placeholder={passwordLabel}
           autoCapitalize="none"
+          autoCorrect={false}
           textHelperAndroid={intl.formatMessage({
             defaultMessage: 'Users will be able to see and join the Wi-Fi network.',
           })}
