@@ -79,14 +79,22 @@ export async function typeEmailAndCode(page: Page, data: Data, email: string) {
   await page.getByLabel('Confirmation Code').fill(data.mails.find(({ to }) => to === email)?.code ?? '');
 }
 
-/** Puts a picture of the screen into the form that is open. */
+/** Puts a picture of the screen into the form that is open. To read it takes a while, as on a slow device. */
 export async function choosePhoto(page: Page) {
+  await page.evaluate(() => {
+    const { toBlob } = HTMLCanvasElement.prototype;
+    HTMLCanvasElement.prototype.toBlob = function (onRead, ...options) {
+      HTMLCanvasElement.prototype.toBlob = toBlob;
+      toBlob.call(this, (content) => setTimeout(onRead, 500, content), ...options);
+    };
+  });
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
   await tap('Choose Photo');
   const fileChooser = page.waitForEvent('filechooser');
   await tap('Choose Photo');
   await (await fileChooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() });
   await tap('OK');
+  await expect(page.getByText('Move and Scale')).toHaveCount(0);
 }
 
 /** Moves a finger over the screen. */

@@ -13,8 +13,15 @@ const arrows: Record<string, [number, number]> = {
   ArrowDown: [0, -ARROW_STEP],
 };
 
-/** Shows a picture in a frame, to be moved and scaled. Gives what the frame holds, or nothing when the user cancels. */
-export function cropPicture(picture: ImageBitmap, options: PhotoOptions): Promise<HTMLCanvasElement | undefined> {
+/**
+ * Shows a picture in a frame, to be moved and scaled. Gives what `read` makes of the frame, or nothing when the user
+ * cancels. The frame stays until that is done: a form behind it can't be saved without the picture.
+ */
+export async function cropPicture<Result>(
+  picture: ImageBitmap,
+  options: PhotoOptions,
+  read: (canvas: HTMLCanvasElement) => Promise<Result>,
+): Promise<Result | undefined> {
   const { width = picture.width, height = picture.height, cropperToolbarTitle = '' } = options;
   const { texts } = getLook();
   const canvas = element('canvas', { width, height, className: 'frame', tabIndex: 0, ariaLabel: cropperToolbarTitle });
@@ -61,8 +68,14 @@ export function cropPicture(picture: ImageBitmap, options: PhotoOptions): Promis
     readZoom();
   };
 
+  const readFrame = async (close: (result: Promise<Result>) => void) => {
+    const reading = read(canvas);
+    await reading.catch(() => undefined);
+    close(reading);
+  };
+
   draw();
-  return openDialog({
+  return openDialog<Promise<Result>>({
     className: 'platform-box platform-cropper',
     isCancelable: false,
     draw: (close) => [
@@ -71,7 +84,7 @@ export function cropPicture(picture: ImageBitmap, options: PhotoOptions): Promis
       slider,
       actions(
         textButton(texts.cancel, () => close()),
-        textButton(texts.ok, () => close(canvas)),
+        textButton(texts.ok, () => readFrame(close)),
       ),
     ],
   });

@@ -29,15 +29,20 @@ async function readPicture(file: File, options: PhotoOptions): Promise<ImageSele
   const picture = await createImageBitmap(file).catch(() => {
     throw new PhotoError('invalidImage');
   });
-  const canvas = options.cropping ? await cropPicture(picture, options) : scaleDown(picture, options);
-  picture.close();
-  if (!canvas) return undefined;
+  const read = (canvas: HTMLCanvasElement) => readCanvas(canvas, `${file.name.replace(/\.\w+$/, '')}.jpg`);
+  try {
+    return await (options.cropping ? cropPicture(picture, options, read) : read(scaleDown(picture, options)));
+  } finally {
+    picture.close();
+  }
+}
 
+async function readCanvas(canvas: HTMLCanvasElement, name: string): Promise<ImageSelected> {
   const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', QUALITY));
   if (!content) throw new PhotoError('invalidImage');
   return {
     base64: await readDataAddress(content),
-    file: describe(content, `${file.name.replace(/\.\w+$/, '')}.jpg`),
+    file: describe(content, name),
     width: canvas.width,
     height: canvas.height,
   };
