@@ -12,8 +12,8 @@ interface TimeRangeWrapperProps {
   iconLeftNameAndroid?: MaterialIconName;
 }
 
-/** The least that a time needs. */
-const PICKER_WIDTH = 120;
+/** The least in which a time such as "12:45 PM" shows in full. */
+const PICKER_WIDTH = 152;
 
 /** Two pickers for when something starts and ends: side by side, or one above the other where texts are large. */
 export function TimeRangeWrapper({ childStarts, childEnds, iconLeftNameAndroid }: TimeRangeWrapperProps) {
