@@ -93,7 +93,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     expectedErrors.push(/status of 401/);
     await tap('Delete');
     await tap('OK');
-    await expect(page.getByText('Log In Required')).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Log In Required' })).toBeVisible();
     expect(findUser()?.name).toBeFalsy();
   });
 });

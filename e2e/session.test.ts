@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import type { Organization } from '../src/data/records/organization';
 import type { Room } from '../src/data/records/room';
 import { choosePhoto, expect, test, typeEmailAndCode } from './journey';
 
@@ -102,17 +101,17 @@ test('a link from the mail signs in, once', async ({ page, data, expectedErrors 
   await expect(page.getByLabel('Email')).toHaveValue('ben@example.com');
 });
 
-test('a crash ends with a fresh start', async ({ page, data, expectedErrors }) => {
-  const [organization] = data.organizations as [Organization];
-  const { title } = organization;
-  expectedErrors.push(/Minified React error #31/);
-  organization.title = { en: title } as never;
+test('a crash ends with a fresh start', async ({ page, signIn, expectedErrors }) => {
+  expectedErrors.push(/is not a function/);
+  await signIn('ben@example.com');
+  // The tab bar shows them, outside of all pages.
+  await page.route('**/api/badges/**', (route) => route.fulfill({ json: { badges: {} } }));
   await page.goto('/');
   await expect(page.getByText('The issue could be fixed already. Try updating the app.')).toBeVisible();
 
-  // What broke the screen is stored on the device by now.
+  // What broke the app is stored on the device by now.
   await page.waitForTimeout(2000);
-  organization.title = title;
+  await page.unroute('**/api/badges/**');
   await tapButton(page, 'Update');
-  await expect(page.getByText(title, { exact: true })).toBeVisible();
+  await expect(page.getByText('Harbor Pier', { exact: true })).toBeVisible();
 });

@@ -1,13 +1,15 @@
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchOrganizationPatch, fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
+import type { BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
+import { FETCH_BILL_ITEM_CREATE_SUCCESS, FETCH_BILL_ITEMS_GET_SUCCESS } from '@/data/store/actions/bills';
 import { FETCH_ORGANIZATION_GET_SUCCESS } from '@/data/store/actions/organizations';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { plainCall } from './plainCall';
 import { get } from './requests';
-import { UserGoneError } from './storeCall';
+import { storeCall, UserGoneError } from './storeCall';
 
 const berlin = { id: 'o1', title: 'Berlin', timezoneId: 'Europe/Berlin', currencyCode: 'EUR' } as Organization;
 
@@ -54,6 +56,24 @@ test('an answer that comes after that to a later question is dropped', async () 
   answer(json({ organization: { ...berlin, title: 'Old' } }), 0);
   await calls[0];
   expect(getOrganization()?.title).toBe('New');
+});
+
+test('an answer that may count a new line of an invoice already is asked for again', async () => {
+  const fetchItems = storeCall({
+    request: () => get('/bills/b1/items'),
+    success: FETCH_BILL_ITEMS_GET_SUCCESS,
+    meta: () => ({ billId: 'b1' }),
+  });
+  const { store } = createStoreOf('u1');
+  const billItem = { id: 'i1', billRef: 'b1', grossAmount: 5 } as BillItem;
+  const call = store.dispatch(fetchItems());
+  store.dispatch(FETCH_BILL_ITEM_CREATE_SUCCESS({ payload: { billItem } }));
+  for (const request of [0, 1]) {
+    answer(json({ bill: { id: 'b1', amount: 5, amountWithUpcomingItems: 5 }, billItems: [billItem] }), request);
+    await new Promise(process.nextTick);
+  }
+  await call;
+  expect(store.getState().billsReducers.bills[0]?.amount).toBe(5);
 });
 
 const [accepted, refused] = [200, 400];

@@ -1,5 +1,5 @@
 import { FETCH_FAILURE_UNAUTHORIZED } from '@/data/store/actions/session';
-import { CHANGE_ANSWERED, CHANGE_SENT, closeQuestion, openQuestion } from '@/data/store/changes';
+import { CHANGE_ANSWERED, CHANGE_SENT, closeQuestion, isDoubtful, openQuestion } from '@/data/store/changes';
 import type { AppDispatch } from '@/data/store/createStore';
 import type { AnswerDefinition, StoreAction } from '@/data/store/defineAction';
 import type { RootState } from '@/data/store/rootReducer';
@@ -44,19 +44,22 @@ export function storeCall<
     payload?: (answer: Answer, args: Args) => Taken;
   } & ([Meta] extends [undefined] ? { meta?: undefined } : { meta: (args: Args) => Meta }),
 ): StoreCall<Args, undefined extends Taken ? Success<Payload, Meta> | undefined : Success<Payload, Meta>> {
-  return (args) => async (dispatch, getState) => {
-    const { path, options } = call.request(args);
-    const question = options ? undefined : openQuestion(path);
-    try {
-      const answer = (await ask(call, args, dispatch, getState)).json<Answer>();
-      const payload = call.payload ? call.payload(answer, args) : answer;
-      if (payload === undefined) return undefined as never;
-      const fields = { payload, ...(call.meta && { meta: call.meta(args) }) };
-      return dispatch({ ...call.success(fields as never), question } as StoreAction) as never;
-    } finally {
-      if (question) closeQuestion(question);
-    }
-  };
+  const run: ReturnType<typeof storeCall<Payload, Meta, Args, Answer, Taken>> =
+    (args) => async (dispatch, getState) => {
+      const { path, options } = call.request(args);
+      const question = options ? undefined : openQuestion(path);
+      try {
+        const answer = (await ask(call, args, dispatch, getState)).json<Answer>();
+        if (question && isDoubtful(question)) return await dispatch(run(args));
+        const payload = call.payload ? call.payload(answer, args) : answer;
+        if (payload === undefined) return undefined as never;
+        const fields = { payload, ...(call.meta && { meta: call.meta(args) }) };
+        return dispatch({ ...call.success(fields as never), question } as StoreAction) as never;
+      } finally {
+        if (question) closeQuestion(question);
+      }
+    };
+  return run;
 }
 
 interface DoneCall<Args, Action> extends Call<Args> {

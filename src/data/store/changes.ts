@@ -1,5 +1,5 @@
 import type { Middleware, Reducer } from 'redux';
-import { defineAction, type StoreAction } from './defineAction';
+import { defineAction, isCounted, type StoreAction } from './defineAction';
 
 /**
  * Keeps what changed here from being undone by older news. An answer tells how things stood when it was asked for:
@@ -54,6 +54,9 @@ export function openQuestion(path: string): Question {
 }
 
 export const closeQuestion = (question: Question) => openQuestions.delete(question);
+
+/** Something was counted since: nobody can tell whether the answer counts it too. */
+export const isDoubtful = (question: Question) => question.changes.some(isCounted);
 
 /** Notes for every open question what changes, and drops the answers that were overtaken. */
 export const answersInOrder: Middleware = () => (next) => (action) => {

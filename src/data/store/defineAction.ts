@@ -35,3 +35,13 @@ export interface DoneDefinition<Meta> extends ActionDefinition<MetaField<Meta>> 
 export function defineDone<Meta = undefined>(type: string): DoneDefinition<Meta> {
   return defineAction(type);
 }
+
+const countedTypes = new Set<string>();
+
+/** Marks a change that adds to a number, or takes from it: unlike all others it may not be heard twice. */
+export function counted<Definition extends { readonly type: string }>(definition: Definition): Definition {
+  countedTypes.add(definition.type);
+  return definition;
+}
+
+export const isCounted = ({ type }: StoreAction) => countedTypes.has(type);

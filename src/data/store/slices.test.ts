@@ -237,6 +237,12 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { activitiesReducers: { activities: [{ reactionCounts: { like: 0 }, ownReactions: { like: [], comment: [] } }] } },
   ],
   [
+    'a like that is gone already is not taken back again',
+    { activitiesReducers: { activities: [{ id: 'a1', reactionCounts: { like: 2 }, ownReactions: { like: [] } }] } },
+    answer(FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS, { activityId: 'a1', reactionId: 'l1', reactionKind: 'like' }),
+    { activitiesReducers: { activities: [{ reactionCounts: { like: 2 } }] } },
+  ],
+  [
     'a ticket that left the list takes its history along',
     {
       supportReducers: {

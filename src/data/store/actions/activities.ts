@@ -1,6 +1,6 @@
 import type { Activity } from '@/data/records/activity';
 import type { ActivityReaction, ActivityReactionType } from '@/data/records/activityReaction';
-import { defineAction, defineAnswer, defineDone } from '../defineAction';
+import { counted, defineAction, defineAnswer, defineDone } from '../defineAction';
 import type { SearchAnswer, SearchMeta } from '../searchIndexes';
 
 type OfActivity = { activityId: string };
@@ -23,6 +23,8 @@ export const FETCH_ACTIVITY_UNPIN_SUCCESS = defineDone<OfActivity>('FETCH_ACTIVI
 export const FETCH_ACTIVITY_REACTION_ADD_SUCCESS = defineAnswer<{ reaction: ActivityReaction }, OfActivity>(
   'FETCH_ACTIVITY_REACTION_ADD_SUCCESS',
 );
-export const FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS = defineDone<
-  OfActivity & { reactionId: string; reactionKind: ActivityReactionType }
->('FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS');
+export const FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS = counted(
+  defineDone<OfActivity & { reactionId: string; reactionKind: ActivityReactionType }>(
+    'FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS',
+  ),
+);

@@ -1,7 +1,7 @@
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
-import { defineAction, defineAnswer, defineDone } from '../defineAction';
+import { counted, defineAction, defineAnswer, defineDone } from '../defineAction';
 
 type Answer = { bill: Bill };
 type OfBill = { billId: string };
@@ -27,10 +27,12 @@ export const BILL_REMOVE = defineAction<{ meta: OfBill }>('BILL_REMOVE');
 export const FETCH_BILL_ITEMS_GET_SUCCESS = defineAnswer<Answer & { billItems?: BillItem[] }, OfBill>(
   'FETCH_BILL_ITEMS_GET_SUCCESS',
 );
-export const FETCH_BILL_ITEM_CREATE_SUCCESS = defineAnswer<{ billItem: BillItem }>('FETCH_BILL_ITEM_CREATE_SUCCESS');
-export const FETCH_BILL_ITEM_UPDATE_SUCCESS = defineAnswer<{ billItem: BillItem }, { billItemOld: BillItem }>(
-  'FETCH_BILL_ITEM_UPDATE_SUCCESS',
+export const FETCH_BILL_ITEM_CREATE_SUCCESS = counted(
+  defineAnswer<{ billItem: BillItem }>('FETCH_BILL_ITEM_CREATE_SUCCESS'),
 );
-export const FETCH_BILL_ITEM_DELETE_SUCCESS = defineDone<{ billItem: BillItem; billItemId: string }>(
-  'FETCH_BILL_ITEM_DELETE_SUCCESS',
+export const FETCH_BILL_ITEM_UPDATE_SUCCESS = counted(
+  defineAnswer<{ billItem: BillItem }, { billItemOld: BillItem }>('FETCH_BILL_ITEM_UPDATE_SUCCESS'),
+);
+export const FETCH_BILL_ITEM_DELETE_SUCCESS = counted(
+  defineDone<{ billItem: BillItem; billItemId: string }>('FETCH_BILL_ITEM_DELETE_SUCCESS'),
 );

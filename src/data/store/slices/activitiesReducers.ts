@@ -39,12 +39,11 @@ export const activitiesReducers = defineSlice<State>({
         items: payload.activities,
         deletedIds: payload.activitiesDeleted,
       });
-      const isListed = searchIndexes.some(({ resultIds }) => resultIds.some((id) => id === activityCreatedId));
-      return { activities: items, searchIndexes, activityCreatedId: isListed ? undefined : activityCreatedId };
+      return { activities: items, searchIndexes, activityCreatedId: getUnlisted(searchIndexes, activityCreatedId) };
     });
     on(FETCH_ACTIVITY_CREATE_SUCCESS, (state, { payload: { activity } }) => ({
       ...takeActivity(state, activity),
-      activityCreatedId: activity.id,
+      activityCreatedId: getUnlisted(state.searchIndexes, activity.id),
     }));
     on([FETCH_ACTIVITY_GET_SUCCESS, FETCH_ACTIVITY_UPDATE_SUCCESS], (state, { payload }) =>
       takeActivity(state, payload.activity),
@@ -86,6 +85,9 @@ function takeActivity({ activities, openedIds }: State, activity: Activity): Par
   const { items, ...opened } = searchedItemReducer({ items: activities, openedIds }, activity);
   return { activities: items, ...opened };
 }
+
+const getUnlisted = (searchIndexes: State['searchIndexes'], activityId: string | undefined) =>
+  searchIndexes.some(({ resultIds }) => resultIds.some((id) => id === activityId)) ? undefined : activityId;
 
 const getOwnReactions = ({ ownReactions }: Activity, type: ActivityReactionType) => ownReactions?.[type] ?? [];
 
