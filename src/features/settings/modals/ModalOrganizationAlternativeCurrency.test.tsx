@@ -1,0 +1,79 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { Provider } from 'react-redux';
+import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
+import ModalOrganizationAlternativeCurrency from './ModalOrganizationAlternativeCurrency';
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+const Stack = createNativeStackNavigator();
+const fetchMock = jest.spyOn(global, 'fetch');
+const answer = (body: object) => new Response(JSON.stringify(body), { status: 200 });
+
+const dollar = { id: 'usd', organizationRef: 'pier', currencyCode: 'USD', exchangeRate: 1.1, isAutoUpdate: true };
+const add = { organizationAltCurrencies: [dollar] };
+const rates = [
+  { currencyCode: 'EUR', exchangeRate: 1 },
+  { currencyCode: 'USD', exchangeRate: 1.2 },
+];
+const lari = { currencyCode: 'GEL' };
+const pound = { currencyCode: 'GBP', exchangeRate: 0.9 };
+
+async function open(parameters: object, currencies: object[]) {
+  fetchMock.mockReset().mockImplementation(async () => answer({ currencies, altCurrency: dollar }));
+  const store = createStore();
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna', user: { id: 'anna' } } }));
+  render(
+    <Provider store={store}>
+      <IntlProvider locale="en">
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen
+              name="Currency"
+              component={ModalOrganizationAlternativeCurrency as never}
+              initialParams={{ organizationId: 'pier', organizationCurrencyCode: 'EUR', ...parameters }}
+            />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </IntlProvider>
+    </Provider>,
+  );
+}
+
+async function send(button: string) {
+  fireEvent.press(await screen.findByRole('button', { name: button }));
+  await waitFor(() => expect(fetchMock).toHaveBeenCalledTimes(2));
+  return JSON.parse(String(fetchMock.mock.lastCall?.[1]?.body)).altCurrency;
+}
+
+test.each([
+  [
+    'adds the first currency that is not there yet, at the rate of the day',
+    add,
+    'Create',
+    [...rates, pound],
+    { ...pound, isAutoUpdate: true },
+  ],
+  [
+    'lets the rate be set where none is known',
+    add,
+    'Create',
+    [...rates, lari],
+    { ...lari, exchangeRate: 1, isAutoUpdate: false },
+  ],
+  ['follows the rate of the day', { altCurrency: dollar }, 'Save', rates, { ...dollar, exchangeRate: 1.2 }],
+  ['keeps the rate of a currency that is no longer listed', { altCurrency: dollar }, 'Save', [pound], dollar],
+])('%s', async (_, parameters, button, currencies, expected) => {
+  await open(parameters, currencies);
+  await screen.findByText('Autoupdate Rate');
+  expect(await send(button)).toMatchObject(expected);
+});
+
+test('nothing can be added where all currencies are there', async () => {
+  await open(add, rates);
+  expect(await screen.findByText('No currencies available')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Create' })).toBeNull();
+});
