@@ -9,7 +9,7 @@ export const pages = {
   '/suite/organizations/:organizationId/settings/benefits': placeholder('PageOrganizationSettingsBenefits'),
   '/suite/organizations/:organizationId/settings/community': placeholder('PageOrganizationSettingsCommunity'),
   '/suite/organizations/:organizationId/settings/credits': placeholder('PageOrganizationSettingsCredits'),
-  '/suite/organizations/:organizationId/settings/desks': placeholder('PageOrganizationSettingsDesks'),
+  '/suite/organizations/:organizationId/settings/desks': screen(() => import('./pages/PageOrganizationSettingsDesks')),
   '/suite/organizations/:organizationId/settings/events': placeholder('PageOrganizationSettingsEvents'),
   '/suite/organizations/:organizationId/settings/general': screen(
     () => import('./pages/PageOrganizationSettingsGeneral'),

@@ -1,5 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { formatCredits } from '@/data/helpers/prices';
+import { join } from '@/data/helpers/texts';
 import { DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
@@ -30,6 +31,22 @@ export function displayDeskPriceLabel({
   if (isMoneyEnabled && moneyPriceDiscounted)
     prices.push(intl.formatNumber(moneyPriceDiscounted, { style: 'currency', currency: organization.currencyCode }));
   return prices.join(' • ') || undefined;
+}
+
+/** What a desk is listed for, before anybody's discount. */
+export function getDeskListPrice({ desk, intl, organization }: Priced): string | undefined {
+  const { creditsPrice = 0, isCreditsEnabled, isMoneyEnabled, moneyPrice = 0, type } = desk;
+  if (type === DESK_TYPE_OFFICE) return undefined;
+  const price = join(
+    [
+      organization.creditsEnabled && isCreditsEnabled && formatCredits(creditsPrice),
+      isMoneyEnabled &&
+        moneyPrice > 0 &&
+        intl.formatNumber(moneyPrice, { style: 'currency', currency: organization.currencyCode }),
+    ],
+    ' • ',
+  );
+  return price || undefined;
 }
 
 /** What a desk costs, in a sentence; nothing where it takes neither credits nor money. */

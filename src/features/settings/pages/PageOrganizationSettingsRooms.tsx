@@ -1,12 +1,11 @@
 import { useIntl } from 'react-intl';
-import { BOOKING_PERIOD_ARRAY } from '@/data/records/bookingPeriod';
 import {
   ORGANIZATION_ROOM_BOOK_FOR_FREE_ARRAY,
   ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE,
 } from '@/data/records/roomBookForFree';
-import { getBookingPeriodLabel } from '@/features/bookings/rules/bookingPeriod';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionBookAhead } from '../sections/SectionBookAhead';
 import { SectionRooms } from '../sections/SectionRooms';
 import { SettingSelect } from '../sections/SettingSelect';
 import { SettingsPage } from '../sections/SettingsPage';
@@ -23,18 +22,7 @@ export default function PageOrganizationSettingsRooms() {
         textHelper: intl.formatMessage({ defaultMessage: 'Users can book rooms.' }),
       }}
     >
-      <SectionGroup
-        footer={intl.formatMessage({
-          defaultMessage: 'Users will be able to book ahead up to the selected period above.',
-        })}
-      >
-        <SettingSelect
-          field="roomBookingPeriod"
-          iconLeftNameAndroid="update"
-          label={intl.formatMessage({ defaultMessage: 'Book Ahead' })}
-          items={getSelectItems(intl, BOOKING_PERIOD_ARRAY, getBookingPeriodLabel)}
-        />
-      </SectionGroup>
+      <SectionBookAhead field="roomBookingPeriod" />
       <SectionGroup
         footer={intl.formatMessage({
           defaultMessage:

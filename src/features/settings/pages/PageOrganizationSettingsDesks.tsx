@@ -1,0 +1,30 @@
+import { useIntl } from 'react-intl';
+import { SectionBookAhead } from '../sections/SectionBookAhead';
+import { SectionDesks } from '../sections/SectionDesks';
+import { SettingSwitch } from '../sections/SettingSwitch';
+import { SettingsPage } from '../sections/SettingsPage';
+
+/** How the desks of a location are booked, and which there are. */
+export default function PageOrganizationSettingsDesks() {
+  const intl = useIntl();
+  return (
+    <SettingsPage
+      title={intl.formatMessage({ defaultMessage: 'Desks' })}
+      feature={{
+        field: 'deskBookingEnabled',
+        iconLeftNameAndroid: 'event-seat',
+        textHelper: intl.formatMessage({ defaultMessage: 'Users can book desks.' }),
+      }}
+    >
+      <SectionBookAhead field="deskBookingPeriod" />
+      <SettingSwitch
+        field="dayPassesEnabled"
+        header={intl.formatMessage({ defaultMessage: 'Day Passes' })}
+        iconLeftNameAndroid="local-activity"
+        label={intl.formatMessage({ defaultMessage: 'Day Passes' })}
+        textHelper={intl.formatMessage({ defaultMessage: 'Day passes are a payment option for booking hot desks.' })}
+      />
+      <SectionDesks />
+    </SettingsPage>
+  );
+}

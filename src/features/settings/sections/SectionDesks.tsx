@@ -1,0 +1,46 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { formatCompanies } from '@/data/selectors/companies';
+import { useSelectorDesksByOrganizationIdInProps } from '@/data/selectors/desks';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchDeskDelete } from '@/features/desks/api/fetchDeskDelete';
+import { fetchDesksGet } from '@/features/desks/api/fetchDesksGet';
+import { getDeskListPrice } from '@/features/desks/rules/deskPrices';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { SectionRecords } from '@/ui/sections/SectionRecords';
+
+/** The desks of a location: who has them, or what they cost. */
+export function SectionDesks() {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const organizationId = organization.id;
+  const { isLoading } = useLoad(fetchDesksGet, { organizationId });
+  const desks = useSelectorDesksByOrganizationIdInProps({ organizationId });
+
+  return (
+    <SectionRecords
+      header={intl.formatMessage({ defaultMessage: 'Desks' })}
+      records={desks}
+      isLoading={isLoading}
+      getLabel={({ title }) => title}
+      getValue={(desk) =>
+        desk.companies?.length ? formatCompanies(intl, desk.companies) : getDeskListPrice({ desk, intl, organization })
+      }
+      labelAdd={intl.formatMessage({ defaultMessage: 'Add' })}
+      onAdd={() => navigation.navigate('ModalOrganizationDeskCreate', { organization })}
+      onEdit={(desk) => navigation.navigate('ModalOrganizationDeskEdit', { desk, organization })}
+      deletion={{
+        title: intl.formatMessage({ defaultMessage: 'Delete Desk' }),
+        text: intl.formatMessage({
+          id: 'alert-confirmation-organization-desk-delete-text',
+          defaultMessage:
+            'Are you sure you want to delete this desk? All desk bookings will be deleted without refunds. This action is irreversible.',
+        }),
+        remove: ({ id }) => dispatch(fetchDeskDelete({ deskId: id })),
+      }}
+    />
+  );
+}
