@@ -65,7 +65,7 @@ test('somebody books a desk in every way, moves the last booking and gets everyt
     await tapButton(page, 'More');
     await page.getByRole('menuitem', { name: 'Cancel' }).tap();
     await tapButton(page, 'OK');
-    await expect(page.getByText('No Bookings').or(page.getByText('Ben Carter').first())).toBeVisible();
+    await expect(page.getByRole('button', { name: '2 seats Quayside Tables Ben Carter' })).toBeVisible();
     expect(booking?.deleteDate).toBeDefined();
     expect(findMembership(data)?.dayPassesBalance).toBe(dayPassesBalance);
   });

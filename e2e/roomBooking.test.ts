@@ -147,7 +147,7 @@ test('an administrator books for a member, at a price of their own', async ({ pa
   await signIn('anna@example.com');
   await openBooking(page);
   await page.getByRole('button', { name: /^Booker/ }).tap();
-  await page.getByText('Ben Carter').tap();
+  await page.getByRole('radio', { name: 'Ben Carter' }).tap();
   await expect(page.getByText('7 ☆', { exact: true })).toBeVisible();
   await page.getByLabel('Price, ☆').fill('8');
   await expect(page.getByRole('button', { name: 'Book for 8 ☆' })).toBeDisabled();
