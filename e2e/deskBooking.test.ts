@@ -114,6 +114,39 @@ test('who comes too late for the last seat reads why, and sees what is left', as
   await expect(page.getByRole('button', { name: 'Book', exact: true })).toBeDisabled();
 });
 
+test('a booking whose answer gets lost is made once, and not taken for an earlier one', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  const count = () => data.deskBookings.length;
+  data.deskBookings.push({
+    ...{ id: 'earlier', organizationRef: 'harbor-pier', deskRef: 'desk-2', userRefOwner: 'user-ben', seats: 1 },
+    ...{ startDate: at(FREE_DAY), endDate: at(FREE_DAY + 1) },
+  });
+  const before = count();
+  await signIn('ben@example.com');
+  await page.goto(getDesks());
+  await tapButton(page, /^Window Row \d/);
+  await tapButton(page, 'Book');
+  const bookings = '**/api/desk_bookings/v1.1';
+
+  await page.route(bookings, (route) => route.abort('internetdisconnected'));
+  await tapButton(page, 'Book for free');
+  await tapButton(page, 'OK');
+  expect(count()).toBe(before);
+
+  await page.route(bookings, async (route) => {
+    await route.fetch();
+    await route.abort('internetdisconnected');
+  });
+  await tapButton(page, 'Book for free');
+  await expect(page.getByText('Good job!')).toBeVisible();
+  expect(count()).toBe(before + 1);
+});
+
 for (const timezoneId of ['America/Los_Angeles', 'Pacific/Auckland'])
   test.describe(`with a phone on the clock of ${timezoneId}`, () => {
     test.use({ timezoneId });
