@@ -31,11 +31,10 @@ const styles = StyleSheet.create({
   label: {
     ...fontMaterialStyles.textAppearanceBodyLarge,
     lineHeight: LINE_HEIGHT,
-    maxWidth: '100%',
-    paddingRight: 2 * FIELD_PADDING_HORIZONTAL,
     pointerEvents: 'none',
     position: 'absolute',
     left: FIELD_PADDING_HORIZONTAL,
+    right: FIELD_PADDING_HORIZONTAL,
     top: FIELD_PADDING_VERTICAL,
     transformOrigin: 'left top',
   },
