@@ -49,6 +49,10 @@ export const benefitCatalog: Catalog<Benefit> = {
   openCreate: (navigation, parameters) => navigation.navigate('ModalOrganizationBenefitCreate', parameters),
   openEdit: (navigation, { organization, item }) =>
     navigation.navigate('ModalOrganizationBenefitEdit', { organization, benefit: item }),
+  openCategoryCreate: (navigation, parameters) =>
+    navigation.navigate('ModalOrganizationBenefitCategoryCreate', parameters),
+  openCategoryEdit: (navigation, benefitCategory) =>
+    navigation.navigate('ModalOrganizationBenefitCategoryEdit', { benefitCategory }),
 
   tiles: {
     featured: { ...bigTile, marginHorizontal: 4, marginVertical: 16 },
@@ -117,6 +121,13 @@ export const benefitCatalog: Catalog<Benefit> = {
     editCategory: {
       id: 'suite-modal-organization-benefit-category-edit-title',
       defaultMessage: 'Edit Benefit Category',
+    },
+    categories: { defaultMessage: 'Benefit Categories' },
+    deleteCategoryTitle: { defaultMessage: 'Delete Benefit Category' },
+    deleteCategoryText: {
+      id: 'alert-confirmation-organization-benefit-category-delete-text',
+      defaultMessage:
+        'Are you sure you want to delete the category with all of its benefits? This action is irreversible.',
     },
     newItem: { id: 'suite-page-organization-benefit-create-title', defaultMessage: 'New Benefit' },
     editItem: { id: 'suite-page-organization-benefit-edit-title', defaultMessage: 'Edit Benefit' },

@@ -35,6 +35,9 @@ export interface Catalog<Item extends CatalogItem> {
   openCreate: (navigation: Navigation, parameters: { organization: Organization; categoryId?: string }) => void;
   openEdit: (navigation: Navigation, parameters: { organization: Organization; item: Item }) => void;
 
+  openCategoryCreate: (navigation: Navigation, parameters: { organizationId: string }) => void;
+  openCategoryEdit: (navigation: Navigation, category: CatalogCategory) => void;
+
   tiles: CatalogTiles;
   getTileSubtitle: (
     item: Item,
@@ -65,6 +68,7 @@ interface CatalogCalls<Item> {
   getCategories: Call<{ organizationId: string }>;
   createCategory: Call<{ category: Partial<CatalogCategory> }>;
   updateCategory: Call<{ category: Partial<CatalogCategory>; categoryId: string }>;
+  deleteCategory: Call<{ categoryId: string }>;
 }
 
 /** How the items look in lists. Widths are those of tiles with their margins. */
@@ -97,8 +101,11 @@ type CatalogTexts = Record<
   | 'itemMissing'
   | 'deleteTitle'
   | 'deleteText'
+  | 'categories'
   | 'newCategory'
   | 'editCategory'
+  | 'deleteCategoryTitle'
+  | 'deleteCategoryText'
   | 'newItem'
   | 'editItem'
   | 'titleExample'

@@ -6,7 +6,9 @@ import type {
 } from './modals/ModalOrganizationAlternativeCurrency';
 
 export const pages = {
-  '/suite/organizations/:organizationId/settings/benefits': placeholder('PageOrganizationSettingsBenefits'),
+  '/suite/organizations/:organizationId/settings/benefits': screen(
+    () => import('./pages/PageOrganizationSettingsBenefits'),
+  ),
   '/suite/organizations/:organizationId/settings/community': placeholder('PageOrganizationSettingsCommunity'),
   '/suite/organizations/:organizationId/settings/credits': placeholder('PageOrganizationSettingsCredits'),
   '/suite/organizations/:organizationId/settings/desks': screen(() => import('./pages/PageOrganizationSettingsDesks')),
@@ -16,7 +18,7 @@ export const pages = {
   ),
   '/suite/organizations/:organizationId/settings/plans': placeholder('PageOrganizationSettingsPlans'),
   '/suite/organizations/:organizationId/settings/rooms': screen(() => import('./pages/PageOrganizationSettingsRooms')),
-  '/suite/organizations/:organizationId/settings/shop': placeholder('PageOrganizationSettingsShop'),
+  '/suite/organizations/:organizationId/settings/shop': screen(() => import('./pages/PageOrganizationSettingsShop')),
   '/suite/organizations/:organizationId/settings/feed': placeholder('PageOrganizationSettingsFeed'),
   '/suite/organizations/:organizationId/settings/support': placeholder('PageOrganizationSettingsSupport'),
   '/suite/organizations/:organizationId/settings/visitors': placeholder('PageOrganizationSettingsVisitors'),

@@ -52,6 +52,10 @@ export const shopCatalog: Catalog<Product> = {
   openCreate: (navigation, parameters) => navigation.navigate('ModalOrganizationProductCreate', parameters),
   openEdit: (navigation, { organization, item }) =>
     navigation.navigate('ModalOrganizationProductEdit', { organization, service: item }),
+  openCategoryCreate: (navigation, parameters) =>
+    navigation.navigate('ModalOrganizationProductCategoryCreate', parameters),
+  openCategoryEdit: (navigation, productCategory) =>
+    navigation.navigate('ModalOrganizationProductCategoryEdit', { productCategory }),
 
   tiles: {
     featured: { ...smallTile, marginVertical: 8, titleStyle: fontMaterialStyles.textAppearanceTitleMedium },
@@ -93,6 +97,12 @@ export const shopCatalog: Catalog<Product> = {
     },
     newCategory: { defaultMessage: 'New Product Category' },
     editCategory: { defaultMessage: 'Edit Product Category' },
+    categories: { defaultMessage: 'Product Categories' },
+    deleteCategoryTitle: { defaultMessage: 'Delete Product Category' },
+    deleteCategoryText: {
+      defaultMessage:
+        'Are you sure you want to delete the category with all of its products? This action is irreversible.',
+    },
     newItem: { defaultMessage: 'New Product' },
     editItem: { defaultMessage: 'Edit Product' },
     titleExample: { defaultMessage: 'Hoodie, Coffee or Salad' },

@@ -1,0 +1,137 @@
+import type { Page } from '@playwright/test';
+import { choosePhoto, expect, test } from './journey';
+
+const PLACE = '/suite/organizations/harbor-pier';
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+
+test('an administrator fills the shop, two members buy, and everybody finds their orders', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const findProduct = () => data.products.find(({ title }) => title === 'Tote Bag');
+
+  await test.step('a category, and a product with two options and a cover', async () => {
+    await signIn('anna@example.com');
+    await page.goto(`${PLACE}/settings/shop`);
+    await tap(page, 'Create');
+    await page.getByLabel('Name').fill('Fan Articles');
+    await tap(page, 'Create');
+    await expect(page.getByText('Fan Articles')).toBeVisible();
+
+    await page.goto(`${PLACE}/shop`);
+    await page.getByRole('button', { name: 'See All, Fan Articles' }).tap();
+    await page.getByRole('button', { name: 'Add Product' }).last().tap();
+    await page.getByLabel('Title').fill('Tote Bag');
+    await choosePhoto(page);
+    await page.getByRole('button', { name: /^Option 1/ }).tap();
+    await page.getByLabel('Name').fill('Blue');
+    await tap(page, 'Done');
+    await page.getByRole('button', { name: 'Create' }).filter({ hasText: 'Create' }).tap();
+    await page.getByLabel('Name').fill('Red');
+    await page.getByLabel('Price, ☆').fill('2,5');
+    await page.getByLabel('Price, €').fill('0');
+    await tap(page, 'Done');
+    await expect(page.getByText('Type a valid amount.')).toBeVisible();
+    await page.getByLabel('Price, €').fill('12');
+    await tap(page, 'Done');
+    await expect(page.getByText('2.5 ☆ • €12.00')).toBeVisible();
+    await page.getByRole('button', { name: 'Create' }).filter({ hasNotText: 'Create' }).tap();
+
+    // The page of the new product opens.
+    await expect(page.getByRole('button', { name: 'Order' })).toBeVisible();
+    expect(findProduct()).toMatchObject({
+      coverUrl: expect.any(String),
+      options: [{ title: 'Blue' }, { title: 'Red' }],
+    });
+  });
+
+  const productPage = `${PLACE}/shop/product/${findProduct()?.id}`;
+
+  await test.step('one pays with credits', async () => {
+    await signIn('ben@example.com');
+    await page.goto(productPage);
+    await page.getByRole('radio', { name: /Red/ }).tap();
+    await tap(page, 'Order');
+    await expect(page.getByText('Tote Bag (Red)')).toBeVisible();
+    await page.getByRole('button', { name: 'Quantity +' }).tap();
+    await tap(page, 'Get for 5 ☆');
+    await expect(page.getByText('The order is successful.')).toBeVisible();
+    await tap(page, 'Done');
+    expect(data.memberships.find(({ userRef }) => userRef === 'user-ben')?.creditsBalance).toBe(19);
+    await page.goto('/suite/account/orders');
+    await expect(page.getByRole('button', { name: /Tote Bag × 2/ })).toBeVisible();
+  });
+
+  await test.step('another at a gateway', async () => {
+    await signIn('grace@example.com');
+    await page.goto(productPage);
+    await tap(page, 'Order');
+    await page.getByText('New Payment Method').tap();
+    const opening = page.waitForEvent('popup');
+    await tap(page, 'Get for €10.00');
+    await (await opening).getByRole('link', { name: 'Pay', exact: true }).tap();
+    await expect(page.getByText('The order is successful.')).toBeVisible();
+    await page.goto('/suite/account/orders');
+    await expect(page.getByRole('button', { name: /Tote Bag × 1/ })).toBeVisible();
+    await expect(page.getByText('Tote Bag × 2')).toBeHidden();
+  });
+
+  await test.step('the administrator sees both', async () => {
+    await signIn('anna@example.com');
+    await page.goto(`${PLACE}/shop/orders`);
+    await expect(page.getByRole('button', { name: /Tote Bag \(Red\) × 2.*Ben Carter/ })).toBeVisible();
+    await page.getByRole('button', { name: /Tote Bag \(Blue\) × 1.*Grace Hill/ }).tap();
+    await expect(page.getByText('Order Details')).toBeVisible();
+  });
+});
+
+test('an order whose answer got lost is not sent twice', async ({ page, data, signIn, expectedErrors }) => {
+  expectedErrors.push(/ERR_FAILED/);
+  await signIn('ben@example.com');
+  await page.goto(`${PLACE}/shop/product/product-6`);
+  const count = data.orders.length;
+  await page.route('**/api/service_applications/v1.0', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await tap(page, 'Order');
+  await tap(page, 'Get for 2 ☆');
+  await expect(page.getByText('The order is successful.')).toBeVisible();
+  expect(data.orders).toHaveLength(count + 1);
+});
+
+test('a guest signs in on the way to a benefit that can be had once', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/status of 401/, /status of 403/);
+  for (const organization of data.organizations) organization.benefitsVisibilityType = 'public';
+  for (const benefit of data.benefits) benefit.visibilityType = 'public';
+  const benefitPage = `${PLACE}/benefits/benefit/benefit-2`;
+  const apply = page.getByRole('button', { name: 'Apply', exact: true });
+
+  await page.goto(benefitPage);
+  await apply.tap();
+  await page.getByLabel('Email').fill('grace@example.com');
+  await tap(page, 'Continue');
+  await expect.poll(() => data.mails.find(({ to }) => to === 'grace@example.com')?.code).toBeTruthy();
+  const code = data.mails.find(({ to }) => to === 'grace@example.com')?.code ?? '';
+  await page.getByLabel('Confirmation Code').fill(code);
+
+  await page.getByLabel('Comment').fill('Is there a sauna?');
+  await tap(page, 'Submit');
+  await expect(page.getByText('The confirmation email is on its way.')).toBeVisible();
+  await tap(page, 'Done');
+  await expect(page.getByText("You can't apply more than once.")).toBeVisible();
+  await expect(apply).toBeDisabled();
+  expect(data.benefitApplications.at(-1)).toMatchObject({ userRef: 'user-grace', comment: 'Is there a sauna?' });
+
+  // The next person on the same phone has not had it yet.
+  await signIn('ben@example.com');
+  await page.goto(benefitPage);
+  await expect(apply).toBeEnabled();
+});

@@ -1,0 +1,37 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import type { CatalogItem } from '@/data/selectors/catalogs';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { SectionRecords } from '@/ui/sections/SectionRecords';
+import type { Catalog } from '../catalog';
+
+/** For the settings of a location: the categories that it sorts its benefits or products into. */
+export function SectionCategories<Item extends CatalogItem>({ catalog }: { catalog: Catalog<Item> }) {
+  const { calls, selectors, texts } = catalog;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const organizationId = organization.id;
+  const { isLoading } = useLoad(calls.getCategories, { organizationId });
+  const categories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
+
+  return (
+    <SectionRecords
+      header={intl.formatMessage(texts.categories)}
+      records={categories}
+      isLoading={isLoading}
+      getLabel={({ title }) => title}
+      labelAdd={intl.formatMessage({ defaultMessage: 'Create' })}
+      onAdd={() => catalog.openCategoryCreate(navigation, { organizationId })}
+      onEdit={(category) => catalog.openCategoryEdit(navigation, category)}
+      deletion={{
+        title: intl.formatMessage(texts.deleteCategoryTitle),
+        text: intl.formatMessage(texts.deleteCategoryText),
+        remove: ({ id }) => dispatch(calls.deleteCategory({ categoryId: id })),
+      }}
+    />
+  );
+}
