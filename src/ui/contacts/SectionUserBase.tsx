@@ -3,7 +3,6 @@ import { useIntl } from 'react-intl';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { User } from '@/data/records/user';
 import { UserPhotoWithShadow } from '@/ui/images/UserPhotoWithShadow';
-import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
 import { TextUniversalCenterLarge } from '@/ui/text/TextUniversalCenterLarge';
 
 interface SectionUserBaseProps {
@@ -18,9 +17,7 @@ export function SectionUserBase({ user, userFullNameIcon }: SectionUserBaseProps
   return (
     <>
       <UserPhotoWithShadow label={name} url={user?.restricted ? undefined : user?.photoUrl} />
-      <FlexboxRowCentered>
-        <TextUniversalCenterLarge label={name}>{userFullNameIcon}</TextUniversalCenterLarge>
-      </FlexboxRowCentered>
+      <TextUniversalCenterLarge label={name}>{userFullNameIcon}</TextUniversalCenterLarge>
     </>
   );
 }

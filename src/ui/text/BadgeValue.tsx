@@ -1,6 +1,7 @@
 import { Text, View, type ViewProps } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 export interface BadgeValueProps extends ViewProps {
@@ -13,10 +14,11 @@ export interface BadgeValueProps extends ViewProps {
 export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewProps }: BadgeValueProps) {
   const theme = useThemeNative();
   const styles = useStyles();
+  const height = scaleWithText(size);
   const look = {
-    height: size,
-    minWidth: size,
-    borderRadius: size / 2,
+    height,
+    minWidth: height,
+    borderRadius: height / 2,
     paddingHorizontal: size / 4,
     backgroundColor: backgroundColor ?? theme.error,
   };

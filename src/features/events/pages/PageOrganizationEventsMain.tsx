@@ -3,7 +3,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchBadgeEventsDismiss } from '@/data/calls/badges';
 import { hasMembershipRoleEventsAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
-import { useBadgeDismiss } from '@/data/hooks/useBadgeDismiss';
+import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
 import { useSearchList } from '@/data/hooks/useSearchList';
 import type { Event } from '@/data/records/event';
 import {
@@ -33,7 +33,7 @@ export default function PageOrganizationEventsMain() {
   const index = useSelectorEventsSearchIndexByOrganizationIdInRoute();
   const events = useSelectorEventsByOrganizationIdInRoute();
   const list = useSearchList(fetchEventsGet, { organizationId }, index);
-  useBadgeDismiss(fetchBadgeEventsDismiss, list);
+  useBadgeDismissal(fetchBadgeEventsDismiss, { organizationId }, list);
 
   const hasAccess = hasMembershipRoleEventsAccess(roleType, organization);
   const labelCreate = intl.formatMessage({

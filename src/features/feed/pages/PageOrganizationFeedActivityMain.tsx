@@ -5,7 +5,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchBadgeFeedActivityDismiss } from '@/data/calls/badges';
 import { hasMembershipRoleFeedAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
-import { useBadgeDismiss } from '@/data/hooks/useBadgeDismiss';
+import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorActivityInRoute } from '@/data/selectors/activities';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
@@ -35,7 +35,7 @@ export default function PageOrganizationFeedActivityMain({
   const comments = useComments(activityId);
   const scroller = useRef<ScrollView>(null);
   const { isDeleting, share, pin, edit, report, remove } = useActivityActions(activity, useCloseScreen());
-  useBadgeDismiss(fetchBadgeFeedActivityDismiss, load, { activityId });
+  useBadgeDismissal(fetchBadgeFeedActivityDismiss, { activityId }, load);
 
   // It belongs to the page, not to the post: somebody who signs in while writing goes on writing.
   const form = useCommentForm({

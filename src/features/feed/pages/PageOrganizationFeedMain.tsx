@@ -5,7 +5,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchBadgeFeedActivitiesDismiss } from '@/data/calls/badges';
 import { hasMembershipRoleFeedAccess, hasMembershipRoleFeedPostPermission } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
-import { useBadgeDismiss } from '@/data/hooks/useBadgeDismiss';
+import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
 import type { Activity } from '@/data/records/activity';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
@@ -27,7 +27,7 @@ export default function PageOrganizationFeedMain() {
   const organizationId = organization.id;
   const { list, activities } = useFeed();
   const scroller = useRef<FlatList<Activity>>(null);
-  useBadgeDismiss(fetchBadgeFeedActivitiesDismiss, list);
+  useBadgeDismissal(fetchBadgeFeedActivitiesDismiss, { organizationId }, list);
 
   const showNewest = () => {
     scroller.current?.scrollToOffset({ offset: 0 });

@@ -1,0 +1,75 @@
+import type { Event } from '@/data/records/event';
+import type { Organization } from '@/data/records/organization';
+import {
+  changeEndDate,
+  changeStartDate,
+  type EventValues,
+  getEventChecks,
+  getEventToSave,
+  getEventValues,
+} from './eventForm';
+
+const HOUR = 3_600_000;
+const now = Date.UTC(2026, 5, 10, 12);
+const organization = { id: 'pier', creditsEnabled: true } as Organization;
+const event = {
+  id: 'party',
+  organizationRef: 'pier',
+  title: 'Party',
+  startDate: '2026-06-11T18:00:00.000Z',
+  endDate: '2026-06-11T20:00:00.000Z',
+  isMoneyEnabled: true,
+  moneyPrice: 20,
+  maxAttendees: 5,
+  imageKey: 'picture',
+} as Event;
+
+const findInvalid = (changes: Partial<EventValues>, place = organization) => {
+  const values = { ...getEventValues(place, undefined, now), title: 'Party', ...changes };
+  const checks = getEventChecks(place);
+  return (Object.keys(checks) as (keyof typeof checks)[]).filter((name) => !checks[name](values[name], values));
+};
+
+test.each<[Partial<EventValues>, string[]]>([
+  [{}, []],
+  [{ title: ' ' }, ['title']],
+  [{ maxAttendees: '2.5' }, []],
+  [{ maxAttendees: '2.5', hasLimitedAttendees: true }, ['maxAttendees']],
+  [{ maxAttendees: '1,0', hasLimitedAttendees: true }, []],
+  [{ priceMoney: '', priceCredits: '0' }, ['priceMoney', 'priceCredits']],
+  [{ priceMoney: '0,5', priceCredits: '0', isCreditsEnabled: false }, []],
+  [{ priceMoney: '', priceCredits: '', isJoinable: false }, []],
+])('%j: only what is shown is judged', (changes, invalid) => expect(findInvalid(changes)).toEqual(invalid));
+
+test.each<[string, Event | undefined, Partial<EventValues>, string | null | undefined, Partial<Event>]>([
+  ['a new event', undefined, {}, undefined, { moneyPrice: 10, creditsPrice: 1, maxAttendees: 10, imageKey: undefined }],
+  ['a typed price', event, { priceMoney: '0,5' }, 'picture', { moneyPrice: 0.5, imageKey: 'picture' }],
+  [
+    'numbers that were spoiled and hidden',
+    event,
+    { isJoinable: false, priceMoney: '', maxAttendees: 'x' },
+    'picture',
+    {
+      applicationType: 'none',
+      moneyPrice: 20,
+      maxAttendees: 5,
+    },
+  ],
+  ['an event without its picture', event, {}, undefined, { imageKey: null }],
+])('%s is saved', (_, stored, changes, photoKey, saved) => {
+  const initial = getEventValues(organization, stored, now);
+  const sent = getEventToSave({ ...initial, ...changes }, photoKey, { initial, organization, event: stored });
+  expect(sent).toMatchObject({
+    organizationRef: 'pier',
+    startDate: stored?.startDate ?? '2026-06-10T12:00:00.000Z',
+    ...saved,
+  });
+});
+
+test('the other end of an event moves out of the way, and no further', () => {
+  const values = { startDate: now, endDate: now + HOUR } as EventValues;
+  expect(changeStartDate(now + HOUR, values)).toEqual({ startDate: now + HOUR, endDate: now + 2 * HOUR });
+  expect(changeStartDate(now - HOUR, values)).toEqual({ startDate: now - HOUR, endDate: now + HOUR });
+  expect(changeEndDate(now, values)).toEqual({ startDate: now - HOUR, endDate: now });
+  expect(changeEndDate(now + 1, values)).toEqual({ startDate: now, endDate: now + 1 });
+});

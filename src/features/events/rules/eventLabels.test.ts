@@ -1,0 +1,32 @@
+import { createIntl } from 'react-intl';
+import type { Event } from '@/data/records/event';
+import type { EventUser } from '@/data/records/eventUser';
+import { getBadgeLabel, getJoinButtonLabel } from './eventLabels';
+
+const intl = createIntl({ locale: 'en' });
+const now = Date.UTC(2026, 5, 10, 12);
+const coming = { startDate: '2026-06-11T18:00:00.000Z', endDate: '2026-06-11T20:00:00.000Z' };
+const past = { startDate: '2026-06-09T18:00:00.000Z', endDate: '2026-06-09T20:00:00.000Z' };
+const places = (attendeesCount: number) => ({ hasLimitedAttendees: true, maxAttendees: 10, attendeesCount });
+const cancelled = { cancelDate: '2026-06-01T12:00:00.000Z' };
+
+test.each<[string, Partial<Event>, string | undefined, string | undefined, string]>([
+  ['with places for all', { ...places(99), hasLimitedAttendees: false }, undefined, undefined, 'Join'],
+  ['with three places', places(7), undefined, undefined, 'Join'],
+  ['with two places', places(8), 'Last Chance', 'Last Chance', 'Join'],
+  ['that is full', places(10), 'Sold Out', 'Sold Out', 'Sold Out'],
+  ['that the viewer has filled', { ...places(10), isJoined: true }, undefined, 'Sold Out', 'Sold Out'],
+  ['that is over', { ...places(9), ...past }, undefined, undefined, 'Event Passed'],
+  ['that was full, and is over', { ...places(10), ...past }, 'Sold Out', 'Sold Out', 'Event Passed'],
+  ['that was joined, and cancelled', { ...cancelled, isJoined: true }, 'Canceled', 'Canceled', 'Event Canceled'],
+])('an event %s', (_, details, badge, badgeForAdmins, button) => {
+  const event = { ...coming, ...details } as Event;
+  expect(getBadgeLabel({ event, intl, isAdmin: false, now })).toBe(badge);
+  expect(getBadgeLabel({ event, intl, isAdmin: true, now })).toBe(badgeForAdmins);
+
+  const viewed = { event, intl, isPaymentOpen: false, now };
+  const eventUserCurrent = { id: 'ticket' } as EventUser;
+  expect(getJoinButtonLabel({ ...viewed, eventUserCurrent: undefined })).toBe(button);
+  expect(getJoinButtonLabel({ ...viewed, eventUserCurrent })).toBe('View Ticket');
+  expect(getJoinButtonLabel({ ...viewed, eventUserCurrent, isPaymentOpen: true })).toBe('Complete Payment');
+});
