@@ -2,8 +2,33 @@ import { type ApiError, getErrorWithFields } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
 import type { ApiRequest } from './requests';
 
+interface Question {
+  time: number;
+  answer: Promise<ApiResponse>;
+}
+
+/** What the server is being asked, by path. */
+const questions = new Map<string, Question>();
+/** An answer that takes longer may never come: whoever asks then is better off with a new request. */
+const SHARED_FOR = 1000;
+
+/**
+ * Parts of the app that ask the same at the same time share one answer, unless something is sent meanwhile: that may
+ * change it.
+ */
 export function send({ path, options }: ApiRequest): Promise<ApiResponse> {
-  return fetchApi(path, options);
+  if (options) {
+    questions.clear();
+    return fetchApi(path, options).finally(() => questions.clear());
+  }
+  const open = questions.get(path);
+  if (open && Date.now() - open.time < SHARED_FOR) return open.answer;
+
+  const question = { time: Date.now(), answer: fetchApi(path) };
+  questions.set(path, question);
+  const close = () => questions.get(path) === question && questions.delete(path);
+  question.answer.then(close, close);
+  return question.answer;
 }
 
 /** The error that a refusal describes. Whoever stands in front of the server may refuse too, without JSON. */

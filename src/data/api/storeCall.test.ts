@@ -8,7 +8,7 @@ import { FETCH_ORGANIZATION_GET_SUCCESS } from '@/data/store/actions/organizatio
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { plainCall } from './plainCall';
-import { get } from './requests';
+import { get, post } from './requests';
 import { storeCall, UserGoneError } from './storeCall';
 
 const berlin = { id: 'o1', title: 'Berlin', timezoneId: 'Europe/Berlin', currencyCode: 'EUR' } as Organization;
@@ -50,11 +50,14 @@ test('the answer reaches the store, and what has changed since the question outl
 
 test('an answer that comes after that to a later question is dropped', async () => {
   const { store, getOrganization } = createStoreOf('u1');
-  const calls = [1, 2].map(() => store.dispatch(fetchOrganizationGet({ organizationId: 'o1' })));
-  answer(json({ organization: { ...berlin, title: 'New' } }), 1);
-  await calls[1];
+  const ask = () => store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
+  const call = ask();
+  plainCall(post('/something', {}));
+  const laterCall = ask();
+  answer(json({ organization: { ...berlin, title: 'New' } }));
+  await laterCall;
   answer(json({ organization: { ...berlin, title: 'Old' } }), 0);
-  await calls[0];
+  await call;
   expect(getOrganization()?.title).toBe('New');
 });
 
@@ -74,6 +77,22 @@ test('an answer that may count a new line of an invoice already is asked for aga
   }
   await call;
   expect(store.getState().billsReducers.bills[0]?.amount).toBe(5);
+});
+
+test('who asks the same at the same time shares the answer, until something is sent that may change it', async () => {
+  const { store } = createStoreOf('u1');
+  const ask = () => store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
+  const calls = [ask(), ask()];
+  expect(answers).toHaveLength(1);
+  const change = plainCall(post('/something', {}));
+  calls.push(ask());
+  expect(answers).toHaveLength(3);
+  answer(json({}), 1);
+  await change;
+  calls.push(ask());
+  expect(answers).toHaveLength(4);
+  for (const request of answers.keys()) answer(json({ organization: berlin }), request);
+  await Promise.all(calls);
 });
 
 const [accepted, refused] = [200, 400];
