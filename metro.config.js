@@ -1,15 +1,21 @@
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+/** The browser build holds the app's settings: what was built with others is of no use to it. */
+config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
+
 /** Messages are compiled by Babel, so the app goes without the parser of their syntax. */
 const messageParser = '@formatjs/icu-messageformat-parser';
 
-/** The gallery of components is a tool for development. */
-const isLeftOut = (name) => process.env.APP_RELEASE === '1' && name.endsWith('/gallery/Gallery');
+/** The gallery of components is a tool for development; crash reports come without films of a browser's page. */
+const isLeftOut = (name, platform) =>
+  (process.env.APP_RELEASE === '1' && name.endsWith('/gallery/Gallery')) ||
+  (platform !== 'web' && name.startsWith('@sentry-internal/replay'));
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (isLeftOut(name)) return { type: 'empty' };
+  if (isLeftOut(name, platform)) return { type: 'empty' };
   return context.resolveRequest(context, name === messageParser ? `${name}/no-parser.js` : name, platform);
 };
 
