@@ -105,6 +105,8 @@ export function createAnimations(views: Views, emit: Outside['emit']) {
   }
 
   const module = {
+    startOperationBatch: () => undefined,
+    finishOperationBatch: () => undefined,
     createAnimatedNode: (tag: number, config: Config) =>
       void nodes.set(tag, { config: { ...config }, parents: [], views: new Set() }),
     updateAnimatedNodeConfig: (tag: number, config: Config) => void Object.assign(nodes.get(tag)?.config ?? {}, config),
@@ -138,6 +140,9 @@ export function createAnimations(views: Views, emit: Outside['emit']) {
       set(tag, end);
       setTimeout(() => done?.({ finished: true, value: end }), 20);
     },
+    // All have ended, and the views that lose their animation are drawn anew.
+    stopAnimation: () => undefined,
+    restoreDefaultValues: () => undefined,
     startListeningToAnimatedNodeValue: (tag: number) => void listened.add(tag),
     stopListeningToAnimatedNodeValue: (tag: number) => void listened.delete(tag),
     addAnimatedEventToView: (view: number, name: string, mapping: EventMapping) =>

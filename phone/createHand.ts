@@ -2,7 +2,17 @@ import type { Keyboard } from './natives/createKeyboard';
 import type { Views } from './views/createViews';
 import { findPath } from './views/findPath';
 import { findText, getName } from './views/findText';
-import { type Box, getBox, getText, isHeader, isInput, isScroller, isText, type ViewNode } from './views/ViewNode';
+import {
+  type Box,
+  getBox,
+  getText,
+  isHeader,
+  isInput,
+  isScroller,
+  isText,
+  isWindow,
+  type ViewNode,
+} from './views/ViewNode';
 
 type Target = string | ViewNode;
 
@@ -26,7 +36,8 @@ export function createHand({ views, keyboard, settle }: Phone) {
       else if (isText(node)) words.push(/[\p{L}\p{N}]/u.test(getText(node)) ? getText(node) : undefined);
       else if (node.props.accessible && name) words.push(`<${name}>`);
     }
-    return words.filter(Boolean).join(' | ');
+    // Outlines of fields draw their label several times.
+    return words.filter((word, index) => word && word !== words[index - 1]).join(' | ');
   }
 
   async function find(text: string, patience = 20_000): Promise<ViewNode> {
@@ -59,13 +70,14 @@ export function createHand({ views, keyboard, settle }: Phone) {
 
   async function touch(node: ViewNode, duration: number, at = { x: 0.5, y: 0.5 }) {
     const { x, y, width, height } = getBox(node);
+    const window = findPath(views.getRoots(), node.tag).findLast(isWindow);
     const place = { locationX: width * at.x, locationY: height * at.y };
     const createTouch = () => ({
       ...place,
       identifier: 0,
       target: node.tag,
       pageX: x + place.locationX,
-      pageY: y + place.locationY,
+      pageY: y + place.locationY - (window ? getBox(window).y : 0),
       timestamp: performance.now(),
     });
     const start = createTouch();

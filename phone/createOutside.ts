@@ -45,6 +45,12 @@ export function createOutside() {
       report(kind, values.map(toText).join(' '));
 
   const timers = createTimers(guard);
+  /** How far the phone's clock is ahead of this machine's. */
+  const ahead = { time: 0 };
+  const passTime = (duration: number) => {
+    ahead.time += duration;
+    timers.pass(duration);
+  };
 
   Object.assign(realm, {
     global: realm,
@@ -83,26 +89,57 @@ export function createOutside() {
     },
   });
 
+  realm.ahead = ahead;
+  runInContext(clock, context);
+
   const outside: Outside = { realm, adopt, report, emit };
-  return { outside, context, log, timers };
+  return { outside, context, log, timers, passTime };
 }
+
+/** Runs in the app's realm, whose dates it replaces. */
+const clock = `{
+  const { ahead, Date: RealDate } = globalThis;
+  delete globalThis.ahead;
+  globalThis.Date = class Date extends RealDate {
+    static now = () => RealDate.now() + ahead.time;
+    constructor(...values) {
+      super(...(values.length > 0 ? values : [Date.now()]));
+    }
+  };
+}`;
 
 const FRAME = 16;
 /** Work that is this near belongs to what goes on now; what comes later waits for something. */
 const SOON = 350;
 
+interface Timer {
+  isSoon: boolean;
+  end: () => void;
+  /** Of one that waits: runs when this much time has passed meanwhile. */
+  pass?: (duration: number) => void;
+}
+
 function createTimers(guard: (work: Work) => Work) {
-  const running = new Map<number, { isSoon: boolean; end: () => void }>();
+  const running = new Map<number, Timer>();
   let lastId = 0;
   return {
     setTimeout(work: Work, delay = 0, ...values: unknown[]) {
       lastId += 1;
       const id = lastId;
-      const timer = setTimeout(() => {
-        running.delete(id);
-        guard(work)(...values);
-      }, delay);
-      running.set(id, { isSoon: delay <= SOON, end: () => clearTimeout(timer) });
+      const start = (wait: number) => {
+        const due = Date.now() + wait;
+        const timer = setTimeout(() => {
+          running.delete(id);
+          guard(work)(...values);
+        }, wait);
+        const end = () => clearTimeout(timer);
+        const pass = (duration: number) => {
+          end();
+          start(Math.max(due - Date.now() - duration, 0));
+        };
+        running.set(id, { isSoon: wait <= SOON, end, pass });
+      };
+      start(delay);
       return id;
     },
     setInterval(work: Work, delay = 0, ...values: unknown[]) {
@@ -114,6 +151,10 @@ function createTimers(guard: (work: Work) => Work) {
     clear(id: number) {
       running.get(id)?.end();
       running.delete(id);
+    },
+    /** What would have run by then is overdue, and runs at once. */
+    pass(duration: number) {
+      for (const timer of [...running.values()]) timer.pass?.(duration);
     },
     clearAll() {
       for (const { end } of running.values()) end();

@@ -92,10 +92,10 @@ function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views
     content = `<div style="width:27px;height:27px;border-radius:14px;background:#fff;top:2px;left:${isOn ? 22 : 2}px"></div>`;
   }
   if (isHeader(node)) {
-    const { insets, headerHeight } = views.screen;
+    const { headerHeight } = views.screen;
     const ink = toColor(look.titleColor ?? look.color);
     style.background = toColor(look.backgroundColor);
-    content += `<div style="left:16px;top:${insets.top}px;color:${ink};font:500 20px/${headerHeight}px Roboto,sans-serif">${escapeText(look.title ?? '')}</div>`;
+    content += `<div style="left:16px;top:${box.height - headerHeight}px;color:${ink};font:500 20px/${headerHeight}px Roboto,sans-serif">${escapeText(look.title ?? '')}</div>`;
   }
   const css = Object.entries(style).map((pair) => pair.join(':'));
   return `<div style="${css.join(';')}">${content}</div>`;

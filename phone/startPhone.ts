@@ -3,7 +3,7 @@ import { type Context, Script } from 'node:vm';
 import { createAnimations } from './animations';
 import type { PhoneApp } from './buildPhoneApp';
 import { createHand } from './createHand';
-import { createOutside } from './createOutside';
+import { createOutside, type LogEntry } from './createOutside';
 import type { Device, Push } from './Device';
 import { createMemory } from './Memory';
 import { createCoreModules } from './natives/coreModules';
@@ -42,14 +42,16 @@ export async function startPhone({
   screen: givenScreen,
 }: PhoneOptions) {
   const isIos = app.system === 'ios';
+  const insets = { top: 32, right: 0, bottom: 24, left: 0 };
   const screen: Screen = {
     size: { width: 390, height: 844 },
-    insets: { top: 32, right: 0, bottom: 24, left: 0 },
+    insets,
     fontScale: 1,
     headerHeight: isIos ? 44 : 56,
+    sheetTop: isIos ? insets.top + 10 : 0,
     ...givenScreen,
   };
-  const { outside, context, log, timers } = createOutside();
+  const { outside, context, log, timers, passTime } = createOutside();
   const { realm, emit } = outside;
   const keyboard = createKeyboard(isIos, screen, emit);
   const views = await createViews(screen, keyboard, outside);
@@ -122,8 +124,13 @@ export async function startPhone({
     /** What lies over the app and waits for the person: questions of the system, browser windows. */
     open: person.open,
     leave: person.leave,
-    comeBack: person.comeBack,
-    errors: () => log.filter(({ kind }) => kind === 'error' || kind === 'warning').map(({ text }) => text),
+    /** After this many milliseconds. */
+    comeBack(duration = 0) {
+      if (duration > 0) passTime(duration);
+      person.comeBack();
+    },
+    /** What went wrong since the log had this length. */
+    errors: (start = 0) => log.slice(start).flatMap(getError),
 
     /** Answers what lies over the app, or closes it. */
     async answer(button?: string) {
@@ -133,6 +140,8 @@ export async function startPhone({
 
     /** As when somebody taps a link in a mail. */
     follow: (link: string) => emit('url', { url: link }),
+    /** A push arrives while the app is open. */
+    receivePush: (push: Push) => emit('rnfb_messaging_message_received', push),
     /** A push is tapped while the app runs. */
     tapPush: (push: Push) => emit('rnfb_messaging_notification_opened', push),
     pressBack: () => emit('hardwareBackPress'),
@@ -145,6 +154,11 @@ export async function startPhone({
 }
 
 export type Phone = Awaited<ReturnType<typeof startPhone>>;
+
+function getError({ kind, text }: LogEntry): string[] {
+  if (kind === 'call') return [`Nobody has written yet what a phone answers to ${text}: phone/natives/ is the place.`];
+  return kind === 'error' || kind === 'warning' ? [text] : [];
+}
 
 /** A build serves any server: the settings are in the configuration, which the native side hands over. */
 function withServer(config: PhoneApp['config'], address: string): PhoneApp['config'] {

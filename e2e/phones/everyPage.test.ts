@@ -21,18 +21,18 @@ const pages = Object.values(TABS).flatMap(({ home, patterns }): PagePattern[] =>
 
 for (const [viewer, email] of Object.entries(viewers))
   for (const [look, screen] of Object.entries(looks))
-    test(`${viewer} opens every page and dialog on ${look}`, async ({ start, data }) => {
+    test(`${viewer} opens every page and dialog on ${look}`, async ({ start, data, system }) => {
       test.setTimeout(600_000);
       const phone = await start({ email, screen });
       const parameters = getParameters(data, email);
       const opened = new Set<string>();
-      const faults: Record<string, string[]> = {};
+      const faults: string[] = [];
       const visit = async (name: string, open: () => void) => {
         const seen = phone.log.length;
         open();
-        await phone.settle();
+        await phone.settle().catch((error: Error) => phone.log.push({ kind: 'error', text: error.message }));
         const found = findFaults(phone, seen);
-        if (found.length > 0) faults[name] = found;
+        if (found.length > 0) faults.push([`\n${name}`, ...new Set(found)].join('\n  - '));
       };
 
       for (const page of pages) await visit(page, () => phone.follow(`workspace:/${pageLink(page, parameters)}`));
@@ -52,7 +52,12 @@ for (const [viewer, email] of Object.entries(viewers))
           }
       }
       expect(opened.size).toBeGreaterThan(90);
-      expect(faults).toEqual({});
+      if (faults.length > 0)
+        throw new Error(
+          `What ${viewer} sees on ${look} (${system}):\n${faults.join('\n')}\n\n` +
+            `To look at a page: npm run phone -- ${system} ${pageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
+            `${email ? ` --as ${email}` : ''}${look === 'a usual screen' ? '' : ' --size 320x640 --text 1.5'}`,
+        );
     });
 
 /** None where the navigator has gone. */
@@ -60,14 +65,20 @@ const getModals = ({ getState }: Navigation) => getState()?.routeNames.filter((n
 
 /** What went wrong since the log had this length, and what cannot be read. */
 function findFaults(phone: Phone, seen: number): string[] {
-  const entries = phone.log.slice(seen);
-  const text = phone.read();
+  const failedRequests = phone.log.slice(seen).filter(({ kind, text }) => kind === 'request' && / 5\d\d$/.test(text));
   return [
-    ...entries.filter(({ kind }) => kind === 'error' || kind === 'warning').map((entry) => entry.text.slice(0, 500)),
-    ...entries.filter(({ kind, text }) => kind === 'request' && / 5\d\d$/.test(text)).map((entry) => entry.text),
-    ...phone.views.findMisplacedTexts().map((text) => `not in its place: ${text}`),
-    ...(text ? [] : ['Nothing to read']),
+    ...phone.errors(seen).map(shorten),
+    ...failedRequests.map(({ text }) => `The server fails: ${text}`),
+    ...phone.views.findMisplacedTexts().map((text) => `Needs more room than it has, or sticks out: "${text}"`),
+    ...(phone.read() ? [] : ['Nothing to read']),
   ];
+}
+
+/** An error with the functions that it came through; their lines in the build say nothing. */
+function shorten(error: string): string {
+  const [message = '', ...places] = error.split(/\n\s+at /);
+  const names = places.map((place) => place.split(' (')[0]).filter((name) => !name?.includes('/'));
+  return `${message.slice(0, 300)}${names.length > 0 ? ` (${names.slice(0, 6).join(' < ')})` : ''}`;
 }
 
 /** What the addresses name: records at one location, the viewer's own if there are any. */

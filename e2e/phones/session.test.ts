@@ -22,6 +22,19 @@ test('the app starts without a connection, with what it knew', async ({ start })
   await later.find('Membership');
 });
 
+test('somebody who comes back after an hour, or pulls the page down, sees what is new', async ({ start, data }) => {
+  const phone = await start({ email: EMAIL });
+  const location = data.organizations.find(({ title }) => title === 'Harbor Pier')!;
+  phone.leave();
+  location.title = 'Harbor Quay';
+  phone.comeBack(3_600_000);
+  await phone.find('Harbor Quay');
+  location.title = 'Harbor Gate';
+  await phone.pullDown('Harbor Quay');
+  await phone.find('Harbor Gate');
+  expect(phone.errors()).toEqual([]);
+});
+
 test('a push opens its page, whether the app runs or not', async ({ start }) => {
   const createPush = (payload: object) => ({ data: { action: JSON.stringify(payload) } });
   const push = createPush({ type: 'DEEP_LINK_PUSH', route: '/suite/organizations/harbor-pier/rooms' });

@@ -5,35 +5,36 @@ export type Answers = Record<string, unknown>;
 
 const isClassName = (name: string) => /^[A-Z]/.test(name);
 
+/** What every module that sends events has. */
+const eventFunctions = /^(addListener|removeListeners)$/;
+
 /**
- * A native module with these answers, which become the app's own values. It takes its other functions as well, answers
- * nothing, and says so in the log.
+ * A native module with these answers, which become the app's own values. It has its other functions as well, answers
+ * nothing there, and says so in the log.
  */
 export function answerAll(
   name: string,
   answers: Answers,
   { adopt, report }: Outside,
   /** The functions that the module has, where they are known. */
-  functions?: string[],
+  functions: string[] = [],
 ): object {
+  const has = (key: string) => key in answers || functions.length === 0 || functions.includes(key);
   return new Proxy(answers, {
-    has: () => true,
-    get(target, key) {
-      if (typeof key !== 'string' || key === 'then' || key === 'toJSON') return Reflect.get(target, key);
-      const answer = target[key];
+    has: (_, key) => typeof key === 'string' && has(key),
+    get(_, key) {
+      if (typeof key !== 'string' || key === 'then' || key === 'toJSON') return Reflect.get(answers, key);
+      const answer = answers[key];
       if (typeof answer === 'function' && !isClassName(key))
-        return (...values: unknown[]) => adopt(answer.apply(target, values));
-      if (key in target) return adopt(answer);
-      if (key === 'getConstants') return () => adopt({});
+        return (...values: unknown[]) => adopt(answer.apply(answers, values));
+      if (key in answers) return adopt(answer);
       if (isClassName(key)) {
-        target[key] = class extends SharedObject {};
-        return target[key];
+        answers[key] = class extends SharedObject {};
+        return answers[key];
       }
-      if (functions && !functions.includes(key)) return undefined;
-      return (...values: unknown[]) => {
-        report('call', `${name}.${key}`);
-        const callback = values.find((value) => typeof value === 'function') as ((answer: boolean) => void) | undefined;
-        if (/^(is|get)/.test(key)) callback?.(false);
+      if (!has(key)) return undefined;
+      return () => {
+        if (!eventFunctions.test(key)) report('call', `${name}.${key}`);
         return key.endsWith('Async') ? adopt(Promise.resolve()) : undefined;
       };
     },

@@ -14,6 +14,7 @@ interface Phone {
 
 type Answer = (...values: unknown[]) => void;
 
+const ignore = () => undefined;
 const REACT_NATIVE = { major: 0, minor: 86, patch: 3 };
 const SCALE = 3;
 
@@ -57,9 +58,25 @@ export function createCoreModules({ isIos, device, realm, screen, person }: Phon
     StatusBarManager: {
       getConstants: () => ({ HEIGHT: screen.insets.top }),
       getHeight: (tell: Answer) => tell({ height: screen.insets.top }),
+      setColor: ignore,
+      setHidden: ignore,
+      setNetworkActivityIndicatorVisible: ignore,
+      setStyle: ignore,
+      setTranslucent: ignore,
+    },
+    RNCSafeAreaContext: {
+      getConstants: () => ({ initialWindowMetrics: { insets: screen.insets, frame: { x: 0, y: 0, width, height } } }),
+    },
+    AccessibilityInfo: { announceForAccessibility: ignore },
+    AccessibilityManager: { announceForAccessibility: ignore },
+    SoundManager: { playTouchSound: ignore },
+    BlobModule: {
+      getConstants: () => ({ BLOB_URI_SCHEME: isIos ? 'blob' : 'content', BLOB_URI_HOST: null }),
+      createFromParts: ignore,
     },
     IntentAndroid: linking,
     LinkingManager: linking,
+    NativePerformanceCxx: { now: () => performance.now() },
     NativeMicrotasksCxx: { queueMicrotask: realm.queueMicrotask },
     NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => false }),
     ...createMessageModules(person),

@@ -13,7 +13,7 @@ interface Options {
 }
 
 /** Only a development build has these. */
-const missing = /^(ExpoUpdates|ExpoGo|ExpoObserve|EXDevLauncher|DevSettings|DevMenu|DevLoadingView)$/;
+const missing = /^(DevSettings|DevMenu|DevLoadingView|EXDevLauncher|ReactDevTools\w+)$/;
 
 /** How the app finds native modules: React Native's own, and two that bring a whole family along. */
 export function createNatives({ coreModules, expoModules, linked, memory }: Options, outside: Outside) {
@@ -23,6 +23,7 @@ export function createNatives({ coreModules, expoModules, linked, memory }: Opti
     ExpoModulesCore: { installModules: () => installExpo(expoModules, linked, outside) },
     NitroModules: { install: () => installNitro(memory, outside) },
     WorkletsModule: {
+      start: () => undefined,
       /** Code for the thread of the views is taken and never run: what it moves stays where it is. */
       installTurboModule() {
         realm.__workletsModuleProxy = new Proxy({}, { get: (_, name) => () => adopt({ name }) });
@@ -32,8 +33,9 @@ export function createNatives({ coreModules, expoModules, linked, memory }: Opti
   };
 
   return (name: string) => {
-    if (missing.test(name)) return null;
-    if (!made.has(name)) made.set(name, answerAll(name, coreModules[name] ?? families[name] ?? {}, outside));
+    const functions = linked.coreModules[name];
+    if (missing.test(name) || !(functions || families[name])) return null;
+    if (!made.has(name)) made.set(name, answerAll(name, coreModules[name] ?? families[name] ?? {}, outside, functions));
     return made.get(name);
   };
 }
@@ -41,10 +43,10 @@ export function createNatives({ coreModules, expoModules, linked, memory }: Opti
 function installExpo(expoModules: Record<string, Answers>, linked: Linked, outside: Outside) {
   const made = new Map<string, object>();
   const get = (_: object, name: string | symbol) => {
-    if (typeof name !== 'string' || !linked.modules[name]) return undefined;
+    if (typeof name !== 'string' || !linked.expoModules[name]) return undefined;
     if (!made.has(name)) {
       const answers = Object.assign(new NativeModule(), expoModules[name]) as unknown as Answers;
-      made.set(name, answerAll(name, answers, outside, linked.modules[name]));
+      made.set(name, answerAll(name, answers, outside, linked.expoModules[name]));
     }
     return made.get(name);
   };
@@ -81,6 +83,8 @@ function installNitro(memory: Memory, outside: Outside) {
       set: (key: string, value: unknown) => void store.set(key, value),
       getAllKeys: () => [...store.keys()],
       clearAll: () => store.clear(),
+      // Nobody else writes into it.
+      checkContentChanged: () => undefined,
       addOnValueChangedListener: () => ({ remove: () => undefined }),
     };
     return answerAll('MMKV', answers, outside);

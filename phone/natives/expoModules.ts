@@ -16,6 +16,8 @@ interface Phone {
   person: Person;
 }
 
+const ignore = async () => undefined;
+
 /** The modules of Expo's packages, as far as the app asks them. */
 export function createExpoModules({ isIos, config, device, memory, insets, person }: Phone): Record<string, Answers> {
   const { locale = 'en-US', timeZone = 'Europe/Berlin' } = device;
@@ -44,12 +46,14 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
       ],
       getCalendars: () => [{ calendar: 'gregory', timeZone, uses24hourClock: true, firstWeekday: 2 }],
     },
-    ExpoFontLoader: { getLoadedFonts: () => [], customNativeFonts: [] },
+    ExpoFontLoader: { getLoadedFonts: () => [], customNativeFonts: [], loadAsync: ignore },
+    ExpoBadgeModule: { setBadgeCountAsync: async () => true },
     ExpoCrypto: {
       randomUUID,
       getRandomBytes: (count: number) => new Uint8Array(randomBytes(count)),
       getRandomValues: (values: Uint8Array) => webcrypto.getRandomValues(values),
     },
+    ExpoHaptics: { impactAsync: ignore, notificationAsync: ignore, selectionAsync: ignore },
     ExpoSecureStore: {
       getValueWithKeyAsync: async (key: string) => memory.secrets.get(key) ?? null,
       setValueWithKeyAsync: async (value: string, key: string) => void memory.secrets.set(key, value),

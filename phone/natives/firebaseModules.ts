@@ -6,8 +6,10 @@ export function createFirebaseModules(device: Device): Record<string, Answers> {
   const ignore = () => undefined;
   return {
     NativeRNFBTurboApp: {
-      NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { projectId: 'workspace-demo' } }],
-      FIREBASE_RAW_JSON: '{}',
+      getConstants: () => ({
+        NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { projectId: 'workspace-demo' } }],
+        FIREBASE_RAW_JSON: '{}',
+      }),
       addListener: ignore,
       removeListeners: ignore,
       eventsNotifyReady: ignore,
@@ -15,6 +17,7 @@ export function createFirebaseModules(device: Device): Record<string, Answers> {
       eventsRemoveListener: ignore,
     },
     NativeRNFBTurboMessaging: {
+      getConstants: () => ({ isAutoInitEnabled: true }),
       getInitialNotification: async () => device.push ?? null,
       getToken: async () => 'push-token',
       signalBackgroundMessageHandlerSet: ignore,

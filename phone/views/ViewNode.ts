@@ -51,10 +51,16 @@ export interface ViewNode {
 
 export const isText = ({ view }: ViewNode) => view === 'RCTText';
 export const isInput = ({ view }: ViewNode) => /TextInput/.test(view);
+export const isMultiline = ({ view, props }: ViewNode) => view.includes('Multiline') || props.multiline === true;
 export const isSwitch = ({ view }: ViewNode) => /Switch$/.test(view);
 export const isScreen = ({ view }: ViewNode) => view === 'RNSScreen' || view === 'RNSModalScreen';
 export const isHeader = ({ view }: ViewNode) => view === 'RNSScreenStackHeaderConfig';
 export const isDialog = ({ view }: ViewNode) => /ModalHostView$/.test(view);
+/** On iOS, the dialogs of the navigator. */
+export const isSheet = ({ view }: ViewNode) => view === 'RNSModalScreen';
+/** What is laid out by itself, and measured from its own corner. */
+export const isWindow = (node: ViewNode) => isDialog(node) || isSheet(node);
+export const isSafeAreaProvider = ({ view }: ViewNode) => view === 'RNCSafeAreaProvider';
 export const isScroller = ({ view }: ViewNode) => /ScrollView$/.test(view);
 
 export const getBox = ({ box }: ViewNode): Box => box ?? { x: 0, y: 0, width: 0, height: 0 };
@@ -63,12 +69,15 @@ export const getLook = ({ look, props }: ViewNode): Props => look ?? props;
 export const getText = (node: ViewNode): string =>
   node.view === 'RCTRawText' ? String(node.props.text ?? '') : node.children.map(getText).join('');
 
-/** What a view shows of its children: of a stack the uppermost screen, of tabs the open one. */
-export function getChildrenInSight(node: ViewNode): ViewNode[] {
-  if (isText(node)) return [];
-  const placed = node.children.filter(({ box, props }) => box && props.activityState !== 0 && props.display !== 'none');
-  return node.view === 'RNSScreenStack' ? placed.slice(-1) : placed;
-}
+/** A stack shows its last screen, tabs the open one. */
+export const isOnTop = (node: ViewNode, parent: ViewNode): boolean =>
+  node.props.activityState !== 0 && (parent.view !== 'RNSScreenStack' || node === parent.children.at(-1));
+
+/** What a view shows of its children. */
+export const getChildrenInSight = (node: ViewNode): ViewNode[] =>
+  isText(node)
+    ? []
+    : node.children.filter((child) => child.box && child.props.display !== 'none' && isOnTop(child, node));
 
 export function* walkInSight(nodes: ViewNode[]): Generator<ViewNode> {
   for (const node of nodes) {

@@ -2,16 +2,17 @@ import type { Keyboard } from '../natives/createKeyboard';
 import type { Outside } from '../Outside';
 import { findMisplacedTexts } from './findMisplacedTexts';
 import { findPath } from './findPath';
-import { createLayOut, type Screen } from './layOut';
-
+import { createLayOut, getInsets, type Screen } from './layOut';
 import {
   type Box,
   getBox,
   getText,
   isDialog,
   isInput,
+  isSafeAreaProvider,
   isScreen,
   isText,
+  isWindow,
   type Point,
   type Props,
   type ViewNode,
@@ -19,6 +20,8 @@ import {
 } from './ViewNode';
 
 type Dispatch = (handle: unknown, type: string, event: unknown) => void;
+const ignore = () => undefined;
+
 type FollowEvent = (tag: number, type: string, event: object) => void;
 
 /**
@@ -31,6 +34,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   let dispatch: Dispatch = () => undefined;
   let followEvent: FollowEvent = () => undefined;
   let isLayoutRequested = false;
+  /** As the app is told them: from the corner of the window or sheet. */
   const boxes = new Map<number, Box>();
   /** What the app was told last, so that it hears only news. */
   const told = new Map<string, string>();
@@ -83,6 +87,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     getTextContent: getText,
     isConnected: (node: ViewNode) => boxes.has(node.tag),
     getChildNodes: (node: ViewNode) => node.children.map((child) => child.handle),
+    setNativeProps: ignore,
     getParentNode: (node: ViewNode) => findPath(roots, node.tag).at(-2)?.handle ?? null,
   };
 
@@ -92,7 +97,10 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     scrollTo: (node, [x, y]) => scrollTo(node, { x: Number(x), y: Number(y) }),
     scrollToEnd: (node) => scrollTo(node, { x: Number.MAX_VALUE, y: Number.MAX_VALUE }),
     // The text that the app sets is among the props as well.
-    setTextAndSelection: () => undefined,
+    setTextAndSelection: ignore,
+    // How Android shows that something is touched.
+    hotspotUpdate: ignore,
+    setPressed: ignore,
   };
 
   function focus(node: ViewNode) {
@@ -129,7 +137,6 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     requestLayout();
   }
 
-  const ignore = () => undefined;
   /** What React Native's renderer asks of a phone: it makes and copies nodes, and commits whole trees. */
   const manager = {
     createNode: (tag: number, view: string, _root: number, props: Props, handle: unknown): ViewNode => ({
@@ -192,34 +199,25 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     for (const event of events) send(...event);
   }
 
-  function tellSizes(node: ViewNode, events: [ViewNode, string, object][]) {
+  function tellSizes(node: ViewNode, events: [ViewNode, string, object][], windowTop = 0) {
     if (!node.box) return;
-    boxes.set(node.tag, node.box);
+    const top = isWindow(node) ? node.box.y : windowTop;
+    const frame = { ...node.box, y: node.box.y - top };
+    boxes.set(node.tag, frame);
     const tell = (type: string, event: object) => {
       const [key, news] = [`${type} ${node.tag}`, JSON.stringify(event)];
       if (told.get(key) !== news) events.push([node, type, event]);
       told.set(key, news);
     };
     if (node.props.onLayout) tell('topLayout', { layout: node.layout });
-    if (node.view === 'RNCSafeAreaProvider') tell('topInsetsChange', { insets: getInsets(node.box), frame: node.box });
+    if (isSafeAreaProvider(node)) tell('topInsetsChange', { insets: getInsets(node.box, screen), frame });
     if (isScreen(node)) tell('topAppear', {});
     if (isDialog(node)) tell('topShow', {});
     if (isInput(node) && node.props.autoFocus && !told.has(`focus ${node.tag}`)) {
       told.set(`focus ${node.tag}`, '');
       setTimeout(() => focus(node));
     }
-    if (!isText(node)) for (const child of node.children) tellSizes(child, events);
-  }
-
-  /** What notches and bars cover of a part of the screen. */
-  function getInsets({ x, y, width, height }: Box) {
-    const { size, insets } = screen;
-    return {
-      top: Math.max(insets.top - y, 0),
-      left: Math.max(insets.left - x, 0),
-      right: Math.max(x + width - (size.width - insets.right), 0),
-      bottom: Math.max(y + height - (size.height - insets.bottom), 0),
-    };
+    if (!isText(node)) for (const child of node.children) tellSizes(child, events, top);
   }
 
   function send(node: ViewNode, type: string, event: object = {}) {

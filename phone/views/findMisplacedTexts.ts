@@ -1,5 +1,15 @@
 import { measureText } from './measureText';
-import { type Box, getBox, getChildrenInSight, getLook, getText, isScroller, isText, type ViewNode } from './ViewNode';
+import {
+  type Box,
+  getBox,
+  getChildrenInSight,
+  getLook,
+  getText,
+  isScroller,
+  isText,
+  isWindow,
+  type ViewNode,
+} from './ViewNode';
 
 /** Sizes are rounded to the phone's pixels. */
 const TOLERANCE = 1;
@@ -24,7 +34,7 @@ export function findMisplacedTexts(roots: ViewNode[], fontScale: number): string
     }
     // What scrolls, or moves along with it, has all the room that it needs.
     const inner = isScroller(node) || getLook(node).transform ? [] : [...around, box];
-    for (const child of getChildrenInSight(node)) search(child, inner);
+    for (const child of getChildrenInSight(node)) search(child, isWindow(child) ? [] : inner);
   };
   for (const root of roots) search(root, []);
   return found;

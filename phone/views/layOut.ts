@@ -1,14 +1,19 @@
 import { type Edge, loadYoga, type Node as YogaNode } from 'yoga-layout/load';
 import { getTextStyle, measureText } from './measureText';
 import {
+  type Box,
   type Insets,
-  isDialog,
   isHeader,
   isInput,
+  isMultiline,
+  isOnTop,
+  isSafeAreaProvider,
   isScreen,
   isScroller,
+  isSheet,
   isSwitch,
   isText,
+  isWindow,
   type Point,
   type Props,
   type Size,
@@ -21,64 +26,92 @@ export interface Screen {
   /** How much larger than usual the owner wants texts. */
   fontScale: number;
   headerHeight: number;
+  /** Where the sheets of iOS begin. */
+  sheetTop: number;
 }
 
 const sides = ['left', 'top', 'right', 'bottom'] as const;
 
-/** React Native's names in the order of Yoga's numbers. */
-const choices = {
-  FlexDirection: ['column', 'column-reverse', 'row', 'row-reverse'],
-  JustifyContent: ['flex-start', 'center', 'flex-end', 'space-between', 'space-around', 'space-evenly'],
-  FlexWrap: ['nowrap', 'wrap', 'wrap-reverse'],
-  PositionType: ['static', 'relative', 'absolute'],
-  Display: ['flex', 'none', 'contents'],
-  Overflow: ['visible', 'hidden', 'scroll'],
-};
-const alignments = ['auto', 'flex-start', 'center', 'flex-end', 'stretch', 'baseline', 'space-between', 'space-around'];
-const alignedParts = ['AlignItems', 'AlignSelf', 'AlignContent'] as const;
-const edges = ['Left', 'Top', 'Right', 'Bottom', 'Start', 'End', 'Horizontal', 'Vertical', ''];
-const gaps = ['columnGap', 'rowGap', 'gap'];
-const measures = [
-  ...['Width', 'Height', 'MinWidth', 'MinHeight', 'MaxWidth', 'MaxHeight'],
-  ...['FlexBasis', 'Flex', 'FlexGrow', 'FlexShrink'],
-] as const;
+type SetStyle = (yoga: YogaNode, value: unknown) => void;
 
-const getProp = (props: Props, setting: string) =>
-  props[setting === 'PositionType' ? 'position' : setting.charAt(0).toLowerCase() + setting.slice(1)];
-
-function applyStyle(yoga: YogaNode, props: Props) {
-  const set = (setting: string, ...values: unknown[]) =>
-    (yoga as unknown as Record<string, (...values: unknown[]) => void>)[`set${setting}`]?.(...values);
-  const setChoice = (setting: string, names: string[]) => {
-    const index = names.indexOf(getProp(props, setting) as string);
-    if (index >= 0) set(setting, index);
+const set =
+  (setting: string, ...before: number[]): SetStyle =>
+  (yoga, value) => {
+    if (typeof value === 'number' || typeof value === 'string')
+      (yoga as unknown as Record<string, (...values: unknown[]) => void>)[`set${setting}`]?.(...before, value);
   };
 
-  for (const [setting, names] of Object.entries(choices)) setChoice(setting, names);
-  for (const setting of alignedParts) setChoice(setting, alignments);
-  for (const setting of measures) if (getProp(props, setting) != null) set(setting, getProp(props, setting));
-  if (props.aspectRatio != null) yoga.setAspectRatio(Number(props.aspectRatio));
-  edges.forEach((edge, index) => {
-    const setEdge = (setting: string, value: unknown) => {
-      if (typeof value === 'number' || typeof value === 'string') set(setting, index, value);
-    };
-    setEdge('Margin', props[`margin${edge}`]);
-    setEdge('Padding', props[`padding${edge}`]);
-    setEdge('Border', props[`border${edge}Width`]);
-    if (edge) setEdge('Position', props[edge.toLowerCase()]);
-  });
-  gaps.forEach((gap, index) => {
-    if (props[gap] != null) set('Gap', index, props[gap]);
-  });
+/** Yoga's numbers are the places of these names. */
+const choose =
+  (setting: string, names: string[]): SetStyle =>
+  (yoga, name) => {
+    const index = names.indexOf(name as string);
+    if (index >= 0) set(setting)(yoga, index);
+  };
+
+const alignments = ['auto', 'flex-start', 'center', 'flex-end', 'stretch', 'baseline', 'space-between', 'space-around'];
+const edges = ['Left', 'Top', 'Right', 'Bottom', 'Start', 'End', 'Horizontal', 'Vertical', ''];
+const measures = ['width', 'height', 'minWidth', 'minHeight', 'maxWidth', 'maxHeight'];
+
+/** What Yoga does with each of React Native's styles. */
+const styles: Record<string, SetStyle> = {
+  flexDirection: choose('FlexDirection', ['column', 'column-reverse', 'row', 'row-reverse']),
+  justifyContent: choose('JustifyContent', [
+    ...['flex-start', 'center', 'flex-end', 'space-between', 'space-around', 'space-evenly'],
+  ]),
+  flexWrap: choose('FlexWrap', ['nowrap', 'wrap', 'wrap-reverse']),
+  position: choose('PositionType', ['static', 'relative', 'absolute']),
+  display: choose('Display', ['flex', 'none', 'contents']),
+  overflow: choose('Overflow', ['visible', 'hidden', 'scroll']),
+  alignItems: choose('AlignItems', alignments),
+  alignSelf: choose('AlignSelf', alignments),
+  alignContent: choose('AlignContent', alignments),
+  columnGap: set('Gap', 0),
+  rowGap: set('Gap', 1),
+  gap: set('Gap', 2),
+};
+for (const name of [...measures, 'flexBasis', 'flex', 'flexGrow', 'flexShrink', 'aspectRatio'])
+  styles[name] = set(name.charAt(0).toUpperCase() + name.slice(1));
+for (const [index, edge] of edges.entries()) {
+  styles[`margin${edge}`] = set('Margin', index);
+  styles[`padding${edge}`] = set('Padding', index);
+  styles[`border${edge}Width`] = set('Border', index);
+  if (edge) styles[edge.toLowerCase()] = set('Position', index);
+}
+
+/** Screens that lie below others stay as they were. */
+const getChildrenToPlace = (node: ViewNode) =>
+  node.children.filter((child) => !isWindow(child) && (!child.box || !isScreen(child) || isOnTop(child, node)));
+
+function applyStyle(yoga: YogaNode, props: Props) {
+  for (const name in props) styles[name]?.(yoga, props[name]);
+}
+
+/** What notches and bars cover of a part of the screen. */
+export function getInsets({ x, y, width, height }: Box, { size, insets }: Screen): Insets {
+  return {
+    top: Math.max(insets.top - y, 0),
+    left: Math.max(insets.left - x, 0),
+    right: Math.max(x + width - (size.width - insets.right), 0),
+    bottom: Math.max(y + height - (size.height - insets.bottom), 0),
+  };
+}
+
+/** What a view hands down to those inside. */
+interface Surroundings {
+  /** How far a translucent header reaches over the content: what scrolls there begins below it. */
+  covered: number;
+  /** Of the nearest provider. */
+  insets: Insets;
 }
 
 /** Lays out as phones do, with Yoga: each view then has its `box` on the screen. */
-export async function createLayOut({ size, insets, fontScale, headerHeight }: Screen) {
+export async function createLayOut(screen: Screen) {
+  const { size, fontScale, headerHeight, sheetTop } = screen;
   const yogaModule = await loadYoga();
   const { EDGE_TOP, EDGE_LEFT, EDGE_RIGHT } = yogaModule;
 
-  /** `covered` is how far a translucent header reaches over the content: what scrolls there begins below it. */
-  function build(node: ViewNode, animated: Map<number, Props>, covered = 0): YogaNode {
+  function build(node: ViewNode, animated: Map<number, Props>, around: Surroundings): YogaNode {
     const yoga = yogaModule.Node.create();
     const look = { ...node.props, ...animated.get(node.tag) };
     node.yoga = yoga;
@@ -89,77 +122,94 @@ export async function createLayOut({ size, insets, fontScale, headerHeight }: Sc
       return yoga;
     }
     if (isInput(node)) {
-      yoga.setMeasureFunc((width) => ({ width, height: getTextStyle(node).fontSize * 1.4 * fontScale }));
+      yoga.setMeasureFunc((width) => {
+        const lineHeight = getTextStyle(node).fontSize * 1.4 * fontScale;
+        if (!isMultiline(node)) return { width, height: lineHeight };
+        const { height } = measureText(node, width, fontScale, String(look.text ?? ''));
+        return { width, height: Math.max(height, lineHeight) };
+      });
       return yoga;
     }
     if (isSwitch(node)) {
       yoga.setMeasureFunc(() => ({ width: 51, height: 31 }));
       return yoga;
     }
-    if (isHeader(node)) applyHeader(yoga, node);
+    const inside = { ...around };
+    if (isHeader(node)) applyHeader(yoga, node, around.insets.top);
     if (isScroller(node)) {
       yoga.setOverflow(yogaModule.OVERFLOW_SCROLL);
-      if (covered && look.contentInsetAdjustmentBehavior === 'automatic') yoga.setPadding(EDGE_TOP, covered);
+      if (around.covered && look.contentInsetAdjustmentBehavior === 'automatic')
+        yoga.setPadding(EDGE_TOP, around.covered);
+      inside.covered = 0;
     }
-    const isRoot = isScreen(node) || isDialog(node);
-    const coveredInside = isRoot ? fillScreen(yoga, node) : isScroller(node) ? 0 : covered;
-    if (node.view === 'RNCSafeAreaView') applySafeArea(yoga, node.props);
-    for (const [index, child] of node.children.entries())
-      yoga.insertChild(build(child, animated, coveredInside), index);
+    if (isScreen(node)) inside.covered = fillScreen(yoga, node, headerHeight + around.insets.top);
+    if (isSafeAreaProvider(node) && node.box) inside.insets = getInsets(node.box, screen);
+    if (node.view === 'RNCSafeAreaView') applySafeArea(yoga, node.props, around.insets);
+    for (const [index, child] of getChildrenToPlace(node).entries())
+      yoga.insertChild(build(child, animated, inside), index);
     return yoga;
   }
 
-  function fillScreen(yoga: YogaNode, { children }: ViewNode) {
+  function fillScreen(yoga: YogaNode, { children }: ViewNode, headerBottom: number) {
     yoga.setPositionType(yogaModule.POSITION_TYPE_ABSOLUTE);
     for (const edge of sides.keys()) yoga.setPosition(edge as Edge, 0);
     const header = children.find(isHeader)?.props;
     if (!header || header.hidden) return 0;
-    if (header.translucent) return headerHeight + insets.top;
-    yoga.setPadding(EDGE_TOP, headerHeight + insets.top);
+    if (header.translucent) return headerBottom;
+    yoga.setPadding(EDGE_TOP, headerBottom);
     return 0;
   }
 
   /** A bar at the top of its screen, with buttons at its ends. */
-  function applyHeader(yoga: YogaNode, { props, children }: ViewNode) {
+  function applyHeader(yoga: YogaNode, { props, children }: ViewNode, coveredTop: number) {
     if (props.hidden) yoga.setDisplay(yogaModule.DISPLAY_NONE);
     yoga.setPositionType(yogaModule.POSITION_TYPE_ABSOLUTE);
     for (const edge of [EDGE_TOP, EDGE_LEFT, EDGE_RIGHT]) yoga.setPosition(edge, 0);
-    yoga.setHeight(headerHeight + insets.top);
-    yoga.setPadding(EDGE_TOP, insets.top);
+    yoga.setHeight(headerHeight + coveredTop);
+    yoga.setPadding(EDGE_TOP, coveredTop);
     yoga.setFlexDirection(yogaModule.FLEX_DIRECTION_ROW);
     yoga.setAlignItems(yogaModule.ALIGN_CENTER);
     const hasLeftButton = children.some((child) => child.props.type === 'left');
     yoga.setJustifyContent(hasLeftButton ? yogaModule.JUSTIFY_SPACE_BETWEEN : yogaModule.JUSTIFY_FLEX_END);
   }
 
-  function applySafeArea(yoga: YogaNode, { edges: kept, mode }: Props) {
+  function applySafeArea(yoga: YogaNode, { edges: kept, mode }: Props, covered: Insets) {
     for (const [edge, side] of sides.entries()) {
       if ((kept as Record<string, string> | undefined)?.[side] === 'off') continue;
-      if (mode === 'margin') yoga.setMargin(edge as Edge, insets[side]);
-      else yoga.setPadding(edge as Edge, insets[side]);
+      if (mode === 'margin') yoga.setMargin(edge as Edge, covered[side]);
+      else yoga.setPadding(edge as Edge, covered[side]);
     }
-  }
-
-  function place(node: ViewNode, { x, y }: Point, offsets: Map<number, Point>) {
-    if (!node.yoga) return;
-    const { left, top, width, height } = node.yoga.getComputedLayout();
-    node.layout = { x: left, y: top, width, height };
-    node.box = { x: x + left, y: y + top, width, height };
-    if (node.yoga.getChildCount() === 0) return;
-    const offset = offsets.get(node.tag) ?? { x: 0, y: 0 };
-    const start = { x: node.box.x - offset.x, y: node.box.y - offset.y };
-    for (const child of node.children) place(child, start, offsets);
   }
 
   return (roots: ViewNode[], animated: Map<number, Props>, offsets: Map<number, Point>) => {
-    const screen = yogaModule.Node.create();
-    for (const [index, root] of roots.entries()) {
-      const yoga = build(root, animated);
-      yoga.setFlexGrow(1);
-      screen.insertChild(yoga, index);
+    /** A provider that has moved covers its content in another way. */
+    let hasMoved = false;
+
+    function place(node: ViewNode, { x, y }: Point) {
+      if (!node.yoga) return;
+      const { left, top, width, height } = node.yoga.getComputedLayout();
+      const box = { x: x + left, y: y + top, width, height };
+      if (isSafeAreaProvider(node) && JSON.stringify(node.box) !== JSON.stringify(box)) hasMoved = true;
+      node.layout = { x: left, y: top, width, height };
+      node.box = box;
+      node.yoga = undefined;
+      if (isText(node) || isInput(node) || isSwitch(node)) return;
+      const offset = offsets.get(node.tag) ?? { x: 0, y: 0 };
+      for (const child of getChildrenToPlace(node)) place(child, { x: box.x - offset.x, y: box.y - offset.y });
+      for (const child of node.children.filter(isWindow)) placeWindow(child);
     }
-    screen.calculateLayout(size.width, size.height, yogaModule.DIRECTION_LTR);
-    for (const root of roots) place(root, { x: 0, y: 0 }, offsets);
-    screen.freeRecursive();
+
+    /** Dialogs have the whole screen, wherever the app keeps them; sheets leave a gap at its top. */
+    function placeWindow(node: ViewNode) {
+      const y = isSheet(node) ? sheetTop : 0;
+      const box = { x: 0, y, width: size.width, height: size.height - y };
+      const yoga = build(node, animated, { covered: 0, insets: getInsets(box, screen) });
+      yoga.calculateLayout(box.width, box.height, yogaModule.DIRECTION_LTR);
+      place(node, box);
+      yoga.freeRecursive();
+    }
+
+    for (const root of roots) placeWindow(root);
+    if (hasMoved) for (const root of roots) placeWindow(root);
   };
 }

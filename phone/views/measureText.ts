@@ -30,14 +30,14 @@ export const getTextScale = (node: ViewNode, fontScale: number): number =>
   getTextStyle(node).allowFontScaling === false ? 1 : fontScale;
 
 /** The room that a text takes, broken into lines between words. */
-export function measureText(node: ViewNode, maxWidth: number, fontScale: number): Size {
+export function measureText(node: ViewNode, maxWidth: number, fontScale: number, text = getText(node)): Size {
   const { fontSize, lineHeight = fontSize * 1.2, letterSpacing = 0, numberOfLines } = getTextStyle(node);
   const scale = getTextScale(node, fontScale);
-  const measure = (text: string) =>
-    [...text].reduce((sum, character) => sum + getWidth(character) * fontSize * scale + letterSpacing, 0);
+  const measure = (word: string) =>
+    [...word].reduce((sum, character) => sum + getWidth(character) * fontSize * scale + letterSpacing, 0);
   let width = 0;
   let lines = 0;
-  for (const paragraph of getText(node).split('\n')) {
+  for (const paragraph of text.split('\n')) {
     let line = 0;
     lines += 1;
     for (const word of paragraph.split(/(?<=[\s-])/)) {
