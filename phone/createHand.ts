@@ -48,7 +48,7 @@ export function createHand({ views, keyboard, settle }: Phone) {
     throw new Error(`Nothing says "${text}". The phone shows: ${read()}`);
   }
 
-  const toNode = (target: Target) => (typeof target === 'string' ? find(target) : target);
+  const toNode = (target: Target) => (typeof target === 'string' ? find(target) : views.getLatest(target));
   const findScroller = (node: ViewNode) =>
     findPath(views.getRoots(), node.tag).findLast((each) => each !== node && isScroller(each));
 
