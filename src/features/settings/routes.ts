@@ -9,19 +9,27 @@ export const pages = {
   '/suite/organizations/:organizationId/settings/benefits': screen(
     () => import('./pages/PageOrganizationSettingsBenefits'),
   ),
-  '/suite/organizations/:organizationId/settings/community': placeholder('PageOrganizationSettingsCommunity'),
+  '/suite/organizations/:organizationId/settings/community': screen(
+    () => import('./pages/PageOrganizationSettingsCommunity'),
+  ),
   '/suite/organizations/:organizationId/settings/credits': placeholder('PageOrganizationSettingsCredits'),
   '/suite/organizations/:organizationId/settings/desks': screen(() => import('./pages/PageOrganizationSettingsDesks')),
-  '/suite/organizations/:organizationId/settings/events': placeholder('PageOrganizationSettingsEvents'),
+  '/suite/organizations/:organizationId/settings/events': screen(
+    () => import('./pages/PageOrganizationSettingsEvents'),
+  ),
   '/suite/organizations/:organizationId/settings/general': screen(
     () => import('./pages/PageOrganizationSettingsGeneral'),
   ),
   '/suite/organizations/:organizationId/settings/plans': placeholder('PageOrganizationSettingsPlans'),
   '/suite/organizations/:organizationId/settings/rooms': screen(() => import('./pages/PageOrganizationSettingsRooms')),
   '/suite/organizations/:organizationId/settings/shop': screen(() => import('./pages/PageOrganizationSettingsShop')),
-  '/suite/organizations/:organizationId/settings/feed': placeholder('PageOrganizationSettingsFeed'),
-  '/suite/organizations/:organizationId/settings/support': placeholder('PageOrganizationSettingsSupport'),
-  '/suite/organizations/:organizationId/settings/visitors': placeholder('PageOrganizationSettingsVisitors'),
+  '/suite/organizations/:organizationId/settings/feed': screen(() => import('./pages/PageOrganizationSettingsFeed')),
+  '/suite/organizations/:organizationId/settings/support': screen(
+    () => import('./pages/PageOrganizationSettingsSupport'),
+  ),
+  '/suite/organizations/:organizationId/settings/visitors': screen(
+    () => import('./pages/PageOrganizationSettingsVisitors'),
+  ),
   '/suite/organizations/:organizationId/settings': screen(() => import('./pages/PageOrganizationSettingsMain')),
 };
 

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { usePlace } from '@/data/hooks/place';
 import { useOrganizationPatch } from '@/data/hooks/useOrganizationPatch';
 import type { Organization } from '@/data/records/organization';
@@ -8,7 +9,7 @@ export interface SettingSwitchProps {
   /** The field of the location that is turned on and off. */
   field: keyof Organization & `${string}Enabled`;
   label: string;
-  textHelper: string;
+  textHelper: ReactNode;
   header?: string;
   iconLeftNameAndroid?: MaterialIconName;
 }

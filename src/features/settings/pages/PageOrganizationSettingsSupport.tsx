@@ -1,0 +1,20 @@
+import { useIntl } from 'react-intl';
+import { SettingsPage } from '../sections/SettingsPage';
+import { SettingVisibility } from '../sections/SettingVisibility';
+
+/** Whether a location takes tickets, and from whom. */
+export default function PageOrganizationSettingsSupport() {
+  const intl = useIntl();
+  return (
+    <SettingsPage
+      title={intl.formatMessage({ defaultMessage: 'Support' })}
+      feature={{
+        field: 'supportEnabled',
+        iconLeftNameAndroid: 'live-help',
+        textHelper: intl.formatMessage({ defaultMessage: 'Users can submit tickets.' }),
+      }}
+    >
+      <SettingVisibility field="supportVisibilityType" />
+    </SettingsPage>
+  );
+}

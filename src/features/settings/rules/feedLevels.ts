@@ -1,0 +1,45 @@
+import type { Organization } from '@/data/records/organization';
+import { VISIBILITY_TYPE_ADMINS, VISIBILITY_TYPE_PUBLIC, VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
+
+type Level = (typeof VISIBILITY_TYPES_ARRAY)[number];
+
+const isAmong = (levels: readonly unknown[]) => (level: Level) => levels.includes(level);
+
+/** The widest audience of several; whatever is no level doesn't count. */
+const getMaxVisibilityLevel = (...levels: unknown[]): Level =>
+  VISIBILITY_TYPES_ARRAY.filter(isAmong(levels)).at(-1) ?? VISIBILITY_TYPE_ADMINS;
+
+/** The narrowest. */
+const getMinVisibilityLevel = (...levels: unknown[]): Level =>
+  VISIBILITY_TYPES_ARRAY.find(isAmong(levels)) ?? VISIBILITY_TYPE_PUBLIC;
+
+/**
+ * What choosing one level of the feed changes. Nobody writes where they can't read, and comments are read only
+ * where posts are: the other levels move along as far as that takes.
+ */
+export const feedLevelChanges = {
+  streamVisibilityType: (level: Level, stored: Organization) => ({
+    streamVisibilityType: level,
+    streamPostPermissionType: getMinVisibilityLevel(level, stored.streamPostPermissionType),
+    streamCommentsVisibilityType: getMinVisibilityLevel(level, stored.streamCommentsVisibilityType),
+    streamCommentPermissionType: getMinVisibilityLevel(
+      level,
+      stored.streamCommentsVisibilityType,
+      stored.streamCommentPermissionType,
+    ),
+  }),
+  streamPostPermissionType: (level: Level, stored: Organization) => ({
+    streamPostPermissionType: level,
+    streamVisibilityType: getMaxVisibilityLevel(level, stored.streamVisibilityType),
+  }),
+  streamCommentsVisibilityType: (level: Level, stored: Organization) => ({
+    streamCommentsVisibilityType: level,
+    streamVisibilityType: getMaxVisibilityLevel(level, stored.streamVisibilityType),
+    streamCommentPermissionType: getMinVisibilityLevel(level, stored.streamCommentPermissionType),
+  }),
+  streamCommentPermissionType: (level: Level, stored: Organization) => ({
+    streamCommentPermissionType: level,
+    streamCommentsVisibilityType: getMaxVisibilityLevel(level, stored.streamCommentsVisibilityType),
+    streamVisibilityType: getMaxVisibilityLevel(level, stored.streamVisibilityType),
+  }),
+};

@@ -1,0 +1,33 @@
+import { useIntl } from 'react-intl';
+import { getVisibilityLabel, getVisibilityPageDescription } from '@/data/helpers/visibilityLabels';
+import { usePlace } from '@/data/hooks/place';
+import type { Organization } from '@/data/records/organization';
+import { VISIBILITY_TYPE_PUBLIC, VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
+import { getSelectItems } from '@/ui/inputs/selectItems';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SettingSelect, type SettingSelectProps } from './SettingSelect';
+
+type Level = (typeof VISIBILITY_TYPES_ARRAY)[number];
+
+interface SettingVisibilityProps extends Pick<SettingSelectProps<Level>, 'getChanges' | 'iconLeftNameAndroid'> {
+  field: keyof Organization & `${string}VisibilityType`;
+  /** The page is for people of the network, and can't be shown to everybody. */
+  isForMembers?: boolean;
+}
+
+/** Who may see the page of a feature. */
+export function SettingVisibility({ field, isForMembers = false, ...select }: SettingVisibilityProps) {
+  const intl = useIntl();
+  const { organization } = usePlace();
+  const levels = VISIBILITY_TYPES_ARRAY.filter((level) => !isForMembers || level !== VISIBILITY_TYPE_PUBLIC);
+  return (
+    <SectionGroup footer={getVisibilityPageDescription(intl, organization[field])}>
+      <SettingSelect
+        {...select}
+        field={field}
+        label={intl.formatMessage({ defaultMessage: 'Visibility' })}
+        items={getSelectItems(intl, levels, getVisibilityLabel)}
+      />
+    </SectionGroup>
+  );
+}
