@@ -66,7 +66,7 @@ export const answers: Record<string, Answer> = {
         payload: { type: 'CHAT_MESSAGE_PUSH', userId: viewer.userRef },
       });
     }
-    tellBoth(call, receiver, (chat) => ({ type: 'message', requestId, chat, message }));
+    tellBoth(call, receiver.userRef, (chat) => ({ type: 'message', requestId, chat, message }));
   },
 
   getMessages({ data, viewer, send }, { userRefInterlocutor, searchQuery }) {
@@ -108,7 +108,7 @@ export const answers: Record<string, Answer> = {
     // Later than what was seen, also when both happen within a millisecond.
     const date = new Date(Math.max(Date.now(), Date.parse(last.createDate) + 1)).toISOString();
     data.chatViews.push({ userRef: viewer.userRef, interlocutorRef: interlocutor.userRef, date });
-    tellBoth(call, interlocutor, (chat) => ({ type: 'chatSeen', chat }));
+    tellBoth(call, interlocutor.userRef, (chat) => ({ type: 'chatSeen', chat }));
   },
 
   deleteMessage({ data, viewer, send }, { messageId }) {
@@ -123,16 +123,20 @@ export const answers: Record<string, Answer> = {
   },
 };
 
-export function tell(data: Data, userRef: string, frame: object) {
+function tell(data: Data, userRef: string, frame: object) {
   for (const connection of data.chatConnections) if (connection.userRef === userRef) connection.send(frame);
 }
 
 /** Each side has a chat of its own with the other. Who has blocked somebody hears nothing of them. */
-function tellBoth(call: SocketCall, other: Account, getFrame: (chat: object) => object) {
-  const { data, viewer } = call;
-  tell(data, viewer.userRef, getFrame(presentChat(call, other.userRef)));
-  if (hasBlocked(data, other.userRef, viewer.userRef)) return;
-  tell(data, other.userRef, getFrame(presentChat({ data, viewer: other }, viewer.userRef)));
+export function tellBoth(
+  { data, viewer }: Pick<SocketCall, 'data' | 'viewer'>,
+  otherRef: string,
+  getFrame: (chat: object) => object,
+) {
+  const other = data.accounts.find(({ userRef }) => userRef === otherRef);
+  tell(data, viewer.userRef, getFrame(presentChat({ data, viewer }, otherRef)));
+  if (hasBlocked(data, otherRef, viewer.userRef)) return;
+  tell(data, otherRef, getFrame(presentChat({ data, viewer: other }, viewer.userRef)));
 }
 
 function findOther({ data, viewer }: Asking, userRef: unknown): Account {

@@ -9,8 +9,8 @@ import { notify } from '../../notifications';
 import { hasBlocked, presentUser } from '../../people';
 import { findRecord, pickFields, removeWhere } from '../../records';
 import { offerUpload } from '../../uploads';
-import { tell } from '../chats/answers';
-import { getConversation, presentChat } from '../chats/present';
+import { tellBoth } from '../chats/answers';
+import { getConversation } from '../chats/present';
 
 const ownUserFields = [
   'name',
@@ -41,7 +41,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const { id: blockedRef } = findUser(call, parameters.userRef);
     removeWhere(data.blocks, (block) => block.userRef === viewer.userRef && block.blockedRef === blockedRef);
     const message = getConversation(data, viewer.userRef, blockedRef).at(-1);
-    if (message) tell(data, viewer.userRef, { type: 'chat', chat: presentChat(call, blockedRef), message });
+    if (message) tellBoth(call, blockedRef, (chat) => ({ type: 'chat', chat, message }));
     return { user: presentUser(call, blockedRef) };
   });
 

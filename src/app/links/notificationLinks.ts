@@ -16,8 +16,8 @@ const companyPlan: GetLink = ({ organizationId }) =>
 const memberPlan: GetLink = ({ organizationId }) =>
   pageLink('/suite/organizations/:organizationId/membership/member/plan', { organizationId });
 
-/** The page of each type of push. A type that is missing here only brings the app forward. */
-const links: Record<string, GetLink> = {
+/** The page of each type of push; one without a page only brings the app forward. */
+const links: Record<string, GetLink | undefined> = {
   BILL_AUTO_CHARGE_FAILED_PUSH: invoice,
   BILL_AUTO_CHARGE_REMINDER_PUSH: invoice,
   BILL_AUTO_CHARGE_SUCCEEDED_PUSH: invoice,
@@ -51,6 +51,7 @@ const links: Record<string, GetLink> = {
   MEMBERSHIP_SUBSCRIPTION_EXPIRED_PUSH: memberPlan,
   MEMBERSHIP_SUBSCRIPTION_RENEWED_PUSH: memberPlan,
   NOTIFICATION_PUSH: () => pageLink('/suite/notifications'),
+  PRODUCT_UPDATE_PUSH: undefined,
   ROOM_BOOKING_PUSH: roomBooking,
   STREAM_POST_COMMENT_PUSH: post,
   STREAM_POST_PUSH: post,
@@ -64,6 +65,8 @@ const links: Record<string, GetLink> = {
       visitRequestId,
     }),
 };
+
+export const isPushType = (type: unknown) => typeof type === 'string' && Object.hasOwn(links, type);
 
 /** The link to the page that a push is about; none for a type without a page, or when a field is missing. */
 export function getPushNotificationUrl(payload: PushPayload): string | undefined {

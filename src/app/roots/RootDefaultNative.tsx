@@ -1,4 +1,5 @@
 import { StatusBar } from 'expo-status-bar';
+import { MiddlewareFCMSyncNative } from '@/app/middlewares/MiddlewareFCMSyncNative';
 import { MiddlewareIntercom } from '@/app/middlewares/MiddlewareIntercom';
 import { MiddlewareSuite } from '@/app/middlewares/MiddlewareSuite';
 import { RootStack } from '@/app/navigators/RootStack';
@@ -9,6 +10,7 @@ import { PageWidthProvider } from '@/ui/pages/PageWidthProvider';
 export function RootDefaultNative() {
   return (
     <PageWidthProvider>
+      <MiddlewareFCMSyncNative />
       <MiddlewareIntercom />
       <MiddlewareSuite />
       <StatusBar style="auto" />

@@ -1,3 +1,4 @@
+import { useIntl } from 'react-intl';
 import { Pressable, Text, View } from 'react-native';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
@@ -17,9 +18,11 @@ interface TabProps {
 }
 
 export function Tab({ iconName, label, selected, onPress, badgeLabel = 0, isBadgeDot = false }: TabProps) {
+  const intl = useIntl();
   const theme = useThemeNative();
   const styles = useStyles();
-  const spokenLabel = badgeLabel > 0 ? `${label}, ${badgeLabel}` : label;
+  const news = badgeLabel || (isBadgeDot && intl.formatMessage({ defaultMessage: 'New' }));
+  const spokenLabel = news ? `${label}, ${news}` : label;
   return (
     <Pressable style={styles.tab} onPress={onPress} role="tab" aria-selected={selected} aria-label={spokenLabel}>
       <View style={styles.pill}>

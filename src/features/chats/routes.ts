@@ -1,8 +1,7 @@
-import { placeholder } from '@/ui/navigation/placeholder';
 import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
   '/suite/chats': screen(() => import('./pages/PageChatsMain')),
   '/suite/chats/:userId': screen(() => import('./pages/PageChatMain'), {}),
-  '/suite/profile/:userId': placeholder('PageProfileUserMain'),
+  '/suite/profile/:userId': screen(() => import('./pages/PageProfileUserMain')),
 };

@@ -1,18 +1,20 @@
-import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 import { screenOptionsLargeTitle } from '@/ui/navigation/screenOptions';
 
 export const pages = {
-  '/suite/notifications': placeholder('PageNotificationsMain', screenOptionsLargeTitle),
-  '/suite/notifications/settings': placeholder('PageNotificationsSettings'),
+  '/suite/notifications': screen(() => import('./pages/PageNotificationsMain'), screenOptionsLargeTitle),
+  '/suite/notifications/settings': screen(() => import('./pages/PageNotificationsSettings')),
 };
+
+const settingsOfArea = screen(() => import('./modals/ModalAccountNotifications'));
 
 /** Modal screens that stay open when the session ends. */
 export const tabModals = {
-  ModalAccountNotificationsBenefits: placeholder('ModalAccountNotificationsBenefits'),
-  ModalAccountNotificationsCreditOptions: placeholder('ModalAccountNotificationsCreditOptions'),
-  ModalAccountNotificationsDesks: placeholder('ModalAccountNotificationsDesks'),
-  ModalAccountNotificationsEvents: placeholder('ModalAccountNotificationsEvents'),
-  ModalAccountNotificationsInvoices: placeholder('ModalAccountNotificationsInvoices'),
-  ModalAccountNotificationsRooms: placeholder('ModalAccountNotificationsRooms'),
-  ModalAccountNotificationsShop: placeholder('ModalAccountNotificationsShop'),
+  ModalAccountNotificationsBenefits: settingsOfArea,
+  ModalAccountNotificationsCreditOptions: settingsOfArea,
+  ModalAccountNotificationsDesks: settingsOfArea,
+  ModalAccountNotificationsEvents: settingsOfArea,
+  ModalAccountNotificationsInvoices: settingsOfArea,
+  ModalAccountNotificationsRooms: settingsOfArea,
+  ModalAccountNotificationsShop: settingsOfArea,
 };

@@ -17,10 +17,15 @@ export function openDialog<Result>({ className, style, isCancelable, draw }: Dia
   addStyles();
   return new Promise<Result | undefined>((resolve) => {
     let result: Result | undefined;
+    // A menu that opens under a finger must not close when the finger is lifted.
+    let isPressedBeside = false;
     const dialog = element('dialog', {
       className: `platform-dialog ${className}`,
+      onpointerdown: ({ target }) => {
+        isPressedBeside = target === dialog;
+      },
       onclick: ({ target }) => {
-        if (isCancelable && target === dialog) dialog.close();
+        if (isCancelable && isPressedBeside && target === dialog) dialog.close();
       },
       onclose: () => {
         dialog.remove();

@@ -2,6 +2,7 @@ import {
   AndroidImportance,
   addNotificationResponseReceivedListener,
   DEFAULT_ACTION_IDENTIFIER,
+  getPermissionsAsync,
   requestPermissionsAsync,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
@@ -46,7 +47,9 @@ export const subscribeToPushTokens: PushDelivery['subscribeToPushTokens'] = (lis
 export const readPushToken: PushDelivery['readPushToken'] = async () => {
   if (!service) return undefined;
   const isAsked = (device.androidApiLevel ?? ANDROID_ASKS_SINCE) >= ANDROID_ASKS_SINCE;
-  if (isAsked && !(await requestPermissionsAsync()).granted) return undefined;
+  // Android pauses the app for the question, even when it was answered before.
+  const isGranted = !isAsked || (await getPermissionsAsync()).granted || (await requestPermissionsAsync()).granted;
+  if (!isGranted) return undefined;
   return { deviceToken: await service.getToken(service.client), firebaseProjectId: service.firebaseProjectId };
 };
 

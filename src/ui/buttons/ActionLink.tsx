@@ -4,13 +4,15 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { clickOnKey } from './clickOnKey';
 
-export interface ActionLinkProps extends Omit<TextProps, 'onPress' | 'disabled'> {
+export interface ActionLinkProps extends Omit<TextProps, 'onPress' | 'disabled' | 'role'> {
   /** Runs first; then the link opens. */
   onTap?: () => void;
   href?: string;
   /** Opens an address that is no page of the app. */
   hrefOpenMobile?: (href: string) => void;
   isDisabled?: boolean;
+  /** Browsers don't break the lines of a "button". */
+  role?: 'button' | 'link';
   styleColor?: string;
 }
 
@@ -20,6 +22,7 @@ export function ActionLink({
   href,
   hrefOpenMobile = openURLWithSystem,
   isDisabled = false,
+  role = href ? 'link' : 'button',
   style,
   styleColor,
   ...textProps
@@ -40,8 +43,8 @@ export function ActionLink({
   return (
     <Text
       {...textProps}
-      {...(href ? clickOnKey('Enter') : clickOnKey('Enter', ' '))}
-      role={href ? 'link' : 'button'}
+      {...(role === 'link' ? clickOnKey('Enter') : clickOnKey('Enter', ' '))}
+      role={role}
       onPress={follow}
       style={coloredStyle}
     />

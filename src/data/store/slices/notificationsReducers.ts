@@ -10,17 +10,24 @@ import { itemsPageReducer } from '../lists';
 
 interface State {
   notifications: Notification[];
+  /** Asks for the page after the last one. */
+  searchQueryNext?: string;
   settings?: NotificationSettings;
 }
 
 export const notificationsReducers = defineSlice<State>({
   name: 'notificationsReducers',
   initial: { notifications: [] },
-  transient: ['settings'],
+  transient: ['searchQueryNext', 'settings'],
   on: (on) => {
-    on(FETCH_NOTIFICATIONS_GET_SUCCESS, ({ notifications }, { meta, payload }) => ({
-      notifications: itemsPageReducer(notifications, payload.notifications, meta.searchQueryNext),
-    }));
+    on(FETCH_NOTIFICATIONS_GET_SUCCESS, ({ notifications }, { meta, payload }) => {
+      // The page would leave a gap: the list began anew while it was on its way.
+      if (meta.searchQueryNext && notifications.at(-1)?.id !== meta.lastId) return undefined;
+      return {
+        notifications: itemsPageReducer(notifications, payload.notifications, meta.searchQueryNext),
+        searchQueryNext: payload.searchQueryNext || undefined,
+      };
+    });
     on([FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS, FETCH_NOTIFICATIONS_SETTINGS_UPDATE_SUCCESS], (_, { payload }) => ({
       settings: payload,
     }));

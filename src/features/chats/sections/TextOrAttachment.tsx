@@ -1,4 +1,4 @@
-import { type GestureResponderEvent, Text, View } from 'react-native';
+import { type GestureResponderEvent, Platform, Pressable, Text, View } from 'react-native';
 import { formatSize, isImageMime, isVideoMime } from '@/data/helpers/files';
 import type { ChatAttachment, ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import { ActionLinkOnPrimary } from '@/ui/buttons/ActionLinkOnPrimary';
@@ -32,11 +32,12 @@ export function TextOrAttachment({ message, isOwn, onLongPress }: TextOrAttachme
   const ownColors = isFailed ? styles.failed : styles.own;
   const { color, ...background } = isOwn ? ownColors : styles.other;
   return (
-    <View style={[styles.bubble, background]}>
-      <Text selectable onLongPress={onLongPress} style={[styles.text, { color }]}>
+    <Pressable onLongPress={onLongPress} style={[styles.bubble, background]}>
+      {/* On phones a long press would select a text instead of opening the menu, which copies it. */}
+      <Text selectable={Platform.OS === 'web'} style={[styles.text, { color }]}>
         <TextRich ActionLink={isOwn ? ActionLinkOnPrimary : ActionLinkPrimary}>{text}</TextRich>
       </Text>
-    </View>
+    </Pressable>
   );
 }
 

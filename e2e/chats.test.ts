@@ -1,0 +1,96 @@
+import type { Page, WebSocketRoute } from '@playwright/test';
+import { expect, test } from './journey';
+
+const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+
+/** Below a conversation lies the list of chats, whose rows repeat what was said last. */
+const findMessage = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).and(page.locator(':not(button *)'));
+
+async function write(page: Page, text: string) {
+  await page.getByLabel('Message', { exact: true }).fill(text);
+  await tapButton(page, 'Send');
+}
+
+async function chooseFromMenu(page: Page, text: string, entry: string) {
+  const box = await findMessage(page, text).boundingBox();
+  const devTools = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: (box?.x ?? 0) + 10, y: (box?.y ?? 0) + 10 }];
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await expect(page.getByRole('menuitem', { name: entry })).toBeVisible();
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await page.getByRole('menuitem', { name: entry }).tap();
+}
+
+test('two people talk, through a lift and a quarrel', async ({ page, browser, signIn, connection }) => {
+  const lines: WebSocketRoute[] = [];
+  await page.routeWebSocket(/\/chats\?/, (line) => {
+    line.connectToServer();
+    lines.push(line);
+  });
+  await signIn('ben@example.com');
+  await page.goto('/suite/chats/user-mei');
+  await expect(page.getByText('No Messages')).toBeVisible();
+
+  const other = await (await browser.newContext()).newPage();
+  await other.goto('/welcome/mei?path=/suite/organizations');
+  await expect(other.getByRole('tab', { name: 'Chats', exact: true })).toBeVisible();
+
+  await test.step('a message counts until it was read, and its writer learns when', async () => {
+    await write(page, ' Tea? ');
+    await expect(page.getByText(/^\d+:\d\d [AP]M$/).last()).toBeVisible();
+    await other.getByRole('tab', { name: 'Chats, 1' }).tap();
+    await other.getByRole('button', { name: /Ben Carter.*Tea\?/ }).tap();
+    await expect(page.getByText(/• Seen$/)).toBeVisible();
+    await write(other, 'In five minutes.');
+    await expect(findMessage(page, 'In five minutes.')).toBeVisible();
+  });
+
+  await test.step('what is written without a connection goes out later, once', async () => {
+    await connection.lose();
+    for (const line of lines) await line.close();
+    await write(page, 'I am in the lift');
+    await write(other, 'It is ready');
+    await connection.restore();
+    await expect(findMessage(page, 'It is ready')).toBeVisible();
+    await chooseFromMenu(page, 'I am in the lift', 'Retry Sending');
+    await expect(findMessage(other, 'I am in the lift')).toHaveCount(1);
+    await expect(findMessage(page, 'I am in the lift')).toHaveCount(1);
+  });
+
+  await test.step('a photo shows on both sides', async () => {
+    await tapButton(page, 'Attach');
+    const fileChooser = page.waitForEvent('filechooser');
+    await page.getByRole('menuitem', { name: 'Gallery' }).tap();
+    await (await fileChooser).setFiles({ name: 'tea.png', mimeType: 'image/png', buffer: await page.screenshot() });
+    for (const side of [page, other]) await expect(side.getByRole('button', { name: 'tea.jpg' })).toBeVisible();
+  });
+
+  await test.step('whoever is blocked gets nothing through, until all is well again', async () => {
+    await other.getByRole('button', { name: 'Ben Carter' }).first().tap();
+    await tapButton(other, 'More');
+    await other.getByRole('menuitem', { name: 'Block' }).tap();
+    await tapButton(other, 'OK');
+    await expect(other.getByText('The user is blocked.').last()).toBeVisible();
+    await write(page, 'Hello?');
+    await expect(page.getByText('The user is not available.')).toBeVisible();
+
+    await tapButton(other, 'More');
+    await other.getByRole('menuitem', { name: 'Unblock' }).tap();
+    await other.goBack();
+    await expect(other.getByLabel('Message', { exact: true })).toBeVisible();
+    await expect(findMessage(other, 'Hello?')).toHaveCount(0);
+    await chooseFromMenu(page, 'Hello?', 'Retry Sending');
+    await expect(findMessage(other, 'Hello?')).toBeVisible();
+  });
+});
+
+test('nobody sees what the last one on the same phone talked about', async ({ page, signIn }) => {
+  await signIn('ben@example.com');
+  await page.goto('/suite/chats');
+  await expect(page.getByText('Hugo Martin')).toBeVisible();
+  await signIn('mei@example.com');
+  await page.reload();
+  await expect(page.getByText('No Chats')).toBeVisible();
+  await expect(page.getByText('Hugo Martin')).toHaveCount(0);
+});

@@ -1,0 +1,41 @@
+import { createClock } from '../server/data/clock';
+import { expect, test } from './journey';
+
+const at = createClock('Europe/Berlin');
+
+test('an administrator hears of a booking, and of no more than they want', async ({ page, data, signIn, browser }) => {
+  data.badges = [];
+  const ben = await browser.newContext();
+  await ben.request.get('/welcome/ben');
+  const book = async (hour: number) => {
+    const times = { dateStart: at(12, hour), dateEnd: at(12, hour + 1) };
+    const roomBooking = { ...times, roomRef: 'room-1', title: `Call at ${hour}`, paymentType: 'PAYMENT_TYPE_FREE' };
+    const answer = await ben.request.post('/api/room_bookings/v1.0', { data: { roomBooking } });
+    expect(await answer.json()).toHaveProperty('roomBooking');
+  };
+
+  await signIn('anna@example.com');
+  await page.goto('/');
+  const tab = page.getByRole('tab', { name: /^Notifications/ });
+  await expect(tab).toHaveAccessibleName('Notifications');
+  await book(10);
+  await page.reload();
+  await expect(tab).toHaveAccessibleName('Notifications, New');
+
+  await tab.tap();
+  await expect(tab.last()).toHaveAccessibleName('Notifications');
+  await page.getByRole('link', { name: 'booked Lighthouse' }).first().tap();
+  await expect(page.getByText('Call at 10')).toBeVisible();
+  await page.goBack();
+
+  await page.getByRole('button', { name: 'Notification Settings' }).tap();
+  await page.getByRole('button', { name: 'Rooms', exact: true }).tap();
+  await page.getByRole('switch', { name: 'Location Members' }).tap();
+  await page.getByRole('button', { name: 'Save' }).tap();
+  await expect(page.getByRole('switch')).toHaveCount(0);
+  await book(14);
+  expect(data.badges).toEqual([]);
+  await page.getByRole('button', { name: 'Rooms', exact: true }).tap();
+  await expect(page.getByRole('switch', { name: 'Location Members' })).not.toBeChecked();
+  await expect(page.getByRole('switch', { name: 'Administrators' })).toBeChecked();
+});

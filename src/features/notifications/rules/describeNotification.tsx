@@ -1,0 +1,215 @@
+import type { ReactNode } from 'react';
+import type { IntlShape } from 'react-intl';
+import { getInterval } from '@/data/helpers/intervals';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { formatCredits } from '@/data/helpers/prices';
+import * as types from '@/data/records/notification';
+import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { openURLEmbedded } from '@/ui/navigation/openURL';
+import { pageLink } from '@/ui/navigation/pageLink';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+
+interface Description {
+  /** Goes on after the name of whoever acted: "booked Lighthouse". */
+  text: ReactNode;
+  /** What a tap opens. */
+  href?: string;
+  onTap?: () => void;
+}
+
+interface Tools {
+  intl: IntlShape;
+  navigation: Pick<Navigation, 'navigate'>;
+  now: number;
+}
+
+const getCompanyLink = (organizationId: string, companyId: string) =>
+  pageLink('/suite/organizations/:organizationId/community/companies/:companyId', { organizationId, companyId });
+const getMemberLink = (organizationId: string, membershipSelectedId: string | number) =>
+  pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+    organizationId,
+    membershipSelectedId,
+  });
+const getDeskBookingLink = (organizationId: string, deskBookingId: string) =>
+  pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', { organizationId, deskBookingId });
+const getRoomBookingLink = (organizationId: string, bookingId: string) =>
+  pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', { organizationId, bookingId });
+const getInvoiceLink = (organizationId: string, billId: string) =>
+  pageLink('/suite/organizations/:organizationId/community/bills/:billId', { organizationId, billId });
+
+const formatAmount = ({ intl }: Tools, { amount, currencyCode }: { amount: number; currencyCode: string }) =>
+  intl.formatNumber(amount, { style: 'currency', currency: currencyCode });
+
+const formatDisconnection = ({ intl }: Tools, organizationTitle: string, errorMessage: string) =>
+  intl.formatMessage(
+    { defaultMessage: 'was disconnected at {organizationTitle} due to an error "{errorMessage}"' },
+    { organizationTitle, errorMessage },
+  );
+
+/** What each kind says, and leads to. */
+const descriptions: {
+  [Type in types.NotificationType]: (notification: types.NotificationOf<Type>, tools: Tools) => Description;
+} = {
+  [types.NOTIFICATION_TYPE_APPLICATION_CREATED]: ({ application, benefit, organization }, { intl, navigation }) => ({
+    text: intl.formatMessage({ defaultMessage: 'applied for {benefit}' }, { benefit: benefit.title }),
+    onTap: () =>
+      navigation.navigate('ModalOrganizationBenefitApplication', {
+        applicationId: application.id,
+        organizationId: organization.id,
+      }),
+  }),
+  [types.NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED]: ({ company, organization, plan }, { intl }) => ({
+    text: intl.formatMessage({ defaultMessage: 'subscribed to {planTitle}' }, { planTitle: plan.title }),
+    href: company && getCompanyLink(organization.id, company.id),
+  }),
+  [types.NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED]: (
+    { creditOption, organization, transaction },
+    { intl, navigation },
+  ) => ({
+    text: intl.formatMessage(
+      { defaultMessage: 'purchased {creditOption}' },
+      { creditOption: formatCredits(creditOption.amount) },
+    ),
+    onTap: () =>
+      navigation.navigate('ModalOrganizationTransaction', {
+        transactionCreditsId: transaction.id,
+        organizationId: organization.id,
+      }),
+  }),
+  [types.NOTIFICATION_TYPE_DESK_BOOKING_CREATED]: ({ desk, deskBooking, organization }, { intl }) => ({
+    text: intl.formatMessage({ defaultMessage: 'booked {desk}' }, { desk: desk.title }),
+    href: getDeskBookingLink(organization.id, deskBooking.id),
+  }),
+  [types.NOTIFICATION_TYPE_DESK_BOOKING_DELETED]: ({ desk, deskBooking, organization }, { intl }) => ({
+    text: intl.formatMessage({ defaultMessage: 'canceled the {desk} booking' }, { desk: desk.title }),
+    href: getDeskBookingLink(organization.id, deskBooking.id),
+  }),
+  [types.NOTIFICATION_TYPE_EVENT_TICKET_CREATED]: ({ event, eventTicket, organization }, { intl, navigation }) => ({
+    text: intl.formatMessage({ defaultMessage: 'joined {event}' }, { event: event.title }),
+    onTap: () =>
+      navigation.navigate('ModalOrganizationEventTicket', {
+        eventTicketId: eventTicket.id,
+        organizationId: organization.id,
+      }),
+  }),
+  [types.NOTIFICATION_TYPE_EVENT_TICKET_DELETED]: ({ event, eventTicket, organization }, { intl, navigation }) => ({
+    text: intl.formatMessage({ defaultMessage: 'canceled the ticket for {event}' }, { event: event.title }),
+    onTap: () =>
+      navigation.navigate('ModalOrganizationEventTicket', {
+        eventTicketId: eventTicket.id,
+        organizationId: organization.id,
+      }),
+  }),
+  [types.NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED]: ({ event, room }, { intl }) => ({
+    text: intl.formatMessage(
+      { defaultMessage: 'failed to create a recurring booking in {room}' },
+      { room: room.title },
+    ),
+    onTap: () => openURLEmbedded(event.htmlLink),
+  }),
+  [types.NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED]: ({ event, room }, { intl, now }) => ({
+    text: intl.formatMessage(
+      { defaultMessage: 'failed to create a booking in {room} because another one exists at {interval}' },
+      { room: room.title, interval: getInterval({ ...event, intl, now }) },
+    ),
+    onTap: () => openURLEmbedded(event.htmlLink),
+  }),
+  [types.NOTIFICATION_TYPE_GOOGLE_DISCONNECTED]: ({ error, organization }, tools) => ({
+    text: formatDisconnection(tools, organization.title, error.message),
+    href: pageLink('/suite/organizations/:organizationId/settings/integrations/gcal', {
+      organizationId: organization.id,
+    }),
+  }),
+  [types.NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED]: ({ invoice, organization }, tools) => ({
+    text: tools.intl.formatMessage(
+      { defaultMessage: 'failed to pay {amount} for an invoice' },
+      { amount: formatAmount(tools, invoice) },
+    ),
+    href: getInvoiceLink(organization.id, invoice.id),
+  }),
+  [types.NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED]: ({ invoice, organization }, tools) => ({
+    text: tools.intl.formatMessage(
+      { defaultMessage: 'paid {amount} for an invoice' },
+      { amount: formatAmount(tools, invoice) },
+    ),
+    href: getInvoiceLink(organization.id, invoice.id),
+  }),
+  [types.NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED]: ({ error, organization }, tools) => ({
+    text: formatDisconnection(tools, organization.title, error.message),
+    href: pageLink('/suite/organizations/:organizationId/settings/integrations/mailchimp', {
+      organizationId: organization.id,
+    }),
+  }),
+  [types.NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED]: ({ membership, organization, plan }, { intl }) => ({
+    text: intl.formatMessage({ defaultMessage: 'subscribed to {planTitle}' }, { planTitle: plan.title }),
+    href: membership && getMemberLink(organization.id, membership.id),
+  }),
+  [types.NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY]: (
+    { company, membershipRemoved, userRemoved },
+    { intl },
+  ) => {
+    const href = getMemberLink(membershipRemoved.organizationRef, membershipRemoved.id);
+    return {
+      text: intl.formatMessage(
+        { defaultMessage: 'removed {user} from {company}' },
+        {
+          user: (
+            <ActionLinkPrimary key="user" href={href}>
+              {getUserFullNameOrDeleted({ intl, user: userRemoved })}
+            </ActionLinkPrimary>
+          ),
+          company: company ? (
+            <ActionLinkPrimary key="company" href={getCompanyLink(company.organizationRef, company.id)}>
+              {company.title}
+            </ActionLinkPrimary>
+          ) : (
+            intl.formatMessage({ defaultMessage: 'Deleted Company' })
+          ),
+        },
+      ),
+      href,
+    };
+  },
+  [types.NOTIFICATION_TYPE_ORDER_CREATED]: ({ order, organization, product, productOption }, { intl, navigation }) => ({
+    text: productOption
+      ? intl.formatMessage(
+          { defaultMessage: 'purchased {product} ({productOption})' },
+          { product: product.title, productOption: productOption.title },
+        )
+      : intl.formatMessage({ defaultMessage: 'purchased {product}' }, { product: product.title }),
+    onTap: () =>
+      navigation.navigate('ModalOrganizationProductOrder', { orderId: order.id, organizationId: organization.id }),
+  }),
+  [types.NOTIFICATION_TYPE_ROOM_BOOKING_CREATED]: ({ organization, room, roomBooking }, { intl }) => ({
+    text: intl.formatMessage({ defaultMessage: 'booked {room}' }, { room: room.title }),
+    href: getRoomBookingLink(organization.id, roomBooking.id),
+  }),
+  [types.NOTIFICATION_TYPE_ROOM_BOOKING_DELETED]: ({ organization, room, roomBooking }, { intl }) => ({
+    text: intl.formatMessage({ defaultMessage: 'canceled the {room} booking' }, { room: room.title }),
+    href: getRoomBookingLink(organization.id, roomBooking.id),
+  }),
+  [types.NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED]: ({ organization, room }, { intl }) => ({
+    text: intl.formatMessage({ defaultMessage: 'was disconnected for {roomTitle}.' }, { roomTitle: room.title }),
+    href: pageLink('/suite/organizations/:organizationId/rooms/:roomId', {
+      organizationId: organization.id,
+      roomId: room.id,
+    }),
+  }),
+  [types.NOTIFICATION_TYPE_USER_REPORTED]: ({ userReported }, { intl }) => ({
+    text: intl.formatMessage(
+      { defaultMessage: 'reported {user}' },
+      { user: getUserFullNameOrDeleted({ intl, user: userReported }) },
+    ),
+    href: pageLink('/suite/profile/:userId', { userId: userReported.id }),
+  }),
+};
+
+/** Nothing for a kind that this version of the app does not know, and for an invoice that is nobody's. */
+export function describeNotification(notification: types.Notification, tools: Tools): Description | undefined {
+  if (!Object.hasOwn(descriptions, notification.type)) return undefined;
+  if ('invoice' in notification && !notification.invoice.companyRef && !notification.invoice.userRef) return undefined;
+  return (descriptions[notification.type] as (notification: types.Notification, tools: Tools) => Description)(
+    notification,
+    tools,
+  );
+}

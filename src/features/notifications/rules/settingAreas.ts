@@ -1,0 +1,107 @@
+import { defineMessage, type MessageDescriptor } from 'react-intl';
+import type { NotificationSettings } from '@/data/records/notificationSettings';
+import type { MaterialIconName } from '@/ui/images/MaterialIcon';
+
+interface Section {
+  header?: MessageDescriptor;
+  /** What each switch is called. */
+  switches: Record<string, MessageDescriptor>;
+}
+
+interface SettingArea {
+  /** Its field in the settings. */
+  area: keyof NotificationSettings;
+  title: MessageDescriptor;
+  iconName: MaterialIconName;
+  eventName: string;
+  sections: Section[];
+}
+
+const administrators = defineMessage({ defaultMessage: 'Administrators' });
+const members = defineMessage({ defaultMessage: 'Location Members' });
+
+const createdBy = (header: MessageDescriptor): Section => ({
+  header,
+  switches: {
+    createdByAdmin: administrators,
+    createdByMember: members,
+    createdByNetworkMember: defineMessage({ defaultMessage: 'Network Members' }),
+    createdByPublic: defineMessage({ defaultMessage: 'Nonmembers' }),
+  },
+});
+const bookingSections = [
+  createdBy(defineMessage({ defaultMessage: 'Bookings Created By' })),
+  { switches: { deleted: defineMessage({ defaultMessage: 'Booking Deleted' }) } },
+];
+
+/** What administrators can be told about, by the name of its modal screen; in the order in which it is offered. */
+export const settingAreas = {
+  ModalAccountNotificationsRooms: {
+    area: 'roomBooking',
+    title: defineMessage({ defaultMessage: 'Rooms' }),
+    iconName: 'meeting-room',
+    eventName: 'Account Notifications Rooms Opened',
+    sections: bookingSections,
+  },
+  ModalAccountNotificationsDesks: {
+    area: 'deskBooking',
+    title: defineMessage({ defaultMessage: 'Desks' }),
+    iconName: 'event-seat',
+    eventName: 'Account Notifications Desks Opened',
+    sections: bookingSections,
+  },
+  ModalAccountNotificationsCreditOptions: {
+    area: 'creditOption',
+    title: defineMessage({ defaultMessage: 'Credit Packages' }),
+    iconName: 'grade',
+    eventName: 'Account Notifications Credit Options Opened',
+    sections: [
+      {
+        header: defineMessage({ defaultMessage: 'Credits Purchased By' }),
+        switches: { purchasedByAdmin: administrators, purchasedByMember: members },
+      },
+    ],
+  },
+  ModalAccountNotificationsInvoices: {
+    area: 'invoice',
+    title: defineMessage({ defaultMessage: 'Invoices' }),
+    iconName: 'receipt',
+    eventName: 'Account Notifications Invoices Opened',
+    sections: [
+      {
+        switches: {
+          paymentSucceeded: defineMessage({ defaultMessage: 'Payment Succeeded' }),
+          paymentFailed: defineMessage({ defaultMessage: 'Payment Failed' }),
+        },
+      },
+    ],
+  },
+  ModalAccountNotificationsEvents: {
+    area: 'eventTicket',
+    title: defineMessage({ defaultMessage: 'Events' }),
+    iconName: 'confirmation-number',
+    eventName: 'Account Notifications Events Opened',
+    sections: [
+      createdBy(defineMessage({ defaultMessage: 'Ticket Purchased By' })),
+      { switches: { deleted: defineMessage({ defaultMessage: 'Ticket Canceled' }) } },
+    ],
+  },
+  ModalAccountNotificationsShop: {
+    area: 'order',
+    title: defineMessage({ defaultMessage: 'Shop' }),
+    iconName: 'work-outline',
+    eventName: 'Account Notifications Shop Opened',
+    sections: [createdBy(defineMessage({ defaultMessage: 'Product Purchased By' }))],
+  },
+  ModalAccountNotificationsBenefits: {
+    area: 'application',
+    title: defineMessage({ defaultMessage: 'Benefits' }),
+    iconName: 'loyalty',
+    eventName: 'Account Notifications Benefits Opened',
+    sections: [createdBy(defineMessage({ defaultMessage: 'Application Submitted By' }))],
+  },
+} satisfies Record<string, SettingArea>;
+
+export type SettingAreaName = keyof typeof settingAreas;
+
+export const getSettingArea = (name: string): SettingArea => settingAreas[name as SettingAreaName];

@@ -1,0 +1,43 @@
+import { Children } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { useNow } from '@/data/hooks/useClock';
+import type { Notification } from '@/data/records/notification';
+import { ActionLink } from '@/ui/buttons/ActionLink';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { ActivityComment } from '@/ui/comments/ActivityComment';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { describeNotification } from '../rules/describeNotification';
+import { useActor } from './useActor';
+
+/** Something that happened at a location. A tap opens what it is about, one on the name or the photo who it was. */
+export function NotificationRow({ notification }: { notification: Notification }) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const now = useNow();
+  const actor = useActor(notification);
+  const description = describeNotification(notification, { intl, navigation, now });
+  if (!description) return null;
+
+  const { text, ...target } = description;
+  // Within the row its texts can be tapped by themselves: to screen readers and the keyboard it is no button.
+  return (
+    <TouchableRipple label={null} {...target} role="none" accessible={false} tabIndex={-1} style={styles.row}>
+      <ActivityComment
+        {...actor}
+        date={notification.createDate}
+        text={Children.map(text, (part) =>
+          typeof part === 'string' ? (
+            <ActionLink {...target} role="link">
+              {part}
+            </ActionLink>
+          ) : (
+            part
+          ),
+        )}
+      />
+    </TouchableRipple>
+  );
+}
+
+const styles = StyleSheet.create({ row: { paddingHorizontal: 16, paddingVertical: 12 } });

@@ -1,0 +1,77 @@
+import { useIntl } from 'react-intl';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
+import {
+  NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED,
+  NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED,
+  NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED,
+  NOTIFICATION_TYPE_GOOGLE_DISCONNECTED,
+  NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED,
+  NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED,
+  NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED,
+  type Notification,
+  type NotificationType,
+} from '@/data/records/notification';
+import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
+import { useAppSelector } from '@/data/store/hooks';
+import { IconGoogleCalendar } from '@/features/integrations/logos/IconGoogleCalendar';
+import { IconMailchimp } from '@/features/integrations/logos/IconMailchimp';
+import type { ActivityCommentProps } from '@/ui/comments/ActivityComment';
+import { FEED_COMMENT_USER_PHOTO_DIAMETER } from '@/ui/comments/commentSizes';
+import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import { pageLink } from '@/ui/navigation/pageLink';
+
+type Actor = Pick<ActivityCommentProps, 'userFullName' | 'userHref' | 'userIcon' | 'userPhotoUrl'>;
+
+const googleCalendar: Actor = {
+  userFullName: 'Google Calendar',
+  userIcon: <IconGoogleCalendar size={FEED_COMMENT_USER_PHOTO_DIAMETER} />,
+};
+
+const services: Partial<Record<NotificationType, Actor>> = {
+  [NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED]: googleCalendar,
+  [NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED]: googleCalendar,
+  [NOTIFICATION_TYPE_GOOGLE_DISCONNECTED]: googleCalendar,
+  [NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED]: googleCalendar,
+  [NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED]: {
+    userFullName: 'Mailchimp',
+    userIcon: <IconMailchimp size={FEED_COMMENT_USER_PHOTO_DIAMETER} />,
+  },
+};
+
+/** Who did what a notification tells: an outside service, a company or a member. */
+export function useActor(notification: Notification): Actor {
+  const intl = useIntl();
+  const { company, membership, organization, type, user } = notification;
+  const isAdmin = useAppSelector(
+    (state) => selectMembershipByOrganizationId(state, membership?.organizationRef)?.roleType === ADMIN_ROLE_TYPE,
+  );
+
+  const service = services[type];
+  if (service) return service;
+  if (isByCompany(notification))
+    return {
+      userFullName: company?.title ?? intl.formatMessage({ defaultMessage: 'Deleted Company' }),
+      userHref:
+        company &&
+        pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
+          organizationId: organization.id,
+          companyId: company.id,
+        }),
+    };
+  return {
+    userFullName: getUserFullNameOrDeleted({ intl, user }),
+    userHref: getCommunityMemberOrProfilePathname({
+      isAdmin,
+      // The notification itself leads to the member.
+      membershipId: type === NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED ? undefined : membership?.id,
+      organizationId: membership?.organizationRef,
+      userId: user?.id,
+    }),
+    userPhotoUrl: user?.photoUrl,
+  };
+}
+
+const isByCompany = (notification: Notification) =>
+  notification.type === NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED ||
+  ('invoice' in notification && Boolean(notification.invoice.companyRef));
