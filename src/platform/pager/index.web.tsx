@@ -4,6 +4,10 @@ import type { PagerProps } from './types';
 export function Pager({ ref, index, pages, width, offset, onMove, onSettle }: PagerProps) {
   const scroller = useRef<HTMLDivElement>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latestOnSettle = useRef(onSettle);
+  useLayoutEffect(() => {
+    latestOnSettle.current = onSettle;
+  });
 
   const scrollTo = (page: number, behavior: ScrollBehavior) =>
     scroller.current?.scrollTo({ left: page * width, behavior });
@@ -14,12 +18,15 @@ export function Pager({ ref, index, pages, width, offset, onMove, onSettle }: Pa
     return () => clearTimeout(timer.current);
   }, [width]);
 
-  /** Not every browser tells when scrolling ends. */
-  const follow = ({ scrollLeft }: HTMLDivElement) => {
-    offset.setValue(scrollLeft);
+  /** Not every browser tells when scrolling ends. Page and width may have changed by then. */
+  const settle = ({ scrollLeft, clientWidth }: HTMLDivElement) => {
+    if (clientWidth > 0) latestOnSettle.current(Math.round(scrollLeft / clientWidth));
+  };
+  const follow = (element: HTMLDivElement) => {
+    offset.setValue(element.scrollLeft);
     onMove?.();
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => onSettle(Math.round(scrollLeft / width)), 100);
+    timer.current = setTimeout(settle, 100, element);
   };
 
   return (
