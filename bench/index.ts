@@ -1,6 +1,7 @@
 /** Prints how the app compares, side by side on this machine; times alone would say more about the machine. */
 import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
 import type { Measurement } from './compare';
+import { feedScrolling } from './feed';
 import { longListFirstDraw, longListScrolling } from './longList';
 import { phoneStartUp } from './phoneStartUp';
 import { restore } from './restore';
@@ -12,6 +13,7 @@ const measurements: Measurement[] = [
   phoneStartUp,
   longListFirstDraw,
   longListScrolling,
+  feedScrolling,
   restore,
   timeZones,
   calendarDraw,

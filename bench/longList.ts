@@ -1,4 +1,4 @@
-import { chromium, type Page } from '@playwright/test';
+import { chromium, type Locator, type Page } from '@playwright/test';
 import { getChromium } from '../scripts/chromium';
 import { startServer } from '../server/startServer';
 import { compare, type Measurement } from './compare';
@@ -22,8 +22,8 @@ export const longListScrolling: Measurement = {
     withGallery(async (page) => {
       await timeUntilDrawn(page, 'Long list');
       return compare(
-        () => timeToScroll(page, 60),
-        () => timeToScroll(page, 0),
+        () => timeToScroll(page.getByRole('checkbox'), 60),
+        () => timeToScroll(page.getByRole('checkbox'), 0),
       );
     }),
 };
@@ -56,19 +56,15 @@ async function timeUntilDrawn(page: Page, list: string): Promise<number> {
   });
 }
 
-/** Two seconds of frames at the browser's usual pace. */
-function timeToScroll(page: Page, pixelsPerFrame: number): Promise<number> {
-  return page
-    .getByRole('checkbox')
-    .first()
-    .evaluate(async (row, pixels) => {
-      let list: Element | null = row;
-      while (list && list.scrollHeight <= list.clientHeight) list = list.parentElement;
-      const start = performance.now();
-      for (let frame = 0; frame < 120; frame++) {
-        list?.scrollBy(0, pixels);
-        await new Promise(requestAnimationFrame);
-      }
-      return performance.now() - start;
-    }, pixelsPerFrame);
-}
+/** Two seconds of frames at the browser's usual pace, in the list that holds the rows. */
+export const timeToScroll = (rows: Locator, pixelsPerFrame: number): Promise<number> =>
+  rows.first().evaluate(async (row, pixels) => {
+    let list: Element | null = row;
+    while (list && list.scrollHeight <= list.clientHeight) list = list.parentElement;
+    const start = performance.now();
+    for (let frame = 0; frame < 120; frame++) {
+      list?.scrollBy(0, pixels);
+      await new Promise(requestAnimationFrame);
+    }
+    return performance.now() - start;
+  }, pixelsPerFrame);

@@ -79,7 +79,7 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
         rightButtons={activity ? [getModalSaveButton({ intl, enabled: isReady, onTap: submit })] : []}
       />
       <PageBodyScrollView contentContainerStyle={styles.content}>
-        <SectionGroup isCardView hideMarginBottom>
+        <SectionGroup isCardView hideMarginBottom isIndented={false}>
           <FeedTitleUserPhotoWithName userFullName={formatUserName(user)} userPhotoUrl={user?.photoUrl} />
           <TextareaWithKeyboardAccessory
             value={text}

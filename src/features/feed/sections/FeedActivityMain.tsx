@@ -63,6 +63,12 @@ export function FeedActivityMain({
     return () => clearTimeout(timer);
   }, []);
 
+  const askToSignIn = () => {
+    // Whoever comes back without having signed in can tap it again.
+    input.current?.blur();
+    navigation.navigate('ModalAuthPopup');
+  };
+
   const submit = () => {
     Keyboard.dismiss();
     form.submit();
@@ -104,7 +110,7 @@ export function FeedActivityMain({
           renderPhoto={({ size }) => (
             <UserPhoto diameter={size} userFullName={formatUserName(user)} userPhotoUrl={user?.photoUrl} />
           )}
-          onFocus={userRef ? undefined : () => navigation.navigate('ModalAuthPopup')}
+          onFocus={userRef ? undefined : askToSignIn}
           onCommentNewChange={form.setText}
           onCommentNewSubmit={submit}
         />

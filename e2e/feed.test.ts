@@ -1,0 +1,157 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+const FEED = '/suite/organizations/harbor-pier/feed';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** The card of a post, in whichever list is in view. */
+const findPost = (page: Page, text: string) =>
+  page
+    .locator('div')
+    .filter({ has: page.getByText(text) })
+    .filter({ has: button(page, 'Like') })
+    .last();
+
+async function choose(page: Page, post: ReturnType<typeof findPost>, action: string) {
+  await post.getByRole('button', { name: 'More' }).tap();
+  await page.getByText(action, { exact: true }).last().tap();
+}
+
+test('a post is written, liked, answered, changed, pinned and deleted', async ({ page, data, signIn }) => {
+  await test.step('a member writes it, with a link and a photo', async () => {
+    await signIn('ben@example.com');
+    await page.goto(FEED);
+    await button(page, 'Create Post').tap();
+    await expect(button(page, 'Post')).toBeDisabled();
+    await page.getByLabel("What's on your mind?").fill('The *boat* is here: example.com/boats/amelie #boats');
+    await expect(page.getByText('example.com boats amelie')).toBeVisible();
+
+    const fileChooser = page.waitForEvent('filechooser');
+    await button(page, 'Choose Photo or Video').tap();
+    const buffer = await page.screenshot();
+    await (await fileChooser).setFiles({ name: 'boat.png', mimeType: 'image/png', buffer });
+    await expect(button(page, 'Remove')).toBeVisible();
+    await button(page, 'Post').tap();
+    await expect(findPost(page, 'The boat is here').getByRole('button', { name: 'Photo' })).toBeVisible();
+  });
+  const activity = data.activities.at(-1);
+  expect(activity?.attachments).toMatchObject({ og: { url: 'example.com/boats/amelie' }, media: [{ width: 780 }] });
+
+  await test.step('an administrator likes it, and mentions its author in a reply', async () => {
+    data.activityReactions.push({
+      id: 'question',
+      activityRef: activity?.id ?? '',
+      type: 'comment',
+      data: { text: 'Who comes along?' },
+      userRef: 'user-ben',
+      createDate: new Date().toISOString(),
+    });
+    await signIn('anna@example.com');
+    await page.goto(FEED);
+    const post = findPost(page, 'The boat is here');
+    await button(page, 'Like').nth(1).tap();
+    await expect(post.getByText('1 like')).toBeVisible();
+    await post.getByText('1 comment').tap();
+    await button(page, 'Reply').tap();
+    const comment = page.getByLabel('Add a comment...');
+    await expect(comment).toBeFocused();
+    await page.keyboard.type('I do!');
+    await button(page, 'Send').tap();
+    await expect(page.getByText('Ben Carter I do!')).toBeVisible();
+    await expect(page.getByText('2 comments')).toBeVisible();
+    await expect
+      .poll(() => data.activityReactions.at(-1))
+      .toMatchObject({
+        parentReactionRef: 'question',
+        data: { text: '@user-ben I do!' },
+      });
+  });
+
+  await test.step('its author changes the text', async () => {
+    await signIn('ben@example.com');
+    await page.goto(FEED);
+    await choose(page, findPost(page, 'The boat is here'), 'Edit');
+    await page.getByLabel("What's on your mind?").fill('The boat has left. #boats');
+    await button(page, 'Save').tap();
+    await expect(findPost(page, 'The boat has left.')).toBeVisible();
+    expect(activity?.attachments?.media).toHaveLength(1);
+  });
+
+  await test.step('the administrator pins it, and deletes it after all', async () => {
+    await signIn('anna@example.com');
+    await page.goto(FEED);
+    const post = findPost(page, 'The boat has left.');
+    await choose(page, post, 'Pin');
+    await expect(page.getByText('Pinned Post')).toHaveCount(2);
+    await choose(page, post, 'Delete');
+    await button(page, 'OK').tap();
+    await expect(page.getByText('The boat has left.')).toHaveCount(0);
+    await expect.poll(() => data.activities.includes(activity!)).toBe(false);
+  });
+});
+
+test('one hashtag leads to the next, and back', async ({ page, data, signIn }) => {
+  const [post] = data.activities;
+  data.activities.push({ ...post!, id: 'both', text: 'Lost over lunch: #lostandfound #lunch', attachments: {} });
+  await signIn('ben@example.com');
+  await page.goto(`${FEED}/hashtag/lostandfound`);
+  const title = page.getByRole('heading', { name: /^#/ });
+  await expect(title.last()).toHaveText('#lostandfound');
+  await findPost(page, 'Lost over lunch').getByText('#lunch').tap();
+  await expect(title.last()).toHaveText('#lunch');
+  await expect(page.getByText('Ich reserviere einen Tisch').last()).toBeVisible();
+  await page.goBack();
+  await expect(title.last()).toHaveText('#lostandfound');
+});
+
+test('a post that fails is not lost, even when its form was closed', async ({ page, signIn, connection, data }) => {
+  await signIn('ben@example.com');
+  await page.goto(FEED);
+  await button(page, 'Create Post').tap();
+  await page.getByLabel("What's on your mind?").fill('From the tunnel');
+  await connection.lose();
+  await button(page, 'Post').tap();
+  await button(page, 'OK').tap();
+  await connection.restore();
+
+  let fail = () => {};
+  await page.route('**/api/activities/v1.1', async (route) => {
+    await new Promise<void>((resolve) => {
+      fail = resolve;
+    });
+    await route.abort('internetdisconnected');
+  });
+  await button(page, 'Post').tap();
+  await expect(page.getByRole('button', { name: 'Post', exact: true })).toHaveAttribute('aria-busy', 'true');
+  await button(page, 'Close').tap();
+  await expect(page.getByLabel("What's on your mind?")).toHaveCount(0);
+  fail();
+  await button(page, 'OK').tap();
+  await page.unroute('**/api/activities/v1.1');
+  await expect(page.getByLabel("What's on your mind?")).toHaveValue('From the tunnel');
+  await button(page, 'Post').tap();
+  await expect.poll(() => data.activities.at(-1)?.text).toBe('From the tunnel');
+});
+
+test('of the films in the feed the one in view plays', async ({ page, data, signIn }) => {
+  const film = data.activities.find(({ attachments }) => attachments?.media?.[0]?.mime === 'video/webm')!;
+  const now = Date.now();
+  for (const [index, id] of ['one', 'two'].entries())
+    data.activities.push({ ...film, id, text: `Film ${id}`, createDate: new Date(now - index).toISOString() });
+  await signIn('ben@example.com');
+  await page.goto(FEED);
+  const countPlaying = () =>
+    page.evaluate(() => [...document.querySelectorAll('video')].filter(({ paused }) => !paused).length);
+  const isPlaying = (text: string) =>
+    findPost(page, text)
+      .locator('video')
+      .evaluate((video: HTMLVideoElement) => !video.paused);
+
+  await expect.poll(() => isPlaying('Film one')).toBe(true);
+  expect(await countPlaying()).toBe(1);
+  await findPost(page, 'Film two').locator('video').scrollIntoViewIfNeeded();
+  await findPost(page, 'Hello everybody!').scrollIntoViewIfNeeded();
+  await expect.poll(() => isPlaying('Film one')).toBe(false);
+  expect(await countPlaying()).toBeLessThan(2);
+});

@@ -1,0 +1,87 @@
+/** @jest-environment node */
+import { startTestServer, type TestClient } from '../../testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let anna: TestClient;
+let ben: TestClient;
+let oskar: TestClient;
+beforeEach(async () => {
+  server = await startTestServer();
+  [anna, ben, oskar] = (await Promise.all(
+    ['anna', 'ben', 'oskar'].map((name) => server.signIn(`${name}@example.com`)),
+  )) as [TestClient, TestClient, TestClient];
+});
+afterEach(() => server.close());
+
+const organizationRef = 'harbor-pier';
+const refused = { status: 403 };
+const write = async (client: TestClient, activity: object = {}) =>
+  client('POST', '/activities/v1.1', { activity: { organizationRef, text: 'Hello #work', ...activity } });
+const read = (client: TestClient, query = '') => client('GET', `/activities/v1.0?organizationRef=harbor-pier${query}`);
+const react = (client: TestClient, reaction: object) => client('POST', '/reactions/v1.0', { reaction });
+
+test('people do in the feed what the location allows them', async () => {
+  const { id } = (await write(ben)).body.activity;
+  const post = `/activities/v1.0/${id}`;
+  for (const client of [oskar, server.createClient()]) {
+    expect(await read(client)).toMatchObject(refused);
+    expect((await client('GET', post)).body).toEqual({ activity: { id, organizationRef } });
+    expect(await client('GET', `${post}/reactions?type=comment`)).toMatchObject(refused);
+  }
+  expect(await write(oskar)).toMatchObject(refused);
+  expect(await react(oskar, { activityRef: id, type: 'like' })).toMatchObject(refused);
+
+  const grace = await server.signIn('grace@example.com');
+  expect(await grace('PUT', `/activities/v1.1/${id}`, { activity: { text: 'Mine' } })).toMatchObject(refused);
+  expect(await grace('DELETE', post)).toMatchObject(refused);
+  expect(await ben('PUT', `${post}/pin`)).toMatchObject(refused);
+  expect((await anna('DELETE', post)).status).toBe(200);
+  expect((await ben('GET', post)).body.type).toBe('EXCEPTION_STREAM_ACTIVITY_NOT_FOUND');
+});
+
+test('a post is what its author may write of it', async () => {
+  const sent = {
+    userRef: 'user-anna',
+    isPinned: true,
+    attachments: { media: [{ key: 'photo-house' }, { key: 'none' }] },
+  };
+  const { activity } = (await write(ben, sent)).body;
+  expect(activity).toMatchObject({
+    userRef: 'user-ben',
+    isPinned: false,
+    attachments: { media: [{ key: 'photo-house', url: `${server.address}/files/photo-house`, width: 1600 }] },
+  });
+  expect((await write(ben, { text: ' ' })).status).toBe(400);
+  expect((await write(ben, { attachments: { og: { url: 'javascript:alert(1)' } } })).status).toBe(400);
+
+  const marks = server.data.badges.filter(({ activityRef }) => activityRef === activity.id);
+  expect(marks.map(({ userRef }) => userRef)).toContain('user-anna');
+  expect(marks.map(({ userRef }) => userRef)).not.toContain('user-ben');
+});
+
+test('the feed starts with what is pinned, and a hashtag has a list of its own', async () => {
+  const { id } = (await write(ben)).body.activity;
+  const [pinned, newest] = (await read(ben)).body.activities;
+  expect([pinned.isPinned, newest.id]).toEqual([true, id]);
+  expect((await read(ben, '&hashtag=WORK')).body.activities).toMatchObject([{ id }]);
+});
+
+test('likes count once for each person, comments name whom they mention', async () => {
+  const activityRef = (await write(ben)).body.activity.id;
+  const like = await react(anna, { activityRef, type: 'like' });
+  expect((await react(anna, { activityRef, type: 'like' })).body).toEqual(like.body);
+  const { reaction } = (await react(anna, { activityRef, type: 'comment', data: { text: 'Hi @user-ben!' } })).body;
+  expect(reaction.data.mentions).toEqual([{ id: 'user-ben', value: 'Ben Carter' }]);
+  await react(ben, { activityRef, type: 'like', parentReactionRef: reaction.id });
+
+  const { activity } = (await anna('GET', `/activities/v1.0/${activityRef}`)).body;
+  expect(activity.reactionCounts).toEqual({ like: 1, comment: 1 });
+  expect(activity.ownReactions.like).toHaveLength(1);
+  const getComments = async () =>
+    (await ben('GET', `/activities/v1.0/${activityRef}/reactions?type=comment`)).body.reactions;
+  expect(await getComments()).toMatchObject([{ childrenCounts: { like: 1 }, ownChildren: { like: [{}] } }]);
+
+  expect(await ben('DELETE', `/reactions/v1.0/${reaction.id}`)).toMatchObject(refused);
+  Object.assign(server.data.organizations[0] ?? {}, { streamCommentsVisibilityType: 'admins' });
+  expect(await getComments()).toEqual([]);
+});

@@ -1,0 +1,24 @@
+import { getTextWithMentionsByUserId, slugify } from './mentions';
+
+test.each([
+  ['Night Shift & Co.', 'night-shift-and-co'],
+  ['R&D Team', 'randd-team'],
+  [' - Front Desk - ', 'front-desk'],
+  ['Zoë Müller', 'zoe-muller'],
+  ['?!', ''],
+])('%j is mentioned as %j', (name, slug) => {
+  expect(slugify(name)).toBe(slug);
+});
+
+const mentions = [
+  { id: 'u1', slug: 'front' },
+  { id: 'u2', slug: 'front-desk' },
+];
+
+test.each([
+  ['@front-desk and @front', '@u2 and @u1'],
+  ['Write to anna@frontier.com, @front.', 'Write to anna@frontier.com, @u1.'],
+  ['@frontier @someone', '@frontier @someone'],
+])('%j is sent as %j', (text, sent) => {
+  expect(getTextWithMentionsByUserId({ mentions, text })).toBe(sent);
+});

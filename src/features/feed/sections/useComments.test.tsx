@@ -1,0 +1,72 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import type { ActivityReaction } from '@/data/records/activityReaction';
+import { createStore } from '@/data/store/createStore';
+import { addComment, likeComment, unlikeComment } from '../rules/commentChanges';
+import { useComments } from './useComments';
+
+const createReaction = (id: string, more: Partial<ActivityReaction> = {}): ActivityReaction => ({
+  id,
+  activityRef: 'post',
+  type: 'comment',
+  data: { text: id },
+  userRef: 'ben',
+  createDate: `2026-01-0${id}T10:00:00Z`,
+  ...more,
+});
+const [first, second, like] = [createReaction('1'), createReaction('2'), createReaction('9', { type: 'like' })];
+
+async function open() {
+  const answers: ((reactions: ActivityReaction[]) => Promise<void>)[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answers.push((reactions) => act(async () => resolve(new Response(JSON.stringify({ reactions })))));
+      }),
+  );
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={createStore()}>{children}</Provider>;
+  const { result } = renderHook(() => useComments('post'), { wrapper });
+  await act(async () => undefined);
+  return { answers, get: () => result.current, getIds: () => result.current.comments.map(({ id }) => id) };
+}
+
+test.each([
+  ['does not know of it', [first]],
+  ['knows of it already', [second, first]],
+])('a comment is there once when an answer that was asked for before %s', async (_, answer) => {
+  const { answers, get, getIds } = await open();
+  act(() => get().change(addComment(second)));
+  expect(getIds()).toEqual(['2']);
+  await answers[0]?.(answer);
+  expect(getIds()).toEqual(['1', '2']);
+});
+
+test('likes count once, and what others did comes with a refresh', async () => {
+  const { answers, get } = await open();
+  await answers[0]?.([first]);
+  const change = (next: ReturnType<typeof addComment>) => act(() => get().change(next));
+  const getLikes = () => get().comments[0]?.childrenCounts?.like;
+  change(likeComment('1', like));
+  change(likeComment('1', like));
+  expect(getLikes()).toBe(1);
+  change(unlikeComment('1', like.id));
+  change(unlikeComment('1', like.id));
+  expect(getLikes()).toBe(0);
+
+  await act(async () => void get().reload());
+  await answers[1]?.([{ ...first, childrenCounts: { like: 7 } }]);
+  expect(getLikes()).toBe(7);
+});
+
+test('a comment that can not be deleted is back', async () => {
+  const { answers, get, getIds } = await open();
+  await answers[0]?.([first, second]);
+  let refuse = () => {};
+  act(() => void get().remove('1', () => new Promise((_, reject) => (refuse = () => reject(new Error())))));
+  expect(getIds()).toEqual(['2']);
+  await act(async () => refuse());
+  expect(getIds()).toEqual(['1', '2']);
+  await act(() => get().remove('2', async () => undefined));
+  expect(getIds()).toEqual(['1']);
+});

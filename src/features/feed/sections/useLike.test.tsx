@@ -1,0 +1,73 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useLike } from './useLike';
+
+const mockNavigate = jest.fn();
+let mockUserRef: string | undefined;
+jest.mock('@/data/selectors/user', () => ({ useSelectorUserRef: () => mockUserRef }));
+jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ navigate: mockNavigate }) }));
+
+const send = jest.fn<Promise<unknown>, [boolean]>(() => Promise.resolve());
+beforeEach(() => {
+  jest.useFakeTimers();
+  send.mockClear();
+  mockUserRef = 'ben';
+});
+
+function open() {
+  const { result, rerender, unmount } = renderHook(
+    (known: { isLiked: boolean; likesCount: number }) => useLike({ ...known, send }),
+    { initialProps: { isLiked: false, likesCount: 4 } },
+  );
+  const getHeart = () => `${result.current.isLiked ? '♥' : '♡'} ${result.current.likesCount}`;
+  const tap = () => act(() => result.current.toggle());
+  const rest = () => act(() => jest.advanceTimersByTimeAsync(200));
+  return { rerender, unmount, getHeart, tap, rest };
+}
+
+test('each tap shows at once; the last one is sent, if it made a difference', async () => {
+  const { getHeart, tap, rest } = open();
+  tap();
+  expect(getHeart()).toBe('♥ 5');
+  tap();
+  expect(getHeart()).toBe('♡ 4');
+  await rest();
+  expect(send).not.toHaveBeenCalled();
+
+  for (let count = 0; count < 3; count += 1) tap();
+  await rest();
+  expect(send.mock.calls).toEqual([[true]]);
+});
+
+test('a like that fails goes back, and taps in the meantime do nothing', async () => {
+  let refuse = () => {};
+  send.mockReturnValueOnce(new Promise((_, reject) => (refuse = () => reject(new Error()))));
+  const { getHeart, tap, rest } = open();
+  tap();
+  await rest();
+  tap();
+  expect(getHeart()).toBe('♥ 5');
+  await act(async () => refuse());
+  expect(getHeart()).toBe('♡ 4');
+});
+
+test('the count goes with the server, and is not counted twice', async () => {
+  const { rerender, getHeart, tap } = open();
+  tap();
+  rerender({ isLiked: true, likesCount: 9 });
+  expect(getHeart()).toBe('♥ 9');
+});
+
+test('a like is sent when its card goes', () => {
+  const { unmount, tap } = open();
+  tap();
+  unmount();
+  expect(send.mock.calls).toEqual([[true]]);
+});
+
+test('somebody who has not signed in is asked to', () => {
+  mockUserRef = undefined;
+  const { getHeart, tap } = open();
+  tap();
+  expect(mockNavigate).toHaveBeenCalledWith('ModalAuthPopup');
+  expect(getHeart()).toBe('♡ 4');
+});
