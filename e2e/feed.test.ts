@@ -24,7 +24,7 @@ test('a post is written, liked, answered, changed, pinned and deleted', async ({
     await page.goto(FEED);
     await button(page, 'Create Post').tap();
     await expect(button(page, 'Post')).toBeDisabled();
-    await page.getByLabel("What's on your mind?").fill('The *boat* is here: example.com/boats/amelie #boats');
+    await page.getByLabel("What's on your mind?").fill('The **boat** is here: example.com/boats/amelie #boats');
     await expect(page.getByText('example.com boats amelie')).toBeVisible();
 
     const fileChooser = page.waitForEvent('filechooser');

@@ -14,6 +14,7 @@ import { TextareaWithKeyboardAccessory } from '@/ui/inputs/TextareaWithKeyboardA
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useOpenModal } from '@/ui/navigation/useOpenModal';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -78,38 +79,41 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
         rightButtons={activity ? [getModalSaveButton({ intl, enabled: isReady, onTap: submit })] : []}
       />
-      <PageBodyScrollView contentContainerStyle={styles.content}>
-        <SectionGroup isCardView hideMarginBottom isIndented={false}>
-          <FeedTitleUserPhotoWithName userFullName={formatUserName(user)} userPhotoUrl={user?.photoUrl} />
-          <TextareaWithKeyboardAccessory
-            value={text}
-            onChange={setText}
-            autoFocus={!activity}
-            placeholder={intl.formatMessage({
-              id: 'suite-modal-organization-stream-activity-create-text-placeholder',
-              defaultMessage: "What's on your mind?",
-            })}
-          />
-        </SectionGroup>
-        {preview.og && uploads.items.length === 0 && <FeedUrlPreview og={preview.og} onClose={preview.dismiss} />}
-      </PageBodyScrollView>
-      <View style={styles.foot}>
-        <MediaList uploads={uploads} isDisabled={isSubmitting} />
-        {!activity && (
-          <ButtonBigWrapperWithPadding8>
-            <ButtonBigPrimary
-              label={intl.formatMessage({
-                id: 'suite-modal-organization-stream-activity-create-button-create',
-                defaultMessage: 'Post',
+      <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+        <PageBodyScrollView contentContainerStyle={styles.content}>
+          <SectionGroup isCardView hideMarginBottom isIndented={false}>
+            <FeedTitleUserPhotoWithName userFullName={formatUserName(user)} userPhotoUrl={user?.photoUrl} />
+            <TextareaWithKeyboardAccessory
+              value={text}
+              onChange={setText}
+              autoFocus={!activity}
+              placeholder={intl.formatMessage({
+                id: 'suite-modal-organization-stream-activity-create-text-placeholder',
+                defaultMessage: "What's on your mind?",
               })}
-              isDisabled={!isReady}
-              isLoading={isSubmitting}
-              onTap={submit}
             />
-          </ButtonBigWrapperWithPadding8>
-        )}
-      </View>
-      <InputAccessoryView />
+          </SectionGroup>
+          {preview.og && uploads.items.length === 0 && <FeedUrlPreview og={preview.og} onClose={preview.dismiss} />}
+        </PageBodyScrollView>
+        {/* Above the buttons, which would else jump away from the finger when it leaves the text. */}
+        <InputAccessoryView />
+        <View style={styles.foot}>
+          <MediaList uploads={uploads} isDisabled={isSubmitting} />
+          {!activity && (
+            <ButtonBigWrapperWithPadding8>
+              <ButtonBigPrimary
+                label={intl.formatMessage({
+                  id: 'suite-modal-organization-stream-activity-create-button-create',
+                  defaultMessage: 'Post',
+                })}
+                isDisabled={!isReady}
+                isLoading={isSubmitting}
+                onTap={submit}
+              />
+            </ButtonBigWrapperWithPadding8>
+          )}
+        </View>
+      </PageBodySafeAreaViewColumn>
     </>
   );
 }
