@@ -95,6 +95,7 @@ test('who is blocked sees nobody there, and gets nothing through', async () => {
 
   await anna('POST', '/users/v1.1/user-ben/unblock');
   expect(await annaSocket.settle()).toMatchObject([{ type: 'chat', chat: { userRefInterlocutor: 'user-ben' } }]);
+  expect(await benSocket.settle()).toMatchObject([{ type: 'chat', chat: { userInterlocutor: { name: 'Anna' } } }]);
   expect((await benSocket.write('Thanks'))[0]?.type).toBe('message');
 });
 
