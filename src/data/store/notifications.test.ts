@@ -1,0 +1,40 @@
+import type { Notification } from '@/data/records/notification';
+import type { NotificationSettings } from '@/data/records/notificationSettings';
+import {
+  FETCH_NOTIFICATIONS_GET_SUCCESS,
+  FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS,
+  FETCH_NOTIFICATIONS_SETTINGS_UPDATE_SUCCESS,
+} from './actions/notifications';
+import { closeQuestion, openQuestion } from './changes';
+import { createStore } from './createStore';
+
+const answer = (ids: string, searchQueryNext?: string, meta = {}) =>
+  FETCH_NOTIFICATIONS_GET_SUCCESS({
+    payload: { notifications: [...ids].map((id) => ({ id }) as Notification), searchQueryNext },
+    meta,
+  });
+
+test('a next page goes on where the list ended when it was asked for, or is dropped', () => {
+  const store = createStore();
+  const getState = () => {
+    const { notifications, searchQueryNext } = store.getState().notificationsReducers;
+    return [notifications.map(({ id }) => id).join(''), searchQueryNext];
+  };
+  store.dispatch(answer('edc', 'offset=3'));
+  store.dispatch(answer('cb', 'offset=5', { searchQueryNext: 'offset=3', lastId: 'c' }));
+  expect(getState()).toEqual(['edcb', 'offset=5']);
+
+  store.dispatch(answer('fed', 'offset=3'));
+  store.dispatch(answer('a', undefined, { searchQueryNext: 'offset=5', lastId: 'b' }));
+  expect(getState()).toEqual(['fed', 'offset=3']);
+});
+
+test('settings that were asked for before a save do not undo it', () => {
+  const store = createStore();
+  const settings = (paymentFailed: boolean) => ({ invoice: { paymentFailed } }) as NotificationSettings;
+  const question = openQuestion('/notifications/v1.0/settings');
+  store.dispatch(FETCH_NOTIFICATIONS_SETTINGS_UPDATE_SUCCESS({ payload: settings(false) }));
+  store.dispatch({ ...FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS({ payload: settings(true) }), question });
+  closeQuestion(question);
+  expect(store.getState().notificationsReducers.settings).toEqual(settings(false));
+});

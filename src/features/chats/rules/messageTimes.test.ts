@@ -1,0 +1,29 @@
+import { createIntl } from 'react-intl';
+import { formatSize } from '@/data/helpers/files';
+import { getChatTime, getMessageFooter } from './messageTimes';
+
+jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
+
+const intl = createIntl({ locale: 'en' });
+const now = new Date(2026, 2, 2, 12).getTime();
+
+test.each([
+  ['today', new Date(2026, 2, 2, 0, 5), '00:05', '00:05'],
+  ['the evening before', new Date(2026, 2, 1, 23, 55), 'Mar 1, 23:55', 'Mar 1'],
+  ['last year', new Date(2025, 11, 31, 9, 30), 'Dec 31, 2025, 09:30', 'Dec 31, 2025'],
+])('a message of %s', (_, day, below, inList) => {
+  const moment = { date: day.toISOString(), now };
+  expect(getMessageFooter(intl, moment, false)).toBe(below);
+  expect(getMessageFooter(intl, moment, true)).toBe(`${below} • Seen`);
+  expect(getChatTime(intl, moment)).toBe(inList);
+});
+
+test.each([
+  [0, '0 B'],
+  [1023, '1023 B'],
+  [1536, '1 KB'],
+  [1024 ** 2 - 1, '1023 KB'],
+  [1024 ** 3, '1024 MB'],
+])('a file of %s bytes has %s', (size, text) => {
+  expect(formatSize(size)).toBe(text);
+});

@@ -1,0 +1,27 @@
+import { createIntl } from 'react-intl';
+import type { Notification } from '@/data/records/notification';
+import { describeNotification } from './describeNotification';
+
+const tools = { intl: createIntl({ locale: 'en' }), navigation: { navigate: jest.fn() }, now: 0 };
+const organization = { id: 'pier', title: 'Pier' };
+const company = { id: 'c', title: 'Brightside', organizationRef: 'pier' };
+const invoice = { id: 'i', amount: 12.5, currencyCode: 'EUR' };
+const order = { type: 'orderCreated', order: { id: 'o' }, product: { title: 'Lunch' } };
+
+test.each([
+  [{ type: 'companyPlanPurchased', plan: { title: 'Team' }, company }, 'subscribed to Team', '/companies/c'],
+  [{ type: 'companyPlanPurchased', plan: { title: 'Team' } }, 'subscribed to Team', undefined],
+  [
+    { type: 'invoicePaymentFailed', invoice: { ...invoice, userRef: 'u' } },
+    'failed to pay €12.50 for an invoice',
+    '/i',
+  ],
+  [{ type: 'invoicePaymentFailed', invoice }, undefined, undefined],
+  [order, 'purchased Lunch', undefined],
+  [{ ...order, productOption: { title: 'Soup' } }, 'purchased Lunch (Soup)', undefined],
+  [{ type: 'toString' }, undefined, undefined],
+])('%j', (notification, text, linkEnd) => {
+  const description = describeNotification({ organization, ...notification } as unknown as Notification, tools);
+  expect(description?.text).toBe(text);
+  expect(description?.href?.slice(-(linkEnd?.length ?? 0))).toBe(linkEnd);
+});
