@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { endPayment } from './payments';
 import { startTestServer } from './testClient';
 
 const kinds = [
@@ -158,6 +159,46 @@ describe('the shop', () => {
     expect((await ben('POST', '/service_applications/v1.0', order(sent, rest))).status).toBeGreaterThanOrEqual(400);
     expect(server.data.orders).toHaveLength(count);
     expect(server.data.memberships.find(({ userRef }) => userRef === 'user-ben')?.creditsBalance).toBe(24);
+    await server.close();
+  });
+
+  test('quotes the tax of the option, and credits to members only', async () => {
+    const server = await startTestServer();
+    const { organizations, products } = server.data;
+    for (const organization of organizations) organization.servicesVisibilityType = 'public';
+    for (const product of products) product.visibilityType = 'public';
+    const clara = await server.signIn('clara@example.com');
+    const quote = async (optionId: string) =>
+      (await clara('GET', `/shop/v1.0/options/${optionId}/payment_methods?quantity=1`)).body;
+
+    const cake = await quote('product-5-option-1');
+    expect(cake.price).toMatchObject({ taxRate: 7, moneyUnitAmount: 28 });
+    expect(cake.price).not.toHaveProperty('creditsUnitAmount');
+    expect((await quote('product-1-option-1')).price.taxRate).not.toBe(7);
+
+    // What costs nothing in one of the ways costs nothing.
+    Object.assign(products[0]?.options[0] ?? {}, { priceMoney: 0 });
+    expect((await quote('product-1-option-1')).paymentMethods).toEqual([{ type: 'PAYMENT_TYPE_FREE' }]);
+    await server.close();
+  });
+
+  test('puts orders on invoices, and keeps those that a gateway was not paid for as cancelled', async () => {
+    const server = await startTestServer();
+    const ben = await server.signIn('ben@example.com');
+    const buy = async (paymentType: string) =>
+      (await ben('POST', '/service_applications/v1.0', order({ paymentType }))).body;
+
+    await buy('PAYMENT_TYPE_USER_BILL');
+    expect(server.data.billItems.at(-1)).toMatchObject({
+      type: 'BILL_ITEM_TYPE_SERVICE_APPLICATION',
+      grossAmount: expect.any(Number),
+      order: { product: { title: 'Printer Credits' }, productOption: { title: '100 pages' }, quantity: 2 },
+    });
+
+    const { paymentRequest, serviceApplication } = await buy('PAYMENT_TYPE_STRIPE');
+    endPayment(server.data, paymentRequest.id, 'FAILED');
+    const { body } = await ben('GET', `/service_applications/v1.0/${serviceApplication.id}`);
+    expect(body.order).toMatchObject({ deleteDate: expect.any(String), transaction: { money: { status: 'FAILED' } } });
     await server.close();
   });
 

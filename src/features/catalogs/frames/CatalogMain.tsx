@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
-import { useBadgeDismiss } from '@/data/hooks/useBadgeDismiss';
+import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { useAppSelector } from '@/data/store/hooks';
@@ -38,7 +38,7 @@ export function CatalogMain<Item extends CatalogItem>({ catalog, search }: Catal
   const isOn = Boolean(organization[catalog.switchField]);
 
   const load = useLoad(calls.getInOrganization, { organizationId });
-  useBadgeDismiss(catalog.dismissBadge, load);
+  useBadgeDismissal(catalog.dismissBadge, { organizationId }, load);
   const items = useAppSelector((state) => selectors.selectVisible(state, organizationId));
   const allCategories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
   const filledCategories = new Set(items.map(getCategoryRef));

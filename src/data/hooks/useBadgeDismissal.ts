@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import type { StoreCall } from '@/data/api/storeCall';
+import { useAppDispatch } from '@/data/store/hooks';
+import { useViewer } from './place';
+import type { Load } from './useLoad';
+
+/** Takes the mark off an area of a location once its page has shown what is new there. */
+export function useBadgeDismissal<Args>(dismiss: StoreCall<Args, unknown>, args: Args, { isLoading }: Load) {
+  const dispatch = useAppDispatch();
+  const { userRef } = useViewer();
+  useEffect(() => {
+    // A mark that stays after a failure is taken off by the next visit.
+    if (userRef && !isLoading) dispatch(dismiss(args)).catch(() => undefined);
+  }, [userRef, isLoading]);
+}
