@@ -1,15 +1,12 @@
 import { useIntl } from 'react-intl';
-import { logGAShareEvent } from '@/data/analytics/appEvents';
-import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { alertSuccess } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Activity } from '@/data/records/activity';
-import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { useAppDispatch } from '@/data/store/hooks';
-import { share } from '@/ui/device/share';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { useShareButton } from '@/ui/headers/useShareButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchActivityDelete } from '../api/fetchActivityDelete';
 import { fetchActivityPin, fetchActivityUnpin } from '../api/fetchActivityPin';
@@ -25,7 +22,7 @@ export function useActivityActions(activity: Activity | undefined, onDeleted?: (
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const domain = useSelectorNetworkDomain();
+  const getShareButton = useShareButton();
   const { isAdmin, userRef } = usePlace();
   const isAuthor = userRef !== undefined && userRef === activity?.userRef;
 
@@ -58,17 +55,18 @@ export function useActivityActions(activity: Activity | undefined, onDeleted?: (
     onDeleted,
   );
 
-  const openShare = () => {
-    trackAmplitudeEvent('Feed Activity Share Tapped', { activityId, organizationId });
-    logGAShareEvent({ content_type: 'url', item_id: '', method: '' });
-    share({ url: domain + getActivityLink({ id: activityId, organizationRef: organizationId }) });
-  };
-
   const isIdle = !deleting.isSubmitting;
   const offer = (isOffered: boolean, button: HeaderButton) => (activity && isOffered ? [button] : []);
   return {
     isDeleting: deleting.isSubmitting,
-    share: offer(true, { icon: 'share', label: intl.formatMessage({ defaultMessage: 'Share' }), onTap: openShare }),
+    share: offer(
+      true,
+      getShareButton({
+        href: activity ? getActivityLink(activity) : '',
+        eventName: 'Feed Activity Share Tapped',
+        ids: { activityId, organizationId },
+      }),
+    ),
     edit: offer(isAuthor, {
       label: intl.formatMessage({ defaultMessage: 'Edit' }),
       enabled: isIdle,
