@@ -6,7 +6,7 @@ import { ProgressiveImage } from './ProgressiveImage';
 interface CoverProps {
   /** What the picture is of. */
   label: string;
-  url: string | undefined;
+  url: string | null | undefined;
 }
 
 /** The wide picture at the head of a page. A tap shows it over the whole screen. */

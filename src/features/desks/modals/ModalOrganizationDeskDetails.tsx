@@ -3,13 +3,12 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import type { Desk } from '@/data/records/desk';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { ResourcePicture } from '@/features/bookings/sections/ResourcePicture';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { Cover } from '@/ui/images/Cover';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { getDeskDetailsOverview } from '../rules/deskOverview';
 import { DeskDescription } from '../sections/DeskDescription';
 
@@ -20,7 +19,7 @@ type DeskDetailsProps = ModalProps<{
 }>;
 
 /** What a desk is like, and under which rules it is booked. */
-function ModalOrganizationDeskDetails({ onImageOpenTap, route }: DeskDetailsProps & ImageViewerOpener) {
+function ModalOrganizationDeskDetails({ route }: DeskDetailsProps) {
   const { desk } = route.params;
   useTrackAmplitudePageOpenEvent('Desk Details Opened');
   const intl = useIntl();
@@ -30,11 +29,11 @@ function ModalOrganizationDeskDetails({ onImageOpenTap, route }: DeskDetailsProp
     <>
       <HeaderForModals titleText={desk.title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
       <PageBodyScrollView>
-        {desk.imageUrl && <ResourcePicture resource={desk} onImageOpenTap={onImageOpenTap} />}
+        {desk.imageUrl && <Cover label={desk.title} url={desk.imageUrl} />}
         <DeskDescription desk={desk} overview={getDeskDetailsOverview({ ...route.params, intl })} />
       </PageBodyScrollView>
     </>
   );
 }
 
-export default withImageViewer(ModalOrganizationDeskDetails);
+export default ModalOrganizationDeskDetails;

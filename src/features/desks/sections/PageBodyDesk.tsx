@@ -2,14 +2,13 @@ import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
 import type { Desk } from '@/data/records/desk';
 import { TICKET_TYPE_BOOKINGS } from '@/data/records/ticket';
-import { ResourcePicture } from '@/features/bookings/sections/ResourcePicture';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { Cover } from '@/ui/images/Cover';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { isDeskDateValid } from '../rules/deskDay';
 import { getDeskOverview, isDeskBookable } from '../rules/deskOverview';
 import { getDeskSeatsAvailable } from '../rules/deskSeats';
@@ -24,7 +23,7 @@ interface PageBodyDeskProps {
 }
 
 /** What a desk is like, whether it is free, and the way to book it. An office to let leads to the administrators. */
-function BodyDesk({ desk, onImageOpenTap }: PageBodyDeskProps & ImageViewerOpener) {
+export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   const intl = useIntl();
   const navigation = useNavigation();
   const { membership, organization } = usePlace();
@@ -74,7 +73,7 @@ function BodyDesk({ desk, onImageOpenTap }: PageBodyDeskProps & ImageViewerOpene
   return (
     <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
       <PageBodyScrollView>
-        <ResourcePicture resource={desk} onImageOpenTap={onImageOpenTap} />
+        <Cover label={desk.title} url={desk.imageUrl} />
         <DeskDescription desk={desk} overview={getDeskOverview({ desk, intl, membership, organization })} />
         {isBookable && (
           <DeskAvailability
@@ -92,5 +91,3 @@ function BodyDesk({ desk, onImageOpenTap }: PageBodyDeskProps & ImageViewerOpene
     </PageBodySafeAreaViewColumn>
   );
 }
-
-export const PageBodyDesk = withImageViewer(BodyDesk);

@@ -46,7 +46,7 @@ export default function PageOrganizationEventDetails({
           missingText={intl.formatMessage({ defaultMessage: 'The event does not exist or was deleted.' })}
         >
           {(shown) => (
-            <PageBodySafeAreaViewColumn edges={['bottom']}>
+            <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
               <PageBodyScrollView onRefresh={load.reload} refreshing={load.isRefreshing}>
                 <EventDetails event={shown} />
               </PageBodyScrollView>

@@ -74,7 +74,7 @@ export default function PageOrganizationEventUserProfile({
           failedText={intl.formatMessage({ defaultMessage: "Couldn't show member. Check the internet and try again." })}
         >
           {(shown) => (
-            <PageBodySafeAreaViewColumn edges={['bottom']}>
+            <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
               <PageBodyScrollView>
                 <SectionUserDetails user={shown.user}>
                   {isAdmin && <SectionBookingPaid kind="ticket" booking={shown} />}

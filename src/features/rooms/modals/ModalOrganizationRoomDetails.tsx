@@ -4,13 +4,12 @@ import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { ResourceDetails } from '@/features/bookings/sections/ResourceDetails';
-import { ResourcePicture } from '@/features/bookings/sections/ResourcePicture';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { Cover } from '@/ui/images/Cover';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { fetchRoomTranslation } from '../api/fetchRoomTranslation';
 import { getRoomDetailsOverview } from '../rules/roomDetailsOverview';
 
@@ -21,7 +20,7 @@ type RoomDetailsProps = ModalProps<{
 }>;
 
 /** What a room is like, and under which rules it is booked. */
-function ModalOrganizationRoomDetails({ onImageOpenTap, route }: RoomDetailsProps & ImageViewerOpener) {
+function ModalOrganizationRoomDetails({ route }: RoomDetailsProps) {
   const { room } = route.params;
   useTrackAmplitudePageOpenEvent('Room Details Opened');
   const intl = useIntl();
@@ -31,7 +30,7 @@ function ModalOrganizationRoomDetails({ onImageOpenTap, route }: RoomDetailsProp
     <>
       <HeaderForModals titleText={room.title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
       <PageBodyScrollView>
-        {room.imageUrl && <ResourcePicture resource={room} onImageOpenTap={onImageOpenTap} />}
+        {room.imageUrl && <Cover label={room.title} url={room.imageUrl} />}
         <ResourceDetails
           resource={room}
           overview={getRoomDetailsOverview({ ...route.params, intl })}
@@ -43,4 +42,4 @@ function ModalOrganizationRoomDetails({ onImageOpenTap, route }: RoomDetailsProp
   );
 }
 
-export default withImageViewer(ModalOrganizationRoomDetails);
+export default ModalOrganizationRoomDetails;
