@@ -1,6 +1,7 @@
 /** Prints how the app compares, side by side on this machine; times alone would say more about the machine. */
 import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
 import type { Measurement } from './compare';
+import { conversationOpening, conversationScrolling } from './conversation';
 import { feedScrolling } from './feed';
 import { longListFirstDraw, longListScrolling } from './longList';
 import { phoneStartUp } from './phoneStartUp';
@@ -19,6 +20,8 @@ const measurements: Measurement[] = [
   calendarDraw,
   calendarScroll,
   calendarRefresh,
+  conversationOpening,
+  conversationScrolling,
 ];
 
 async function runAll() {

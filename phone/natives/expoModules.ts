@@ -48,6 +48,11 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
     },
     ExpoFontLoader: { getLoadedFonts: () => [], customNativeFonts: [], loadAsync: ignore },
     ExpoBadgeModule: { setBadgeCountAsync: async () => true },
+    ExpoNotificationPermissionsModule: {
+      getPermissionsAsync: async () => person.getPermission('notifications'),
+      requestPermissionsAsync: () => person.askPermission('notifications'),
+    },
+    ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },
     ExpoCrypto: {
       randomUUID,
       getRandomBytes: (count: number) => new Uint8Array(randomBytes(count)),
