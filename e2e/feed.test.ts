@@ -13,6 +13,85 @@ const findPost = (page: Page, text: string) =>
     .filter({ has: button(page, 'Like') })
     .last();
 
+async function choose(page: Page, post: ReturnType<typeof findPost>, action: string) {
+  await post.getByRole('button', { name: 'More' }).tap();
+  await page.getByText(action, { exact: true }).last().tap();
+}
+
+test('a post is written, liked, answered, changed, pinned and deleted', async ({ page, data, signIn }) => {
+  await test.step('a member writes it, with a link and a photo', async () => {
+    await signIn('ben@example.com');
+    await page.goto(FEED);
+    await button(page, 'Create Post').tap();
+    await expect(button(page, 'Post')).toBeDisabled();
+    await page.getByLabel("What's on your mind?").fill('The **boat** is here: example.com/boats/amelie #boats');
+    await expect(page.getByText('example.com boats amelie')).toBeVisible();
+
+    const fileChooser = page.waitForEvent('filechooser');
+    await button(page, 'Choose Photo or Video').tap();
+    const buffer = await page.screenshot();
+    await (await fileChooser).setFiles({ name: 'boat.png', mimeType: 'image/png', buffer });
+    // Pictures take the place of the link's card.
+    await expect(page.getByText('example.com boats amelie')).toHaveCount(0);
+    await button(page, 'Post').tap();
+    await expect(findPost(page, 'The boat is here').getByRole('button', { name: 'Photo' })).toBeVisible();
+  });
+  const activity = data.activities.at(-1);
+  expect(activity?.attachments).toMatchObject({ og: { url: 'example.com/boats/amelie' }, media: [{ width: 780 }] });
+
+  await test.step('an administrator likes it, and mentions its author in a reply', async () => {
+    data.activityReactions.push({
+      id: 'question',
+      activityRef: activity?.id ?? '',
+      type: 'comment',
+      data: { text: 'Who comes along?' },
+      userRef: 'user-ben',
+      createDate: new Date().toISOString(),
+    });
+    await signIn('anna@example.com');
+    await page.goto(FEED);
+    const post = findPost(page, 'The boat is here');
+    await button(page, 'Like').nth(1).tap();
+    await expect(post.getByText('1 like')).toBeVisible();
+    await post.getByText('1 comment').tap();
+    await button(page, 'Reply').tap();
+    const comment = page.getByLabel('Add a comment...');
+    await expect(comment).toBeFocused();
+    await page.keyboard.type('I do!');
+    await button(page, 'Send').tap();
+    await expect(page.getByText('Ben Carter I do!')).toBeVisible();
+    await expect(page.getByText('2 comments').last()).toBeVisible();
+    await expect
+      .poll(() => data.activityReactions.at(-1))
+      .toMatchObject({
+        parentReactionRef: 'question',
+        data: { text: '@user-ben I do!' },
+      });
+  });
+
+  await test.step('its author changes the text', async () => {
+    await signIn('ben@example.com');
+    await page.goto(FEED);
+    await choose(page, findPost(page, 'The boat is here'), 'Edit');
+    await page.getByLabel("What's on your mind?").fill('The boat has left. #boats');
+    await button(page, 'Save').tap();
+    await expect(findPost(page, 'The boat has left.')).toBeVisible();
+    expect(activity?.attachments?.media).toHaveLength(1);
+  });
+
+  await test.step('the administrator pins it, and deletes it after all', async () => {
+    await signIn('anna@example.com');
+    await page.goto(FEED);
+    const post = findPost(page, 'The boat has left.');
+    await choose(page, post, 'Pin');
+    await expect(page.getByText('Pinned Post')).toHaveCount(2);
+    await choose(page, post, 'Delete');
+    await button(page, 'OK').tap();
+    await expect(page.getByText('The boat has left.')).toHaveCount(0);
+    await expect.poll(() => data.activities.includes(activity!)).toBe(false);
+  });
+});
+
 test('one hashtag leads to the next, and back', async ({ page, data, signIn }) => {
   const [post] = data.activities;
   data.activities.push({ ...post!, id: 'both', text: 'Lost over lunch: #lostandfound #lunch', attachments: {} });
