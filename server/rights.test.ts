@@ -24,6 +24,12 @@ test.each([
   ['give a plan', 'POST', '/memberships/v1.3/3/plan/assign', { planPeriod: 'MONTH' }],
   ['read the bookings of another', 'GET', '/room_bookings/v1.0?userRef=user-anna', undefined],
   ['upload a photo for another', 'POST', '/users/v1.0/user-anna/picture/upload_url', { image: { type: 'image/png' } }],
+  [
+    'sell credits',
+    'POST',
+    '/credit_options/v1.0',
+    { creditOption: { organizationRef: 'harbor-pier', amount: 1, price: 0 } },
+  ],
   ['delete another', 'DELETE', '/users/v1.1/user-anna', undefined],
 ])('a member may not %s', async (_action, method, path, body) => {
   expect(await ben(method, path, body)).toMatchObject(refused);

@@ -65,6 +65,11 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationEventHostsAdd: { eventId: event.id, organizationId: organization.id },
     ModalOrganizationEventJoin: ofEvent,
     ModalOrganizationEventTicket: { eventTicketId: find(data.eventUsers, user.id).id, organizationId: organization.id },
+    ModalOrganizationCreditOptionCreate: { organization },
+    ModalOrganizationCreditOptionEdit: {
+      organization,
+      creditOption: { ...find(data.creditOptions, 'harbor-pier'), priceDiscounted: 40 },
+    },
     ModalOrganizationDeskBookingCreate: { ...place, desk, seats: 1, dateObject: getDateObject(2030) },
     ModalOrganizationDeskBookingEdit: { ...place, deskBooking },
     ModalOrganizationDeskCreate: { organization },

@@ -12,7 +12,9 @@ export const pages = {
   '/suite/organizations/:organizationId/settings/community': screen(
     () => import('./pages/PageOrganizationSettingsCommunity'),
   ),
-  '/suite/organizations/:organizationId/settings/credits': placeholder('PageOrganizationSettingsCredits'),
+  '/suite/organizations/:organizationId/settings/credits': screen(
+    () => import('./pages/PageOrganizationSettingsCredits'),
+  ),
   '/suite/organizations/:organizationId/settings/desks': screen(() => import('./pages/PageOrganizationSettingsDesks')),
   '/suite/organizations/:organizationId/settings/events': screen(
     () => import('./pages/PageOrganizationSettingsEvents'),

@@ -1,0 +1,10 @@
+import { get } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import { FETCH_CREDIT_OPTIONS_GET_SUCCESS } from '@/data/store/actions/creditOptions';
+
+export const fetchCreditOptionsGet = storeCall({
+  request: ({ organizationId }: { organizationId: string }) =>
+    get('/credit_options/v1.0', { organizationRef: organizationId }),
+  success: FETCH_CREDIT_OPTIONS_GET_SUCCESS,
+  meta: ({ organizationId }) => ({ organizationId }),
+});

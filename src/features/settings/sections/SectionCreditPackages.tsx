@@ -1,0 +1,50 @@
+import { useIntl } from 'react-intl';
+import { formatCredits } from '@/data/helpers/prices';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorCreditOptionsByOrganizationId } from '@/data/selectors/creditOptions';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchCreditOptionDelete } from '@/features/payments/api/fetchCreditOptionDelete';
+import { fetchCreditOptionsGet } from '@/features/payments/api/fetchCreditOptionsGet';
+import { getPriceWithTaxes } from '@/features/payments/rules/taxes';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { SectionRecords } from '@/ui/sections/SectionRecords';
+
+/** The packages in which a location sells credits. */
+export function SectionCreditPackages() {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const { currencyCode, id: organizationId, taxEnabled, taxIsInclusive, taxRate } = organization;
+  const { isLoading } = useLoad(fetchCreditOptionsGet, { organizationId });
+  const creditOptions = useSelectorCreditOptionsByOrganizationId(organizationId);
+
+  return (
+    <SectionRecords
+      header={intl.formatMessage({ defaultMessage: 'Credit Packages' })}
+      records={creditOptions}
+      isLoading={isLoading}
+      getLabel={({ amount }) => formatCredits(amount)}
+      getValue={({ price }) =>
+        getPriceWithTaxes({
+          intl,
+          priceLabel: intl.formatNumber(price, { style: 'currency', currency: currencyCode }),
+          taxEnabled,
+          taxIsInclusive,
+          taxRate,
+        })
+      }
+      labelAdd={intl.formatMessage({ defaultMessage: 'Create' })}
+      onAdd={() => navigation.navigate('ModalOrganizationCreditOptionCreate', { organization })}
+      onEdit={(creditOption) =>
+        navigation.navigate('ModalOrganizationCreditOptionEdit', { creditOption, organization })
+      }
+      deletion={{
+        title: intl.formatMessage({ defaultMessage: 'Delete Credit Package' }),
+        text: intl.formatMessage({ defaultMessage: 'Are you sure you want to delete the credit package?' }),
+        remove: ({ id }) => dispatch(fetchCreditOptionDelete({ creditOptionId: id })),
+      }}
+    />
+  );
+}
