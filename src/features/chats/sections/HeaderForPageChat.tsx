@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
-import { Text } from 'react-native';
+import { Platform, Text, useWindowDimensions } from 'react-native';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { User } from '@/data/records/user';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
@@ -21,12 +21,19 @@ export function HeaderForPageChat({ userId, user }: HeaderForPageChatProps) {
   const navigation = useNavigation();
   const styles = useStyles();
   const name = getUserFullNameOrDeleted({ intl, user });
+  const { width } = useWindowDimensions();
+  // Phones give the title as much room as it asks for, and cut what asks for none.
+  const titleWidth = Platform.OS === 'web' ? undefined : width - BACK_BUTTON_WIDTH;
 
   useLayoutEffect(() => {
     navigation.setOptions({
       title: name,
       headerTitle: () => (
-        <TouchableRipple label={name} href={pageLink('/suite/profile/:userId', { userId })} style={styles.row}>
+        <TouchableRipple
+          label={name}
+          href={pageLink('/suite/profile/:userId', { userId })}
+          style={[styles.row, { width: titleWidth }]}
+        >
           <ButtonPhoto label={name} photoUrl={user?.photoUrl} size={40} />
           <Text numberOfLines={1} style={styles.name}>
             {name}
@@ -38,6 +45,9 @@ export function HeaderForPageChat({ userId, user }: HeaderForPageChatProps) {
 
   return null;
 }
+
+/** With the margins beside it and at the other end. */
+const BACK_BUTTON_WIDTH = 120;
 
 const useStyles = makeStyles((theme) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, maxWidth: '100%' },
