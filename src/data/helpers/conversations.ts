@@ -1,7 +1,7 @@
 import type { Chat } from '@/data/records/chat';
 
 /** The same for both directions between two people. */
-const getKey = (one: string, other: string) => [one, other].sort().join('-');
+const getKey = (one: string, other: string) => (one < other ? `${one}-${other}` : `${other}-${one}`);
 
 export const getMessageConversation = (message: { userRefSender: string; userRefReceiver: string }) =>
   getKey(message.userRefSender, message.userRefReceiver);
