@@ -12,9 +12,6 @@ import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageLadder } from '@/ui/pages/PageLadder';
 
-/** Always the same element: drawn anew it would set the header again, and that draws what stands around the page anew. */
-const header = <HeaderForPages />;
-
 interface PlaceProviderProps {
   organizationId: string;
   children: ReactNode;
@@ -51,7 +48,7 @@ export function PlaceProvider({ organizationId, children }: PlaceProviderProps) 
   if (shownPlace) return <PlaceContext value={shownPlace}>{children}</PlaceContext>;
   return (
     <>
-      {header}
+      <HeaderForPages />
       <PageLadder load={{ ...load, isRefreshing: false }} record={undefined}>
         {() => null}
       </PageLadder>

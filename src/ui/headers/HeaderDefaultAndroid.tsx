@@ -1,9 +1,10 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { HeaderButtonsRow } from './HeaderButtonsRow';
 import type { HeaderButton } from './headerButtons';
 import { ModalHeaderButtons } from './ModalHeaderButtons';
 import { modalBackOptions } from './modalBackOptions';
+import { useHeaderOptions } from './useHeaderOptions';
 
 export interface HeaderDefaultProps {
   /** One is enough for the back arrow, which closes the screen; without any the screen closes by its own controls. */
@@ -17,18 +18,15 @@ export function HeaderDefaultAndroid({ leftButtons = [], rightButtons = [], titl
   const navigation = useNavigation();
   const canGoBack = leftButtons.length > 0;
 
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      ...modalBackOptions(canGoBack),
-      headerTitle: titleText,
-      title: titleText,
-      headerRight: () => (
-        <HeaderButtonsRow>
-          <ModalHeaderButtons buttons={rightButtons} />
-        </HeaderButtonsRow>
-      ),
-    });
-  });
+  useHeaderOptions({ titleText, buttons: rightButtons, canGoBack }, (shownButtons) => ({
+    ...modalBackOptions(canGoBack),
+    headerTitle: titleText,
+    headerRight: () => (
+      <HeaderButtonsRow>
+        <ModalHeaderButtons buttons={shownButtons} />
+      </HeaderButtonsRow>
+    ),
+  }));
 
   useEffect(() => {
     if (canGoBack) return undefined;

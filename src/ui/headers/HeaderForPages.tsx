@@ -1,10 +1,10 @@
-import { useLayoutEffect } from 'react';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ActionButtonContextMenu } from './ActionButtonContextMenu';
 import { HeaderButtonsRow } from './HeaderButtonsRow';
 import type { HeaderButton } from './headerButtons';
+import { useHeaderOptions } from './useHeaderOptions';
 
 interface HeaderForPagesProps {
   titleText?: string;
@@ -24,33 +24,30 @@ export function HeaderForPages({ titleText = '', rightButtons = [], rightButtonC
     onTap: () => (button.href ? navigation.navigateHref({ href: button.href }) : button.onTap?.()),
   }));
 
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      title: titleText,
-      headerRight: () => (
-        <HeaderButtonsRow gap={16}>
-          {buttons.map(
-            ({ icon, label, onTap, enabled, showInContextMenu }) =>
-              icon &&
-              !showInContextMenu && (
-                <ActionIconAndroid
-                  key={icon}
-                  label={label}
-                  iconNameAndroid={icon}
-                  color={color}
-                  isDisabled={enabled === false}
-                  onTap={onTap}
-                />
-              ),
-          )}
-          <ActionButtonContextMenu
-            buttons={buttons.filter(({ icon, showInContextMenu }) => !icon || showInContextMenu)}
-            color={color}
-          />
-        </HeaderButtonsRow>
-      ),
-    });
-  });
+  useHeaderOptions({ titleText, buttons, color }, (shownButtons) => ({
+    headerRight: () => (
+      <HeaderButtonsRow gap={16}>
+        {shownButtons.map(
+          ({ icon, label, onTap, enabled, showInContextMenu }) =>
+            icon &&
+            !showInContextMenu && (
+              <ActionIconAndroid
+                key={icon}
+                label={label}
+                iconNameAndroid={icon}
+                color={color}
+                isDisabled={enabled === false}
+                onTap={onTap}
+              />
+            ),
+        )}
+        <ActionButtonContextMenu
+          buttons={shownButtons.filter(({ icon, showInContextMenu }) => !icon || showInContextMenu)}
+          color={color}
+        />
+      </HeaderButtonsRow>
+    ),
+  }));
 
   return null;
 }
