@@ -29,6 +29,8 @@ export interface BuildSettings {
   hostedWebAddress?: string;
   /** Address of the maps on which locations are looked up. */
   mapsAddress: string;
+  /** Address of the page that lists more outside services; without it nothing leads there. */
+  integrationsAddress?: string;
   /** Outside services: without a value they are not started. */
   crashReportDsn?: string;
   analyticsKey?: string;
@@ -78,6 +80,7 @@ export function readBuildSettings(environment: Environment): BuildSettings {
     websiteAddress: address('WEBSITE_ADDRESS', 'https:', 'http:'),
     hostedWebAddress: address('HOSTED_WEB_ADDRESS', 'https:', 'http:'),
     mapsAddress: text('MAPS_ADDRESS') ?? 'https://www.google.com',
+    integrationsAddress: text('INTEGRATIONS_ADDRESS'),
     crashReportDsn: text('CRASH_REPORT_DSN'),
     analyticsKey: text('ANALYTICS_KEY'),
     intercomAppId: text('INTERCOM_APP_ID'),

@@ -2,9 +2,18 @@ import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import type { Organization } from '@/data/records/organization';
 import { defineAnswer, defineDone } from '../defineAction';
 
+type ConnectedFields = Pick<
+  Organization,
+  | (keyof Organization & `${string}ConnectionStatus`)
+  | 'archilogicPublishableAccessToken'
+  | 'ezeepSyncStatus'
+  | 'kisiAccessVisibilityType'
+  | 'mailchimpSyncStatus'
+>;
+
 interface ServiceFields {
   /** Fields of the location that follow the service's account, by the account's fields. */
-  follows: { [Field in keyof Organization]?: keyof IntegrationAccount };
+  follows: { [Field in keyof ConnectedFields]?: keyof IntegrationAccount };
 }
 
 /** Every outside service that a location can connect, under its name in the action types. */
@@ -37,6 +46,17 @@ export const integrationServices = {
 } satisfies Record<string, ServiceFields>;
 
 export type IntegrationService = keyof typeof integrationServices;
+
+/** What a location's own fields say about the account of a service. */
+export function getAccountField(
+  organization: Organization,
+  service: IntegrationService,
+  accountField: 'connectionStatus' | 'syncStatus',
+): string | undefined {
+  const { follows }: ServiceFields = integrationServices[service];
+  const field = (Object.keys(follows) as (keyof ConnectedFields)[]).find((each) => follows[each] === accountField);
+  return field && organization[field];
+}
 
 /**
  * The actions of one service. Services with keys of their own are connected and deleted,

@@ -1,7 +1,12 @@
 import { useIntl } from 'react-intl';
-import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { trackAmplitudeEvent, useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
+import { SectionIntegrations } from '@/features/integrations/sections/SectionIntegrations';
+import { buildSettings } from '@/platform/buildSettings';
+import { ButtonExternalWrapper } from '@/ui/buttons/ButtonExternalWrapper';
+import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
@@ -97,6 +102,20 @@ export default function PageOrganizationSettingsMain() {
           href={pageLink('/suite/organizations/:organizationId/settings/plans', place)}
         />
       </SectionGroup>
+      <SectionIntegrations />
+      {buildSettings.integrationsAddress && (
+        <SectionGroup>
+          <ButtonExternalWrapper>
+            <ButtonFilledTonalAndroid
+              label={intl.formatMessage({ defaultMessage: 'More Integrations' })}
+              onTap={() => {
+                trackAmplitudeEvent('Settings More Integrations Tapped', place);
+                openURLEmbedded(buildSettings.integrationsAddress ?? '');
+              }}
+            />
+          </ButtonExternalWrapper>
+        </SectionGroup>
+      )}
     </PageBodyScrollView>
   );
 

@@ -1,0 +1,28 @@
+import { useId } from 'react';
+import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import type { IntegrationService } from '@/data/store/actions/integrations';
+import { serviceLogos } from './serviceLogos';
+
+/** The mark of an outside service, as tall and wide as `size`. */
+export function ServiceLogo({ service, size }: { service: IntegrationService; size: number }) {
+  // In a browser all drawings of a page share their ids.
+  const id = useId();
+  const { viewBox, shapes } = serviceLogos[service];
+  return (
+    <Svg width={size} height={size} viewBox={viewBox}>
+      {shapes.map(({ fill, path }, index) => {
+        if (typeof fill === 'string') return <Path key={path} d={path} fill={fill} />;
+        const gradientId = `${id}${index}`;
+        return [
+          <Defs key={gradientId}>
+            <LinearGradient id={gradientId} x1="0" y1="0" x2="1" y2="1">
+              <Stop offset="0" stopColor={fill[0]} />
+              <Stop offset="1" stopColor={fill[1]} />
+            </LinearGradient>
+          </Defs>,
+          <Path key={path} d={path} fill={`url(#${gradientId})`} />,
+        ];
+      })}
+    </Svg>
+  );
+}

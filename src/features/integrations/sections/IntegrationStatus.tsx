@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  INTEGRATION_CONNECTION_STATUS_CONNECTED,
+  INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
+} from '@/data/records/integration';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+const colors: Partial<Record<string, string>> = {
+  [INTEGRATION_CONNECTION_STATUS_CONNECTED]: '#5BB974',
+  [INTEGRATION_CONNECTION_STATUS_INCOMPLETE]: '#FCC934',
+};
+
+/** Puts a coloured dot before what is said about the connection of a service. */
+export function IntegrationStatus({ status = '', children }: { status?: string; children: ReactNode }) {
+  const { onSurface38 } = useThemeNative();
+  return (
+    <View style={styles.row}>
+      <View style={[styles.dot, { backgroundColor: colors[status] ?? onSurface38 }]} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  dot: { width: 8, height: 8, borderRadius: 4, flexShrink: 0, marginRight: 4 },
+});
