@@ -1,6 +1,12 @@
-import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import {
+  INTEGRATION_CONNECTION_STATUS_CONNECTED,
+  INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
+  INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED,
+  INTEGRATION_SYNC_STATUS_ERROR,
+} from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED } from '@/data/records/roomBookForFree';
+import { integrationServices } from '@/data/store/actions/integrations';
 import type { AddPicture } from '../../data/data';
 import { drawDesk, drawHouse, drawRoom } from '../../data/pictures';
 
@@ -62,6 +68,14 @@ const everythingOn: Partial<Organization> = {
   taxEnabled: true,
 };
 
+/** Every location tells the state of every service. */
+const unconnected: Partial<Organization> = Object.fromEntries(
+  Object.values(integrationServices)
+    .flatMap(({ follows }) => Object.keys(follows))
+    .filter((field) => field.endsWith('ConnectionStatus'))
+    .map((field) => [field, INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED]),
+);
+
 const shared: Partial<Organization> = {
   networkRef: 'network-1',
   locale: 'en',
@@ -74,6 +88,7 @@ const shared: Partial<Organization> = {
   altCurrencies: [],
   ...openHours,
   ...visibilities,
+  ...unconnected,
 };
 
 const locations: Organization[] = [
@@ -110,6 +125,8 @@ const locations: Organization[] = [
     paypalConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     saltoKSConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     googleConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    mailchimpConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    mailchimpSyncStatus: INTEGRATION_SYNC_STATUS_ERROR,
     planSelfSignupAvailable: true,
   },
   {
@@ -127,6 +144,7 @@ const locations: Organization[] = [
     wifiSSID: 'Old Town',
     wifiPassword: 'under-the-fig-tree',
     iwConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    googleConnectionStatus: INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
   },
   {
     ...shared,

@@ -1,6 +1,11 @@
 import { useIntl } from 'react-intl';
+import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
 import { getAccountField } from '@/data/store/actions/integrations';
+import { buildSettings } from '@/platform/buildSettings';
+import { ButtonExternalWrapper } from '@/ui/buttons/ButtonExternalWrapper';
+import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
+import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { ServiceLogo } from '../logos/ServiceLogo';
@@ -11,6 +16,13 @@ import { ButtonFullIntegration } from './ButtonFullIntegration';
 export function SectionIntegrations() {
   const intl = useIntl();
   const { organization } = usePlace();
+  const { integrationsAddress } = buildSettings;
+  const place = { organizationId: organization.id };
+  const showMore = (address: string) => {
+    trackAmplitudeEvent('Settings More Integrations Tapped', place);
+    openURLEmbedded(address);
+  };
+
   return (
     <SectionGroup header={intl.formatMessage({ defaultMessage: 'Integrations' })}>
       {services.map(({ label, service, slug }) => (
@@ -20,11 +32,17 @@ export function SectionIntegrations() {
           renderIconLeft={({ size }) => <ServiceLogo service={service} size={size} />}
           connectionStatus={getAccountField(organization, service, 'connectionStatus')}
           syncStatus={getAccountField(organization, service, 'syncStatus')}
-          href={pageLink(`/suite/organizations/:organizationId/settings/integrations/${slug}`, {
-            organizationId: organization.id,
-          })}
+          href={pageLink(`/suite/organizations/:organizationId/settings/integrations/${slug}`, place)}
         />
       ))}
+      {integrationsAddress && (
+        <ButtonExternalWrapper>
+          <ButtonFilledTonalAndroid
+            label={intl.formatMessage({ defaultMessage: 'More Integrations' })}
+            onTap={() => showMore(integrationsAddress)}
+          />
+        </ButtonExternalWrapper>
+      )}
     </SectionGroup>
   );
 }

@@ -1,12 +1,8 @@
 import { useIntl } from 'react-intl';
-import { trackAmplitudeEvent, useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
 import { SectionIntegrations } from '@/features/integrations/sections/SectionIntegrations';
-import { buildSettings } from '@/platform/buildSettings';
-import { ButtonExternalWrapper } from '@/ui/buttons/ButtonExternalWrapper';
-import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
@@ -103,19 +99,6 @@ export default function PageOrganizationSettingsMain() {
         />
       </SectionGroup>
       <SectionIntegrations />
-      {buildSettings.integrationsAddress && (
-        <SectionGroup>
-          <ButtonExternalWrapper>
-            <ButtonFilledTonalAndroid
-              label={intl.formatMessage({ defaultMessage: 'More Integrations' })}
-              onTap={() => {
-                trackAmplitudeEvent('Settings More Integrations Tapped', place);
-                openURLEmbedded(buildSettings.integrationsAddress ?? '');
-              }}
-            />
-          </ButtonExternalWrapper>
-        </SectionGroup>
-      )}
     </PageBodyScrollView>
   );
 

@@ -1,0 +1,71 @@
+import { expect, test } from './journey';
+
+const SETTINGS = '/suite/organizations/harbor-pier/settings';
+
+test('what an administrator turns off is gone for members, and what they sell is listed', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+  const shop = page.getByRole('link', { name: /^Shop/ }).or(page.getByRole('button', { name: /^Shop/ }));
+  await signIn('ben@example.com');
+  await page.goto('/suite/organizations/harbor-pier');
+  await expect(shop.first()).toBeVisible();
+
+  await signIn('anna@example.com');
+  await page.goto(SETTINGS);
+  await page.getByRole('button', { name: 'Shop On' }).tap();
+  await page.getByRole('switch', { name: 'Shop' }).tap();
+  await expect(page.getByText('Product Categories')).toHaveCount(0);
+  await expect.poll(() => data.organizations[0]?.servicesEnabled).toBe(false);
+
+  await page.goto(`${SETTINGS}/credits`);
+  await tap('Create');
+  await page.getByLabel('Credits, ☆').fill('12,5');
+  await page.getByLabel('Price, €').fill('-1');
+  await tap('Save');
+  await expect(page.getByText('Type a valid price.')).toBeVisible();
+  await page.getByLabel('Price, €').fill('40');
+  await tap('Save');
+  await expect(page.getByText('12.5 ☆')).toBeVisible();
+  expect(data.creditOptions.at(-1)).toMatchObject({ amount: 12.5, price: 40, organizationRef: 'harbor-pier' });
+
+  await signIn('ben@example.com');
+  await page.goto('/suite/organizations/harbor-pier');
+  await expect(page.getByText('Events').first()).toBeVisible();
+  await expect(shop).toHaveCount(0);
+});
+
+test('of quick changes those stay that the server accepted', async ({ page, data, signIn, expectedErrors }) => {
+  expectedErrors.push(/status of 400/, /ERR_INTERNET_DISCONNECTED/);
+  await signIn('anna@example.com');
+  const choose = async (level: string) => {
+    await page.getByRole('button', { name: /^Visibility/ }).tap();
+    await page.getByText(level, { exact: true }).last().tap();
+  };
+  await page.goto(`${SETTINGS}/support`);
+  await expect(page.getByText('The page is visible to its location members.')).toBeVisible();
+
+  let answer = () => undefined as unknown;
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  let count = 0;
+  await page.route('**/organizations/v1.3/harbor-pier', async (route) => {
+    const position = ++count;
+    await answered;
+    if (position === 1) return route.continue();
+    if (position === 3) return route.abort('internetdisconnected');
+    return route.fulfill({ status: 400, json: { type: 'EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS' } });
+  });
+  await choose('Administrators');
+  await choose('Public');
+  await choose('Network Members');
+  await expect(page.getByText('The page is visible to members from any location.')).toBeVisible();
+  answer();
+
+  await expect(page.getByText('Failed to update location. Check all fields and try again.')).toBeVisible();
+  await expect(page.getByText('The page is visible to administrators only.')).toBeVisible();
+  expect(data.organizations[0]?.supportVisibilityType).toBe('admins');
+});
