@@ -55,7 +55,7 @@ const taxOf = ({ taxEnabled, taxIsInclusive, taxRate }: Organization) =>
 
 /** What an offer costs the person. */
 export const getPrice = (data: Data, { organization, userRef, goods, price, units }: Offer) =>
-  sumUp(organization, getDiscountedPrice(data, userRef, goods, price), units);
+  sumUp(organization, getDiscountedPrice(data, organization.id, userRef, goods, price), units);
 
 export function sumUp(organization: Organization, unit: UnitPrice, units: number): PaymentPrice {
   const { currencyCode } = organization;
@@ -75,24 +75,30 @@ export function sumUp(organization: Organization, unit: UnitPrice, units: number
   };
 }
 
-/** The price that a person pays: the biggest discount of their plans counts, at every location. */
+/** The price that a person pays: the biggest discount of their plans counts, at every location; for credits only where that is wanted. */
 export function getDiscountedPrice(
   data: Data,
+  organizationRef: string,
   userRef: string | undefined,
   goods: Goods,
   { credits, dayPasses, money }: UnitPrice,
 ): UnitPrice {
+  const organization = data.organizations.find(({ id }) => id === organizationRef);
   const payers = listPayers(data, '', userRef).flatMap(({ membership, company }) => [membership, company]);
   const discounts = payers.map((payer) => (isCovered(goods) && payer?.[`planDiscount${goods}`]) || 0);
   const percent = Math.max(0, ...discounts);
   const discount = (price: number | undefined) => price && getPriceCredits((price * (100 - percent)) / 100);
-  return { credits: discount(credits), dayPasses, money: discount(money) };
+  return {
+    credits: organization?.creditsDiscountEnabled ? discount(credits) : credits,
+    dayPasses,
+    money: discount(money),
+  };
 }
 
 /** The ways in which a person can pay at a location, in the order in which the app lists them. */
 export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOption[] {
   const { organization, userRef, goods } = offer;
-  const price = getDiscountedPrice(asking.data, userRef, goods, offer.price);
+  const price = getDiscountedPrice(asking.data, organization.id, userRef, goods, offer.price);
   const { id: organizationRef, currencyCode } = organization;
   const free: PaymentMethodOption = { type: PAYMENT_TYPE_FREE };
   // Day passes are another way to pay a price, and none by themselves.

@@ -37,6 +37,8 @@ const isCount = (value: unknown): value is number => typeof value === 'number' &
 
 /** A package at the price that the viewer pays. */
 function presentCreditOption({ data, viewer }: Asking, creditOption: CreditPackage): CreditOption {
-  const { money } = getDiscountedPrice(data, viewer?.userRef, 'Credits', { money: creditOption.price });
+  const { money } = getDiscountedPrice(data, creditOption.organizationRef, viewer?.userRef, 'Credits', {
+    money: creditOption.price,
+  });
   return { ...creditOption, priceDiscounted: money ?? creditOption.price };
 }

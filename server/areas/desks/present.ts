@@ -5,7 +5,7 @@ import { getDiscountedPrice } from '../../quotes';
 /** A desk, at the prices of the viewer. */
 export function presentDesk({ data, viewer }: Asking, desk: Desk): Desk {
   const { companies = [], creditsPrice, moneyPrice } = desk;
-  const { credits, money } = getDiscountedPrice(data, viewer?.userRef, 'DeskBooking', {
+  const { credits, money } = getDiscountedPrice(data, desk.organizationRef, viewer?.userRef, 'DeskBooking', {
     credits: creditsPrice,
     money: moneyPrice,
   });

@@ -63,6 +63,7 @@ const everythingOn: Partial<Organization> = {
   visitorsLeaveContactsEnabled: true,
   supportEnabled: true,
   creditsEnabled: true,
+  creditsDiscountEnabled: true,
   dayPassesEnabled: true,
   chargeCardEnabled: true,
   taxEnabled: true,

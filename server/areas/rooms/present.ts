@@ -5,7 +5,7 @@ import { getDiscountedPrice } from '../../quotes';
 /** A room, at the prices of the viewer. */
 export function presentRoom({ data, viewer }: Asking, room: Room): Room {
   const { priceCredits, priceMoney, companies = [] } = room;
-  const { credits, money } = getDiscountedPrice(data, viewer?.userRef, 'RoomBooking', {
+  const { credits, money } = getDiscountedPrice(data, room.organizationRef, viewer?.userRef, 'RoomBooking', {
     credits: priceCredits,
     money: priceMoney,
   });

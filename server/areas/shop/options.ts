@@ -43,7 +43,7 @@ export const priceProduct = (data: Data, product: Product, userRef: string | und
   ...product,
   options: product.options.map((option) => {
     const price = { credits: option.priceCredits, money: option.priceMoney };
-    const { credits, money } = getDiscountedPrice(data, userRef, 'Service', price);
+    const { credits, money } = getDiscountedPrice(data, product.organizationRef, userRef, 'Service', price);
     return { ...option, creditsPriceDiscounted: credits, moneyPriceDiscounted: money };
   }),
 });
