@@ -83,6 +83,8 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationFeedActivityEdit: { activity: data.activities[0]! },
     ModalOrganizationFeedActivityLikes: { activity: data.activities[0]! },
     ModalOrganizationMembershipRequestUpdate: { membershipRequest: data.membershipRequests[0]!, userLoggedIn: user },
+    ModalOrganizationPlanCreate: { organization },
+    ModalOrganizationPlanEdit: { organization, plan: data.plans[0]! },
     ModalOrganizationProductApply: { organization, product, productOptionId: productOption.id },
     ModalOrganizationProductCategoryCreate: { organizationId },
     ModalOrganizationProductCategoryEdit: { productCategory: find(data.productCategories, 'harbor-pier') },

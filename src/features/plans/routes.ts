@@ -1,4 +1,7 @@
+import type { Organization } from '@/data/records/organization';
+import type { Plan } from '@/data/records/plan';
 import { placeholder } from '@/ui/navigation/placeholder';
+import { type ModalProps, screen } from '@/ui/navigation/screen';
 
 export const modals = {
   ModalOrganizationCommunityCompanyPlanAssign: placeholder('ModalOrganizationCommunityCompanyPlanAssign'),
@@ -7,8 +10,12 @@ export const modals = {
   ModalOrganizationCommunityUserPlanEdit: placeholder('ModalOrganizationCommunityUserPlanEdit'),
   ModalOrganizationPlanAddonCreate: placeholder('ModalOrganizationPlanAddonCreate'),
   ModalOrganizationPlanAddonUpdate: placeholder('ModalOrganizationPlanAddonUpdate'),
-  ModalOrganizationPlanCreate: placeholder('ModalOrganizationPlanCreate'),
-  ModalOrganizationPlanEdit: placeholder('ModalOrganizationPlanEdit'),
+  ModalOrganizationPlanCreate: screen<ModalProps<{ organization: Organization }>>(
+    () => import('./modals/ModalOrganizationPlan'),
+  ),
+  ModalOrganizationPlanEdit: screen<ModalProps<{ organization: Organization; plan: Plan }>>(
+    () => import('./modals/ModalOrganizationPlan'),
+  ),
   ModalOrganizationPlanSelect: placeholder('ModalOrganizationPlanSelect'),
   ModalOrganizationPlanSubscribe: placeholder('ModalOrganizationPlanSubscribe'),
 };

@@ -22,7 +22,7 @@ export const pages = {
   '/suite/organizations/:organizationId/settings/general': screen(
     () => import('./pages/PageOrganizationSettingsGeneral'),
   ),
-  '/suite/organizations/:organizationId/settings/plans': placeholder('PageOrganizationSettingsPlans'),
+  '/suite/organizations/:organizationId/settings/plans': screen(() => import('./pages/PageOrganizationSettingsPlans')),
   '/suite/organizations/:organizationId/settings/rooms': screen(() => import('./pages/PageOrganizationSettingsRooms')),
   '/suite/organizations/:organizationId/settings/shop': screen(() => import('./pages/PageOrganizationSettingsShop')),
   '/suite/organizations/:organizationId/settings/feed': screen(() => import('./pages/PageOrganizationSettingsFeed')),

@@ -10,10 +10,11 @@ import type { DoorGroups } from './useDoorGroups';
 interface SectionDoorAccessProps {
   form: Form<DoorAccessValues>;
   groups: DoorGroups;
+  isCollapsible?: boolean;
 }
 
-/** Whose keys open the doors of a room or a desk. A service that doesn't answer is left out. */
-export function SectionDoorAccess({ form, groups: { kisi, saltoks } }: SectionDoorAccessProps) {
+/** Whose keys open the doors of a room or a desk, or which a plan gives out. A service that doesn't answer is left out. */
+export function SectionDoorAccess({ form, groups: { kisi, saltoks }, isCollapsible = true }: SectionDoorAccessProps) {
   const intl = useIntl();
   const { organization } = usePlace();
   const isKisiShown = isKisiConnected(organization) && !kisi.error;
@@ -21,7 +22,7 @@ export function SectionDoorAccess({ form, groups: { kisi, saltoks } }: SectionDo
   if (!isKisiShown && !isSaltoksShown) return null;
 
   return (
-    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Access' })} isCollapsible>
+    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Access' })} isCollapsible={isCollapsible}>
       {isKisiShown && (
         <ListItemSelect
           {...form.choice('kisiGroup')}

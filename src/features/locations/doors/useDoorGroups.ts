@@ -7,12 +7,13 @@ import { type DoorAccessValues, isKisiConnected, isSaltoksConnected } from '../r
 
 interface DoorGroupsOptions {
   form: Form<DoorAccessValues>;
-  /** Leaves a SALTO KS group chosen that the service no longer has. */
+  /** Leave a group chosen that the service no longer has. */
+  isKisiGroupKept?: boolean;
   isSaltoksGroupKept?: boolean;
 }
 
 /** The groups that `SectionDoorAccess` offers, of each service that the location is connected to. */
-export function useDoorGroups({ form, isSaltoksGroupKept = false }: DoorGroupsOptions) {
+export function useDoorGroups({ form, isKisiGroupKept = false, isSaltoksGroupKept = false }: DoorGroupsOptions) {
   const { organization } = usePlace();
   const question = { organizationId: organization.id };
 
@@ -23,7 +24,7 @@ export function useDoorGroups({ form, isSaltoksGroupKept = false }: DoorGroupsOp
   const kisi = useLatestAnswer(
     async (location: typeof question) => {
       const groups = await fetchKisiGroupsGet(location);
-      forgetMissing('kisiGroup', groups);
+      if (!isKisiGroupKept) forgetMissing('kisiGroup', groups);
       return groups;
     },
     isKisiConnected(organization) ? question : undefined,

@@ -1,0 +1,150 @@
+import { useIntl } from 'react-intl';
+import { isDeepEqual } from '@/data/helpers/deepEqual';
+import { alertSuccess } from '@/data/helpers/errors';
+import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Organization } from '@/data/records/organization';
+import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
+import { useAppDispatch } from '@/data/store/hooks';
+import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
+import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
+import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
+import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
+import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
+import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
+import { getSelectItems } from '@/ui/inputs/selectItems';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchPlanCreate } from '../api/fetchPlanCreate';
+import { fetchPlanEdit } from '../api/fetchPlanEdit';
+import { getPlanToSave, getPlanValues, planChecks } from '../rules/planForm';
+import { getPlanPeriodTranslated } from '../rules/planTexts';
+import { SectionDiscountSliders } from '../sections/SectionDiscountSliders';
+
+/** The terms of a plan in the location's catalogue; without one, those of a new plan. */
+function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organization; plan?: Plan }>) {
+  const { organization, plan } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const form = useForm({ values: getPlanValues(plan), checks: planChecks });
+  const doorGroups = useDoorGroups({ form, isKisiGroupKept: true, isSaltoksGroupKept: true });
+  const submit = useSubmit(
+    () => {
+      const saved = getPlanToSave(form.values, { organization, plan });
+      return dispatch(plan ? fetchPlanEdit({ plan: saved, planId: plan.id }) : fetchPlanCreate({ plan: saved }));
+    },
+    {
+      onSuccess: ({ payload }) => {
+        if (plan && !isDeepEqual(payload.plan, plan))
+          alertSuccess({
+            text: intl.formatMessage({ defaultMessage: 'Plan saved. Changes do not affect already assigned plans.' }),
+          });
+        close();
+      },
+    },
+  );
+
+  const periodLabel = intl.formatMessage({ defaultMessage: 'Period' });
+  const signUpLabel = intl.formatMessage({ defaultMessage: 'Sign-Up' });
+  const isSignUpInVain = form.values.selfSignupEnabled && !organization.chargeCardEnabled;
+
+  return (
+    <ModalForm
+      title={
+        plan ? intl.formatMessage({ defaultMessage: 'Edit Plan' }) : intl.formatMessage({ defaultMessage: 'New Plan' })
+      }
+      form={form}
+      submit={submit}
+      getButton={plan ? getModalSaveButton : getModalCreateButton}
+    >
+      <SectionGroup>
+        <TextInputAndroid
+          {...form.field('title')}
+          isRequired
+          autoFocus={!plan}
+          autoCapitalize="sentences"
+          label={intl.formatMessage({ id: 'plan-name', defaultMessage: 'Name' })}
+          placeholder={intl.formatMessage({ defaultMessage: 'Flex Membership' })}
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a plan name.' })}
+        />
+        {plan ? (
+          <ListItemLabelValue label={periodLabel} value={getPlanPeriodTranslated(intl, plan.period)} />
+        ) : (
+          <ListItemSelect
+            {...form.choice('period')}
+            label={periodLabel}
+            items={getSelectItems(intl, PLAN_PERIODS_ARRAY, getPlanPeriodTranslated)}
+          />
+        )}
+      </SectionGroup>
+      <SectionGroupDescription {...form.field('description')} />
+      <SectionGroupInput
+        {...form.field('price')}
+        header={intl.formatMessage({ defaultMessage: 'Payment' })}
+        isRequired
+        type="number"
+        iconLeftNameAndroid="payment"
+        label={intl.formatMessage(
+          { defaultMessage: 'Price, {currencySymbol}' },
+          { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode: organization.currencyCode, intl }) },
+        )}
+        textError={intl.formatMessage({ defaultMessage: 'Type a valid price.' })}
+      />
+      <SectionGroupSwitch
+        {...form.toggle('selfSignupEnabled')}
+        header={signUpLabel}
+        label={signUpLabel}
+        textHelper={intl.formatMessage({ defaultMessage: 'Users or companies can sign up for this plan.' })}
+        textWarning={
+          isSignUpInVain &&
+          intl.formatMessage({
+            defaultMessage: 'The plan is not available for sign-up because invoicing is disabled in this location.',
+          })
+        }
+      />
+      {organization.creditsEnabled && (
+        <SectionGroupInput
+          {...form.field('credits')}
+          header={intl.formatMessage({ defaultMessage: 'Credits' })}
+          type="number"
+          iconLeftNameAndroid="grade"
+          label={intl.formatMessage(
+            { defaultMessage: 'Expiring Credits, {pointEmoji}' },
+            { pointEmoji: CREDITS_EMOJI },
+          )}
+          textHelper={intl.formatMessage({
+            defaultMessage:
+              'Expiring credits automatically accrue at the beginning of plan period and expire at the end.',
+          })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })}
+        />
+      )}
+      {organization.dayPassesEnabled && (
+        <SectionGroupInput
+          {...form.field('dayPasses')}
+          header={intl.formatMessage({ defaultMessage: 'Day Passes' })}
+          type="number"
+          iconLeftNameAndroid="local-activity"
+          label={intl.formatMessage({ defaultMessage: 'Expiring Day Passes' })}
+          textHelper={intl.formatMessage({
+            defaultMessage:
+              'Expiring day passes automatically accrue at the beginning of plan period and expire at the end.',
+          })}
+          textError={intl.formatMessage({ defaultMessage: 'Type a valid amount of day passes.' })}
+        />
+      )}
+      <SectionDiscountSliders form={form} />
+      <SectionDoorAccess form={form} groups={doorGroups} isCollapsible={false} />
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationPlan);

@@ -1,0 +1,49 @@
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
+import type { Organization } from '@/data/records/organization';
+import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
+import { getDoorAccess, getDoorAccessValues } from '@/features/locations/rules/doorAccess';
+
+/** What the fields hold at first: the plan's terms, or those that are proposed for a new one. */
+export const getPlanValues = (plan: Partial<Plan> = {}) => ({
+  title: plan.title ?? '',
+  period: plan.period ?? (MONTH as PlanPeriod),
+  description: plan.description ?? '',
+  // A field that the location doesn't show has to be valid too.
+  price: String(plan.price ?? 0),
+  credits: String(plan.credits ?? 0),
+  dayPasses: String(plan.dayPasses ?? 0),
+  selfSignupEnabled: plan.selfSignupEnabled ?? true,
+  discountRoomBooking: plan.discountRoomBooking ?? 0,
+  discountDeskBooking: plan.discountDeskBooking ?? 0,
+  discountEvent: plan.discountEvent ?? 0,
+  discountService: plan.discountService ?? 0,
+  discountCredits: plan.discountCredits ?? 0,
+  ...getDoorAccessValues(plan),
+});
+
+export type PlanValues = ReturnType<typeof getPlanValues>;
+
+/** In the order in which the focus looks for a field that is not valid. */
+export const planChecks = {
+  title: isStringFilled,
+  price: isPriceValid,
+  credits: isPriceValid,
+  dayPasses: isPriceValid,
+};
+
+/** The plan as it is saved. */
+export function getPlanToSave(
+  { kisiGroup, saltoksAccessGroup, ...values }: PlanValues,
+  { organization, plan }: { organization: Organization; plan?: Plan },
+): Partial<Plan> {
+  return {
+    organizationRef: organization.id,
+    ...plan,
+    ...values,
+    price: parseNumberFromString(values.price),
+    credits: parseNumberFromString(values.credits),
+    dayPasses: parseNumberFromString(values.dayPasses),
+    ...getDoorAccess({ kisiGroup, saltoksAccessGroup }, organization),
+  };
+}

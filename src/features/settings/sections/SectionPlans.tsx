@@ -1,0 +1,55 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import type { Plan } from '@/data/records/plan';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchPlanDelete } from '@/features/plans/api/fetchPlanDelete';
+import { formatPricePerPlanPeriod, getPlanPrice } from '@/features/plans/rules/planTexts';
+import { useSharePage } from '@/ui/device/useSharePage';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { SectionRecords } from '@/ui/sections/SectionRecords';
+
+/** Plans with what they cost and grant. Those that people may buy themselves can be shared. */
+export function SectionPlans({ plans, onAdd }: { plans: Plan[]; onAdd: () => void }) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const sharePage = useSharePage();
+  const { organization } = usePlace();
+
+  const sharePlan = ({ id: planId, organizationRef: organizationId }: Plan) => {
+    const ids = { organizationId, planId };
+    sharePage({
+      href: pageLink('/suite/organizations/:organizationId/membership/plans/:planId', ids),
+      eventName: 'Settings Plan Share Tapped',
+      ids,
+    });
+  };
+
+  return (
+    <SectionRecords
+      records={plans}
+      getLabel={({ title }) => title}
+      getValue={({ credits, dayPasses, period, price }) =>
+        formatPricePerPlanPeriod({
+          intl,
+          planPeriod: period,
+          price: getPlanPrice({ intl, organization, planCredits: credits, planDayPasses: dayPasses, planPrice: price }),
+        })
+      }
+      getMenuItems={(plan) =>
+        plan.selfSignupEnabled
+          ? [{ label: intl.formatMessage({ defaultMessage: 'Share Public Link' }), onTap: () => sharePlan(plan) }]
+          : []
+      }
+      labelAdd={intl.formatMessage({ defaultMessage: 'Create' })}
+      onAdd={onAdd}
+      onEdit={(plan) => navigation.navigate('ModalOrganizationPlanEdit', { organization, plan })}
+      deletion={{
+        title: intl.formatMessage({ defaultMessage: 'Delete Plan' }),
+        text: intl.formatMessage({ defaultMessage: 'Are you sure you want to delete the plan?' }),
+        remove: ({ id }) => dispatch(fetchPlanDelete({ planId: id })),
+      }}
+    />
+  );
+}
