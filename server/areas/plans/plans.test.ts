@@ -1,0 +1,30 @@
+/** @jest-environment node */
+import { startTestServer } from '../../testClient';
+
+test('administrators write the plans, and the others see those that they can buy', async () => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const ben = await server.signIn('ben@example.com');
+  const plan = { organizationRef: 'harbor-pier', title: 'Nights', period: 'WEEK', price: 30, selfSignupEnabled: false };
+  expect((await ben('POST', '/plans/v1.0', { plan })).status).toBe(403);
+  expect((await anna('POST', '/plans/v1.0', { plan: { ...plan, period: 'CENTURY' } })).status).toBe(400);
+  const { id } = (await anna('POST', '/plans/v1.0', { plan })).body.plan;
+
+  const isListed = async (client: typeof ben) => {
+    const { plans } = (await client('GET', '/plans/v1.0?organizationRef=harbor-pier')).body;
+    return plans.some((each: typeof plan & { id: string }) => each.id === id);
+  };
+  expect([await isListed(anna), await isListed(ben)]).toEqual([true, false]);
+  expect((await ben('GET', `/plans/v1.0/${id}`)).status).toBe(404);
+
+  const change = { plan: { period: 'DAY', organizationRef: 'old-town-studios', price: 35, selfSignupEnabled: true } };
+  expect((await ben('PUT', `/plans/v1.0/${id}`, change)).status).toBe(403);
+  expect((await anna('PUT', `/plans/v1.0/${id}`, change)).body.plan).toMatchObject({
+    ...plan,
+    ...change.plan,
+    period: 'WEEK',
+    organizationRef: 'harbor-pier',
+  });
+  expect((await server.createClient()('GET', `/plans/v1.0/${id}`)).body.plan.price).toBe(35);
+  await server.close();
+});
