@@ -1,4 +1,3 @@
-import { placeholder } from '@/ui/navigation/placeholder';
 import { type ModalProps, screen } from '@/ui/navigation/screen';
 import type {
   AltCurrencyAddParameters,
