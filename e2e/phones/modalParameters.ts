@@ -83,6 +83,13 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationFeedActivityEdit: { activity: data.activities[0]! },
     ModalOrganizationFeedActivityLikes: { activity: data.activities[0]! },
     ModalOrganizationMembershipRequestUpdate: { membershipRequest: data.membershipRequests[0]!, userLoggedIn: user },
+    ModalOrganizationPlanAddonCreate: { currencyCode: 'EUR', onPlanAddonCreate: ignore },
+    ModalOrganizationPlanAddonUpdate: {
+      currencyCode: 'EUR',
+      planAddon: { id: 'locker', title: 'Locker', amount: 12.5 },
+      onPlanAddonDelete: ignore,
+      onPlanAddonUpdate: ignore,
+    },
     ModalOrganizationPlanCreate: { organization },
     ModalOrganizationPlanEdit: { organization, plan: data.plans[0]! },
     ModalOrganizationProductApply: { organization, product, productOptionId: productOption.id },

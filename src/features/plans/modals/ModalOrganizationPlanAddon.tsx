@@ -1,0 +1,103 @@
+import { useIntl } from 'react-intl';
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { PlanAddon } from '@/data/records/planAddon';
+import { createRandomId } from '@/platform/randomId';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { getModalDoneButton } from '@/ui/headers/headerButtons';
+import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+export interface PlanAddonCreateParameters {
+  currencyCode: string;
+  onPlanAddonCreate: (planAddon: PlanAddon) => void;
+}
+
+export interface PlanAddonUpdateParameters {
+  currencyCode: string;
+  planAddon: PlanAddon;
+  onPlanAddonUpdate: (planAddon: PlanAddon) => void;
+  onPlanAddonDelete: () => void;
+}
+
+/** An add-on of a subscription that is being written, or a new one. It is saved with its subscription. */
+function ModalOrganizationPlanAddon({ route }: ModalProps<PlanAddonCreateParameters | PlanAddonUpdateParameters>) {
+  const { currencyCode } = route.params;
+  const update = 'planAddon' in route.params ? route.params : undefined;
+  const onSave = 'planAddon' in route.params ? route.params.onPlanAddonUpdate : route.params.onPlanAddonCreate;
+  const intl = useIntl();
+  const close = useCloseScreen();
+  const form = useForm({
+    values: { title: update?.planAddon.title ?? '', amount: String(update?.planAddon.amount ?? 10) },
+    checks: { title: isStringFilled, amount: isPriceValid },
+  });
+  const submit = useSubmit(
+    async () => {
+      const { amount, title } = form.values;
+      onSave({ id: createRandomId(), ...update?.planAddon, title, amount: parseNumberFromString(amount) ?? 0 });
+    },
+    { onSuccess: close },
+  );
+
+  const nameLabel = intl.formatMessage({ id: 'addon-name', defaultMessage: 'Name' });
+  const priceLabel = intl.formatMessage(
+    { defaultMessage: 'Price, {currencySymbol}' },
+    { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode, intl }) },
+  );
+
+  return (
+    <ModalForm
+      title={
+        update
+          ? intl.formatMessage({ defaultMessage: 'Edit Add-on' })
+          : intl.formatMessage({ defaultMessage: 'New Add-on' })
+      }
+      form={form}
+      submit={submit}
+      getButton={getModalDoneButton}
+    >
+      <SectionGroupInput
+        {...form.field('title')}
+        isRequired
+        autoFocus={!update}
+        autoCapitalize="sentences"
+        label={nameLabel}
+        placeholder={nameLabel}
+        textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
+      />
+      <SectionGroupInput
+        {...form.field('amount')}
+        header={intl.formatMessage({ defaultMessage: 'Payment' })}
+        isRequired
+        type="number"
+        label={priceLabel}
+        placeholder={priceLabel}
+        textError={intl.formatMessage({ defaultMessage: 'Type a valid amount.' })}
+      />
+      {update && (
+        <SectionGroup>
+          <ButtonsRowColumn>
+            <ButtonFullListItem
+              typeAndroid="outlined"
+              label={intl.formatMessage({ defaultMessage: 'Delete' })}
+              onTap={() => {
+                update.onPlanAddonDelete();
+                close();
+              }}
+            />
+          </ButtonsRowColumn>
+        </SectionGroup>
+      )}
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationPlanAddon);
