@@ -67,7 +67,8 @@ test.each([
   { taxRate: -1 },
   { billDueDays: '14' },
   { timezoneId: 'Europe/Atlantis' },
-  { roomsVisibilityType: 'company' },
+  { supportVisibilityType: 'company' },
+  { communityVisibilityType: 'public' },
   { roomBookingPeriod: 'BOOKING_PERIOD_FOR_EVER' },
   { eventsEnabled: 'no' },
 ])('a location does not take %j, nor what comes with it', async (change) => {

@@ -3,7 +3,7 @@ import { isEmailEmptyOrValid, isStringFilled } from '@/data/helpers/validation';
 import { BOOKING_PERIOD_ARRAY } from '@/data/records/bookingPeriod';
 import type { Organization } from '@/data/records/organization';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_ARRAY } from '@/data/records/roomBookForFree';
-import { VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
+import { VISIBILITY_TYPE_PUBLIC, VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
 import { LocaleKeys } from '@/i18n/locales';
 import { Refusal } from '../../refusal';
 
@@ -21,6 +21,8 @@ const isListOf =
   (isItem: Check): Check =>
   (value) =>
     Array.isArray(value) && value.every(isItem);
+const isLevel = isOneOf(VISIBILITY_TYPES_ARRAY);
+const isLevelForMembers: Check = (value) => value !== VISIBILITY_TYPE_PUBLIC && isLevel(value);
 const isDay: Check = (value) => typeof value === 'string' && /^\d\d-\d\d$/.test(value);
 const isObject: Check = (value) => typeof value === 'object' && value !== null;
 
@@ -51,6 +53,13 @@ const informationChecks: Checks = {
 
 /** How they run it. */
 const settingsChecks: Checks = {
+  communityVisibilityType: isLevelForMembers,
+  visitorsVisibilityType: isLevelForMembers,
+  supportVisibilityType: isLevel,
+  streamVisibilityType: isLevel,
+  streamPostPermissionType: isLevel,
+  streamCommentsVisibilityType: isLevel,
+  streamCommentPermissionType: isLevel,
   locale: isOneOf(Object.values(LocaleKeys)),
   timezoneId: isTimeZone,
   taxIsInclusive: isSwitch,
@@ -75,8 +84,7 @@ export const findInformationCheck: FindCheck = (name) =>
 
 export const findSettingsCheck: FindCheck = (name) => {
   if (Object.hasOwn(settingsChecks, name)) return settingsChecks[name];
-  if (name.endsWith('Enabled')) return isSwitch;
-  return /(VisibilityType|PermissionType)$/.test(name) ? isOneOf(VISIBILITY_TYPES_ARRAY) : undefined;
+  return name.endsWith('Enabled') ? isSwitch : undefined;
 };
 
 /** Of what an administrator sends, all that may be changed. One value that doesn't fit refuses the rest. */
