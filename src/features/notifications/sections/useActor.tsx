@@ -14,8 +14,7 @@ import {
 } from '@/data/records/notification';
 import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
 import { useAppSelector } from '@/data/store/hooks';
-import { IconGoogleCalendar } from '@/features/integrations/logos/IconGoogleCalendar';
-import { IconMailchimp } from '@/features/integrations/logos/IconMailchimp';
+import { ServiceLogo } from '@/features/integrations/logos/ServiceLogo';
 import type { ActivityCommentProps } from '@/ui/comments/ActivityComment';
 import { FEED_COMMENT_USER_PHOTO_DIAMETER } from '@/ui/comments/commentSizes';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
@@ -25,7 +24,7 @@ type Actor = Pick<ActivityCommentProps, 'userFullName' | 'userHref' | 'userIcon'
 
 const googleCalendar: Actor = {
   userFullName: 'Google Calendar',
-  userIcon: <IconGoogleCalendar size={FEED_COMMENT_USER_PHOTO_DIAMETER} />,
+  userIcon: <ServiceLogo service="GOOGLE" size={FEED_COMMENT_USER_PHOTO_DIAMETER} />,
 };
 
 const services: Partial<Record<NotificationType, Actor>> = {
@@ -35,7 +34,7 @@ const services: Partial<Record<NotificationType, Actor>> = {
   [NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED]: googleCalendar,
   [NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED]: {
     userFullName: 'Mailchimp',
-    userIcon: <IconMailchimp size={FEED_COMMENT_USER_PHOTO_DIAMETER} />,
+    userIcon: <ServiceLogo service="MAILCHIMP" size={FEED_COMMENT_USER_PHOTO_DIAMETER} />,
   },
 };
 
