@@ -6,7 +6,6 @@ import type { Purchase } from '@/features/payments/checkout/usePurchase';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { ButtonAddToCalendar } from './ButtonAddToCalendar';
 import { ButtonBook } from './ButtonBook';
 import { SectionBookingPayment } from './SectionBookingPayment';
@@ -44,12 +43,10 @@ export function BookingCheckout<Booking extends Payable>({
           id: 'suite-modal-organization-bookings-booking-create-payment-failure-title',
           defaultMessage: 'Booking Failed',
         })}
+        button={<ButtonBook quote={payment.quote} price={payment.price} purchase={purchase} />}
       >
-        <PageBodyScrollView>
-          {children}
-          <SectionBookingPayment {...payment} isDisabled={purchase.isPaying} />
-          <ButtonBook quote={payment.quote} price={payment.price} purchase={purchase} />
-        </PageBodyScrollView>
+        {children}
+        <SectionBookingPayment {...payment} isDisabled={purchase.isPaying} />
       </PurchaseBody>
     </>
   );

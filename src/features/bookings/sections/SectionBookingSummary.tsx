@@ -1,3 +1,4 @@
+import { Text } from 'react-native';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
@@ -21,8 +22,13 @@ export function SectionBookingSummary({ iconName, title, place, time, memo }: Se
       <ButtonFullDynamicAndroid
         renderIconLeft={() => <MaterialIconOnSurfaceVariant name={iconName} size={24} />}
         line1Text={title}
-        line2Text={place}
-        line3Text={time}
+        // A third line would be cut where names are long or texts are large.
+        line2Text={
+          <>
+            {place && `${place}\n`}
+            <Text>{time}</Text>
+          </>
+        }
       />
       {memo && !isStringTrimmedEmpty(memo) && (
         <TextUniversalRichMedium iconLeftNameAndroid="notes">{memo}</TextUniversalRichMedium>

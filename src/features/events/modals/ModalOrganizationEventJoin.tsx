@@ -13,7 +13,6 @@ import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchPaymentMethodsEventUsers } from '../api/fetchPaymentMethodsEventUsers';
 import { getEventBuyButtonLabel } from '../rules/eventLabels';
@@ -52,17 +51,17 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
           />
         }
         failureTitle={intl.formatMessage({ defaultMessage: 'Join Failed' })}
-      >
-        <PageBodyScrollView>
-          <EventSummary event={event} timezoneId={organization.timezoneId} />
-          <SectionPayment event={event} quote={quote} credits={credits} />
+        button={
           <ButtonPay
             label={getEventBuyButtonLabel({ intl, organization, paymentMethod, price })}
             quote={quote}
             purchase={purchase}
             isDisabled={paymentMethod && !isBalanceSufficient(paymentMethod, { credits })}
           />
-        </PageBodyScrollView>
+        }
+      >
+        <EventSummary event={event} timezoneId={organization.timezoneId} />
+        <SectionPayment event={event} quote={quote} credits={credits} />
       </PurchaseBody>
     </>
   );

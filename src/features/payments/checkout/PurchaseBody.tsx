@@ -4,6 +4,8 @@ import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
 import { PageBodyPaymentEnd } from './PageBodyPaymentEnd';
 import { PAYMENT_STATUS_FAILURE, PAYMENT_STATUS_PENDING, PAYMENT_STATUS_SUCCESS, type Payment } from './usePayment';
@@ -19,6 +21,8 @@ interface PurchaseBodyProps {
   onClose?: () => void;
   /** The form, until the payment takes its place. */
   children: ReactNode;
+  /** Pays. It stays in view while the form scrolls. */
+  button: ReactNode;
 }
 
 /** The body of every screen where something is paid. */
@@ -30,6 +34,7 @@ export function PurchaseBody({
   failureTitle,
   onClose,
   children,
+  button,
 }: PurchaseBodyProps) {
   const intl = useIntl();
   const closeScreen = useCloseScreen();
@@ -84,6 +89,11 @@ export function PurchaseBody({
         />
       );
     default:
-      return children;
+      return (
+        <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+          <PageBodyScrollView>{children}</PageBodyScrollView>
+          {button}
+        </PageBodySafeAreaViewColumn>
+      );
   }
 }

@@ -17,7 +17,6 @@ import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextDescription } from '@/ui/text/TextDescription';
@@ -67,54 +66,54 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
           intl.formatMessage({ defaultMessage: 'The order is successful.' }),
         )}
         failureTitle={intl.formatMessage({ defaultMessage: 'Order Failed' })}
-      >
-        <PageBodyScrollView>
-          <SectionGroup header={join([product.title, option?.title && `(${option.title})`])} headerIsLarge>
-            <TextDescription
-              locale={product.locale}
-              fetchTranslation={(locale) => fetchProductTranslation({ id: product.id, locale })}
-            >
-              {product.description}
-            </TextDescription>
-            {!isStringTrimmedEmpty(option?.description) && (
-              <TextUniversalMarkdownSmall>{option?.description}</TextUniversalMarkdownSmall>
-            )}
-          </SectionGroup>
-          <SectionGroup>
-            <ListItemStepper
-              label={intl.formatMessage({ defaultMessage: 'Quantity' })}
-              value={quantity}
-              valueMin={1}
-              isDisabled={purchase.isPaying}
-              onMinusTap={() => setQuantity(quantity - 1)}
-              onPlusTap={() => setQuantity(quantity + 1)}
-            />
-          </SectionGroup>
-          <SectionGroupTextarea
-            value={comment}
-            onChange={setComment}
-            label={commentLabel}
-            placeholder={commentLabel}
-            textHelper={intl.formatMessage({
-              defaultMessage: 'Provide additional information for the order, or ask any questions.',
-            })}
-          />
-          {product.applicationType === SERVICE_APPLICATION_TYPE_BY_PURCHASE && (
-            <SectionQuote
-              quote={quote}
-              organizationId={organization.id}
-              textPrice={price && getPriceSentence({ intl, price, unit: 'item' })}
-              textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to get the product.' })}
-              footerError={paymentMethod && getCreditsError({ credits, intl, paymentMethod, purpose: 'product' })}
-            />
-          )}
+        button={
           <ButtonPay
             label={getProductOrderButtonLabel({ intl, organization, product, quote })}
             quote={quote}
             purchase={purchase}
             isDisabled={!paymentMethod || !isPriceCovered(paymentMethod, { credits }, organization.id)}
           />
-        </PageBodyScrollView>
+        }
+      >
+        <SectionGroup header={join([product.title, option?.title && `(${option.title})`])} headerIsLarge>
+          <TextDescription
+            locale={product.locale}
+            fetchTranslation={(locale) => fetchProductTranslation({ id: product.id, locale })}
+          >
+            {product.description}
+          </TextDescription>
+          {!isStringTrimmedEmpty(option?.description) && (
+            <TextUniversalMarkdownSmall>{option?.description}</TextUniversalMarkdownSmall>
+          )}
+        </SectionGroup>
+        <SectionGroup>
+          <ListItemStepper
+            label={intl.formatMessage({ defaultMessage: 'Quantity' })}
+            value={quantity}
+            valueMin={1}
+            isDisabled={purchase.isPaying}
+            onMinusTap={() => setQuantity(quantity - 1)}
+            onPlusTap={() => setQuantity(quantity + 1)}
+          />
+        </SectionGroup>
+        <SectionGroupTextarea
+          value={comment}
+          onChange={setComment}
+          label={commentLabel}
+          placeholder={commentLabel}
+          textHelper={intl.formatMessage({
+            defaultMessage: 'Provide additional information for the order, or ask any questions.',
+          })}
+        />
+        {product.applicationType === SERVICE_APPLICATION_TYPE_BY_PURCHASE && (
+          <SectionQuote
+            quote={quote}
+            organizationId={organization.id}
+            textPrice={price && getPriceSentence({ intl, price, unit: 'item' })}
+            textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to get the product.' })}
+            footerError={paymentMethod && getCreditsError({ credits, intl, paymentMethod, purpose: 'product' })}
+          />
+        )}
       </PurchaseBody>
     </>
   );
