@@ -6,7 +6,13 @@ const members = { roomBookingFromTime: '08:15:00', roomBookingUntilTime: '18:30'
 
 test.each([
   ['what is stored', '', members, { from: 8 * HOUR + 15 * MINUTE, until: 18.5 * HOUR }, ['8:15:00', '18:30:00']],
-  ['the hours of members, where others have none yet', 'Public', members, {}, ['8:15:00', '18:30:00']],
+  [
+    'the hours and days of members, where others have none yet',
+    'Public',
+    members,
+    { openDays: [false, true, false, false, false, false, false] },
+    ['8:15:00', '18:30:00'],
+  ],
   ['the end of the day as such', '', { roomBookingUntilTime: '0:0:00' }, { until: 24 * HOUR }, ['0:0:00', '24:0:00']],
   ['the whole day, where nothing is known', '', {}, { from: 0, until: 24 * HOUR }, ['0:0:00', '24:0:00']],
 ] as const)('a schedule starts with %s, and is sent back the same', (_, schedule, organization, held, sent) => {

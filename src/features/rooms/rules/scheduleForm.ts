@@ -15,11 +15,13 @@ const getMilliseconds = ([hours, minutes]: Time) => hours * HOUR + minutes * MIN
 /** A schedule as its form holds it: the hours are times of the first day of 1970 in UTC, as pickers want instants. */
 export function getScheduleValues(organization: Organization, schedule: Schedule) {
   const { fromTime, toTime } = getScheduleHours(organization, schedule);
+  // Others start with the days of members too: switched on with no day at all, they could never book.
+  const isNew = !organization[`roomBooking${schedule}FromTime`];
   return {
     from: getMilliseconds(fromTime),
     // A day that is said to end as it begins ends with the next.
     until: getMilliseconds(toTime) || DAY,
-    openDays: getOpenDays(organization, schedule),
+    openDays: getOpenDays(organization, isNew ? '' : schedule),
     closedDays: organization[`closedDays${schedule}`] ?? [],
   };
 }

@@ -30,7 +30,7 @@ export function SectionWeek({ organization, schedule, header }: SectionWeekProps
             <TextUniversalSubhead style={styles.label}>
               {getWeekDayFormattedLong({ intl, weekday })}
             </TextUniversalSubhead>
-            <TextUniversalSubhead>
+            <TextUniversalSubhead style={styles.hours}>
               {hasHours && openDays[day] ? hours : intl.formatMessage({ defaultMessage: 'Closed' })}
             </TextUniversalSubhead>
           </View>
@@ -41,6 +41,8 @@ export function SectionWeek({ organization, schedule, header }: SectionWeekProps
 }
 
 const styles = StyleSheet.create({
-  day: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
+  day: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   label: { textTransform: 'capitalize' },
+  // At the right edge, also on a line of their own.
+  hours: { marginLeft: 'auto', textAlign: 'right' },
 });
