@@ -90,6 +90,24 @@ for (const { end, text, left } of [
     await expect(page.getByRole('button', { name: `Desk 21 ${left}` })).toBeVisible();
   });
 
+test('an administrator books for somebody else, at a price of their own', async ({ page, data, signIn }) => {
+  await signIn('anna@example.com');
+  await page.goto(getDesks());
+  await tapButton(page, /^Quayside Tables \d/);
+  await tapButton(page, 'Book');
+  await tapButton(page, /^Booker/);
+  await page.getByRole('radio', { name: /^Ben Carter/ }).tap();
+  await page.getByText('External').tap();
+  await page.getByLabel(/^Price/).fill('12,5');
+  await tapButton(page, 'Book for €12.50');
+  await expect(page.getByText('Good job!')).toBeVisible();
+  expect(data.deskBookings.at(-1)).toMatchObject({
+    userRefOwner: 'user-ben',
+    userCreator: { id: 'user-anna' },
+    transaction: { money: { amount: 12.5 } },
+  });
+});
+
 test('who comes too late for the last seat reads why, and sees what is left', async ({
   page,
   data,

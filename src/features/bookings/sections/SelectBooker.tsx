@@ -1,7 +1,8 @@
 import { useIntl } from 'react-intl';
 import { getUserFullNameWithCompanyName } from '@/data/helpers/names';
-import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { usePlace } from '@/data/hooks/place';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { useMemberships } from './useMemberships';
 
 interface SelectBookerProps {
   /** Ids of users. */
@@ -12,7 +13,7 @@ interface SelectBookerProps {
 /** Whom an administrator books for: one of the people of the location around. */
 export function SelectBooker(field: SelectBookerProps) {
   const intl = useIntl();
-  const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();
+  const memberships = useMemberships(usePlace().organization.id);
   return (
     <SectionGroupSelect
       {...field}
@@ -25,6 +26,8 @@ export function SelectBooker(field: SelectBookerProps) {
         id: 'suite-modal-organization-bookings-booking-create-book-by',
         defaultMessage: 'Booker',
       })}
+      // Until the others have arrived there is nobody to choose.
+      isDisabled={memberships.length < 2}
       isSearchBar
       withPhoto
       items={memberships.flatMap(({ company, user }) =>
