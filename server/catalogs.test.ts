@@ -151,6 +151,7 @@ describe('the shop', () => {
     ['what the buyer may not see', { serviceRef: 'product-10', serviceOptionRef: 'product-10-option-1' }],
     ['for free', { paymentType: 'PAYMENT_TYPE_FREE' }],
     ['with more credits than there are', { quantity: 13 }],
+    ['for credits of another location', {}, { membershipId: 4 }],
     ['with a card of somebody else', { paymentType: 'PAYMENT_TYPE_STRIPE_CARD' }, { paymentMethodId: 'none' }],
   ])('does not sell %s', async (_, sent: object, rest: object = {}) => {
     const server = await startTestServer();
@@ -176,6 +177,21 @@ describe('the shop', () => {
     expect(cake.price).not.toHaveProperty('creditsUnitAmount');
     expect((await quote('product-1-option-1')).price.taxRate).not.toBe(7);
 
+    // A price that is switched off is kept, and not taken.
+    const ben = await server.signIn('ben@example.com');
+    const [option] = products[5]?.options ?? [];
+    for (const [change, price] of [
+      [{ isCreditsEnabled: false }, { creditsAmount: 0, moneyAmount: 9 }],
+      [
+        { isCreditsEnabled: true, isMoneyEnabled: false },
+        { creditsAmount: 2, moneyAmount: 0 },
+      ],
+    ]) {
+      Object.assign(option ?? {}, change);
+      const { body } = await ben('GET', '/shop/v1.0/options/product-6-option-1/payment_methods?quantity=1');
+      expect(body.price).toMatchObject(price ?? {});
+    }
+
     // What costs nothing in one of the ways costs nothing.
     Object.assign(products[0]?.options[0] ?? {}, { priceMoney: 0 });
     expect((await quote('product-1-option-1')).paymentMethods).toEqual([{ type: 'PAYMENT_TYPE_FREE' }]);
@@ -187,6 +203,8 @@ describe('the shop', () => {
     const ben = await server.signIn('ben@example.com');
     const buy = async (paymentType: string) =>
       (await ben('POST', '/service_applications/v1.0', order({ paymentType }))).body;
+    const countTold = () => server.data.notifications.filter(({ type }) => type === 'orderCreated').length;
+    const told = countTold();
 
     await buy('PAYMENT_TYPE_USER_BILL');
     expect(server.data.billItems.at(-1)).toMatchObject({
@@ -197,8 +215,12 @@ describe('the shop', () => {
 
     const { paymentRequest, serviceApplication } = await buy('PAYMENT_TYPE_STRIPE');
     endPayment(server.data, paymentRequest.id, 'FAILED');
+    expect(countTold()).toBe(told + 1);
     const { body } = await ben('GET', `/service_applications/v1.0/${serviceApplication.id}`);
     expect(body.order).toMatchObject({ deleteDate: expect.any(String), transaction: { money: { status: 'FAILED' } } });
+
+    endPayment(server.data, (await buy('PAYMENT_TYPE_STRIPE')).paymentRequest.id, 'APPROVED');
+    expect(countTold()).toBe(told + 2);
     await server.close();
   });
 

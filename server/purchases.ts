@@ -48,8 +48,12 @@ interface Purchase<Item> extends Offer {
  */
 export function buy<Item>(call: Call, { paymentType, title, create, remove, onBought, ...offer }: Purchase<Item>) {
   const { membershipId, paymentMethodId } = call.body;
+  // A card is named by its id, and credits by the membership that they belong to.
   const isOffered = getPaymentMethods(call, offer).some(
-    ({ type, id }) => type === paymentType && (id === undefined || id === paymentMethodId),
+    ({ type, id, membershipRefOwner: payer }) =>
+      type === paymentType &&
+      (id === undefined || id === paymentMethodId) &&
+      (!payer || !membershipId || String(payer) === String(membershipId)),
   );
   if (!isOffered) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
 
