@@ -3,7 +3,7 @@ import { dirname, resolve } from 'node:path';
 import { chromium } from '@playwright/test';
 import { getChromium } from '../scripts/chromium';
 import type { Views } from './views/createViews';
-import { getTextScale, getTextStyle } from './views/measureText';
+import { getTextScale, getTextStyle, getTextWeight } from './views/measureText';
 import {
   getBox,
   getChildrenInSight,
@@ -137,7 +137,6 @@ function getBoxCss(look: Props): Css {
 function getTextCss(node: ViewNode, scale: number): Css {
   const look: Props = { ...getTextStyle(node), ...getLook(node) };
   const { fontSize = 14, lineHeight = fontSize * 1.2, fontFamily = '' } = look;
-  const weight = String(fontFamily).includes('medium') ? 500 : (look.fontWeight ?? 400);
   const getPadding = (side: (typeof sides)[number]) =>
     look[`padding${side}`] ??
     look[side === 'Left' || side === 'Right' ? 'paddingHorizontal' : 'paddingVertical'] ??
@@ -145,7 +144,7 @@ function getTextCss(node: ViewNode, scale: number): Css {
     0;
   return {
     color: toColor(look.text === '' ? look.placeholderTextColor : look.color),
-    font: `${weight} ${fontSize * scale}px/${lineHeight * scale}px '${fontFamily}',Roboto,sans-serif`,
+    font: `${getTextWeight(look)} ${fontSize * scale}px/${lineHeight * scale}px '${fontFamily}',Roboto,sans-serif`,
     'text-align': String(look.textAlign ?? 'left'),
     padding: sides.map((side) => toSize(getPadding(side))).join(' '),
     overflow: 'hidden',

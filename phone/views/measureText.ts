@@ -1,20 +1,39 @@
 import { readFileSync } from 'node:fs';
-import { parse } from 'opentype.js';
+import { type Font, parse } from 'opentype.js';
 import { getText, type Props, type Size, type ViewNode } from './ViewNode';
 
-const { buffer, byteOffset, byteLength } = readFileSync(
-  require.resolve('@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf'),
-);
-const font = parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer);
+const folder = '@expo-google-fonts/roboto';
+const files = {
+  400: `${folder}/400Regular/Roboto_400Regular.ttf`,
+  500: `${folder}/500Medium/Roboto_500Medium.ttf`,
+  700: `${folder}/700Bold/Roboto_700Bold.ttf`,
+};
+type Weight = keyof typeof files;
+
+function loadFont(file: string): Font {
+  const { buffer, byteOffset, byteLength } = readFileSync(require.resolve(file));
+  return parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer);
+}
+const fonts = { 400: loadFont(files[400]), 500: loadFont(files[500]), 700: loadFont(files[700]) };
 const widths = new Map<string, number>();
 
+/** Of the weights that there are, the one that a text is set in. */
+export function getTextWeight({ fontFamily, fontWeight }: Props): Weight {
+  if (String(fontFamily).includes('medium')) return 500;
+  const weight = fontWeight === 'bold' ? 700 : Number(fontWeight) || 400;
+  if (weight > 500) return 700;
+  return weight === 500 ? 500 : 400;
+}
+
 /** In parts of the font's size. Characters that the font lacks (icons, other scripts) are as wide as they are high. */
-function getWidth(character: string): number {
-  let width = widths.get(character);
+function getWidth(character: string, weight: Weight): number {
+  const key = character + weight;
+  let width = widths.get(key);
   if (width === undefined) {
+    const font = fonts[weight];
     const glyph = font.charToGlyph(character);
     width = glyph.index && glyph.advanceWidth ? glyph.advanceWidth / font.unitsPerEm : 1;
-    widths.set(character, width);
+    widths.set(key, width);
   }
   return width;
 }
@@ -31,10 +50,12 @@ export const getTextScale = (node: ViewNode, fontScale: number): number =>
 
 /** The room that a text takes, broken into lines between words. */
 export function measureText(node: ViewNode, maxWidth: number, fontScale: number, text = getText(node)): Size {
-  const { fontSize, lineHeight = fontSize * 1.2, letterSpacing = 0, numberOfLines } = getTextStyle(node);
+  const style = getTextStyle(node);
+  const { fontSize, lineHeight = fontSize * 1.2, letterSpacing = 0, numberOfLines } = style;
+  const weight = getTextWeight(style);
   const scale = getTextScale(node, fontScale);
   const measure = (word: string) =>
-    [...word].reduce((sum, character) => sum + getWidth(character) * fontSize * scale + letterSpacing, 0);
+    [...word].reduce((sum, character) => sum + getWidth(character, weight) * fontSize * scale + letterSpacing, 0);
   let width = 0;
   let lines = 0;
   for (const paragraph of text.split('\n')) {
