@@ -92,6 +92,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     },
     ModalOrganizationPlanCreate: { organization },
     ModalOrganizationPlanEdit: { organization, plan: data.plans[0]! },
+    ModalOrganizationPlanSelect: { organization },
     ModalOrganizationProductApply: { organization, product, productOptionId: productOption.id },
     ModalOrganizationProductCategoryCreate: { organizationId },
     ModalOrganizationProductCategoryEdit: { productCategory: find(data.productCategories, 'harbor-pier') },

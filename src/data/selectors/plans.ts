@@ -4,9 +4,12 @@ import type { Plan } from '@/data/records/plan';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectOfOrganization } from './selectOfOrganization';
+import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 
-const selectPlansOfOrganization = selectOfOrganization((state: RootState) => state.plansReducers.plans);
+const selectAllPlans = (state: RootState) => state.plansReducers.plans;
+
+const selectPlansOfOrganization = selectOfOrganization(selectAllPlans);
 
 const selectPlans = createSelector([selectPlansOfOrganization], getSortedByTitle);
 
@@ -17,6 +20,9 @@ const selectPlansSelfSignup = createSelector([selectPlansOfOrganization], (plans
 /** The cheapest first; those of one price by title. */
 export const getSortedPlansByPrice = (plans: Plan[]): Plan[] =>
   [...plans].sort((one, other) => one.price - other.price || compareByTitle(one, other));
+
+/** The plan that the page around is about. */
+export const useSelectorPlanByIdInRoute = () => useRecordInRoute(selectAllPlans, 'planId');
 
 /** The plans of the location of the page around, by title. */
 export function useSelectorPlansByOrganization(): Plan[] {

@@ -1,4 +1,5 @@
 import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
   '/suite/organizations/:organizationId/membership/company/profile': placeholder(
@@ -44,6 +45,8 @@ export const pages = {
   '/suite/organizations/:organizationId/membership/member/transactions/money': placeholder(
     'PageOrganizationMembershipUserTransactionsMoney',
   ),
-  '/suite/organizations/:organizationId/membership/plans/:planId': placeholder('PageOrganizationMembershipPlanDetails'),
+  '/suite/organizations/:organizationId/membership/plans/:planId': screen(
+    () => import('./pages/PageOrganizationMembershipPlanDetails'),
+  ),
   '/suite/organizations/:organizationId/membership': placeholder('PageOrganizationMembershipMain'),
 };

@@ -21,6 +21,6 @@ export const modals = {
   ModalOrganizationPlanEdit: screen<ModalProps<{ organization: Organization; plan: Plan }>>(
     () => import('./modals/ModalOrganizationPlan'),
   ),
-  ModalOrganizationPlanSelect: placeholder('ModalOrganizationPlanSelect'),
+  ModalOrganizationPlanSelect: screen(() => import('./modals/ModalOrganizationPlanSelect')),
   ModalOrganizationPlanSubscribe: placeholder('ModalOrganizationPlanSubscribe'),
 };

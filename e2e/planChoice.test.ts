@@ -1,0 +1,20 @@
+import { expect, test } from './journey';
+
+test('a guest chooses a plan, and reads what it grants', async ({ page }) => {
+  await page.goto('/suite/organizations?organizationId=harbor-pier');
+  const plans = page.getByRole('radio');
+  await expect(plans).toHaveCount(4);
+  // The cheapest comes first. Plans by invitation are not there.
+  await expect(plans.first()).toContainText('Friend of the House');
+  await expect(plans.first()).toBeChecked();
+
+  await page.getByRole('radio', { name: 'Flex' }).tap();
+  await page.getByRole('button', { name: 'Continue' }).tap();
+  await expect(page).toHaveURL(/\/suite\/organizations\/harbor-pier\/membership\/plans\/plan-flex/);
+  await expect(page.getByText('10 ☆')).toBeVisible();
+  await expect(page.getByText('50%')).toBeVisible();
+  await expect(page.getByText('€120.00 / month')).toBeVisible();
+
+  await page.goto('/suite/organizations/old-town-studios/membership/plans/plan-flex');
+  await expect(page.getByText('The subscription does not exist or was canceled.')).toBeVisible();
+});

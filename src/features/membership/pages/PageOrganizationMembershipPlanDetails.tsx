@@ -1,0 +1,44 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorPlanByIdInRoute } from '@/data/selectors/plans';
+import { fetchPlanGet } from '@/features/plans/api/fetchPlanGet';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { useShareButton } from '@/ui/headers/useShareButton';
+import { pageLink } from '@/ui/navigation/pageLink';
+import type { PageProps } from '@/ui/navigation/screen';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { PageBodyPlan } from '../sections/PageBodyPlan';
+
+/** A plan that people can buy themselves: where its public link leads. */
+export default function PageOrganizationMembershipPlanDetails({
+  route,
+}: PageProps<'/suite/organizations/:organizationId/membership/plans/:planId'>) {
+  const { organizationId, planId } = route.params;
+  const intl = useIntl();
+  const getShareButton = useShareButton();
+  const load = useLoad(fetchPlanGet, { planId });
+  const stored = useSelectorPlanByIdInRoute();
+  const plan = stored?.selfSignupEnabled ? stored : undefined;
+  useTrackAmplitudePageOpenEvent('Membership Plan Opened');
+
+  const ids = { organizationId, planId };
+  const shareButton = getShareButton({
+    href: pageLink('/suite/organizations/:organizationId/membership/plans/:planId', ids),
+    eventName: 'Plan Share Tapped',
+    ids,
+  });
+
+  return (
+    <>
+      <HeaderForPages titleText={stored?.title} rightButtons={plan ? [shareButton] : []} />
+      <PageLadder
+        load={load}
+        record={plan}
+        missingText={intl.formatMessage({ defaultMessage: 'The subscription does not exist or was canceled.' })}
+      >
+        {(shown) => <PageBodyPlan plan={shown} />}
+      </PageLadder>
+    </>
+  );
+}

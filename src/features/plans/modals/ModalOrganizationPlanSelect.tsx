@@ -1,0 +1,21 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import type { Organization } from '@/data/records/organization';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyChoosePlanWithButton } from '../sections/PageBodyChoosePlanWithButton';
+
+/** The first step towards a plan. It needs no account yet. */
+export default function ModalOrganizationPlanSelect({ route }: ModalProps<{ organization: Organization }>) {
+  const intl = useIntl();
+  const close = useCloseScreen();
+  useTrackAmplitudePageOpenEvent('Organization Plan Select Opened');
+  return (
+    <>
+      <HeaderForModals leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
+      <PageBodyChoosePlanWithButton organization={route.params.organization} />
+    </>
+  );
+}

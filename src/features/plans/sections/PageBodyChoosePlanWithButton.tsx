@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { useLoad } from '@/data/hooks/useLoad';
+import type { Organization } from '@/data/records/organization';
+import { useSelectorPlansSelfSignupByOrganization } from '@/data/selectors/plans';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { fetchPlansGet } from '../api/fetchPlansGet';
+import { PageBodyChoosePlan } from './PageBodyChoosePlan';
+
+interface PageBodyChoosePlanWithButtonProps {
+  organization: Organization;
+  /** For the company of the one who chooses. */
+  planPurchaseAsBusiness?: boolean;
+}
+
+/** The plans that people may buy at a location. The chosen one opens on its own page. */
+export function PageBodyChoosePlanWithButton({
+  organization,
+  planPurchaseAsBusiness = false,
+}: PageBodyChoosePlanWithButtonProps) {
+  const organizationId = organization.id;
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const load = useLoad(fetchPlansGet, { organizationId });
+  const plans = useSelectorPlansSelfSignupByOrganization({ organizationId });
+  const [tappedId, setTappedId] = useState<string>();
+  // A plan that is no longer offered doesn't count.
+  const chosen = plans.find(({ id }) => id === tappedId) ?? plans[0];
+
+  const openChosen = (planId: string) =>
+    navigation.navigateHref({
+      href: pageLink(
+        '/suite/organizations/:organizationId/membership/plans/:planId',
+        { organizationId, planId },
+        planPurchaseAsBusiness ? { planPurchaseAsBusiness: 'true' } : undefined,
+      ),
+    });
+
+  return (
+    <PageLadder
+      load={load}
+      record={plans}
+      failedText={intl.formatMessage({ defaultMessage: "Couldn't show plans. Check the internet and try again." })}
+    >
+      {() =>
+        chosen ? (
+          <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+            <PageBodyChoosePlan
+              organization={organization}
+              plans={plans}
+              planIdSelected={chosen.id}
+              onSelect={({ id }) => setTappedId(id)}
+            />
+            <ButtonBigWrapperWithPadding8>
+              <ButtonBigPrimary
+                label={intl.formatMessage({ defaultMessage: 'Continue' })}
+                onTap={() => openChosen(chosen.id)}
+              />
+            </ButtonBigWrapperWithPadding8>
+          </PageBodySafeAreaViewColumn>
+        ) : (
+          <PageBodyNoData
+            title={intl.formatMessage({ defaultMessage: 'No Plan' })}
+            text={intl.formatMessage({ defaultMessage: 'To subscribe to a plan, contact an administrator.' })}
+          />
+        )
+      }
+    </PageLadder>
+  );
+}
