@@ -38,7 +38,6 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
   const intl = useIntl();
   const styles = useStyles();
   const { createDate: date, userRefSender: userId } = message;
-  const footer = useClock((now) => getMessageFooter(intl, { date, now }, isSeen));
   const openMenu = useMessageMenu(message, isOwn);
 
   return (
@@ -60,12 +59,20 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
           <TextOrAttachment message={message} isOwn={isOwn} onLongPress={openMenu} />
         </View>
       </View>
-      {isLastInGroup && (
-        <Text numberOfLines={1} style={[styles.footer, isOwn ? styles.ownFooter : styles.otherFooter]}>
-          {footer}
-        </Text>
-      )}
+      {isLastInGroup && <Footer date={date} isOwn={isOwn} isSeen={isSeen} />}
     </View>
+  );
+}
+
+/** Apart from the message, as most have none: each follows the clock. */
+function Footer({ date, isOwn, isSeen }: { date: string } & Pick<MessageProps, 'isOwn' | 'isSeen'>) {
+  const intl = useIntl();
+  const styles = useStyles();
+  const text = useClock((now) => getMessageFooter(intl, { date, now }, isSeen));
+  return (
+    <Text numberOfLines={1} style={[styles.footer, isOwn ? styles.ownFooter : styles.otherFooter]}>
+      {text}
+    </Text>
   );
 }
 
