@@ -10,6 +10,7 @@ import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes'
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { noFocusRing } from '@/ui/theme/noFocusRing';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { FEED_COMMENT_USER_PHOTO_DIAMETER } from './commentSizes';
 
@@ -57,7 +58,11 @@ export function CommentNewInput({
     if (type === 'mention') return isMentionValid?.(mention) ?? false;
     return type !== 'text';
   };
-  const bubbleHeight = isFocused ? 2 * BUBBLE_PADDING + 3 * fontStyle.lineHeight : FEED_COMMENT_USER_PHOTO_DIAMETER;
+  const lineCount = isFocused ? 3 : 1;
+  const bubbleHeight = Math.max(
+    FEED_COMMENT_USER_PHOTO_DIAMETER,
+    2 * BUBBLE_PADDING + lineCount * scaleWithText(fontStyle.lineHeight),
+  );
 
   return (
     <View style={styles.row}>
