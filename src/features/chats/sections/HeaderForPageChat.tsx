@@ -1,11 +1,10 @@
-import { useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { Platform, Text, useWindowDimensions } from 'react-native';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import type { User } from '@/data/records/user';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { useHeaderOptions } from '@/ui/headers/useHeaderOptions';
 import { pageLink } from '@/ui/navigation/pageLink';
-import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonPhoto } from '@/ui/rows/ButtonPhoto';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -17,33 +16,30 @@ interface HeaderForPageChatProps {
 
 /** Gives the conversation the other person as its title, who leads to their profile; draws nothing itself. */
 export function HeaderForPageChat({ userId, user }: HeaderForPageChatProps) {
-  const intl = useIntl();
-  const navigation = useNavigation();
+  const name = getUserFullNameOrDeleted({ intl: useIntl(), user });
+  const person = { userId, name, photoUrl: user?.photoUrl };
+  useHeaderOptions({ titleText: name, buttons: [], person }, () => ({ headerTitle: () => <Person {...person} /> }));
+  return null;
+}
+
+function Person({ userId, name, photoUrl }: { userId: string; name: string; photoUrl: string | undefined }) {
   const styles = useStyles();
-  const name = getUserFullNameOrDeleted({ intl, user });
   const { width } = useWindowDimensions();
   // Phones give the title as much room as it asks for, and cut what asks for none.
   const titleWidth = Platform.OS === 'web' ? undefined : width - BACK_BUTTON_WIDTH;
 
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      title: name,
-      headerTitle: () => (
-        <TouchableRipple
-          label={name}
-          href={pageLink('/suite/profile/:userId', { userId })}
-          style={[styles.row, { width: titleWidth }]}
-        >
-          <ButtonPhoto label={name} photoUrl={user?.photoUrl} size={40} />
-          <Text numberOfLines={1} style={styles.name}>
-            {name}
-          </Text>
-        </TouchableRipple>
-      ),
-    });
-  });
-
-  return null;
+  return (
+    <TouchableRipple
+      label={name}
+      href={pageLink('/suite/profile/:userId', { userId })}
+      style={[styles.row, { width: titleWidth }]}
+    >
+      <ButtonPhoto label={name} photoUrl={photoUrl} size={40} />
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+    </TouchableRipple>
+  );
 }
 
 /** With the margins beside it and at the other end. */
