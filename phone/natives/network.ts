@@ -18,6 +18,8 @@ interface RequestOptions {
   redirect: 'error' | 'follow' | 'manual';
 }
 
+const SOCKET_SILENCE = 200;
+
 /** Requests and sockets, with the cookies that the phone keeps for the app. */
 export function createNetwork(connection: Connection, memory: Memory, { realm, emit, report }: Outside) {
   class NativeResponse extends SharedObject {
@@ -89,17 +91,31 @@ export function createNetwork(connection: Connection, memory: Memory, { realm, e
   }
 
   const sockets = new Map<number, WebSocket>();
+  /** Nothing tells which frames are answered: a socket is at rest when it has been silent for a while. */
+  let lastFrameTime = Number.NEGATIVE_INFINITY;
+  const noteFrame = () => {
+    lastFrameTime = performance.now();
+  };
+  const isTalking = () =>
+    performance.now() - lastFrameTime < SOCKET_SILENCE ||
+    [...sockets.values()].some(({ readyState }) => readyState === WebSocket.CONNECTING);
   const WebSocketModule = {
     connect(url: string, protocols: string[] | null, _options: unknown, id: number) {
       const socket = new WebSocket(url, protocols ?? []);
       sockets.set(id, socket);
       report('socket', url.replace(/token=[^&]+/, 'token=...'));
       socket.onopen = () => emit('websocketOpen', { id, protocol: '' });
-      socket.onmessage = ({ data }) => emit('websocketMessage', { id, type: 'text', data });
+      socket.onmessage = ({ data }) => {
+        noteFrame();
+        emit('websocketMessage', { id, type: 'text', data });
+      };
       socket.onclose = ({ code, reason }) => emit('websocketClosed', { id, code, reason });
       socket.onerror = () => emit('websocketFailed', { id, message: 'The connection failed.' });
     },
-    send: (message: string, id: number) => sockets.get(id)?.send(message),
+    send(message: string, id: number) {
+      noteFrame();
+      sockets.get(id)?.send(message);
+    },
     close: (_code: number, _reason: string, id: number) => sockets.get(id)?.close(),
     addListener: () => undefined,
     removeListeners: () => undefined,
@@ -108,7 +124,7 @@ export function createNetwork(connection: Connection, memory: Memory, { realm, e
   return {
     ExpoFetchModule: { NativeRequest, NativeResponse },
     WebSocketModule,
-    isBusy: () => waiting > 0,
+    isBusy: () => waiting > 0 || isTalking(),
     closeAll() {
       for (const socket of sockets.values()) socket.close();
     },

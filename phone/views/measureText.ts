@@ -48,7 +48,7 @@ export const getTextStyle = ({ props, children }: ViewNode): Props & { fontSize:
 export const getTextScale = (node: ViewNode, fontScale: number): number =>
   getTextStyle(node).allowFontScaling === false ? 1 : fontScale;
 
-/** The room that a text takes, broken into lines between words. */
+/** The room that a text takes, broken into lines between words; a single line is cut wherever it ends. */
 export function measureText(node: ViewNode, maxWidth: number, fontScale: number, text = getText(node)): Size {
   const style = getTextStyle(node);
   const { fontSize, lineHeight = fontSize * 1.2, letterSpacing = 0, numberOfLines } = style;
@@ -62,7 +62,7 @@ export function measureText(node: ViewNode, maxWidth: number, fontScale: number,
     let line = 0;
     lines += 1;
     for (const word of paragraph.split(/(?<=[\s-])/)) {
-      if (line > 0 && line + measure(word.trimEnd()) > maxWidth + 0.5) {
+      if (numberOfLines !== 1 && line > 0 && line + measure(word.trimEnd()) > maxWidth + 0.5) {
         lines += 1;
         line = 0;
       }
