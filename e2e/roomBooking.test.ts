@@ -47,7 +47,7 @@ test('somebody books a free room, but not where somebody else was faster', async
   await tapButton(page, 'Book for free');
   await expect(page.getByText('Good job!')).toBeVisible();
   await expect(page.getByText('Harbor Pier, Lighthouse')).toBeVisible();
-  await tapButton(page, 'Done');
+  await page.getByRole('button', { name: 'Done' }).dblclick();
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /Grace Hill/ })).toBeVisible();
 
@@ -56,6 +56,8 @@ test('somebody books a free room, but not where somebody else was faster', async
   data.roomBookings.push({ ...later, id: 'later', organizationRef, roomRef: 'room-1', userRefOwner: 'user-felix' });
   await page.clock.fastForward(30_000);
   await expect(page.getByRole('button', { name: /Felix Braun/ })).toBeVisible();
+  // The second tap on "Done" has not opened another booking.
+  await expect(page.getByLabel('Title')).toHaveCount(0);
 });
 
 test('a booking stays in the calendar when the answer to an earlier question comes late', async ({

@@ -7,6 +7,7 @@ import type { Organization } from '@/data/records/organization';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { HastyTapGuard } from '@/ui/pages/HastyTapGuard';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
@@ -25,7 +26,9 @@ export function PageLayout(props: PageLayoutProps) {
   const keyboardHeight = useKeyboardHeight(useIsFocused());
   return (
     <View style={[styles.fill, { paddingBottom: keyboardHeight }]}>
-      <PageContent {...props} />
+      <HastyTapGuard isOpenAtFirst>
+        <PageContent {...props} />
+      </HastyTapGuard>
     </View>
   );
 }

@@ -1,17 +1,37 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 const PAUSE = 500;
 
-/** Takes no taps in its first half second: a double tap on one step must not confirm the next, which nobody has read. */
-export function HastyTapGuard({ children }: { children: ReactNode }) {
-  const [isOpen, setOpen] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setOpen(true), PAUSE);
-    return () => clearTimeout(timer);
-  }, []);
+interface HastyTapGuardProps {
+  children: ReactNode;
+  /** For pages: people scroll a new one at once, and only what comes back needs the pause. */
+  isOpenAtFirst?: boolean;
+}
 
-  return <View style={[styles.container, { pointerEvents: isOpen ? 'auto' : 'none' }]}>{children}</View>;
+/**
+ * Takes no taps in the first half second, nor in that after its screen has come back: the second half of a double tap
+ * must not press what was behind the first, which nobody has read.
+ */
+export function HastyTapGuard({ children, isOpenAtFirst = false }: HastyTapGuardProps) {
+  const isFocused = useIsFocused();
+  const [isOpen, setOpen] = useState(isOpenAtFirst);
+  useEffect(() => {
+    if (!isFocused) return;
+    const timer = setTimeout(() => setOpen(true), PAUSE);
+    return () => {
+      clearTimeout(timer);
+      setOpen(false);
+    };
+  }, [isFocused]);
+
+  return (
+    // Phones would leave the view out whenever it takes taps, and draw all that is in it anew: fields lost their focus.
+    <View collapsable={false} style={[styles.container, { pointerEvents: isOpen ? 'auto' : 'none' }]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ container: { flex: 1 } });

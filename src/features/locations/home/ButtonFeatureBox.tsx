@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { IconWarningUniversal } from '@/ui/images/IconWarningUniversal';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { BadgeDot } from '@/ui/text/BadgeDot';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -20,6 +21,8 @@ interface ButtonFeatureBoxProps {
 }
 
 const RADIUS = 20;
+/** Below it the longest labels need smaller letters. */
+const NARROW_PAGE_WIDTH = 360;
 
 /** Opens one area of a location. */
 export function ButtonFeatureBox({
@@ -31,22 +34,22 @@ export function ButtonFeatureBox({
   isWarning = false,
 }: ButtonFeatureBoxProps) {
   const { card, onCard } = useHomeColors();
+  const isNarrow = usePageWidth() < NARROW_PAGE_WIDTH;
 
   return (
     <CardFilledAndroid styleBorderRadius={RADIUS} style={[styles.card, { backgroundColor: card }]}>
       <TouchableRipple label={null} href={href} color={onCard} style={styles.row}>
         <MaterialIcon name={iconNameAndroid} size={20} color={onCard} />
-        <Text numberOfLines={1} ellipsizeMode="clip" style={[styles.label, { color: onCard }]}>
+        <Text
+          numberOfLines={1}
+          ellipsizeMode="clip"
+          style={[styles.label, isNarrow && styles.labelNarrow, { color: onCard }]}
+        >
           {label}
         </Text>
-        {isWarning ? (
-          <IconWarningUniversal size={20} />
-        ) : (
-          <View style={styles.badges}>
-            {isBadgeDot && <BadgeDot />}
-            {badgeLabel > 0 && <BadgeNumber label={badgeLabel} />}
-          </View>
-        )}
+        {isWarning && <IconWarningUniversal size={20} />}
+        {!isWarning && isBadgeDot && <BadgeDot />}
+        {!isWarning && badgeLabel > 0 && <BadgeNumber label={badgeLabel} />}
       </TouchableRipple>
     </CardFilledAndroid>
   );
@@ -65,5 +68,5 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS,
   },
   label: { ...fontMaterialStyles.textAppearanceBodyLarge, flex: 1 },
-  badges: { flexDirection: 'row', alignItems: 'center' },
+  labelNarrow: { fontSize: fontMaterialStyles.textAppearanceBodyMedium.fontSize, letterSpacing: 0 },
 });

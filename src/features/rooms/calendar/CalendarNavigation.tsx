@@ -35,5 +35,13 @@ export function CalendarNavigation({ children, onDateNext, onDatePrev, onDateTod
 }
 
 const styles = StyleSheet.create({
-  container: { height: 64, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  /** Large text takes a second line on small screens. */
+  container: {
+    minHeight: 64,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    paddingHorizontal: 8,
+  },
 });

@@ -14,7 +14,9 @@ export function CalendarTimeZone({ axisXItems, headerHeight }: CalendarTimeZoneP
   const styles = useStyles();
   return (
     <View style={[styles.container, { height: headerHeight }]}>
-      <Text style={styles.label}>{axisXItems[0] && getGMT({ axisXItems, timezoneId: axisXItems[0].timezoneId })}</Text>
+      <Text maxFontSizeMultiplier={1.3} style={styles.label}>
+        {axisXItems[0] && getGMT({ axisXItems, timezoneId: axisXItems[0].timezoneId })}
+      </Text>
     </View>
   );
 }
