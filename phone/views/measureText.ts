@@ -45,8 +45,12 @@ export const getTextStyle = ({ props, children }: ViewNode): Props & { fontSize:
   ...props,
 });
 
-export const getTextScale = (node: ViewNode, fontScale: number): number =>
-  getTextStyle(node).allowFontScaling === false ? 1 : fontScale;
+export function getTextScale(node: ViewNode, fontScale: number): number {
+  const { allowFontScaling, maxFontSizeMultiplier } = getTextStyle(node);
+  if (allowFontScaling === false) return 1;
+  const limit = Number(maxFontSizeMultiplier);
+  return limit >= 1 ? Math.min(fontScale, limit) : fontScale;
+}
 
 /** The room that a text takes, broken into lines between words; a single line is cut wherever it ends. */
 export function measureText(node: ViewNode, maxWidth: number, fontScale: number, text = getText(node)): Size {

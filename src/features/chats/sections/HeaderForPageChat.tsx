@@ -35,7 +35,8 @@ function Person({ userId, name, photoUrl }: { userId: string; name: string; phot
       style={[styles.row, { width: titleWidth }]}
     >
       <ButtonPhoto label={name} photoUrl={photoUrl} size={40} />
-      <Text numberOfLines={1} style={styles.name}>
+      {/* The bar doesn't grow with its text. */}
+      <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
         {name}
       </Text>
     </TouchableRipple>
