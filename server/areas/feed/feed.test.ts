@@ -85,3 +85,16 @@ test('likes count once for each person, comments name whom they mention', async 
   Object.assign(server.data.organizations[0] ?? {}, { streamCommentsVisibilityType: 'admins' });
   expect(await getComments()).toEqual([]);
 });
+
+test('who has blocked the reader stays unnamed, as an author and where others mention them', async () => {
+  const { id: activityRef } = (await write(anna)).body.activity;
+  await react(anna, { activityRef, type: 'comment', data: { text: 'Ask @user-anna' } });
+  const readComment = async () =>
+    (await ben('GET', `/activities/v1.0/${activityRef}/reactions?type=comment`)).body.reactions[0];
+  expect((await readComment()).data.mentions).toEqual([{ id: 'user-anna', value: expect.stringContaining('Anna') }]);
+
+  server.data.blocks.push({ userRef: 'user-anna', blockedRef: 'user-ben' });
+  const { user, data } = await readComment();
+  expect(user).toEqual({ id: 'user-anna', restricted: true });
+  expect(data.mentions).toEqual([{ id: 'user-anna', value: '' }]);
+});

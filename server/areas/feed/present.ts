@@ -8,7 +8,7 @@ import {
   type ActivityReaction,
 } from '@/data/records/activityReaction';
 import { type Asking, findOrganization, getRole } from '../../access';
-import { presentPerson } from '../../people';
+import { presentPerson, presentUser } from '../../people';
 import type { StoredActivity, StoredReaction } from './data';
 
 export const isLike = ({ type }: StoredReaction) => type === ACTIVITY_REACTION_TYPE_LIKE;
@@ -43,10 +43,10 @@ export function presentReaction(asking: Asking, organizationRef: string, reactio
   };
 }
 
-/** Who is meant by the ids behind the at signs. */
-function findMentions({ data }: Asking, text = '') {
+/** Who is meant by the ids behind the at signs; without the name of somebody who has blocked the viewer. */
+function findMentions(asking: Asking, text = '') {
   const ids = new Set(parseText(text).map(({ mention }) => mention));
-  return data.accounts
+  return asking.data.accounts
     .filter(({ userRef }) => ids.has(userRef))
-    .map(({ userRef, user }) => ({ id: userRef, value: formatUserName(user) ?? '' }));
+    .map(({ userRef }) => ({ id: userRef, value: formatUserName(presentUser(asking, userRef)) ?? '' }));
 }
