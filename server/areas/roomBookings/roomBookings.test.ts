@@ -99,7 +99,7 @@ test('a plan makes rooms cheaper for those who have it, and the membership that 
   expect([here?.creditsBalance, elsewhere?.creditsBalance]).toEqual([24, 24]);
 
   const [ofAnna] = server.data.memberships;
-  expect((await pay(ofAnna?.id, morning)).body.type).toBe('EXCEPTION_BOOKING_POINT_BALANCE_INVALID');
+  expect((await pay(ofAnna?.id, morning)).body.type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
 });
 
 test('what is bought by invoice stands on the open invoice of whoever pays, as long as it is booked', async () => {

@@ -27,7 +27,7 @@ export function useHeaderOptions(
   useLayoutEffect(() => {
     const buttons = look.buttons.map((button, index) => ({
       ...button,
-      onTap: () => latest.current[index]?.onTap?.(),
+      onTap: button.onTap && (() => latest.current[index]?.onTap?.()),
     }));
     navigation.setOptions({ title: look.titleText, ...getOptions(buttons) });
   }, [JSON.stringify(look)]);
