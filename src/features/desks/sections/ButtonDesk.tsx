@@ -46,11 +46,11 @@ export function ButtonDesk({
           <Text numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          <Text numberOfLines={1} style={[styles.detail, isAvailable && { color: colorSuccess }]}>
+          <Text numberOfLines={2} style={[styles.detail, isAvailable && { color: colorSuccess }]}>
             {availabilityText}
           </Text>
           {price && (
-            <Text numberOfLines={1} style={styles.detail}>
+            <Text numberOfLines={2} style={styles.detail}>
               {price}
             </Text>
           )}
