@@ -2,6 +2,7 @@
 import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { endPayment } from '../../payments';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const HOUR = 3_600_000;
@@ -79,8 +80,42 @@ test('the last place goes to the first, also while their payment waits', async (
   const { body } = await join(ben, 'PAYPAL');
   expect(body).toMatchObject({ eventUser: { paymentRequestId: body.paymentRequest.id }, paymentRequest: {} });
   expect((await join(felix, 'PAYPAL')).status).toBe(400);
+  expect((await felix('DELETE', `/event_users/v1.0/${body.eventUser.id}`)).status).toBe(403);
   await ben('DELETE', `/event_users/v1.0/${body.eventUser.id}`);
   expect((await join(felix, 'PAYPAL')).status).toBe(200);
+});
+
+test('a ticket that is not paid yet still has its price, and gives nothing back', async () => {
+  addEvent();
+  const ben = await server.signIn('ben@example.com');
+  const { eventUser } = (await join(ben, 'PAYPAL')).body;
+  expect((await ben('GET', '/events/v1.0/party/payment_methods')).body.price.moneyGrossAmount).toBeGreaterThan(0);
+  expect((await ben('DELETE', `/event_users/v1.0/${eventUser.id}`)).body.refund).toEqual({});
+
+  const { paymentRequest } = (await join(ben, 'PAYPAL')).body;
+  endPayment(server.data, paymentRequest.id, 'FAILED');
+  expect((await ben('GET', '/events/v1.0/party')).body.event).toMatchObject({ attendeesCount: 0, isJoined: false });
+});
+
+test('who becomes a host has paid all the same', async () => {
+  addEvent();
+  const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
+  const { id, transaction } = (await join(ben, 'CREDITS_PERSONAL')).body.eventUser;
+  await anna('PUT', '/events/v1.0/party/hosts', { eventUsers: [{ role: 'host', userRef: 'user-ben' }] });
+  expect((await ben('GET', `/event_users/v1.0/${id}`)).body.eventUser).toMatchObject({ role: 'host', transaction });
+});
+
+test('administrators alone call an event off, and a copy of it takes place', async () => {
+  addEvent();
+  const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
+  for (const [method, path] of [
+    ['PUT', 'cancel'],
+    ['POST', 'copy'],
+    ['PUT', 'hosts'],
+  ] as const)
+    expect((await ben(method, `/events/v1.0/party/${path}`, {})).status).toBe(403);
+  expect((await anna('PUT', '/events/v1.0/party/cancel')).body.event.cancelDate).toEqual(expect.any(String));
+  expect((await anna('POST', '/events/v1.0/party/copy')).body.event.cancelDate).toBeUndefined();
 });
 
 test.each<[string, Partial<Event>, string]>([
