@@ -1,7 +1,7 @@
 import { type ParamListBase, type RouteProp, useIsFocused } from '@react-navigation/native';
 import { type ReactNode, Suspense } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { PlaceProvider } from '@/app/location/PlaceProvider';
 import type { Organization } from '@/data/records/organization';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
@@ -24,11 +24,11 @@ interface PageLayoutProps {
  */
 export function PageLayout(props: PageLayoutProps) {
   const keyboardHeight = useKeyboardHeight(useIsFocused());
+  const page = <PageContent {...props} />;
   return (
     <View style={[styles.fill, { paddingBottom: keyboardHeight }]}>
-      <HastyTapGuard isOpenAtFirst>
-        <PageContent {...props} />
-      </HastyTapGuard>
+      {/* Phones take no taps while a screen moves; a browser hands the next one to whatever has come back. */}
+      {Platform.OS === 'web' ? <HastyTapGuard isOpenAtFirst>{page}</HastyTapGuard> : page}
     </View>
   );
 }
@@ -55,10 +55,11 @@ function PageFailed({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
 /** A page names its location in its path; a dialog is handed it. */
 function getOrganizationId({ name, params }: PageLayoutProps['route']): string | undefined {
   const { organizationId, organization } = (params ?? {}) as { organizationId?: string; organization?: Organization };
   const isPageElsewhere = name.startsWith('/') && !name.includes('/:organizationId/');
   return isPageElsewhere ? undefined : (organizationId ?? organization?.id);
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

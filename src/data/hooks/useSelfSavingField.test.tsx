@@ -48,6 +48,9 @@ test('a field follows the store until somebody types, and once that is saved', a
   fireEvent.press(screen.getByText('Change'));
   expect(field().props.value).toBe('from elsewhere');
   leave();
+  type('slip');
+  type('from elsewhere');
+  leave();
   expect(getTexts()).toEqual([]);
 
   type('mine');

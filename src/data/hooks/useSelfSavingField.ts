@@ -46,7 +46,8 @@ export function useSelfSavingField({ stored, save, check }: SelfSavingFieldOptio
     value: typed ?? stored,
     isValid,
     onChange: (text: string) => {
-      setTyped(text);
+      // Who types back what is stored has changed nothing.
+      setTyped(text === stored && sent.current === undefined ? undefined : text);
       setIsValid(true);
     },
     onBlur: leave,

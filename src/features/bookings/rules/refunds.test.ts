@@ -66,7 +66,7 @@ test.each([
     irreversible,
     irreversible,
   ],
-  ['credits of an unknown amount', 'PAYMENT_TYPE_CREDITS_COMPANY', {}, irreversible, irreversible],
+  ['credits of an unknown amount', 'PAYMENT_TYPE_CREDITS_COMPANY', {}, eligible, 'No credits will be refunded.'],
   ['nothing', 'PAYMENT_TYPE_FREE', {}, irreversible, irreversible],
 ])('cancelling what was paid with %s', (_, paymentType, paid, before, after) => {
   expect(getRefundText({ intl, paymentType, ...paid, thresholdPassed: false })).toBe(before);

@@ -55,7 +55,7 @@ export const isRefundThresholdPassed = (refundThreshold: string | undefined, sta
 export const isEventRefundThresholdPassed = ({ event }: Pick<EventUser, 'event'>, now: number) =>
   isRefundThresholdPassed(event?.refundThreshold, event?.startDate ?? Number.NaN, now);
 
-/** What happens to the payment of a booking or ticket that is about to be cancelled. */
+/** What happens to the payment of a booking or ticket that is about to be cancelled. An unknown amount may be one. */
 export function getRefundText({
   billItem,
   intl,
@@ -72,8 +72,8 @@ export function getRefundText({
   const isPaid =
     (paymentTypeIsBill(paymentType) && billItem) ||
     paymentTypeIsCard(paymentType) ||
-    (paymentTypeIsCredits(paymentType) && transaction?.credits?.amount) ||
-    (paymentTypeIsDayPasses(paymentType) && transaction?.dayPasses?.amount);
+    (paymentTypeIsCredits(paymentType) && transaction?.credits?.amount !== 0) ||
+    (paymentTypeIsDayPasses(paymentType) && transaction?.dayPasses?.amount !== 0);
 
   if (!isPaid) return intl.formatMessage({ defaultMessage: 'This action is irreversible.' });
   if (!thresholdPassed) return intl.formatMessage({ defaultMessage: 'You may be eligible for a refund.' });

@@ -70,7 +70,8 @@ export function CatalogItemDetails<Item extends CatalogItem>({
         {
           label: intl.formatMessage({ defaultMessage: 'Edit' }),
           showInContextMenu: true,
-          enabled: !isDeleting,
+          // The stored item may be what somebody else was shown of it.
+          enabled: !isDeleting && !load.isLoading && !load.isRefreshing && !load.error,
           onTap: () => catalog.openEdit(navigation, { organization, item }),
         },
       );

@@ -18,7 +18,7 @@ import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageVi
 import { fetchOrganizationImageUploadPresignedUrl } from '../api/fetchOrganizationImageUploadPresignedUrl';
 import { fetchOrganizationUpdate } from '../api/fetchOrganizationUpdate';
 import { OrganizationMediaWithActions } from '../information/OrganizationMediaWithActions';
-import { getInformationValues, informationChecks } from '../rules/informationForm';
+import { getInformationToSave, getInformationValues, informationChecks } from '../rules/informationForm';
 
 type InformationUpdateProps = ModalProps<{ organization: Organization }> & ImageViewerOpener;
 
@@ -36,7 +36,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
   const submit = useSubmit(
     async () => {
       const media = (await uploads.getMedia()).map(({ key }) => ({ key }));
-      const changed = { ...organization, ...form.getValues(), media };
+      const changed = { ...getInformationToSave(organization, form.getValues()), media };
       return dispatch(fetchOrganizationUpdate({ organization: changed, organizationId: organization.id }));
     },
     { onSuccess: useCloseScreen() },
