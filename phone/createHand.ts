@@ -65,6 +65,8 @@ export function createHand({ views, keyboard, settle }: Phone) {
     const distance = { x: middle.x - (view.x + view.width / 2), y: middle.y - (view.y + bottom) / 2 };
     views.scrollBy(scroller, distance);
     await settle();
+    // A list that has only just come to rest takes the next touch for itself.
+    await pause(100);
     return views.getLatest(node);
   }
 
