@@ -20,6 +20,7 @@ interface Shown {
   load: Load;
   record?: string | unknown[];
   hasAccess?: boolean;
+  closedText?: string;
   isSignedIn?: boolean;
 }
 
@@ -47,6 +48,7 @@ test.each([
   ['an empty list once it was answered', { load: loaded, record: [] }, '0 rows'],
   ['the way in to signed-out people without access', { load: loaded, record: 'Stored', hasAccess: false }, 'Log In'],
   ['the way in where the server asks for it', { load: failed({ status: 401 }), record: 'Stored' }, 'Log In'],
+  ['why a page is closed', { load: loaded, record: 'Stored', closedText: 'Not here.' }, 'Not here.'],
   ['a refusal to others', { load: loaded, record: 'Stored', hasAccess: false, isSignedIn: true }, NO_PERMISSION],
   ['the refusal of the server', { load: failed({ status: 403 }), isSignedIn: true }, NO_PERMISSION],
 ])('shows %s', (_, props, text) => {

@@ -8,13 +8,15 @@ import { PageBodyErrorNotFound } from './PageBodyErrorNotFound';
 import { PageBodyLoading } from './PageBodyLoading';
 import { PageBodyRefused } from './PageBodyRefused';
 
-interface PageLadderProps<Record> {
+export interface PageLadderProps<Record> {
   load: Load;
   /** What the page shows, as the store holds it now. An empty list counts only once the server has answered. */
   record: Record | undefined;
   children: (record: Record) => ReactNode;
   /** Whether the viewer may see the page, as far as their role and the location's settings tell. */
   hasAccess?: boolean;
+  /** Why there is nothing to see here at this location. */
+  closedText?: string;
   /** For a record that the server does not know, or not at this location. */
   missingText?: string;
   /** Where "Return" leads from there; without it, to the first page of the tab. */
@@ -32,6 +34,7 @@ export function PageLadder<Record>({
   record,
   children,
   hasAccess = true,
+  closedText,
   missingText,
   missingHref,
   failedText,
@@ -45,6 +48,7 @@ export function PageLadder<Record>({
   const isRefused = !hasAccess || error?.status === 401 || error?.status === 403;
 
   if (isRefused) return <PageBodyRefused />;
+  if (closedText) return <PageBodyError text={closedText} />;
   if (record !== undefined && (isAnswered || !isEmptyList)) return children(record);
   if (load.isLoading || load.isRefreshing) return <PageBodyLoading />;
   if (error && !isGone(error))

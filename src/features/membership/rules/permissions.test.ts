@@ -1,3 +1,4 @@
+import type { Bill } from '@/data/records/bill';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import * as permissions from './permissions';
@@ -7,6 +8,8 @@ const organization = {
   printersIntegrationType: 'PRINTERS_INTEGRATION_SINDOH',
   stripeConnectionStatus: 'INTEGRATION_CONNECTION_STATUS_CONNECTED',
 } as Organization;
+
+const { isCompanyManager, isMembershipBillPermission, ...areaRules } = permissions;
 
 const companyAreas = 'CompanyBillsMain CompanyPaymentMethods CompanyPayments CompanyPlan CompanySettings';
 
@@ -28,7 +31,7 @@ test.each([
 ])('%s', (_, fields, settings, areas) => {
   const membership = fields as Membership | undefined;
   const place = { membership, membershipReal: undefined, organization: { ...organization, ...settings } };
-  const allowed = Object.entries(permissions).filter(([, isAllowed]) => isAllowed(place));
+  const allowed = Object.entries(areaRules).filter(([, isAllowed]) => isAllowed(place));
   expect(
     allowed
       .map(([name]) => name.replace(/isMembership|Permission/g, ''))
@@ -40,4 +43,17 @@ test.each([
 test('whoever has a record at the location has invoices there', () => {
   const membershipReal = { type: 'nonmember' } as Membership;
   expect(permissions.isMembershipUserBillsMainPermission({ membershipReal, organization })).toBe(true);
+});
+
+test.each([
+  ['their own', { id: 7 }, { membershipRef: '7' }, true],
+  ["somebody else's", { id: 8 }, { membershipRef: '7' }, false],
+  ['none without a payer', undefined, {}, false],
+  ["their company's", { companyRef: 'acme', companyPermission: 'USER_TEAM_ADMIN' }, { companyRef: 'acme' }, true],
+  ["another company's", { companyRef: 'pier', companyPermission: 'USER_TEAM_ADMIN' }, { companyRef: 'acme' }, false],
+  ['their company as a plain member', { companyRef: 'acme' }, { companyRef: 'acme' }, false],
+])('of invoices, a member reads %s', (_, membership, bill, isAllowed) => {
+  expect(
+    isMembershipBillPermission({ membership: membership as Membership | undefined, bill: bill as unknown as Bill }),
+  ).toBe(isAllowed);
 });

@@ -1,7 +1,9 @@
 import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
-import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import { isSameId } from '@/data/helpers/ids';
+import type { Bill } from '@/data/records/bill';
 import { type Membership, type NetworkMember, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { type Organization, PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
+import { isPaymentMethodsAvailable } from '@/features/payments/rules/isPaymentMethodsAvailable';
 
 /*
  * What a member sees of their own affairs at a location, and of their company's. Who may enter at all is for
@@ -34,7 +36,7 @@ export const isMembershipUserPrintedPagesPermission = ({ membership, organizatio
   isMembershipRoleTypeAdminOrMember(membership?.roleType) &&
   organization.printersIntegrationType === PRINTERS_INTEGRATION_SINDOH;
 
-const isCompanyManager = ({ membership }: Viewer) => membership?.companyPermission === USER_COMPANY_MANAGER;
+export const isCompanyManager = ({ membership }: Viewer) => membership?.companyPermission === USER_COMPANY_MANAGER;
 
 export const isMembershipCompanySettingsPermission = isCompanyManager;
 export const isMembershipCompanyPlanPermission = isCompanyManager;
@@ -43,11 +45,11 @@ export const isMembershipCompanyPaymentsPermission = isCompanyManager;
 export const isMembershipCompanyBillsMainPermission = ({ membership, organization }: ViewerInPlace) =>
   Boolean(organization.chargeCardEnabled) && isCompanyManager({ membership });
 
-/** Only some gateways can keep a payment method. */
+/** An invoice is there for the member whom it names, or for the managers of the company. */
+export const isMembershipBillPermission = ({ bill, membership }: Viewer & { bill: Bill }) =>
+  bill.companyRef
+    ? isCompanyManager({ membership }) && isSameId(bill.companyRef, membership?.companyRef)
+    : isSameId(bill.membershipRef, membership?.id);
+
 export const isMembershipCompanyPaymentMethodsPermission = ({ membership, organization }: ViewerInPlace) =>
-  isCompanyManager({ membership }) &&
-  [
-    organization.fondyConnectionStatus,
-    organization.stripeConnectionStatus,
-    organization.wayforpayConnectionStatus,
-  ].includes(INTEGRATION_CONNECTION_STATUS_CONNECTED);
+  isCompanyManager({ membership }) && isPaymentMethodsAvailable({ organization });

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
+import { hasMembershipRoleMembershipAccess } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
+import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+
+interface MembershipLadderProps {
+  /** What the rule of the page says, one of those in `rules/permissions.ts`. */
+  hasAccess?: boolean;
+  /** Why the location keeps the page closed to all of its members. */
+  closedText?: string;
+  children: ReactNode;
+}
+
+/**
+ * Decides what a page of the member area shows. The viewer's membership is fetched each time one opens: an invitation may
+ * have made them a member only just now, and balances change without the app.
+ */
+export function MembershipLadder(props: MembershipLadderProps) {
+  const { userRef } = usePlace();
+  return userRef ? <MembershipGate {...props} /> : <PageBodyLoginRequired />;
+}
+
+function MembershipGate({ hasAccess = true, closedText, children }: MembershipLadderProps) {
+  const { organization, roleType, userRef } = usePlace();
+  const load = useLoad(fetchMembershipMyGet, { organizationId: organization.id });
+  const isStored = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute() !== undefined;
+
+  if (!isStored && load.isLoading) return <PageBodyLoading />;
+  if (!hasAccess || !hasMembershipRoleMembershipAccess(roleType, organization, userRef)) return <PageBodyRefused />;
+  return closedText ? <PageBodyError text={closedText} /> : children;
+}
