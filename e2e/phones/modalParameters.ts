@@ -1,4 +1,5 @@
 import { getDateObject } from '@/data/helpers/dates';
+import { type ConnectModal, integrationServices } from '@/data/records/integrationServices';
 import { STEP_1_WELCOME } from '@/features/session/rules/welcomeSteps';
 import type { Data } from '../../server/data/data';
 
@@ -39,7 +40,13 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
   const items = data.rooms.map(({ id, title }) => ({ id, key: id, title, label: title, value: id }));
   const day = Date.now() + 10 * 86_400_000;
 
+  const connect = { organizationId, pageCloseBeforeCallback: ignore };
+  const connectModals = Object.values(integrationServices).flatMap((service) =>
+    'connectModal' in service ? [[service.connectModal, connect]] : [],
+  );
+
   return {
+    ...(Object.fromEntries(connectModals) as Record<ConnectModal, typeof connect>),
     ModalAccountEdit: { userLoggedIn: user },
     ModalAccountPrivacy: { userLoggedIn: user },
     ModalApplicationWelcome: { userLoggedIn: user, step: STEP_1_WELCOME },
@@ -114,6 +121,13 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationSettingsRoomsScheduleDefault: { organization },
     ModalOrganizationSettingsRoomsSchedulePublic: { organization },
     ModalOrganizationUserRequestToJoin: { organizations: data.organizations, userLoggedIn: user },
+    ModalSettingsIntegrationIronWifiCaptivePortalConnect: connect,
+    ModalSettingsIntegrationIronWifiCaptivePortalUpdate: {
+      organizationId,
+      iwCaptivePortal: data.captivePortals[0]!,
+      pageCloseBeforeUpdateCallback: ignore,
+      pageCloseBeforeDisconnectCallback: ignore,
+    },
     ModalSearchAndroid: { render: () => null },
     ModalSelectItemsNative: { items, onSelect: ignore },
   };
