@@ -9,9 +9,6 @@ export const pages = {
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/benefit_applications': placeholder(
     'PageOrganizationCommunityUserBenefitApplications',
   ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/bills': placeholder(
-    'PageOrganizationCommunityUserBills',
-  ),
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/credits': placeholder(
     'PageOrganizationCommunityUserCredits',
   ),
