@@ -1,0 +1,25 @@
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { FlatListSafeArea, type FlatListSafeAreaProps } from './FlatListSafeArea';
+
+export interface FlatListWindowScrollerProps<Item> extends Omit<FlatListSafeAreaProps<Item>, 'data'> {
+  items: readonly Item[];
+  /** Of every row, at the usual text size: the list never measures any. */
+  rowHeight: number;
+}
+
+/** A page made of one list of rows that have the same height. Thousands of them feel like thirty. */
+export function FlatListWindowScroller<Item>({ items, rowHeight, ...listProps }: FlatListWindowScrollerProps<Item>) {
+  const frame = useSafeAreaFrame();
+  const height = scaleWithText(rowHeight);
+
+  return (
+    <FlatListSafeArea
+      initialNumToRender={Math.ceil(frame.height / height)}
+      keyboardDismissMode="on-drag"
+      {...listProps}
+      data={items}
+      rowHeight={height}
+    />
+  );
+}
