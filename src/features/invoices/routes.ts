@@ -2,14 +2,9 @@ import { placeholder } from '@/ui/navigation/placeholder';
 import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/community/bills/:billId': screen(
-    () => import('./pages/PageOrganizationCommunityBillMain'),
-  ),
-  '/suite/organizations/:organizationId/community/companies/:companyId/bills': screen(
-    () => import('./pages/PageOrganizationCommunityCompanyBills'),
-  ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/bills': screen(
-    () => import('./pages/PageOrganizationCommunityUserBills'),
+  '/suite/organizations/:organizationId/community/bills/:billId': placeholder('PageOrganizationCommunityBillMain'),
+  '/suite/organizations/:organizationId/community/companies/:companyId/bills': placeholder(
+    'PageOrganizationCommunityCompanyBills',
   ),
   '/suite/organizations/:organizationId/community/companies/:companyId/credits': placeholder(
     'PageOrganizationCommunityCompanyCredits',
@@ -32,14 +27,9 @@ export const pages = {
   '/suite/organizations/:organizationId/community/companies/:companyId': placeholder(
     'PageOrganizationCommunityCompanyMain',
   ),
-  '/suite/organizations/:organizationId/membership/bills/:billId': screen(
-    () => import('./pages/PageOrganizationMembershipBillMain'),
-  ),
-  '/suite/organizations/:organizationId/membership/member/bills': screen(
-    () => import('./pages/PageOrganizationMembershipUserBillsMain'),
-  ),
-  '/suite/organizations/:organizationId/membership/company/bills': screen(
-    () => import('./pages/PageOrganizationMembershipCompanyBillsMain'),
+  '/suite/organizations/:organizationId/membership/bills/:billId': placeholder('PageOrganizationMembershipBillMain'),
+  '/suite/organizations/:organizationId/membership/company/bills': placeholder(
+    'PageOrganizationMembershipCompanyBillsMain',
   ),
   '/suite/organizations/:organizationId/membership/company/credits': placeholder(
     'PageOrganizationMembershipCompanyCredits',
@@ -54,7 +44,7 @@ export const pages = {
 };
 
 export const modals = {
-  ModalOrganizationBillItemCreate: screen(() => import('./modals/ModalOrganizationBillItemCreate')),
+  ModalOrganizationBillItemCreate: placeholder('ModalOrganizationBillItemCreate'),
   ModalOrganizationBillItemDetails: screen(() => import('./modals/ModalOrganizationBillItemDetails')),
-  ModalOrganizationBillItemEdit: screen(() => import('./modals/ModalOrganizationBillItemEdit')),
+  ModalOrganizationBillItemEdit: placeholder('ModalOrganizationBillItemEdit'),
 };

@@ -3,7 +3,6 @@ import { post } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import { FETCH_BILL_FINALIZE_SUCCESS } from '@/data/store/actions/bills';
 import { billGone } from './billGone';
-import { withBalance } from './withBalance';
 
 interface Issue {
   billId: string;
@@ -12,12 +11,9 @@ interface Issue {
 }
 
 /** Issues a draft. */
-export const fetchBillFinalize = withBalance(
-  storeCall({
-    request: ({ billId, skipAutoCharge }: Issue) => post(path`/bills/v1.0/${billId}/finalize`, { skipAutoCharge }),
-    success: FETCH_BILL_FINALIZE_SUCCESS,
-    meta: ({ billId }) => ({ billId }),
-    refused: billGone,
-  }),
-  ({ billId }) => billId,
-);
+export const fetchBillFinalize = storeCall({
+  request: ({ billId, skipAutoCharge }: Issue) => post(path`/bills/v1.0/${billId}/finalize`, { skipAutoCharge }),
+  success: FETCH_BILL_FINALIZE_SUCCESS,
+  meta: ({ billId }) => ({ billId }),
+  refused: billGone,
+});

@@ -19,14 +19,14 @@ interface SectionQuoteProps {
 }
 
 /** The payment section of every paid screen: the ways to pay that were quoted. Nothing where all is free. */
-export function SectionQuote({ quote, textPrice, textEmpty, footer, footerError, organizationId }: SectionQuoteProps) {
+export function SectionQuote({ quote, textPrice, textEmpty, footer, ...section }: SectionQuoteProps) {
   const intl = useIntl();
-  const section = { header: intl.formatMessage({ defaultMessage: 'Payment' }), footerError };
+  const header = intl.formatMessage({ defaultMessage: 'Payment' });
   const { error, isLoading, paymentMethod, paymentMethods, selectPaymentMethod } = quote;
 
-  if (isLoading) return <SectionGroup {...section} isLoading />;
-  if (error) return <SectionGroup {...section} footer={getErrorMessage({ type: error.type }, intl)} />;
-  if (!paymentMethod) return <SectionGroup {...section} footer={textEmpty} />;
+  if (isLoading) return <SectionGroup header={header} isLoading />;
+  if (error) return <SectionGroup header={header} footer={getErrorMessage({ type: error.type }, intl)} />;
+  if (!paymentMethod) return <SectionGroup header={header} footer={textEmpty} />;
   if (paymentMethods.length === 1 && paymentMethod.type === PAYMENT_TYPE_FREE) return null;
 
   const textSaving =
@@ -37,8 +37,7 @@ export function SectionQuote({ quote, textPrice, textEmpty, footer, footerError,
     );
   return (
     <SectionPaymentMethods
-      footerError={footerError}
-      organizationId={organizationId}
+      {...section}
       paymentMethods={paymentMethods}
       paymentMethodSelected={paymentMethod}
       onPaymentMethodSelectedChange={selectPaymentMethod}
