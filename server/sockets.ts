@@ -1,8 +1,9 @@
 import type { FastifyInstance } from 'fastify';
-import { type WebSocket, WebSocketServer } from 'ws';
+import { type RawData, type WebSocket, WebSocketServer } from 'ws';
 import type { Account } from './areas/users/data';
 import type { Data } from './data/data';
 import { ownOrigin } from './ownOrigin';
+import { readObject } from './records';
 import { redeemToken } from './secrets';
 
 /** A socket that somebody opened, signed in by a token from POST /auth/v1.0/ws/token. */
@@ -47,4 +48,13 @@ export function createSockets(server: FastifyInstance, data: Data): AddSocket {
   });
 
   return (path, connect) => connects.set(path, connect);
+}
+
+/** What a client said; nothing when that is no JSON. */
+export function readFrame(text: RawData): Record<string, unknown> | undefined {
+  try {
+    return readObject(JSON.parse(String(text)));
+  } catch {
+    return undefined;
+  }
 }

@@ -1,8 +1,8 @@
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import type { Area } from '../../api';
-import { readObject, removeWhere } from '../../records';
+import { removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
-import type { SocketCall } from '../../sockets';
+import { readFrame, type SocketCall } from '../../sockets';
 import { offerUpload } from '../../uploads';
 import { answers } from './answers';
 
@@ -17,12 +17,11 @@ export const calls: Area = ({ post, socket: addSocket }) => {
     socket.on('close', () => removeWhere(data.chatConnections, (each) => each === connection));
     // A close follows every error.
     socket.on('error', () => undefined);
-    socket.on('message', (text) => answer(call, String(text)));
+    socket.on('message', (text) => answer(call, readFrame(text) ?? { action: 'nothing that is JSON' }));
   });
 };
 
-function answer(call: SocketCall, text: string) {
-  const request = readRequest(text);
+function answer(call: SocketCall, request: Record<string, unknown>) {
   const { action, requestId } = request;
   // What keeps the connection alive asks for nothing.
   if (action === undefined) return;
@@ -33,13 +32,5 @@ function answer(call: SocketCall, text: string) {
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
     call.send({ type: 'error', requestId, error: { message: error.message, type: error.type } });
-  }
-}
-
-function readRequest(text: string): Record<string, unknown> {
-  try {
-    return readObject(JSON.parse(text));
-  } catch {
-    return { action: 'nothing that is JSON' };
   }
 }

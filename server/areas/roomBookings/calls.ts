@@ -9,7 +9,7 @@ import {
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
-import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
+import { allowAdministrator, allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
@@ -133,6 +133,12 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       attendees: readAttendees(data, sent.attendees, booking.attendees ?? []),
     });
     return { roomBooking: presentRoomBooking(call, booking) };
+  });
+
+  post('/room_bookings/v1.0/:bookingId/check_in', (call) => {
+    const booking = findCurrentBooking(call.data, call.parameters.bookingId);
+    allowAdministrator(call, booking.organizationRef);
+    booking.isCheckedIn = true;
   });
 
   remove('/room_bookings/v1.0/:bookingId', (call) => {

@@ -1,26 +1,6 @@
 import { createWebSocketWithReconnect, KEEP_ALIVE_PERIOD, RECONNECT_DELAY } from './createWebSocketWithReconnect';
+import { SocketForTests as Socket } from './socketForTests';
 
-class Socket {
-  static OPEN = 1;
-  static all: Socket[] = [];
-  readyState = 0;
-  sent: string[] = [];
-  onopen?: () => void;
-  onmessage?: (event: { data: string }) => void;
-  onclose?: () => void;
-  constructor(readonly address: string) {
-    Socket.all.push(this);
-  }
-  open() {
-    this.readyState = 1;
-    this.onopen?.();
-  }
-  send = (text: string) => void this.sent.push(text);
-  /** Browsers and phones tell of it later. */
-  close = () => {
-    this.readyState = 2;
-  };
-}
 global.WebSocket = Socket as never;
 
 let answers: (() => void)[] = [];

@@ -1,4 +1,5 @@
 import { urlWs } from './addresses';
+import type { ApiError } from './apiError';
 import { plainCall } from './plainCall';
 import { post } from './requests';
 
@@ -14,6 +15,8 @@ interface SocketOptions<Frame extends SocketFrame> {
   onFrame: (frame: Frame) => void;
   /** The connection is gone, for whatever reason. The next one comes by itself, unless it was stopped. */
   onClose?: () => void;
+  /** The server takes the user for nobody. Attempts go on: somebody may sign in. */
+  onUnauthorized?: () => void;
 }
 
 export const KEEP_ALIVE_PERIOD = 300_000;
@@ -25,6 +28,7 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
   onOpen,
   onFrame,
   onClose,
+  onUnauthorized,
 }: SocketOptions<Frame>) {
   /** Counts the attempts. What comes from an earlier one is for nobody. */
   let current = 0;
@@ -52,11 +56,14 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
     const isCurrent = () => attempt === current;
 
     try {
-      const { token } = await plainCall<{ token: string }>(post('/auth/v1.0/ws/token'));
+      const { token } = await plainCall<{ token?: string }>(post('/auth/v1.0/ws/token'));
       if (!isCurrent()) return;
+      if (!token) return connectLater();
       socket = new WebSocket(urlWs + getPath(token));
-    } catch {
-      if (isCurrent()) connectLater();
+    } catch (error) {
+      if (!isCurrent()) return;
+      connectLater();
+      if ((error as ApiError).status === 401) onUnauthorized?.();
       return;
     }
     socket.onopen = () => {

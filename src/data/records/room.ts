@@ -2,6 +2,12 @@ import type { Company } from './company';
 import type { Organization } from './organization';
 import type { VisibilityType } from './visibility';
 
+/** A stretch of time in which a room is taken. */
+export interface RoomBusyStretch {
+  startDate: string;
+  endDate: string;
+}
+
 /** A bookable meeting room. Prices are for one hour, durations in minutes. */
 export interface Room {
   id: string;
@@ -38,6 +44,8 @@ export interface Room {
   googleSyncTwoWayEnabled?: boolean;
   kisiGroupRef?: number | null;
   saltoksAccessGroupRef?: string | null;
+  /** On the copy of the display at its door: when it is taken now, or next. */
+  availability?: RoomBusyStretch | null;
   /** On the copy inside a booking. */
   organization?: Pick<Organization, 'title' | 'timezoneId'>;
 }

@@ -46,7 +46,9 @@ export const useSelectorRoomSchedule = (stretch: Stretch) =>
   useAppSelector((state) => selectSchedule(state, stretch), shallowEqual);
 
 /** In the order in which they take place. */
-export const getSortedBookingsAsc = (bookings: RoomBooking[]): RoomBooking[] =>
+export const getSortedBookingsAsc = <Booking extends Pick<RoomBooking, 'id' | 'dateStart' | 'dateEnd'>>(
+  bookings: Booking[],
+): Booking[] =>
   [...bookings].sort(
     (one, other) =>
       compareDates(one.dateStart, other.dateStart) ||

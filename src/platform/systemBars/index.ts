@@ -4,6 +4,8 @@ import type { SystemBars } from './types';
 
 function setHidden(isHidden: boolean) {
   StatusBar.setHidden(isHidden, 'fade');
+  // The library skips what it takes for done, though the system may have undone it.
+  NavigationBar.setHidden(!isHidden);
   NavigationBar.setHidden(isHidden);
 }
 

@@ -1,0 +1,78 @@
+import { MINUTE } from '@/data/helpers/durations';
+import { getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
+import type { Data } from '../server/data/data';
+import { expect, test } from './journey';
+
+/** Of a tablet on a wall. */
+test.use({ viewport: { width: 1280, height: 800 } });
+
+const OPENS = 8;
+
+/** Moves Harbor Pier to where it is about noon, so that it is open, and gives the clock there. */
+function openNow({ organizations }: Data) {
+  const hoursAhead = 12 - new Date().getUTCHours();
+  const timezoneId = `Etc/GMT${hoursAhead > 0 ? '-' : '+'}${Math.abs(hoursAhead)}`;
+  Object.assign(organizations.find(({ id }) => id === 'harbor-pier') ?? {}, {
+    timezoneId,
+    roomBookingFromTime: `${OPENS}:00:00`,
+    roomBookingUntilTime: '20:00:00',
+    roomBookingSaturdayEnabled: true,
+    roomBookingSundayEnabled: true,
+    closedDays: [],
+  });
+  return getDateTimeObjectInTimezone({ date: Date.now(), timezoneId });
+}
+
+test('a booking turns the door red at once, and who does not come loses the room', async ({
+  page,
+  browser,
+  data,
+  signIn,
+}) => {
+  const { hour, minute } = openNow(data);
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/rooms/room-4');
+  await page.getByRole('button', { name: 'More' }).tap();
+  await page.getByRole('menuitem', { name: 'Room Display' }).tap();
+  await expect(page.getByText(/^Available for \d/)).toBeVisible();
+
+  const context = await browser.newContext({ hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } });
+  const phone = await context.newPage();
+  const path = encodeURIComponent('/suite/organizations/harbor-pier/rooms/room-4');
+  const tapButton = (name: string) => phone.getByRole('button', { name, exact: true }).tap();
+  const book = async (title: string) => {
+    await phone.goto(`/welcome/ben?path=${path}`);
+    const y = getBookingRowHeight((hour - OPENS) * 60 + minute);
+    await phone
+      .getByRole('slider')
+      .first()
+      .tap({ position: { x: 80, y } });
+    await phone.getByLabel('Title').fill(title);
+    await tapButton('Book for free');
+    await expect(phone.getByText('Good job!')).toBeVisible();
+    return data.roomBookings.find((booking) => booking.title === title)!;
+  };
+
+  /** As if it had started a while ago. */
+  const pass = (booking: RoomBooking) => {
+    const dateStart = new Date(Date.now() - 10 * MINUTE).toISOString();
+    Object.assign(booking, { dateStart, createDate: dateStart });
+  };
+
+  const missed = await book('Sketches');
+  await expect(page.getByText('Sketches')).toBeVisible({ timeout: 1000 });
+  await expect(page.getByText(/^(Una|A)vailable (for|in)/)).not.toHaveText(/^Available for/);
+  pass(missed);
+  await expect(page.getByText(/^Available for \d/)).toBeVisible();
+
+  const kept = await book('Drawings');
+  await page.getByText('Check In', { exact: true }).tap();
+  await expect(page.getByText('Booking confirmed.')).toBeVisible();
+  pass(kept);
+  await expect(page.getByText('Checked In', { exact: true })).toBeVisible();
+  await expect.poll(() => kept.isCheckedIn).toBe(true);
+  await phone.reload();
+  await expect(phone.getByRole('button', { name: /Drawings/ })).toBeVisible();
+});

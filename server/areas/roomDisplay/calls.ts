@@ -1,0 +1,62 @@
+import { EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/data/api/exceptions';
+import type { RoomDisplayFrame } from '@/data/records/roomDisplay';
+import { isAdministrator } from '../../access';
+import type { Area } from '../../api';
+import { Refusal } from '../../refusal';
+import { readFrame, type SocketCall } from '../../sockets';
+import { releaseRooms } from '../roomBookings/rules';
+import { presentRoomDisplay } from './present';
+
+/** Much has a say in what a door shows, time included. Looking again costs little, and misses nothing. */
+const LOOK_PERIOD = 250;
+
+/** Keeps the displays at the doors of meeting rooms up to date. */
+export const calls: Area = ({ socket: addSocket }) => {
+  addSocket('/room_display', (call) => {
+    const { socket } = call;
+    const send = (frame: RoomDisplayFrame) => call.send(frame);
+    let timer: ReturnType<typeof setInterval> | undefined;
+    /** What the display was told last, as texts. */
+    let known: string[] = [];
+
+    const look = ({ isAsked = false } = {}) => {
+      try {
+        const { organization, ...ofRoom } = readDisplay(call);
+        const current = [organization, ofRoom].map((part) => JSON.stringify(part));
+        if (isAsked) send({ type: 'init', organization, ...ofRoom });
+        else {
+          if (current[0] !== known[0]) send({ type: 'organizationUpdated', organization });
+          if (current[1] !== known[1]) send({ type: 'roomUpdated', ...ofRoom });
+        }
+        known = current;
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+        clearInterval(timer);
+        send({ type: 'error', error: { type: error.type } });
+      }
+    };
+
+    socket.on('close', () => clearInterval(timer));
+    // A close follows every error.
+    socket.on('error', () => undefined);
+    socket.on('message', (text) => {
+      if (readFrame(text)?.action !== 'init') return;
+      clearInterval(timer);
+      timer = setInterval(look, LOOK_PERIOD);
+      look({ isAsked: true });
+    });
+  });
+};
+
+function readDisplay(call: SocketCall) {
+  const { data, query } = call;
+  releaseRooms(data);
+  const organization = data.organizations.find(({ id }) => id === query.organizationRef);
+  if (!organization || !isAdministrator(call, organization.id))
+    throw new Refusal(EXCEPTION_USER_HAS_NO_PERMISSION, 'Only administrators show rooms at their doors.');
+  const room = data.rooms.find(
+    ({ id, organizationRef }) => id === query.roomRef && organizationRef === organization.id,
+  );
+  if (!room) throw new Refusal(EXCEPTION_ROOM_NOT_FOUND, 'The room is gone.');
+  return presentRoomDisplay(data, organization, room);
+}

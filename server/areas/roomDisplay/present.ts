@@ -1,0 +1,58 @@
+import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
+import { formatUserName } from '@/data/helpers/names';
+import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { MEMBER_ROLE_TYPE } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import type { RoomDisplayBooking, RoomDisplayRecords } from '@/data/records/roomDisplay';
+import { nameVisibilities } from '@/data/records/user';
+import { VISIBILITY_TYPE_MEMBERS } from '@/data/records/visibility';
+import { getBusyStretch, getRoomDay } from '@/features/kiosks/roomDisplay/busyStretch';
+import type { Data } from '../../data/data';
+import { isInWindow, sortByDate } from '../../history';
+import { presentOrganization } from '../organizations/present';
+import { presentRoom } from '../rooms/present';
+
+/** A room as its door shows it today. Anybody can read that, whoever has hung up the display. */
+export function presentRoomDisplay(data: Data, organization: Organization, room: Room): RoomDisplayRecords {
+  const now = Date.now();
+  const { timezoneId } = organization;
+  const day = { dateObject: getDateObjectFromInTimezone({ date: now, timezoneId }), timezoneId };
+  const today = { from: getDateStartInTimezone(day), until: getDateEndInTimezone(day) };
+  const bookings = sortByDate(
+    data.roomBookings.filter(
+      ({ dateEnd, dateStart, deleteDate, roomRef }) =>
+        roomRef === room.id && !deleteDate && isInWindow(dateStart, dateEnd, today),
+    ),
+    ({ dateStart }) => dateStart,
+    'dateStart:asc',
+  );
+  const { roomAvailableUntilTimestamp: closes } = getRoomDay(organization, now);
+  return {
+    organization: presentOrganization({ data, viewer: undefined }, organization),
+    room: {
+      ...presentRoom({ data, viewer: undefined }, room),
+      availability: getBusyStretch(bookings, now, closes) ?? null,
+    },
+    roomBookings: bookings.map((booking) => presentBooking(data, booking)),
+  };
+}
+
+/** With as much of the booker as every member of the location may see. */
+function presentBooking(data: Data, booking: Data['roomBookings'][number]): RoomDisplayBooking {
+  const { id, title, dateStart, dateEnd, isCheckInRequired, isCheckedIn } = booking;
+  const booker = data.accounts.find(({ userRef }) => userRef === booking.userRefOwner)?.user;
+  const isShown = (visibility = VISIBILITY_TYPE_MEMBERS as string) =>
+    hasMembershipVisibilityAccess(MEMBER_ROLE_TYPE, visibility);
+  return {
+    id,
+    dateStart,
+    dateEnd,
+    isCheckInRequired,
+    isCheckedIn,
+    ...(isShown(booker?.bookingTitleVisibilityType) && { title }),
+    ...(isShown(nameVisibilities.get(booker?.profileInBookingsVisibility ?? '')) && {
+      userName: formatUserName(booker),
+    }),
+  };
+}

@@ -1,0 +1,41 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+
+interface ButtonCheckInProps {
+  isCheckedIn: boolean;
+  onPress: () => Promise<void>;
+}
+
+/** Checks in to a booking, or says that somebody has. */
+export function ButtonCheckIn({ isCheckedIn, onPress }: ButtonCheckInProps) {
+  const intl = useIntl();
+  const { submit } = useSubmit(onPress);
+  const label = isCheckedIn
+    ? intl.formatMessage({ id: 'checked-in-room-button', defaultMessage: 'Checked In' })
+    : intl.formatMessage({ id: 'check-in-room-button', defaultMessage: 'Check In' });
+  return (
+    <View style={[styles.container, isCheckedIn && styles.checkedIn]}>
+      <TouchableRipple
+        label={null}
+        color="#ffffff"
+        isRippleInFront
+        onTap={isCheckedIn ? undefined : () => submit()}
+        style={styles.content}
+      >
+        <Text numberOfLines={1} style={styles.label}>
+          {label}
+        </Text>
+      </TouchableRipple>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { marginTop: 8, borderRadius: 12, backgroundColor: '#00000066', overflow: 'hidden' },
+  checkedIn: { opacity: 0.5 },
+  content: { alignItems: 'center', justifyContent: 'center', minHeight: 48, paddingHorizontal: 16, paddingVertical: 8 },
+  label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: '#ffffff' },
+});

@@ -1,0 +1,40 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { getTimeConfig } from '@/data/helpers/dateFormats';
+import { getTimestamp } from '@/data/helpers/timeZones';
+import type { RoomDisplayBooking } from '@/data/records/roomDisplay';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+
+interface ProgressBarProps {
+  nowTimestamp: number;
+  roomBooking: RoomDisplayBooking;
+  timezoneId: string;
+}
+
+/** How much of a booking is over, with its times. */
+export function ProgressBar({ nowTimestamp, roomBooking: { dateStart, dateEnd }, timezoneId }: ProgressBarProps) {
+  const intl = useIntl();
+  const [start, end] = [getTimestamp(dateStart), getTimestamp(dateEnd)];
+  return (
+    <View style={styles.container}>
+      <View style={styles.track}>
+        <View style={[styles.fill, { width: `${((nowTimestamp - start) / (end - start)) * 100}%` }]} />
+      </View>
+      <View style={styles.times}>
+        {[start, end].map((date) => (
+          <Text key={date} numberOfLines={1} style={styles.time}>
+            {intl.formatDate(date, getTimeConfig(timezoneId))}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { marginTop: 16 },
+  track: { height: 8, borderRadius: 4, backgroundColor: '#ffffff80', overflow: 'hidden' },
+  fill: { height: '100%', backgroundColor: '#ffffff' },
+  times: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 4 },
+  time: { ...fontMaterialStyles.textAppearanceBodyMedium, color: '#ffffff' },
+});

@@ -1,0 +1,159 @@
+import { useState, useSyncExternalStore } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import QRCode from 'react-native-qrcode-svg';
+import { getTimeConfig } from '@/data/helpers/dateFormats';
+import { alertSuccess } from '@/data/helpers/errors';
+import type { RoomDisplayBooking } from '@/data/records/roomDisplay';
+import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import { pageLink } from '@/ui/navigation/pageLink';
+import type { KioskParameters } from '@/ui/navigation/rootChoice';
+import { useInsets } from '@/ui/pages/usePageInsets';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { BookingBlockDetails } from './BookingBlockDetails';
+import { ButtonCheckIn } from './ButtonCheckIn';
+import { createRoomDisplay } from './createRoomDisplay';
+import { ProgressBar } from './ProgressBar';
+import { RoomScheduleBody } from './RoomScheduleBody';
+import {
+  getCurrentAndNext,
+  getDisplayedAvailability,
+  isCheckInOffered,
+  isRoomBookingInCheckInInterval,
+} from './roomAvailability';
+import { statusColors } from './statusColors';
+
+type RoomDisplayDefaultProps = KioskParameters['RootRoomDisplayNative'] & {
+  /** Of the network's web site, where people book the room. */
+  domain: string;
+  onBookingsFetchError: Parameters<typeof createRoomDisplay>[0]['onBookingsFetchError'];
+};
+
+/** Shows from afar whether a room is free, and lets people check in to their booking. */
+export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultProps) {
+  const intl = useIntl();
+  const insets = useInsets();
+  const [display] = useState(() => createRoomDisplay(options));
+  const records = useSyncExternalStore(display.run, display.getState);
+
+  const { nowDate: now, organization, room, roomBookings } = records;
+  const { timezoneId } = organization;
+  const { status, label } = getDisplayedAvailability(records, now, intl);
+  const { light, dark, text: color } = statusColors[status];
+  const panel = { backgroundColor: `${dark}BF` };
+  const { current, next } = getCurrentAndNext(roomBookings, now);
+  const isNextShown = next && isCheckInOffered(room, next) && isRoomBookingInCheckInInterval(room, next, now);
+
+  const renderCheckIn = ({ id, isCheckedIn = false }: RoomDisplayBooking) => (
+    <ButtonCheckIn
+      key={id}
+      isCheckedIn={isCheckedIn}
+      onPress={async () => {
+        await display.checkIn(id);
+        alertSuccess({
+          text: intl.formatMessage({
+            id: 'suite-alerts-success-booking-check-in',
+            defaultMessage: 'Booking confirmed.',
+          }),
+        });
+      }}
+    />
+  );
+
+  return (
+    <View style={styles.container}>
+      {room.imageUrl && <ProgressiveImage url={room.imageUrl} style={StyleSheet.absoluteFill} />}
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: `${light}D9` }]} />
+
+      <View style={[styles.left, { marginLeft: insets.left, marginBottom: insets.bottom }]}>
+        <View>
+          <Text role="heading" numberOfLines={1} style={[styles.title, { color }]}>
+            {room.title}
+          </Text>
+          <Text numberOfLines={2} adjustsFontSizeToFit style={[styles.status, { color }]}>
+            {label}
+          </Text>
+          <View style={styles.panels}>
+            {current && (
+              <View style={[styles.panel, styles.panelCurrent, panel]}>
+                <BookingBlockDetails
+                  title={current.title || intl.formatMessage({ defaultMessage: 'Current Booking' })}
+                  userName={current.userName}
+                />
+                <ProgressBar nowTimestamp={now} roomBooking={current} timezoneId={timezoneId} />
+                {isCheckInOffered(room, current) && renderCheckIn(current)}
+              </View>
+            )}
+            {isNextShown && (
+              <View style={[styles.panel, styles.panelNext, panel]}>
+                <BookingBlockDetails
+                  title={next.title || intl.formatMessage({ defaultMessage: 'Next Booking' })}
+                  titleNumberOfLines={2}
+                  userName={next.userName}
+                />
+                {renderCheckIn(next)}
+              </View>
+            )}
+          </View>
+        </View>
+
+        <View style={styles.code}>
+          <QRCode
+            value={
+              domain +
+              pageLink('/suite/organizations/:organizationId/rooms/:roomId', {
+                organizationId: room.organizationRef,
+                roomId: room.id,
+              })
+            }
+            size={90}
+            color={dark}
+            backgroundColor="transparent"
+          />
+          <Text style={[styles.caption, { color: dark }]}>
+            {intl.formatMessage({ defaultMessage: 'Scan to Book' })}
+          </Text>
+        </View>
+      </View>
+
+      <View style={[styles.right, panel, { paddingRight: insets.right }]}>
+        <Text numberOfLines={1} style={styles.clock}>
+          {intl.formatDate(now, getTimeConfig(timezoneId))}
+        </Text>
+        <Text role="heading" numberOfLines={1} style={styles.heading}>
+          {intl.formatMessage({
+            id: 'suite-modal-organization-bookings-property-display-next-bookings-label',
+            defaultMessage: 'Next Bookings',
+          })}
+        </Text>
+        <RoomScheduleBody nowTimestamp={now} organization={organization} roomBookings={roomBookings} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
+  left: { flex: 1, justifyContent: 'space-between', padding: 24 },
+  title: fontMaterialStyles.textAppearanceHeadlineSmall,
+  status: fontMaterialStyles.textAppearanceDisplayMedium,
+  panels: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, marginTop: 24 },
+  panel: { justifyContent: 'space-between', padding: 16, borderRadius: 16 },
+  panelCurrent: { width: '60%', minWidth: 200 },
+  panelNext: { width: '30%', minWidth: 160 },
+  code: { alignItems: 'flex-start', gap: 8 },
+  caption: fontMaterialStyles.textAppearanceTitleSmall,
+  right: { width: '30%', maxWidth: 360, paddingTop: 24 },
+  clock: {
+    ...fontMaterialStyles.textAppearanceHeadlineSmall,
+    marginBottom: 80,
+    paddingHorizontal: 16,
+    color: '#ffffff',
+  },
+  heading: {
+    ...fontMaterialStyles.textAppearanceTitleSmall,
+    marginBottom: 8,
+    paddingHorizontal: 16,
+    color: '#ffffff',
+  },
+});

@@ -1,0 +1,57 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { getTimeConfig } from '@/data/helpers/dateFormats';
+import { formatInterval } from '@/data/helpers/intervals';
+import { getTimestamp } from '@/data/helpers/timeZones';
+import type { RoomDisplayRecords } from '@/data/records/roomDisplay';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { CalendarAppointment } from './CalendarAppointment';
+import { getHourCells, getSchedulePlace } from './scheduleGeometry';
+
+interface RoomScheduleBodyProps extends Pick<RoomDisplayRecords, 'organization' | 'roomBookings'> {
+  nowTimestamp: number;
+}
+
+/** The rest of the day from now on, on a scale of time: the hours, and what is booked. */
+export function RoomScheduleBody({ nowTimestamp: now, organization, roomBookings }: RoomScheduleBodyProps) {
+  const intl = useIntl();
+  const formatTime = (date: number | string) => intl.formatDate(date, getTimeConfig(organization.timezoneId));
+  return (
+    <View style={styles.container}>
+      <View style={styles.hours}>
+        {getHourCells(organization, now).map(({ date, top }) => (
+          <Text key={date} allowFontScaling={false} numberOfLines={1} style={[styles.hour, { top }]}>
+            {formatTime(date)}
+          </Text>
+        ))}
+      </View>
+      <View style={styles.bookings}>
+        {roomBookings
+          .filter(({ dateStart }) => getTimestamp(dateStart) >= now)
+          .map((booking) => (
+            <CalendarAppointment
+              key={booking.id}
+              {...getSchedulePlace(booking, now)}
+              title={booking.title}
+              userName={booking.userName}
+              interval={formatInterval(formatTime(booking.dateStart), formatTime(booking.dateEnd))}
+            />
+          ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
+  hours: { width: 76 },
+  hour: {
+    ...fontMaterialStyles.textAppearanceBodyMedium,
+    position: 'absolute',
+    width: '100%',
+    paddingTop: 7,
+    color: '#ffffff',
+    textAlign: 'center',
+  },
+  bookings: { flex: 1, marginRight: 8, overflow: 'hidden' },
+});

@@ -1,0 +1,104 @@
+import { createWebSocketWithReconnect } from '@/data/api/createWebSocketWithReconnect';
+import { EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/data/api/exceptions';
+import { query } from '@/data/api/path';
+import { isDatesEqual } from '@/data/helpers/timeZones';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import type { RoomDisplayFrame, RoomDisplayRecords } from '@/data/records/roomDisplay';
+import { getSortedBookingsAsc } from '@/data/selectors/roomBookings';
+import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
+import { fetchRoomBookingCheckIn } from '../api/fetchRoomBookingCheckIn';
+
+interface RoomDisplayOptions {
+  defaultOrganization: Organization;
+  defaultRoom: Room;
+  /** Hears that the room may not be shown any longer. */
+  onBookingsFetchError: (failure: { error: { type?: string } }) => void;
+}
+
+export interface RoomDisplayState extends RoomDisplayRecords {
+  nowDate: number;
+}
+
+const accessErrors: unknown[] = [EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION];
+
+/**
+ * What the display at a room's door knows: the time, and the records that the server keeps up to date. Without a
+ * connection it goes on with those that it has.
+ */
+export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookingsFetchError }: RoomDisplayOptions) {
+  let state: RoomDisplayState = {
+    nowDate: Date.now(),
+    organization: defaultOrganization,
+    room: defaultRoom,
+    roomBookings: [],
+  };
+  let tell = () => {};
+
+  const change = (changes: Partial<RoomDisplayState>) => {
+    state = { ...state, ...changes };
+    tell();
+  };
+
+  const connection = createWebSocketWithReconnect<RoomDisplayFrame>({
+    getPath: (token) =>
+      `/room_display${query({ organizationRef: state.organization.id, roomRef: state.room.id, token })}`,
+    onOpen: askForAll,
+    onFrame: takeFrame,
+    onUnauthorized: () => onBookingsFetchError({ error: { type: EXCEPTION_USER_HAS_NO_PERMISSION } }),
+  });
+
+  function askForAll() {
+    connection.send({ action: 'init' });
+  }
+
+  function takeFrame(frame: RoomDisplayFrame) {
+    switch (frame.type) {
+      case 'init':
+      case 'organizationUpdated':
+      case 'roomUpdated': {
+        animateEaseInEaseOutIOS();
+        change({
+          organization: frame.organization ?? state.organization,
+          room: frame.room ?? state.room,
+          roomBookings: getSortedBookingsAsc(frame.roomBookings ?? state.roomBookings),
+        });
+        break;
+      }
+      case 'error':
+        if (frame.error && accessErrors.includes(frame.error.type)) onBookingsFetchError({ error: frame.error });
+    }
+  }
+
+  function tick() {
+    const { nowDate, organization } = state;
+    change({ nowDate: Date.now() });
+    const { timezoneId } = organization;
+    // Another day has other bookings.
+    if (!isDatesEqual({ dateLeft: nowDate, dateRight: state.nowDate, timezoneId })) askForAll();
+  }
+
+  return {
+    getState: () => state,
+
+    /** Tells of every change, until the function that it returns is called. */
+    run(onChange: () => void) {
+      tell = onChange;
+      const clock = setInterval(tick, 1000);
+      connection.connect();
+      return () => {
+        clearInterval(clock);
+        connection.stop();
+      };
+    },
+
+    async checkIn(roomBookingId: string) {
+      await fetchRoomBookingCheckIn({ roomBookingId });
+      change({
+        roomBookings: state.roomBookings.map((booking) =>
+          booking.id === roomBookingId ? { ...booking, isCheckedIn: true } : booking,
+        ),
+      });
+    },
+  };
+}

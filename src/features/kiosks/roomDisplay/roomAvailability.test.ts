@@ -1,0 +1,64 @@
+import { createIntl } from 'react-intl';
+import { HOUR, MINUTE } from '@/data/helpers/durations';
+import type { Organization } from '@/data/records/organization';
+import type { Room } from '@/data/records/room';
+import { getCurrentAndNext, getDisplayedAvailability, getRoomAvailability } from './roomAvailability';
+
+const intl = createIntl({ locale: 'en', onError: () => undefined });
+const NOON = Date.parse('2026-03-04T12:00:00Z');
+const at = (minutes: number) => new Date(NOON + minutes * MINUTE).toISOString();
+
+test.each<[string, number | undefined, number | undefined, string]>([
+  ['free until closing', undefined, undefined, 'FREE: Available for 6 hours'],
+  ['taken soon', 0.3, 60, 'FREE: Available for 1 minute'],
+  ['taken for an hour', -30, 60, 'BUSY: Unavailable for 1 hour'],
+  ['taken for less', -30, 59.9, 'SOON: Available in 1 hour'],
+  ['taken until closing', -30, 360, 'BUSY: Unavailable'],
+  ['free again', -30, 0, 'FREE: Available for 6 hours'],
+])('a room that is %s', (_, start, end, expected) => {
+  const { status, label } = getRoomAvailability(
+    {
+      availability: start === undefined ? undefined : { startDate: at(start), endDate: at(end!) },
+      bookingDayIsDisabled: false,
+      nowTimestamp: NOON,
+      roomAvailableFromTimestamp: NOON - 4 * HOUR,
+      roomAvailableUntilTimestamp: NOON + 6 * HOUR,
+    },
+    intl,
+  );
+  expect(`${status.replace('AVAILABILITY_STATUS_', '')}: ${label}`).toBe(expected);
+});
+
+test('the display knows by itself what follows the time that the server told', () => {
+  const organization = {
+    timezoneId: 'UTC',
+    roomBookingFromTime: '8:00:00',
+    roomBookingUntilTime: '18:00:00',
+    roomBookingWednesdayEnabled: true,
+  } as Organization;
+  const room = { availability: { startDate: at(-60), endDate: at(0) } } as Room;
+  const roomBookings = [
+    { id: '1', dateStart: at(-60), dateEnd: at(0) },
+    { id: '2', dateStart: at(10), dateEnd: at(40) },
+    { id: '3', dateStart: at(40), dateEnd: at(100) },
+  ];
+  const getLabel = (minutes: number) =>
+    getDisplayedAvailability({ organization, room, roomBookings }, NOON + minutes * MINUTE, intl).label;
+  expect([0, 10, 60, 100].map(getLabel)).toEqual([
+    'Available for 10 minutes',
+    'Unavailable for 1 hour 30 minutes',
+    'Available in 40 minutes',
+    'Available for 4 hours 20 minutes',
+  ]);
+});
+
+test('of bookings that overlap, the one that began first is the current one', () => {
+  const bookings = [
+    { dateStart: at(-90), dateEnd: at(30) },
+    { dateStart: at(-60), dateEnd: at(-30) },
+    { dateStart: at(-10), dateEnd: at(20) },
+    { dateStart: at(60), dateEnd: at(90) },
+  ];
+  expect(getCurrentAndNext(bookings, NOON)).toEqual({ current: bookings[0], next: bookings[2] });
+  expect(getCurrentAndNext(bookings, NOON + 30 * MINUTE)).toEqual({ next: bookings[3] });
+});

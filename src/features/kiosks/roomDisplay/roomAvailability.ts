@@ -1,0 +1,107 @@
+import type { IntlShape } from 'react-intl';
+import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
+import { formatDuration, HOUR, MINUTE } from '@/data/helpers/durations';
+import { getTimestamp } from '@/data/helpers/timeZones';
+import type { Room, RoomBusyStretch } from '@/data/records/room';
+import type { RoomBooking } from '@/data/records/roomBooking';
+import type { RoomDisplayRecords } from '@/data/records/roomDisplay';
+import { checkInMinutes } from '@/data/records/roomIntervals';
+import { getBusyStretch, getRoomDay } from './busyStretch';
+
+/** The room can be booked, and nobody is in it. */
+export const AVAILABILITY_STATUS_FREE = 'AVAILABILITY_STATUS_FREE';
+/** It is taken, and will be free within the hour. */
+export const AVAILABILITY_STATUS_SOON = 'AVAILABILITY_STATUS_SOON';
+export const AVAILABILITY_STATUS_BUSY = 'AVAILABILITY_STATUS_BUSY';
+/** The location is closed. */
+export const AVAILABILITY_STATUS_UNAVAILABLE = 'AVAILABILITY_STATUS_UNAVAILABLE';
+
+export type AvailabilityStatus =
+  | typeof AVAILABILITY_STATUS_FREE
+  | typeof AVAILABILITY_STATUS_SOON
+  | typeof AVAILABILITY_STATUS_BUSY
+  | typeof AVAILABILITY_STATUS_UNAVAILABLE;
+
+interface DayState {
+  bookingDayIsDisabled: boolean;
+  nowTimestamp: number;
+  roomAvailableFromTimestamp: number;
+  roomAvailableUntilTimestamp: number;
+  /** When the room is taken now, or next. */
+  availability?: RoomBusyStretch;
+}
+
+/** What a passer-by wants to know of a room, in one line and one colour. */
+export function getRoomAvailability(
+  {
+    availability,
+    bookingDayIsDisabled,
+    nowTimestamp: now,
+    roomAvailableFromTimestamp: opens,
+    roomAvailableUntilTimestamp: closes,
+  }: DayState,
+  intl: IntlShape,
+): { status: AvailabilityStatus; label: string } {
+  const unavailable = intl.formatMessage({ defaultMessage: 'Unavailable' });
+  const getFrom = (date: number) =>
+    intl.formatMessage({ defaultMessage: 'Available {time}' }, { time: formatDateTimeRelative(intl, date, now) });
+
+  if (bookingDayIsDisabled || now >= closes) return { status: AVAILABILITY_STATUS_UNAVAILABLE, label: unavailable };
+  if (now < opens) return { status: AVAILABILITY_STATUS_UNAVAILABLE, label: getFrom(opens) };
+
+  const start = availability ? getTimestamp(availability.startDate) : closes;
+  const end = availability ? getTimestamp(availability.endDate) : closes;
+  if (start > now || end <= now) {
+    const time = formatDuration(intl, Math.max((end > now ? start : closes) - now, MINUTE));
+    return {
+      status: AVAILABILITY_STATUS_FREE,
+      label: intl.formatMessage({ defaultMessage: 'Available for {time}' }, { time }),
+    };
+  }
+  if (end - now < HOUR) return { status: AVAILABILITY_STATUS_SOON, label: getFrom(end) };
+  return {
+    status: AVAILABILITY_STATUS_BUSY,
+    label:
+      end >= closes
+        ? unavailable
+        : intl.formatMessage({ defaultMessage: 'Unavailable for {time}' }, { time: formatDuration(intl, end - now) }),
+  };
+}
+
+/**
+ * What the display says of its room. The server tells when the room is taken next; once that time is over, the bookings
+ * that the display holds tell it, for as long as there is no connection.
+ */
+export function getDisplayedAvailability(
+  { organization, room, roomBookings }: RoomDisplayRecords,
+  now: number,
+  intl: IntlShape,
+) {
+  const day = getRoomDay(organization, now);
+  const isCurrent = room.availability && getTimestamp(room.availability.endDate) > now;
+  const availability = isCurrent
+    ? room.availability!
+    : getBusyStretch(roomBookings, now, day.roomAvailableUntilTimestamp);
+  return getRoomAvailability({ ...day, availability, nowTimestamp: now }, intl);
+}
+
+type Times = Pick<RoomBooking, 'dateStart' | 'dateEnd'>;
+
+/** The booking that runs, and the one after it. They come in their order. */
+export function getCurrentAndNext<Booking extends Times>(
+  roomBookings: Booking[],
+  now: number,
+): { current?: Booking; next?: Booking } {
+  const [first, second] = roomBookings.filter(({ dateEnd }) => getTimestamp(dateEnd) > now);
+  return first && getTimestamp(first.dateStart) <= now ? { current: first, next: second } : { next: first };
+}
+
+/** Whether the room goes to others unless somebody checks in to a booking. */
+export const isCheckInOffered = (room: Room, booking: Pick<RoomBooking, 'isCheckInRequired'>) =>
+  Boolean(room.bookingAutoReleaseEnabled && booking.isCheckInRequired);
+
+const convertFromCheckInIntervalToMin = (interval: string | undefined) => checkInMinutes[interval ?? ''] ?? 0;
+
+/** Whether a booking is so near that people may check in to it. */
+export const isRoomBookingInCheckInInterval = (room: Room, { dateStart }: Times, now: number) =>
+  getTimestamp(dateStart) < now + convertFromCheckInIntervalToMin(room.bookingCheckInInterval) * MINUTE;

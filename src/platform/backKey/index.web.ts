@@ -1,0 +1,4 @@
+import type { HoldBackKey } from './types';
+
+/** Nothing can take a browser's own button away. */
+export const holdBackKey: HoldBackKey = () => () => undefined;
