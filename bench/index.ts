@@ -1,6 +1,5 @@
 /** Prints how the app compares, side by side on this machine; times alone would say more about the machine. */
 import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
-import { communityOpening, communityScrolling, communitySearching, communitySorting } from './community';
 import type { Measurement } from './compare';
 import { conversationOpening, conversationScrolling } from './conversation';
 import { feedScrolling } from './feed';
@@ -23,10 +22,6 @@ const measurements: Measurement[] = [
   calendarRefresh,
   conversationOpening,
   conversationScrolling,
-  communityOpening,
-  communitySorting,
-  communitySearching,
-  communityScrolling,
 ];
 
 async function runAll() {

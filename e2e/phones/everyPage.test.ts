@@ -110,10 +110,10 @@ function getParameters(data: Data, email?: string): PathParameters<PagePattern> 
     productId: find(data.products),
     roomId: find(data.rooms),
     visitId: find(data.visits),
+    contactId: find(data.visitorContacts),
     // The sample data has none of these yet.
-    contactId: 'contact',
     guideId: find(data.guides),
     ticketId: 'ticket',
-    visitRequestId: 'visit-request',
+    visitRequestId: find(data.visitRequests),
   };
 }

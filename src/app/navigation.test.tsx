@@ -3,7 +3,6 @@ import {
   type ParamListBase,
   useNavigation as useLibraryNavigation,
 } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
@@ -33,20 +32,12 @@ jest.mock('@/platform/links', () => ({
 }));
 const mockLogAppEvent = jest.fn();
 jest.mock('@/platform/appAnalytics', () => ({ logAppEvent: (...event: unknown[]) => mockLogAppEvent(...event) }));
-jest.mock('@/features/kiosks/routes', () => ({ kioskRoots: { RootVisitorDisplayNative: MockKiosk } }));
+jest.mock('@/features/kiosks/routes', () => ({
+  kiosks: { RootVisitorDisplayNative: { name: 'Welcome', page: { component: MockWelcome }, modals: {} } },
+}));
 
-const Kiosk = createNativeStackNavigator();
-
-function Welcome({ route }: { route: { params?: object } }) {
+function MockWelcome({ route }: { route: { params?: object } }) {
   return <Text>{JSON.stringify(route.params)}</Text>;
-}
-
-function MockKiosk({ initialParams }: { initialParams: object }) {
-  return (
-    <Kiosk.Navigator>
-      <Kiosk.Screen name="Welcome" component={Welcome} initialParams={initialParams} />
-    </Kiosk.Navigator>
-  );
 }
 
 let navigation: NavigationContainerRef<ParamListBase>;

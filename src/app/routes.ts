@@ -8,6 +8,7 @@ import * as events from '@/features/events/routes';
 import * as feed from '@/features/feed/routes';
 import * as integrations from '@/features/integrations/routes';
 import * as invoices from '@/features/invoices/routes';
+import type { visitorDisplayModals } from '@/features/kiosks/routes';
 import * as locations from '@/features/locations/routes';
 import * as membership from '@/features/membership/routes';
 import * as notifications from '@/features/notifications/routes';
@@ -70,7 +71,7 @@ export const modals = {
 /** Modal screens that open above the pages of a tab: they stay open when the session ends. */
 export const tabModals = { ...account.tabModals, ...notifications.tabModals };
 
-type Modals = ParametersOf<typeof modals & typeof tabModals>;
+type Modals = ParametersOf<typeof modals & typeof tabModals & typeof visitorDisplayModals>;
 
 declare global {
   namespace ReactNavigation {

@@ -1,13 +1,10 @@
-import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import { allowAdministrator, findOrganization } from '../../access';
 import type { Area } from '../../api';
 
 /** The calendars outside that bookings can be copied to. */
 export const calls: Area = ({ get }) => {
   get('/integrations/google/v1.0/calendars', (call) => {
-    const { id, googleConnectionStatus } = findOrganization(call, call.query.organizationRef);
-    allowAdministrator(call, id);
-    if (googleConnectionStatus !== INTEGRATION_CONNECTION_STATUS_CONNECTED) return { calendars: [] };
+    allowAdministrator(call, findOrganization(call, call.query.organizationRef).id);
     return {
       calendars: [
         { id: 'rooms@example.com', title: 'Meeting rooms' },

@@ -1,35 +1,85 @@
 import type { Visit } from '@/data/records/visit';
-import { fromNow } from '../../data/clock';
-import { getUserRef } from '../../data/people';
+import type { VisitorContact } from '@/data/records/visitorContact';
+import type { VisitRequest } from '@/data/records/visitRequest';
+import { createClock, fromNow } from '../../data/clock';
+import { HISTORY_LENGTH, pick } from '../../data/lists';
+import { getUserRef, type Person } from '../../data/people';
 
 interface VisitorsData {
   visits: Visit[];
+  visitRequests: VisitRequest[];
+  visitorContacts: VisitorContact[];
 }
 declare module '../../data/data' {
   interface Data extends VisitorsData {}
 }
 
-const visit = { organizationRef: 'harbor-pier', visitorEmail: 'maria@example.org', visitorPhoneNumber: '' };
+const visitors = [
+  ['Maria', 'Vogel', 'maria@example.org', ''],
+  ['Tom', 'Adler', 'tom@example.org', '+4940555012'],
+  ['Wilhelmina Charlotte', 'von Hohenstein-Papenbrook', 'wilhelmina.charlotte@papenbrook.example.org', ''],
+  ['Aylin', '', 'aylin@example.org', '+442079460123'],
+  ['민준', '박', 'minjun@example.org', ''],
+] as const;
 
-export const createData = (): VisitorsData => ({
-  visits: [
+function getVisitor(index: number) {
+  const [visitorName, visitorSurname, visitorEmail, visitorPhoneNumber] = pick(visitors, index);
+  return { visitorName, visitorSurname, visitorEmail, visitorPhoneNumber };
+}
+
+export function createData(): VisitorsData {
+  const organizationRef = 'harbor-pier';
+  const at = createClock('Europe/Berlin');
+  const hosts: Person[] = ['ben', 'anna', 'daniel', 'elif'];
+
+  const visits: Visit[] = [
+    { ...getVisitor(0), host: 'ben', date: fromNow(150), code: 'K7M2QX' },
+    { ...getVisitor(1), host: 'anna', date: fromNow(24 * 60), code: 'P3W9HT' },
     {
-      ...visit,
-      id: 'visit-1',
-      userRefHost: getUserRef('ben'),
-      date: fromNow(150),
-      code: 'K7M2QX',
-      visitorName: 'Maria',
-      visitorSurname: 'Vogel',
+      ...getVisitor(2),
+      host: 'ben',
+      date: fromNow(-40),
+      code: 'D4R8VN',
+      checkInDate: fromNow(-35),
+      comment: 'Brings a model that needs the goods lift.',
     },
-    {
-      ...visit,
-      id: 'visit-2',
-      userRefHost: getUserRef('anna'),
-      date: fromNow(24 * 60),
-      code: 'P3W9HT',
-      visitorName: 'Tom',
-      visitorSurname: 'Adler',
-    },
-  ],
-});
+  ].map(({ host, ...visit }, index) => ({
+    ...visit,
+    id: `visit-${index + 1}`,
+    organizationRef,
+    userRefHost: getUserRef(host as Person),
+    createDate: fromNow(-24 * 60),
+  }));
+  for (let index = 0; index < HISTORY_LENGTH; index += 1) {
+    const day = -1 - index * 2;
+    visits.push({
+      ...getVisitor(index),
+      id: `visit-${visits.length + 1}`,
+      organizationRef,
+      userRefHost: getUserRef(pick(hosts, index)),
+      createDate: at(day - 2, 9),
+      date: at(day, 10),
+      code: `H${10_000 + index}`,
+      // Some never came.
+      ...(index % 5 !== 3 && { checkInDate: at(day, 10, 4), checkOutDate: at(day, 11 + (index % 4), 35) }),
+    });
+  }
+
+  return {
+    visits,
+    visitRequests: (['anna', 'ben'] as const).map((host, index) => ({
+      ...getVisitor(index + 2),
+      id: `visit-request-${index + 1}`,
+      organizationRef,
+      userRefHost: getUserRef(host),
+      createDate: fromNow(-12 - index * 90),
+    })),
+    visitorContacts: [0, 1, 2, 3].map((index) => ({
+      ...getVisitor(index + 1),
+      id: `visitor-contact-${index + 1}`,
+      organizationRef,
+      createDate: at(-index * 3 - 1, 15),
+      date: at(-index * 3 - 1, 15),
+    })),
+  };
+}

@@ -1,14 +1,30 @@
 import type { Visit } from '@/data/records/visit';
-import type { Asking } from '../../access';
-import { presentUser } from '../../people';
-import { presentOrganization } from '../organizations/present';
+import type { VisitRequest } from '@/data/records/visitRequest';
+import { type Asking, isAdministrator } from '../../access';
+import { presentPerson } from '../../people';
+import { pickFields } from '../../records';
 
-export function presentVisit(asking: Asking, visit: Visit): Visit {
+function presentHost(asking: Asking, { organizationRef, userRefHost }: Visit | VisitRequest) {
+  const person = presentPerson(asking, organizationRef, userRefHost);
+  return { userHost: person?.user, membershipRefHost: person?.membershipRef };
+}
+
+/** The note is between the host and the administrators. */
+export function presentVisit(asking: Asking, { comment, ...visit }: Visit): Visit {
+  const { organizationRef, userRefHost } = visit;
+  const isPrivy = userRefHost === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
   return {
     ...visit,
-    userHost: presentUser(asking, visit.userRefHost),
-    organization: asking.data.organizations
-      .filter(({ id }) => id === visit.organizationRef)
-      .map((organization) => presentOrganization(asking, organization))[0],
+    ...(isPrivy && { comment }),
+    ...presentHost(asking, visit),
+    organization: pickFields(
+      asking.data.organizations.find(({ id }) => id === organizationRef),
+      ['id', 'title', 'address', 'timezoneId', 'visitorsCheckOutEnabled'],
+    ),
   };
 }
+
+export const presentVisitRequest = (asking: Asking, request: VisitRequest): VisitRequest => ({
+  ...request,
+  ...presentHost(asking, request),
+});

@@ -15,7 +15,8 @@ import { useFocusReturn } from './useFocusReturn';
 
 interface PageLayoutProps {
   children: ReactNode;
-  route: RouteProp<ParamListBase>;
+  /** Where the screen waits for the location that it names. */
+  route?: RouteProp<ParamListBase>;
 }
 
 /**
@@ -37,7 +38,7 @@ export function PageLayout(props: PageLayoutProps) {
 const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps) => {
   useFocusReturn();
   const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;
-  const organizationId = getOrganizationId(route);
+  const organizationId = route && getOrganizationId(route);
   return (
     <ErrorBoundary renderError={(retry) => <PageFailed onRetry={retry} />}>
       {organizationId ? <PlaceProvider organizationId={organizationId}>{page}</PlaceProvider> : page}
@@ -56,7 +57,7 @@ function PageFailed({ onRetry }: { onRetry: () => void }) {
 }
 
 /** A page names its location in its path; a dialog is handed it. */
-function getOrganizationId({ name, params }: PageLayoutProps['route']): string | undefined {
+function getOrganizationId({ name, params }: RouteProp<ParamListBase>): string | undefined {
   const { organizationId, organization } = (params ?? {}) as { organizationId?: string; organization?: Organization };
   const isPageElsewhere = name.startsWith('/') && !name.includes('/:organizationId/');
   return isPageElsewhere ? undefined : (organizationId ?? organization?.id);

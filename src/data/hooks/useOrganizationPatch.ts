@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
+import { SilentError } from '@/data/api/silentError';
 import { fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
-import { alertFailure } from '@/data/helpers/errors';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 
@@ -16,7 +17,7 @@ export function useOrganizationPatch(organizationId: string): (organization: Par
     try {
       await dispatch(fetchOrganizationPatchOptimistic({ organization, organizationId }));
     } catch (error) {
-      alertFailure(error, intl);
+      if (!(error instanceof SilentError)) alertError(getAlertErrorOptions(error, intl));
     }
   };
 }

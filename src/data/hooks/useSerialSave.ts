@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { alertFailure } from '@/data/helpers/errors';
+import { SilentError } from '@/data/api/silentError';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 
 /**
  * For values that are saved without a button. One save runs at a time; of the values that come meanwhile only the latest
@@ -22,7 +23,7 @@ export function useSerialSave<Value>(save: (value: Value) => Promise<unknown>): 
     try {
       await latestSave.current(next.value);
     } catch (error) {
-      alertFailure(error, intl);
+      if (!(error instanceof SilentError)) alertError(getAlertErrorOptions(error, intl));
     }
     await saveNext();
   };

@@ -3,7 +3,7 @@ export interface VisitorContact {
   id: string;
   organizationRef: string;
   createDate: string;
-  date: string;
+  date?: string;
   visitorName: string;
   visitorSurname?: string;
   visitorEmail: string;

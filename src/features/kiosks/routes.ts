@@ -1,11 +1,39 @@
-import type { FunctionComponent } from 'react';
-import { PageBodyNotAvailable } from '@/ui/navigation/placeholder';
 import type { KioskParameters } from '@/ui/navigation/rootChoice';
+import { type Screen, screen } from '@/ui/navigation/screen';
 
-type KioskRoots = { [Name in keyof KioskParameters]: FunctionComponent<{ initialParams: KioskParameters[Name] }> };
+/** What a device shows that does nothing else. */
+interface Kiosk {
+  /** The name and the screen of the page that is always there. */
+  name: string;
+  page: Screen<never>;
+  /** The screens that open above it. */
+  modals: Record<string, Screen<never>>;
+}
 
-/** The roots that replace the normal app on a tablet, by the name that `useSetRoot` takes. */
-export const kioskRoots: KioskRoots = {
-  RootRoomDisplayNative: PageBodyNotAvailable,
-  RootVisitorDisplayNative: PageBodyNotAvailable,
+export const visitorDisplayModals = {
+  ModalOrganizationVisitCheckInNative: screen(() => import('./visitorDisplay/ModalOrganizationVisitCheckInNative')),
+  ModalOrganizationVisitCheckOutNative: screen(() => import('./visitorDisplay/ModalOrganizationVisitCheckOutNative')),
+  ModalOrganizationVisitHostSelectNative: screen(
+    () => import('./visitorDisplay/ModalOrganizationVisitHostSelectNative'),
+  ),
+  ModalOrganizationVisitorsContactsLeaveNative: screen(
+    () => import('./visitorDisplay/ModalOrganizationVisitorsContactsLeaveNative'),
+  ),
+  ModalOrganizationVisitorsRequestCreateNative: screen(
+    () => import('./visitorDisplay/ModalOrganizationVisitorsRequestCreateNative'),
+  ),
+};
+
+/** By the name that `useSetRoot` takes. */
+export const kiosks: Record<keyof KioskParameters, Kiosk> = {
+  RootRoomDisplayNative: {
+    name: 'PageRoomDisplayNative',
+    page: screen(() => import('./roomDisplay/PageRoomDisplayNative')),
+    modals: {},
+  },
+  RootVisitorDisplayNative: {
+    name: 'PageVisitorDisplayNative',
+    page: screen(() => import('./visitorDisplay/PageVisitorDisplayNative')),
+    modals: visitorDisplayModals,
+  },
 };

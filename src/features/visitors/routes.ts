@@ -1,17 +1,21 @@
-import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/visitors/all': placeholder('PageOrganizationVisitorsAll', {}),
-  '/suite/organizations/:organizationId/visitors/contacts/:contactId': placeholder('PageOrganizationVisitorsContact'),
-  '/suite/organizations/:organizationId/visitors/requests/:visitRequestId': placeholder(
-    'PageOrganizationVisitorsRequest',
+  '/suite/organizations/:organizationId/visitors/all': screen(() => import('./pages/PageOrganizationVisitorsAll'), {}),
+  '/suite/organizations/:organizationId/visitors/contacts/:contactId': screen(
+    () => import('./pages/PageOrganizationVisitorsContact'),
   ),
-  '/suite/organizations/:organizationId/visitors/:visitId': placeholder('PageOrganizationVisitorsVisitMain'),
-  '/suite/organizations/:organizationId/visitors': placeholder('PageOrganizationVisitorsMain', {}),
+  '/suite/organizations/:organizationId/visitors/requests/:visitRequestId': screen(
+    () => import('./pages/PageOrganizationVisitorsRequest'),
+  ),
+  '/suite/organizations/:organizationId/visitors/:visitId': screen(
+    () => import('./pages/PageOrganizationVisitorsVisitMain'),
+  ),
+  '/suite/organizations/:organizationId/visitors': screen(() => import('./pages/PageOrganizationVisitorsMain'), {}),
 };
 
 export const modals = {
-  ModalOrganizationVisit: placeholder('ModalOrganizationVisit'),
-  ModalOrganizationVisitCreate: placeholder('ModalOrganizationVisitCreate'),
-  ModalOrganizationVisitEdit: placeholder('ModalOrganizationVisitEdit'),
+  ModalOrganizationVisit: screen(() => import('./modals/ModalOrganizationVisit')),
+  ModalOrganizationVisitCreate: screen(() => import('./modals/ModalOrganizationVisitCreate')),
+  ModalOrganizationVisitEdit: screen(() => import('./modals/ModalOrganizationVisitEdit')),
 };

@@ -9,15 +9,22 @@ interface PersonFieldsProps {
   form: Form<PersonValues>;
   /** What the email will be used for. */
   footerEmail?: string;
+  isDisabled?: boolean;
 }
 
 /** Who is invited to a location or announced there. */
-export function PersonFields({ form, footerEmail }: PersonFieldsProps) {
+export function PersonFields({ form, footerEmail, isDisabled }: PersonFieldsProps) {
   return (
     <>
-      <SectionGroupNames form={form} autoFocus />
-      <SectionGroupInputEmail {...form.field('email')} isRequired iconLeftNameAndroid="email" footer={footerEmail} />
-      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} />
+      <SectionGroupNames form={form} isDisabled={isDisabled} autoFocus />
+      <SectionGroupInputEmail
+        {...form.field('email')}
+        isRequired
+        isDisabled={isDisabled}
+        iconLeftNameAndroid="email"
+        footer={footerEmail}
+      />
+      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} isDisabled={isDisabled} />
     </>
   );
 }

@@ -6,10 +6,11 @@ import { TextInputAndroid } from './TextInputAndroid';
 interface SectionGroupNamesProps {
   form: Form<{ name: string; surname: string }>;
   autoFocus?: boolean;
+  isDisabled?: boolean;
 }
 
 /** What a person is called: the first name they must have. */
-export function SectionGroupNames({ form, autoFocus }: SectionGroupNamesProps) {
+export function SectionGroupNames({ form, autoFocus, isDisabled }: SectionGroupNamesProps) {
   const intl = useIntl();
   const firstName = intl.formatMessage({ id: 'utils-fields-first-name', defaultMessage: 'First Name' });
   const lastName = intl.formatMessage({ id: 'utils-fields-last-name', defaultMessage: 'Last Name' });
@@ -20,13 +21,20 @@ export function SectionGroupNames({ form, autoFocus }: SectionGroupNamesProps) {
         {...form.field('name')}
         autoFocus={autoFocus}
         isRequired
+        isDisabled={isDisabled}
         iconLeftNameAndroid="person-outline"
         label={firstName}
         placeholder={firstName}
         autoCapitalize="sentences"
         textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: firstName })}
       />
-      <TextInputAndroid {...form.field('surname')} label={lastName} placeholder={lastName} autoCapitalize="sentences" />
+      <TextInputAndroid
+        {...form.field('surname')}
+        isDisabled={isDisabled}
+        label={lastName}
+        placeholder={lastName}
+        autoCapitalize="sentences"
+      />
     </SectionGroup>
   );
 }

@@ -30,6 +30,7 @@ export function CheckboxList({ items, selected, onChange, withPhoto = false, emp
         />
       )}
       ListEmptyComponent={<PageBodyNoData text={emptyText} />}
+      keyboardDismissMode="on-drag"
     />
   );
 }

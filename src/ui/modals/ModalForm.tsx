@@ -23,6 +23,8 @@ interface ModalFormProps {
   getButton?: typeof getModalSaveButton;
   /** Sends the form by a big button at its foot instead. */
   labelSubmit?: string;
+  /** Takes the place of the fields once the form has been sent. */
+  result?: ReactNode;
   children: ReactNode;
 }
 
@@ -35,6 +37,7 @@ export function ModalForm({
   isLoading = false,
   getButton = getModalSaveButton,
   labelSubmit,
+  result,
   children,
 }: ModalFormProps) {
   const intl = useIntl();
@@ -51,9 +54,9 @@ export function ModalForm({
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
         rightButtons={labelSubmit ? [] : [getButton({ intl, enabled, onTap })]}
       />
-      {isLoading ? (
-        <PageBodyLoading />
-      ) : (
+      {result}
+      {isLoading && <PageBodyLoading />}
+      {!result && !isLoading && (
         <PageBodyScrollView>
           {children}
           {labelSubmit && (

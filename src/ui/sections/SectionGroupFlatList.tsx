@@ -1,10 +1,15 @@
 import type { ReactElement } from 'react';
-import { FlatListWindowScroller, type FlatListWindowScrollerProps } from '@/ui/pages/FlatListWindowScroller';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { FlatListSafeArea, type FlatListSafeAreaProps } from '@/ui/pages/FlatListSafeArea';
 import { Indentation } from '@/ui/rows/Indentation';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { SectionHeader } from './SectionHeader';
 
 interface SectionGroupFlatListProps<Item>
-  extends Omit<FlatListWindowScrollerProps<Item>, 'contentContainerStyle' | 'ListHeaderComponent'> {
+  extends Omit<FlatListSafeAreaProps<Item>, 'data' | 'contentContainerStyle' | 'ListHeaderComponent'> {
+  items: readonly Item[];
+  /** Of every row, at the usual text size: the list never measures any. */
+  rowHeight: number;
   /** A title above the rows. */
   header?: string;
   /** Above the rows and their title. */
@@ -13,16 +18,24 @@ interface SectionGroupFlatListProps<Item>
   contentContainerStylePaddingBottom?: number;
 }
 
-/** The same list as a section of its page, with a title and room around the rows. */
+/** A page made of one long list of rows that have the same height. */
 export function SectionGroupFlatList<Item>({
+  items,
+  rowHeight,
   header,
   ListHeaderComponent,
   contentContainerStylePaddingBottom = 0,
   ...listProps
 }: SectionGroupFlatListProps<Item>) {
+  const frame = useSafeAreaFrame();
+  const height = scaleWithText(rowHeight);
+
   return (
-    <FlatListWindowScroller
+    <FlatListSafeArea
+      initialNumToRender={Math.ceil(frame.height / height)}
       {...listProps}
+      data={items}
+      rowHeight={height}
       ListHeaderComponent={
         <>
           {ListHeaderComponent}

@@ -7,7 +7,7 @@ import type { TabItem } from './tabItem';
 
 interface TabsWithSceneProps<Item extends TabItem> {
   items: readonly Item[];
-  /** The tab in view. */
+  /** The tab to open with. */
   selected: string;
   /** Draws the page of a tab. */
   renderScene: (scene: { item: Item }) => ReactNode;
@@ -31,7 +31,7 @@ export function TabsWithScene<Item extends TabItem>({
     );
   return (
     <TabViewAndroid
-      selectedIndex={selectedIndex}
+      initialIndex={selectedIndex}
       initialWidth={width}
       items={items}
       renderScene={renderScene}

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+
+test('a visitor finds the way by the code in the mail, and the host hears of it', async ({
+  page,
+  browser,
+  data,
+  signIn,
+}) => {
+  await signIn('ben@example.com');
+  // Browsers get no pushes.
+  for (const session of data.sessions) session.deviceToken = 'phone of Ben';
+  await page.goto('/suite/organizations/harbor-pier/visitors');
+  await tapButton(page, 'Register Visit');
+  await page.getByLabel('First Name').fill('Nora');
+  await page.getByLabel('Email').fill('nora@example.org');
+  await tapButton(page, 'Register');
+  await expect(page.getByText('Visit registered.')).toBeVisible();
+  await expect(page.getByText(/sent to nora@example.org/)).toBeVisible();
+  const code = data.mails.find(({ to }) => to === 'nora@example.org')?.code ?? '';
+
+  const context = await browser.newContext({ hasTouch: true, isMobile: true, viewport: { width: 800, height: 1280 } });
+  const reception = await context.newPage();
+  const typeCode = async (text: string) => {
+    await reception.getByLabel('Character 1 of 6').tap();
+    await reception.keyboard.type(text);
+  };
+  const path = encodeURIComponent('/suite/organizations/harbor-pier/visitors');
+  await reception.goto(`/welcome/anna?path=${path}`);
+  await tapButton(reception, 'More');
+  await reception.getByRole('menuitem', { name: 'Visitor Display' }).tap();
+
+  await test.step('with the code, mistyped at first', async () => {
+    await tapButton(reception, 'Check In');
+    await tapButton(reception, 'Yes');
+    await typeCode(`${code.slice(0, 5)}0`);
+    await expect(reception.getByText('The code is not valid or expired.')).toBeVisible();
+    await reception.keyboard.type(code.slice(5).toLowerCase());
+    await expect(reception.getByText('Your check-in is complete, Nora')).toBeVisible();
+    expect(data.pushes[0]).toMatchObject({ deviceToken: 'phone of Ben', payload: { type: 'VISIT_CHECK_IN_PUSH' } });
+    await tapButton(reception, 'Done');
+  });
+
+  await test.step('and out again', async () => {
+    await tapButton(reception, 'Check Out');
+    await typeCode(code);
+    await expect(reception.getByText("You're good to go, Nora")).toBeVisible();
+    await tapButton(reception, 'Done');
+  });
+
+  await test.step('without a code the host decides', async () => {
+    await tapButton(reception, 'Check In');
+    await tapButton(reception, 'No');
+    await reception.getByLabel('First Name').fill('Ole');
+    await reception.getByLabel('Email').fill('ole@example.org');
+    await tapButton(reception, 'Request');
+    await expect(reception.getByText('Select a Host.')).toBeVisible();
+    await reception.getByRole('button', { name: /^Host/ }).tap();
+    await reception.getByLabel('Search').fill('carter');
+    await reception.getByRole('radio', { name: 'Ben Carter' }).tap();
+    await tapButton(reception, 'Request');
+    await expect(reception.getByText('Request sent, Ole')).toBeVisible();
+
+    await page.goto('/suite/organizations/harbor-pier/visitors?tab=requests');
+    await page.getByRole('button', { name: /Ole/ }).tap();
+    await tapButton(page, 'Approve');
+    await expect(page.getByText(/sent to ole@example.org/)).toBeVisible();
+  });
+});

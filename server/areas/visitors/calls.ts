@@ -1,0 +1,280 @@
+import { randomInt } from 'node:crypto';
+import * as exceptions from '@/data/api/exceptions';
+import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
+import { getDateQuerystring } from '@/data/helpers/dates';
+import { formatName } from '@/data/helpers/names';
+import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { isStringFilled } from '@/data/helpers/validation';
+import { BADGE_TYPE_VISIT_REQUEST } from '@/data/records/badge';
+import type { Visit } from '@/data/records/visit';
+import type { VisitorContact } from '@/data/records/visitorContact';
+import type { VisitRequest } from '@/data/records/visitRequest';
+import { allowAdministrator, allowIf, findOrganization, getRole, isAdministrator } from '../../access';
+import { findAccountByEmail } from '../../accounts';
+import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
+import { sortByDate } from '../../history';
+import { readEmail, sendMail } from '../../mails';
+import { answerPage } from '../../paging';
+import { sendPush } from '../../pushes';
+import { findRecord, readObject, readText, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { presentVisit, presentVisitRequest } from './present';
+
+/** People who come to see somebody: announced by their host, or asking at the door. */
+export const calls: Area = ({ get, post, put, delete: remove }) => {
+  get('/visits/v1.0', (call) => ({
+    visits: call.data.visits.filter(isOfHost(call)).map((visit) => presentVisit(call, visit)),
+  }));
+  get('/visits/v1.0/requests', (call) => ({
+    visitRequests: call.data.visitRequests.filter(isOfHost(call)).map((request) => presentVisitRequest(call, request)),
+  }));
+
+  get('/visits/v1.0/all', (call) => {
+    const visits = sortByDate(filterOfLocation(call, call.data.visits), ({ date }) => date);
+    return answerPage('visits', visits, call.query, (visit) => presentVisit(call, visit));
+  });
+  get('/visits/v1.0/requests/all', (call) => {
+    const requests = sortByDate(filterOfLocation(call, call.data.visitRequests), getCreateDate);
+    return answerPage('visitRequests', requests, call.query, (request) => presentVisitRequest(call, request));
+  });
+  get('/visits/v1.0/contacts/all', (call) => {
+    const contacts = sortByDate(filterOfLocation(call, call.data.visitorContacts), getCreateDate);
+    return answerPage('contacts', contacts, call.query, (contact) => contact);
+  });
+
+  post('/visits/v1.0', (call) => {
+    const sent = readObject(call.body.visit);
+    const organization = findOrganization(call, sent.organizationRef);
+    allowIf(hasMembershipRoleVisitorsAccess(getRole(call, organization.id), organization));
+    const visit = register(call, {
+      ...readVisitor(sent),
+      organizationRef: organization.id,
+      comment: readText(sent.comment).trim(),
+      date: readDate(call, organization.id, sent.date),
+    });
+    return { visit: presentVisit(call, visit) };
+  });
+
+  get('/visits/v1.0/:visitId', (call) => {
+    const visit = findVisit(call);
+    allowIf(isKeptBy(call, visit) || visit.userRefVisitor === call.viewer.userRef);
+    return { visit: presentVisit(call, visit) };
+  });
+
+  put('/visits/v1.0/:visitId', (call) => {
+    const visit = findVisit(call);
+    allowIf(isKeptBy(call, visit));
+    const sent = readObject(call.body.visit);
+    const isMoved = !visit.checkInDate && Date.parse(readText(sent.date)) !== Date.parse(visit.date);
+    if (isMoved) visit.date = readDate(call, visit.organizationRef, sent.date);
+    visit.comment = readText(sent.comment).trim();
+    return { visit: presentVisit(call, visit) };
+  });
+
+  remove('/visits/v1.0/:visitId', (call) => {
+    const visit = findVisit(call);
+    allowIf(isKeptBy(call, visit));
+    if (visit.checkInDate) throw new Refusal(exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN, 'The visitor is here.');
+    removeWhere(call.data.visits, (each) => each === visit);
+  });
+
+  post('/visits/v1.0/checkin', (call) => {
+    const visit = findVisitByCode(call);
+    if (visit.checkInDate) throw doneBefore(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN);
+    visit.checkInDate = new Date().toISOString();
+    sendPush(call.data, visit.userRefHost, {
+      title: `${visit.visitorName} is here`,
+      body: 'Your visitor has checked in.',
+      payload: { type: 'VISIT_CHECK_IN_PUSH', organizationId: visit.organizationRef, visitId: visit.id },
+    });
+    return { visit: presentVisit(call, visit) };
+  });
+
+  post('/visits/v1.0/checkout', (call) => {
+    const visit = findVisitByCode(call);
+    if (!visit.checkInDate) throw codeNotValid();
+    if (visit.checkOutDate) throw doneBefore(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_OUT);
+    visit.checkOutDate = new Date().toISOString();
+    return { visit: presentVisit(call, visit) };
+  });
+
+  post('/visits/v1.0/requests', (call) => {
+    const { data, body } = call;
+    const sent = readObject(body.visitRequest);
+    const { id: organizationRef } = findOrganization(call, sent.organizationRef);
+    allowAdministrator(call, organizationRef);
+    const host = data.memberships.find(
+      (each) => each.type === 'member' && each.organizationRef === organizationRef && each.userRef === sent.userRefHost,
+    );
+    if (!host) throw new Refusal(exceptions.EXCEPTION_USER_NOT_FOUND, 'The host is no member here.');
+
+    const { userRef } = host;
+    const request = {
+      ...readVisitor(sent),
+      id: createId(),
+      organizationRef,
+      userRefHost: userRef,
+      createDate: new Date().toISOString(),
+    };
+    data.visitRequests.push(request);
+    data.badges.push({ type: BADGE_TYPE_VISIT_REQUEST, organizationRef, visitRequestRef: request.id, userRef });
+    sendPush(data, userRef, {
+      title: `${request.visitorName} asks for you`,
+      body: 'Somebody at the door would like to see you.',
+      payload: { type: 'VISIT_REQUEST_PUSH', organizationId: organizationRef, visitRequestId: request.id },
+    });
+    return { visitRequest: presentVisitRequest(call, request) };
+  });
+
+  get('/visits/v1.0/requests/:requestId', (call) => {
+    const request = findRequest(call);
+    allowIf(isKeptBy(call, request));
+    return { visitRequest: presentVisitRequest(call, request) };
+  });
+
+  post('/visits/v1.0/requests/:requestId/approve', (call) => {
+    const request = takeRequest(call);
+    const { id: visitRequestRef, createDate, ...visitor } = request;
+    const visit = register(call, { ...visitor, visitRequestRef, date: new Date().toISOString() });
+    return { visit: presentVisit(call, visit) };
+  });
+
+  post('/visits/v1.0/requests/:requestId/reject', (call) => {
+    const { visitorEmail } = takeRequest(call);
+    sendMail(call.data, {
+      to: visitorEmail,
+      subject: 'Your host has no time for you now',
+      text: 'The request was rejected. Ask at the reception for help.',
+    });
+  });
+
+  post('/visits/v1.0/contacts', (call) => {
+    const sent = readObject(call.body.contact);
+    const { id: organizationRef } = findOrganization(call, sent.organizationRef);
+    allowAdministrator(call, organizationRef);
+    const date = new Date().toISOString();
+    const contact: VisitorContact = { ...readVisitor(sent), id: createId(), organizationRef, createDate: date, date };
+    call.data.visitorContacts.push(contact);
+    return { contact };
+  });
+
+  get('/visits/v1.0/contacts/:contactId', (call) => {
+    const { data, parameters } = call;
+    const contact = findRecord(data.visitorContacts, parameters.contactId, exceptions.EXCEPTION_INVALID_PARAMS);
+    allowAdministrator(call, contact.organizationRef);
+    return { contact };
+  });
+};
+
+type Hosted = Pick<Visit | VisitRequest, 'organizationRef' | 'userRefHost'>;
+
+const isOfHost =
+  ({ viewer, query }: Call) =>
+  ({ organizationRef, userRefHost }: Hosted) =>
+    userRefHost === viewer.userRef && organizationRef === query.organizationRef;
+
+const isKeptBy = (call: Call, { organizationRef, userRefHost }: Hosted) =>
+  userRefHost === call.viewer.userRef || isAdministrator(call, organizationRef);
+
+function filterOfLocation<R extends { organizationRef: string }>(call: Call, records: R[]): R[] {
+  const { organizationRef } = call.query;
+  allowAdministrator(call, organizationRef);
+  return records.filter((record) => record.organizationRef === organizationRef);
+}
+
+const getCreateDate = ({ createDate }: { createDate: string }) => createDate;
+
+const findVisit = ({ data, parameters }: Call<{ visitId: string }>) =>
+  findRecord(data.visits, parameters.visitId, exceptions.EXCEPTION_INVALID_PARAMS);
+
+const findRequest = ({ data, parameters }: Call<{ requestId: string }>) =>
+  findRecord(data.visitRequests, parameters.requestId, exceptions.EXCEPTION_VISIT_REQUEST_NOT_FOUND);
+
+/** A request that its host has decided is gone. */
+function takeRequest(call: Call<{ requestId: string }>): VisitRequest {
+  const request = findRequest(call);
+  allowIf(request.userRefHost === call.viewer.userRef);
+  removeWhere(call.data.visitRequests, (each) => each === request);
+  removeWhere(call.data.badges, ({ visitRequestRef }) => visitRequestRef === request.id);
+  return request;
+}
+
+function readVisitor(sent: Record<string, unknown>) {
+  const read = (field: string) => readText(sent[field]).trim();
+  const visitor = {
+    visitorName: read('visitorName'),
+    visitorSurname: read('visitorSurname'),
+    visitorEmail: readEmail(sent.visitorEmail),
+    visitorPhoneNumber: read('visitorPhoneNumber'),
+  };
+  if (!isStringFilled(visitor.visitorName) || !isPhoneNumberEmptyOrValid(visitor.visitorPhoneNumber))
+    throw new Refusal(exceptions.EXCEPTION_INVALID_PARAMS, 'The visitor needs a name, and a phone number that works.');
+  return visitor;
+}
+
+const getDay = (call: Call, organizationRef: string, date: number | string) => {
+  const { timezoneId } = findOrganization(call, organizationRef);
+  return getDateQuerystring(getDateObjectFromInTimezone({ date, timezoneId }));
+};
+
+const isPast = (call: Call, organizationRef: string, date: number | string) =>
+  getDay(call, organizationRef, date) < getDay(call, organizationRef, Date.now());
+
+/** Any time of today will do: the form proposes the moment at which it was opened. */
+function readDate(call: Call, organizationRef: string, sent: unknown): string {
+  const date = Date.parse(readText(sent));
+  if (Number.isNaN(date) || isPast(call, organizationRef, date))
+    throw new Refusal(exceptions.EXCEPTION_VISIT_DATE_NOT_VALID, 'The visit would be in the past.');
+  return new Date(date).toISOString();
+}
+
+type NewVisit = Omit<Visit, 'id' | 'code' | 'userRefHost'>;
+
+/** The viewer is the host. */
+function register(call: Call, visit: NewVisit): Visit {
+  const { data, viewer } = call;
+  const registered: Visit = {
+    ...visit,
+    id: createId(),
+    code: createVisitCode(data, visit.organizationRef),
+    createDate: new Date().toISOString(),
+    userRefHost: viewer.userRef,
+    userRefVisitor: findAccountByEmail(data, visit.visitorEmail)?.userRef,
+  };
+  data.visits.push(registered);
+  const host = formatName(viewer.user.name, viewer.user.surname);
+  sendMail(data, {
+    to: visit.visitorEmail,
+    subject: `Your visit to ${findOrganization(call, visit.organizationRef).title}`,
+    text: `${host} expects you. Type the code at the reception to check in.`,
+    code: registered.code,
+  });
+  return registered;
+}
+
+/** Without letters and digits that look alike. */
+const CODE_CHARACTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+
+function createVisitCode(data: Data, organizationRef: string): string {
+  const code = Array.from({ length: 6 }, () => CODE_CHARACTERS[randomInt(CODE_CHARACTERS.length)]).join('');
+  const isTaken = data.visits.some((visit) => visit.organizationRef === organizationRef && visit.code === code);
+  return isTaken ? createVisitCode(data, organizationRef) : code;
+}
+
+const codeNotValid = () => new Refusal(exceptions.EXCEPTION_CODE_NOT_VALID, 'No visit of today has this code.');
+
+/** The visit of today, or of a day to come, that the code at the door belongs to. */
+function findVisitByCode(call: Call): Visit {
+  const { organizationRef } = call.body;
+  allowAdministrator(call, organizationRef);
+  const code = readText(call.body.code).toUpperCase();
+  const visit = call.data.visits.find((each) => each.organizationRef === organizationRef && each.code === code);
+  if (!visit || isPast(call, visit.organizationRef, visit.date)) throw codeNotValid();
+  return visit;
+}
+
+const doneBefore = (call: Call, visit: Visit, type: string) =>
+  new Refusal(type, 'That was done before.', 400, { visit: presentVisit(call, visit) });

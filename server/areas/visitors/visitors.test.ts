@@ -1,0 +1,69 @@
+/** @jest-environment node */
+import { DAY } from '@/data/helpers/durations';
+import { startTestServer, type TestClient } from '../../testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let [anna, ben, felix]: TestClient[] = [];
+beforeAll(async () => {
+  server = await startTestServer();
+  [anna, ben, felix] = await Promise.all(['anna', 'ben', 'felix'].map((name) => server.signIn(`${name}@example.com`)));
+});
+afterAll(() => server.close());
+
+const organizationRef = 'harbor-pier';
+const visitor = { organizationRef, visitorName: ' Nora ', visitorEmail: 'Felix@example.com' };
+
+test('a visit belongs to its host, the visitor and the administrators', async () => {
+  const register = (date: number) =>
+    ben!('POST', '/visits/v1.0', { visit: { ...visitor, comment: 'VIP', date: new Date(date).toISOString() } });
+  expect((await register(Date.now() - DAY)).body.type).toBe('EXCEPTION_VISIT_DATE_NOT_VALID');
+  const { visit } = (await register(Date.now() - 1000)).body;
+  expect(visit).toMatchObject({ visitorName: 'Nora', userRefHost: 'user-ben', userHost: { name: 'Ben' } });
+  expect(visit.code).toMatch(/^[A-Z0-9]{6}$/);
+
+  const path = `/visits/v1.0/${visit.id}`;
+  expect((await felix!('GET', path)).body.visit).toMatchObject({ code: visit.code });
+  expect((await felix!('GET', path)).body.visit).not.toHaveProperty('comment');
+  expect((await felix!('DELETE', path)).status).toBe(403);
+  const grace = await server.signIn('grace@example.com');
+  expect((await grace('GET', path)).status).toBe(403);
+
+  const changed = { ...visit, comment: 'Tea', checkInDate: visit.date, code: 'AAAAAA', userRefHost: 'user-anna' };
+  const stored = (await anna!('PUT', path, { visit: changed })).body.visit;
+  expect(stored).toMatchObject({ comment: 'Tea', code: visit.code, userRefHost: 'user-ben' });
+  expect(stored.checkInDate).toBeUndefined();
+});
+
+test('a code opens the door once, at its location, to administrators', async () => {
+  const visit = server.data.visits.find(({ code }) => code === 'K7M2QX')!;
+  const send = (client: TestClient, way: 'checkin' | 'checkout', changes = {}) =>
+    client('POST', `/visits/v1.0/${way}`, { code: 'k7m2qx', organizationRef, ...changes });
+
+  expect((await send(ben!, 'checkin')).status).toBe(403);
+  expect((await send(anna!, 'checkin', { organizationRef: 'old-town-studios' })).status).toBe(400);
+  expect((await send(anna!, 'checkout')).status).toBe(400);
+  expect((await send(anna!, 'checkin')).body.visit).toMatchObject({ visitorName: 'Maria', userHost: { name: 'Ben' } });
+  const again = (await send(anna!, 'checkin')).body;
+  expect(again).toMatchObject({ type: 'EXCEPTION_VISIT_ALREADY_CHECKED_IN', visit: { visitorName: 'Maria' } });
+  expect((await ben!('DELETE', `/visits/v1.0/${visit.id}`)).status).toBe(400);
+
+  Object.assign(visit, { date: new Date(Date.now() - 2 * DAY).toISOString() });
+  expect((await send(anna!, 'checkout')).body.type).toBe('EXCEPTION_CODE_NOT_VALID');
+});
+
+test('only the host decides on a request, once', async () => {
+  const ask = (userRefHost: string) =>
+    anna!('POST', '/visits/v1.0/requests', { visitRequest: { ...visitor, userRefHost } });
+  expect((await ask('user-mei')).status).toBe(400);
+  const { visitRequest } = (await ask('user-ben')).body;
+  const isMarked = () => server.data.badges.some(({ visitRequestRef }) => visitRequestRef === visitRequest.id);
+  expect(isMarked()).toBe(true);
+
+  const path = `/visits/v1.0/requests/${visitRequest.id}`;
+  expect((await felix!('GET', path)).status).toBe(403);
+  expect((await anna!('POST', `${path}/approve`)).status).toBe(403);
+  expect((await ben!('POST', `${path}/approve`)).body.visit).toMatchObject({ visitRequestRef: visitRequest.id });
+  expect((await ben!('POST', `${path}/reject`)).body.type).toBe('EXCEPTION_VISIT_REQUEST_NOT_FOUND');
+  expect(isMarked()).toBe(false);
+  expect((await ben!('GET', `/visits/v1.0/all?organizationRef=${organizationRef}`)).status).toBe(403);
+});

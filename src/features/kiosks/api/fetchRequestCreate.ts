@@ -1,0 +1,13 @@
+import { plainCall } from '@/data/api/plainCall';
+import { post } from '@/data/api/requests';
+import type { VisitRequest } from '@/data/records/visitRequest';
+
+/** Asks a member to receive somebody who stands at the reception. */
+export async function fetchRequestCreate({
+  visitRequest,
+}: {
+  visitRequest: Omit<VisitRequest, 'id' | 'createDate'>;
+}): Promise<VisitRequest> {
+  const answer = await plainCall<{ visitRequest: VisitRequest }>(post('/visits/v1.0/requests', { visitRequest }));
+  return answer.visitRequest;
+}

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { IconSuccessCheck } from '@/ui/images/IconSuccessCheck';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+
+interface KioskResultProps {
+  image?: ReactNode;
+  largeTitle: string;
+  text?: string;
+}
+
+/** Tells a visitor that it worked, and leads back to the welcome page. */
+export function KioskResult({ image, largeTitle, text }: KioskResultProps) {
+  const close = useCloseScreen();
+  return (
+    <PageBodyNoData
+      image={image ?? <IconSuccessCheck />}
+      largeTitle={largeTitle}
+      text={text}
+      button={
+        <ButtonBigWrapper>
+          <ButtonBigPrimary label={useIntl().formatMessage({ defaultMessage: 'Done' })} onTap={close} />
+        </ButtonBigWrapper>
+      }
+    />
+  );
+}

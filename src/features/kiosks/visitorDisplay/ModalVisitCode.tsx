@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import type { ApiError } from '@/data/api/apiError';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Visit } from '@/data/records/visit';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { OTPTextView } from '@/ui/inputs/OTPTextView';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import type { VisitCode } from '../api/visitCodes';
+import { KioskResult } from './KioskResult';
+
+const CODE_LENGTH = 6;
+
+interface Result {
+  largeTitle: string;
+  text?: string;
+}
+
+interface ModalVisitCodeProps {
+  organizationId: string;
+  title: string;
+  eventName: string;
+  fetchVisit: (code: VisitCode) => Promise<Visit>;
+  getSuccess: (visit: Visit) => Result;
+  /** The server's code for somebody who did this before, which is as good. */
+  doneBeforeType: string;
+  getDoneBefore: (visit: Visit) => Result;
+}
+
+/** Takes the code that a visitor got by mail, and sends it as soon as it is complete. */
+export function ModalVisitCode({
+  organizationId,
+  title,
+  eventName,
+  fetchVisit,
+  getSuccess,
+  doneBeforeType,
+  getDoneBefore,
+}: ModalVisitCodeProps) {
+  useTrackAmplitudePageOpenEvent(eventName);
+  const intl = useIntl();
+  const close = useCloseScreen();
+  const [isValid, setValid] = useState(true);
+  const [result, setResult] = useState<Result>();
+
+  const { submit, isSubmitting } = useSubmit((code: string) => fetchVisit({ code, organizationId }), {
+    onSuccess: (visit) => setResult(getSuccess(visit)),
+    onFailure: (error) => {
+      const { status = 0, type, visit } = error as ApiError & { visit?: Visit };
+      if (type === doneBeforeType && visit) setResult(getDoneBefore(visit));
+      else if (status >= 400 && status < 500 && status !== 401) setValid(false);
+      // The code may well be right.
+      else alertError(getAlertErrorOptions(error, intl));
+    },
+  });
+
+  return (
+    <>
+      <HeaderForModals titleText={title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
+      {result ? (
+        <KioskResult {...result} />
+      ) : (
+        <PageBodyScrollView contentContainerStyle={styles.content}>
+          <OTPTextView
+            codeMaxLength={CODE_LENGTH}
+            isDisabled={isSubmitting}
+            isValid={isValid}
+            onCodeChange={(code) => {
+              setValid(true);
+              if (code.length === CODE_LENGTH) submit(code);
+            }}
+          />
+        </PageBodyScrollView>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,101 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelectorNetwork } from '@/data/selectors/network';
+import { showConfirmation } from '@/platform/dialogs';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
+import { NetworkIcon } from '@/ui/images/NetworkIcon';
+import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import type { KioskParameters } from '@/ui/navigation/rootChoice';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { getScreenMobileMaxWidth } from '@/ui/pages/layoutWidths';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+
+/** The tablet at the reception, waiting for the next visitor. */
+export default function PageVisitorDisplayNative({ route }: ModalProps<KioskParameters['RootVisitorDisplayNative']>) {
+  const {
+    imageUrl,
+    organizationId,
+    organizationVisitorsCheckOutEnabled: hasCheckOut,
+    organizationVisitorsLeaveContactsEnabled: hasContacts,
+  } = route.params;
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const navigation = useNavigation();
+  const { themeBackgroundColorBottom: bottom, themeBackgroundColorTop: top, title } = useSelectorNetwork();
+  const isColored = Boolean(imageUrl || (top && bottom));
+
+  const checkIn = () =>
+    showConfirmation({
+      title: intl.formatMessage({ defaultMessage: 'Visit Code' }),
+      text: intl.formatMessage({ defaultMessage: 'Do you have a visit code for express check-in?' }),
+      buttonNoLabel: intl.formatMessage({ defaultMessage: 'No' }),
+      buttonYesLabel: intl.formatMessage({ defaultMessage: 'Yes' }),
+      onButtonNoPress: () => navigation.navigate('ModalOrganizationVisitorsRequestCreateNative', { organizationId }),
+      onButtonYesPress: () => navigation.navigate('ModalOrganizationVisitCheckInNative', { organizationId }),
+    });
+
+  return (
+    <View style={styles.page}>
+      {top && bottom && <LinearGradient colors={[top, bottom]} style={StyleSheet.absoluteFill} />}
+      {imageUrl && (
+        <>
+          <ProgressiveImage url={imageUrl} style={StyleSheet.absoluteFill} />
+          <View style={[StyleSheet.absoluteFill, styles.shade]} />
+        </>
+      )}
+      <PageBodyScrollView contentContainerStyle={styles.content}>
+        <NetworkIcon />
+        <Text role="heading" style={[styles.title, { color: isColored ? '#ffffff' : theme.onBackground }]}>
+          {intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: title })}
+        </Text>
+        <ButtonBigWrapper style={styles.buttons}>
+          <ButtonBigWrapper>
+            <ButtonBigPrimary
+              label={intl.formatMessage({ id: 'check-in-visit-button', defaultMessage: 'Check In' })}
+              onTap={checkIn}
+            />
+          </ButtonBigWrapper>
+          {hasCheckOut && (
+            <ButtonBigWrapper>
+              <ButtonFilledTonalAndroid
+                label={intl.formatMessage({ id: 'check-out-visit-button', defaultMessage: 'Check Out' })}
+                onTap={() => navigation.navigate('ModalOrganizationVisitCheckOutNative', { organizationId })}
+              />
+            </ButtonBigWrapper>
+          )}
+        </ButtonBigWrapper>
+        {hasContacts && (
+          <View style={styles.contacts}>
+            <ButtonBigWrapperWithPadding8>
+              <ButtonFilledTonalAndroid
+                label={intl.formatMessage({ id: 'leave-contacts-button', defaultMessage: 'Leave Contacts' })}
+                onTap={() => navigation.navigate('ModalOrganizationVisitorsContactsLeaveNative', { organizationId })}
+              />
+            </ButtonBigWrapperWithPadding8>
+          </View>
+        )}
+      </PageBodyScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  shade: { backgroundColor: '#00000099' },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  title: {
+    ...fontMaterialStyles.textAppearanceDisplayMedium,
+    maxWidth: '80%',
+    marginVertical: 32,
+    textAlign: 'center',
+  },
+  buttons: { width: '100%', maxWidth: getScreenMobileMaxWidth() },
+  contacts: { width: '100%', marginTop: 32 },
+});

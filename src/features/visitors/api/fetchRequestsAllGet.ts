@@ -1,0 +1,9 @@
+import { storeCall } from '@/data/api/storeCall';
+import { FETCH_VISITORS_REQUESTS_ALL_GET_SUCCESS } from '@/data/store/actions/visitors';
+import { getPageOfLocation, type PageOfLocation } from './allPages';
+
+export const fetchRequestsAllGet = storeCall({
+  request: getPageOfLocation('/visits/v1.0/requests/all'),
+  success: FETCH_VISITORS_REQUESTS_ALL_GET_SUCCESS,
+  meta: (page: PageOfLocation) => page,
+});

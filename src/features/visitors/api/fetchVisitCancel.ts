@@ -1,0 +1,9 @@
+import { path } from '@/data/api/path';
+import { del } from '@/data/api/requests';
+import { storeCallDone } from '@/data/api/storeCall';
+import { FETCH_VISITORS_VISIT_CANCEL_SUCCESS } from '@/data/store/actions/visitors';
+
+export const fetchVisitCancel = storeCallDone({
+  request: ({ visitId }: { visitId: string }) => del(path`/visits/v1.0/${visitId}`),
+  success: ({ visitId }) => FETCH_VISITORS_VISIT_CANCEL_SUCCESS({ meta: { visitId } }),
+});

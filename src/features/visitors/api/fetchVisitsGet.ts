@@ -1,0 +1,11 @@
+import { get } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import { FETCH_VISITORS_VISITS_GET_SUCCESS } from '@/data/store/actions/visitors';
+
+/** The visits to the signed-in user. */
+export const fetchVisitsGet = storeCall({
+  request: ({ organizationId }: { organizationId: string; userRef: string }) =>
+    get('/visits/v1.0', { organizationRef: organizationId }),
+  success: FETCH_VISITORS_VISITS_GET_SUCCESS,
+  meta: ({ organizationId, userRef }) => ({ organizationId, userRef }),
+});

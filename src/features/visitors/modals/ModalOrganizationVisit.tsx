@@ -1,0 +1,57 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { ActionLinkPrimaryAddress } from '@/ui/contacts/ActionLinkPrimaryAddress';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchVisitGet } from '../api/fetchVisitGet';
+import { SectionHost } from '../sections/SectionHost';
+import { SectionsVisit } from '../sections/SectionsVisit';
+
+/** What a visitor, or the host, needs on the way: where, when, and the code for the door. */
+function ModalOrganizationVisit({ route }: ModalProps<{ visitId: string }>) {
+  useTrackAmplitudePageOpenEvent('Visit Details Opened');
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const userRef = useSelectorUserRef();
+  const { visitId } = route.params;
+  const load = useLatestAnswer(async () => (await dispatch(fetchVisitGet({ visitId }))).payload.visit, { visitId });
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({ defaultMessage: 'Visit' })}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+      />
+      <PageLadder
+        load={{ ...load, isRefreshing: false }}
+        record={load.answer}
+        failedText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
+      >
+        {(visit) => {
+          const { title, address, timezoneId = '' } = visit.organization ?? {};
+          return (
+            <PageBodyScrollView>
+              <SectionGroup header={title} headerIsLarge>
+                {address && <ActionLinkPrimaryAddress address={address} />}
+              </SectionGroup>
+              <SectionsVisit visit={visit} organization={{ timezoneId }} />
+              {visit.userHost && visit.userHost.id !== userRef && <SectionHost host={visit.userHost} />}
+            </PageBodyScrollView>
+          );
+        }}
+      </PageLadder>
+    </>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationVisit);

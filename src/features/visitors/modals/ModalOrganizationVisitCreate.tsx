@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { alertSuccess } from '@/data/helpers/errors';
+import { newPerson, personChecks } from '@/data/helpers/personFields';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { useAppDispatch } from '@/data/store/hooks';
+import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
+import { PersonFields } from '@/ui/inputs/PersonFields';
+import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchVisitCreate } from '../api/fetchVisitCreate';
+import { getVisitorFields } from '../rules/visitorFields';
+
+interface VisitParameters {
+  /** Administrators leave notes for each other. */
+  membershipIsAdmin: boolean;
+  organizationId: string;
+  timezoneId: string;
+  /** The new visit's page opens once the dialog has closed. */
+  pageCloseCallback: (created: { visitId: string }) => void;
+}
+
+/** Announces a visitor, who gets a code for the door by mail. */
+function ModalOrganizationVisitCreate({ route }: ModalProps<VisitParameters>) {
+  const { membershipIsAdmin, organizationId, timezoneId, pageCloseCallback } = route.params;
+  useTrackAmplitudePageOpenEvent('Visit Create Opened');
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+
+  const [values] = useState(() => ({ ...newPerson, comment: '', date: Date.now() }));
+  const form = useForm({ values, checks: personChecks });
+  const submit = useSubmit(
+    () => {
+      const { comment, date, ...person } = form.values;
+      const visit = {
+        ...getVisitorFields(person),
+        comment,
+        date: new Date(date).toISOString(),
+        organizationRef: organizationId,
+      };
+      return dispatch(fetchVisitCreate({ visit }));
+    },
+    {
+      onSuccess: ({ payload }) => {
+        alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit registered.' }) });
+        close();
+        requestAnimationFrame(() => pageCloseCallback({ visitId: payload.visit.id }));
+      },
+    },
+  );
+
+  const labelComment = intl.formatMessage({ defaultMessage: 'Comment' });
+  return (
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'New Visit' })}
+      form={form}
+      submit={submit}
+      labelSubmit={intl.formatMessage({ defaultMessage: 'Register' })}
+    >
+      <PersonFields
+        form={form}
+        footerEmail={intl.formatMessage({
+          defaultMessage: "Double check the email. We'll use it to send visit details required to check in.",
+        })}
+      />
+      <SectionGroup header={intl.formatMessage({ defaultMessage: 'Visit' })}>
+        <DatePickerWithTime
+          iconLeftNameAndroid="access-time"
+          label={intl.formatMessage({ defaultMessage: 'Date' })}
+          date={form.values.date}
+          timezoneId={timezoneId}
+          onChange={(date) => form.change({ date })}
+        />
+      </SectionGroup>
+      {membershipIsAdmin && (
+        <SectionGroupTextarea {...form.field('comment')} label={labelComment} placeholder={labelComment} />
+      )}
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationVisitCreate);

@@ -1,0 +1,87 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { alertSuccess } from '@/data/helpers/errors';
+import { formatName } from '@/data/helpers/names';
+import { isStringFilled } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Visit } from '@/data/records/visit';
+import { useAppDispatch } from '@/data/store/hooks';
+import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
+import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchVisitUpdate } from '../api/fetchVisitUpdate';
+
+/** Changes when somebody comes, until they are here, and the note about them. */
+function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezoneId: string }>) {
+  const { visit, timezoneId } = route.params;
+  useTrackAmplitudePageOpenEvent('Visit Edit Opened');
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+
+  const form = useForm({ values: { comment: visit.comment ?? '', date: Date.parse(visit.date) }, checks: {} });
+  const submit = useSubmit(
+    () => {
+      const { comment, date } = form.values;
+      const changed = { ...visit, comment, date: new Date(date).toISOString() };
+      return dispatch(fetchVisitUpdate({ visit: changed, visitId: visit.id }));
+    },
+    {
+      onSuccess: () => {
+        alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit updated.' }) });
+        close();
+      },
+    },
+  );
+
+  const labelComment = intl.formatMessage({ defaultMessage: 'Comment' });
+  return (
+    <ModalForm title={intl.formatMessage({ defaultMessage: 'Edit Visit' })} form={form} submit={submit}>
+      <SectionGroup>
+        <ListItemLabelValue
+          iconLeftNameAndroid="person-outline"
+          label={intl.formatMessage({ id: 'user-name', defaultMessage: 'Name' })}
+          value={formatName(visit.visitorName, visit.visitorSurname)}
+        />
+        <ListItemLabelValue
+          iconLeftNameAndroid="email"
+          label={intl.formatMessage({ defaultMessage: 'Email' })}
+          value={visit.visitorEmail}
+        />
+      </SectionGroup>
+      {isStringFilled(visit.visitorPhoneNumber) && (
+        <SectionGroup>
+          <ListItemLabelValue
+            iconLeftNameAndroid="phone"
+            label={intl.formatMessage({ id: 'utils-fields-phone-number', defaultMessage: 'Phone Number' })}
+            value={visit.visitorPhoneNumber}
+          />
+        </SectionGroup>
+      )}
+      <SectionGroup header={intl.formatMessage({ defaultMessage: 'Visit' })}>
+        <DatePickerWithTime
+          iconLeftNameAndroid="access-time"
+          label={intl.formatMessage({ defaultMessage: 'Date' })}
+          date={form.values.date}
+          timezoneId={timezoneId}
+          isDisabled={Boolean(visit.checkInDate)}
+          onChange={(date) => form.change({ date })}
+        />
+        <ListItemLabelValue
+          iconLeftNameAndroid="vpn-key"
+          label={intl.formatMessage({ defaultMessage: 'Code' })}
+          value={visit.code}
+        />
+      </SectionGroup>
+      <SectionGroupTextarea {...form.field('comment')} label={labelComment} placeholder={labelComment} />
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationVisitEdit);

@@ -1,0 +1,32 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorContactInRoute } from '@/data/selectors/visitors';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import type { PageProps } from '@/ui/navigation/screen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { fetchContactGet } from '../api/fetchContactGet';
+import { SectionVisitor } from '../sections/SectionVisitor';
+
+type Props = PageProps<'/suite/organizations/:organizationId/visitors/contacts/:contactId'>;
+
+/** What somebody left at the reception to be reached by. */
+export default function PageOrganizationVisitorsContact({ route }: Props) {
+  const intl = useIntl();
+  const { isAdmin } = usePlace();
+  const load = useLoad(fetchContactGet, { contactId: route.params.contactId });
+  const text = intl.formatMessage({ defaultMessage: "Couldn't show contact. Check the internet and try again." });
+  return (
+    <>
+      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Contacts' })} />
+      <PageLadder load={load} record={useSelectorContactInRoute()} hasAccess={isAdmin} failedText={text}>
+        {(contact) => (
+          <PageBodyScrollView>
+            <SectionVisitor visitor={contact} />
+          </PageBodyScrollView>
+        )}
+      </PageLadder>
+    </>
+  );
+}

@@ -1,0 +1,105 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { hasMembershipRoleVisitorsAccess, isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
+import { isImageMime } from '@/data/helpers/files';
+import { usePlace } from '@/data/hooks/place';
+import { BADGE_TYPE_VISIT_REQUEST } from '@/data/records/badge';
+import { useSelectorBadgeNumber } from '@/data/selectors/badges';
+import { FAB } from '@/ui/fab/FAB';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useSetRoot } from '@/ui/navigation/rootChoice';
+import type { PageProps } from '@/ui/navigation/screen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { isScreenTabletSize } from '@/ui/pages/isScreenTabletSize';
+import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+import { TabsWithScene } from '@/ui/tabs/TabsWithScene';
+import { PageBodyNoVisits } from '../sections/PageBodyNoVisits';
+import { SceneRequests } from '../sections/SceneRequests';
+import { SceneVisits } from '../sections/SceneVisits';
+
+type Props = PageProps<'/suite/organizations/:organizationId/visitors', 'tab'>;
+
+const TAB_VISITS = 'visits';
+const TAB_REQUESTS = 'requests';
+
+/** The visitors of the viewer. */
+export default function PageOrganizationVisitorsMain({ route }: Props) {
+  useTrackAmplitudePageOpenEvent('Visitors Opened');
+  const { organization, roleType, isAdmin, userRef } = usePlace();
+  const organizationId = organization.id;
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const setRoot = useSetRoot();
+  const badge = useSelectorBadgeNumber(organizationId, BADGE_TYPE_VISIT_REQUEST);
+
+  const hasAccess = hasMembershipRoleVisitorsAccess(roleType, organization);
+  const isHost = hasAccess && isMembershipRoleTypeAdminOrMember(roleType);
+
+  const register = () =>
+    navigation.navigate('ModalOrganizationVisitCreate', {
+      membershipIsAdmin: isAdmin,
+      organizationId,
+      timezoneId: organization.timezoneId,
+      pageCloseCallback: ({ visitId }) =>
+        navigation.navigateHref({
+          href: pageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId }),
+        }),
+    });
+
+  const visitorDisplay: HeaderButton = {
+    label: intl.formatMessage({ defaultMessage: 'Visitor Display' }),
+    showInContextMenu: true,
+    onTap: () =>
+      setRoot({
+        name: 'RootVisitorDisplayNative',
+        passProps: {
+          imageUrl: organization.media?.find(({ mime }) => isImageMime(mime))?.url,
+          organizationId,
+          organizationVisitorsCheckOutEnabled: organization.visitorsCheckOutEnabled === true,
+          organizationVisitorsLeaveContactsEnabled: organization.visitorsLeaveContactsEnabled === true,
+        },
+      }),
+  };
+  const allVisitors: HeaderButton = {
+    label: intl.formatMessage({ defaultMessage: 'All Visitors' }),
+    showInContextMenu: true,
+    href: pageLink('/suite/organizations/:organizationId/visitors/all', { organizationId }),
+  };
+
+  const getBody = () => {
+    if (!hasAccess) return <PageBodyRefused />;
+    if (!userRef) return <PageBodyNoVisits onRegister={register} />;
+    if (!isHost) return <SceneVisits onRegister={register} />;
+    return (
+      <TabsWithScene
+        items={[
+          { value: TAB_VISITS, title: intl.formatMessage({ defaultMessage: 'Visits' }) },
+          { value: TAB_REQUESTS, title: intl.formatMessage({ defaultMessage: 'Requests' }), badge },
+        ]}
+        selected={route.params.tab ?? TAB_VISITS}
+        renderScene={({ item }) =>
+          item.value === TAB_VISITS ? <SceneVisits onRegister={register} /> : <SceneRequests />
+        }
+        onChange={({ item }) => navigation.setParams({ tab: item.value })}
+      />
+    );
+  };
+
+  return (
+    <>
+      <HeaderForPages
+        titleText={intl.formatMessage({ defaultMessage: 'Visitors' })}
+        rightButtons={isAdmin && hasAccess ? [...(isScreenTabletSize() ? [visitorDisplay] : []), allVisitors] : []}
+      />
+      {getBody()}
+      <FAB
+        icon="add"
+        label={intl.formatMessage({ defaultMessage: 'Register Visit' })}
+        visible={isHost}
+        onPress={register}
+      />
+    </>
+  );
+}

@@ -1,0 +1,113 @@
+import { useIntl } from 'react-intl';
+import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { useSelectorRequestInRoute } from '@/data/selectors/visitors';
+import { useAppDispatch } from '@/data/store/hooks';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import { pageLink } from '@/ui/navigation/pageLink';
+import type { PageProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { fetchRequestApprove } from '../api/fetchRequestApprove';
+import { fetchRequestGet } from '../api/fetchRequestGet';
+import { fetchRequestReject } from '../api/fetchRequestReject';
+import { SectionHost } from '../sections/SectionHost';
+import { SectionVisitor } from '../sections/SectionVisitor';
+
+type Props = PageProps<'/suite/organizations/:organizationId/visitors/requests/:visitRequestId'>;
+
+/** Somebody at the door asks for the viewer, or for a member whom an administrator looks after. */
+export default function PageOrganizationVisitorsRequest({ route }: Props) {
+  const { organizationId, visitRequestId } = route.params;
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const { isAdmin, organization, roleType, userRef } = usePlace();
+  const request = useSelectorRequestInRoute();
+  const load = useLoad(fetchRequestGet, { visitRequestId });
+
+  const approval = useSubmit(() => dispatch(fetchRequestApprove({ visitRequestId })), {
+    onSuccess: ({ payload }) => {
+      const { id: visitId } = payload.visit;
+      navigation.navigateHref({
+        href: pageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId }),
+      });
+      close();
+    },
+  });
+  const rejection = useSubmit(() => dispatch(fetchRequestReject({ visitRequestId })), { onSuccess: close });
+
+  const isHost = request?.userRefHost === userRef;
+  const hasAccess = hasMembershipRoleVisitorsAccess(roleType, organization) && (!request || isHost || isAdmin);
+
+  return (
+    <>
+      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Visit Request' })} />
+      {approval.isSubmitting || rejection.isSubmitting ? (
+        <PageBodyLoading />
+      ) : (
+        <PageLadder
+          load={load}
+          record={request}
+          hasAccess={hasAccess}
+          missingText={intl.formatMessage({
+            defaultMessage: 'The request is missing or visitor is already in approved.',
+          })}
+          missingHref={pageLink(
+            '/suite/organizations/:organizationId/visitors',
+            { organizationId },
+            { tab: 'requests' },
+          )}
+          failedText={intl.formatMessage({
+            defaultMessage: "Couldn't show request. Check the internet and try again.",
+          })}
+        >
+          {(shown) => (
+            <>
+              <PageBodyScrollView>
+                <SectionVisitor visitor={shown} />
+                {isAdmin && shown.userHost && (
+                  <SectionHost
+                    host={shown.userHost}
+                    href={getCommunityMemberOrProfilePathname({
+                      isAdmin,
+                      membershipId: shown.membershipRefHost,
+                      organizationId,
+                      userId: shown.userHost.id,
+                    })}
+                  />
+                )}
+              </PageBodyScrollView>
+              {isHost && (
+                <ButtonBigWrapper>
+                  <ButtonBigWrapper>
+                    <ButtonBigPrimary
+                      label={intl.formatMessage({ defaultMessage: 'Approve' })}
+                      onTap={approval.submit}
+                    />
+                  </ButtonBigWrapper>
+                  <ButtonBigWrapper>
+                    <ButtonOutlinedAndroid
+                      label={intl.formatMessage({ defaultMessage: 'Reject' })}
+                      onTap={rejection.submit}
+                    />
+                  </ButtonBigWrapper>
+                </ButtonBigWrapper>
+              )}
+            </>
+          )}
+        </PageLadder>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,5 @@
+import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
+
+export function IconNoContacts() {
+  return <MaterialIconPrimary name="account-circle" size={60} />;
+}

@@ -1,0 +1,5 @@
+import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
+
+export function IconNoVisits() {
+  return <MaterialIconPrimary name="directions-walk" size={60} />;
+}

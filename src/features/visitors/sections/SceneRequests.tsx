@@ -1,0 +1,38 @@
+import { useIntl } from 'react-intl';
+import { fetchBadgesVisitorsGet } from '@/data/calls/badges';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorRequestsOfHostByOrganizationIdInRoute } from '@/data/selectors/visitors';
+import { IconNoRequests } from '@/ui/images/IconNoRequests';
+import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { fetchRequestsGet } from '../api/fetchRequestsGet';
+import { RowItemRequest } from './RowItemRequest';
+import { VisitorList } from './VisitorList';
+
+/** Who stands at the door and asks for the viewer. */
+export function SceneRequests() {
+  const intl = useIntl();
+  const { organization, userRef = '' } = usePlace();
+  const load = useLoad(fetchRequestsGet, { organizationId: organization.id, userRef });
+  useScreenReturn(load.reload);
+  // For the number at the tab.
+  useLoad(fetchBadgesVisitorsGet, { organizationId: organization.id });
+
+  return (
+    <VisitorList
+      load={load}
+      items={useSelectorRequestsOfHostByOrganizationIdInRoute()}
+      renderRow={(request) => <RowItemRequest item={request} />}
+      ListEmptyComponent={
+        <PageBodyNoData
+          image={<IconNoRequests />}
+          title={intl.formatMessage({ defaultMessage: 'No Requests' })}
+          text={intl.formatMessage({
+            defaultMessage: 'You will receive a notification when someone requests to visit you.',
+          })}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,25 @@
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorVisitsOfHostByOrganizationIdInRoute } from '@/data/selectors/visitors';
+import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
+import { fetchVisitsGet } from '../api/fetchVisitsGet';
+import { PageBodyNoVisits } from './PageBodyNoVisits';
+import { RowItemVisit } from './RowItemVisit';
+import { VisitorList } from './VisitorList';
+
+/** Whom the viewer expects or has received. */
+export function SceneVisits({ onRegister }: { onRegister: () => void }) {
+  const { organization, userRef = '' } = usePlace();
+  const load = useLoad(fetchVisitsGet, { organizationId: organization.id, userRef });
+  // The list of all visitors keeps only as many as it has shown.
+  useScreenReturn(load.reload);
+
+  return (
+    <VisitorList
+      load={load}
+      items={useSelectorVisitsOfHostByOrganizationIdInRoute()}
+      renderRow={(visit) => <RowItemVisit item={visit} timezoneId={organization.timezoneId} />}
+      ListEmptyComponent={<PageBodyNoVisits onRegister={onRegister} />}
+    />
+  );
+}

@@ -1,0 +1,74 @@
+import { useIntl } from 'react-intl';
+import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
+import type { Organization } from '@/data/records/organization';
+import type { Visit } from '@/data/records/visit';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getVisitDuration } from '../rules/visits';
+
+interface SectionsVisitProps {
+  visit: Visit;
+  organization: Pick<Organization, 'timezoneId' | 'visitorsCheckOutEnabled'>;
+}
+
+/** When somebody is expected, the code for the door, and when they came and went. */
+export function SectionsVisit({ visit, organization }: SectionsVisitProps) {
+  const intl = useIntl();
+  const userRef = useSelectorUserRef();
+  const { checkInDate, checkOutDate, code, date, userRefVisitor, visitorEmail, visitRequestRef } = visit;
+  const { timezoneId, visitorsCheckOutEnabled } = organization;
+
+  const none = intl.formatMessage({ defaultMessage: 'None' });
+  const format = (instant: string) => formatDate(intl, instant, getDateTimeConfig(timezoneId));
+
+  return (
+    <>
+      {!visitRequestRef && (
+        <SectionGroup header={intl.formatMessage({ defaultMessage: 'Registration' })}>
+          <ListItemLabelValue
+            iconLeftNameAndroid="access-time"
+            label={intl.formatMessage({ defaultMessage: 'Date' })}
+            value={format(date)}
+          />
+        </SectionGroup>
+      )}
+      <SectionGroup
+        header={intl.formatMessage({ defaultMessage: 'Visit' })}
+        footer={
+          userRef !== userRefVisitor &&
+          intl.formatMessage(
+            { defaultMessage: "The code was sent to {visitorEmail}. If it's lost, share it with your visitor." },
+            { visitorEmail },
+          )
+        }
+      >
+        <ListItemLabelValue
+          iconLeftNameAndroid="vpn-key"
+          label={intl.formatMessage({ defaultMessage: 'Code' })}
+          value={code}
+        />
+      </SectionGroup>
+      <SectionGroup>
+        <ListItemLabelValue
+          iconLeftNameAndroid="access-time"
+          label={intl.formatMessage({ id: 'check-in-visit-label', defaultMessage: 'Check In' })}
+          value={checkInDate ? format(checkInDate) : none}
+        />
+        {visitorsCheckOutEnabled &&
+          checkInDate &&
+          (checkOutDate ? (
+            <ListItemLabelValue
+              label={intl.formatMessage({ defaultMessage: 'Check Out (duration)' })}
+              value={`${format(checkOutDate)} (${getVisitDuration(intl, visit)})`}
+            />
+          ) : (
+            <ListItemLabelValue
+              label={intl.formatMessage({ id: 'check-out-visit-label', defaultMessage: 'Check Out' })}
+              value={none}
+            />
+          ))}
+      </SectionGroup>
+    </>
+  );
+}

@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { SectionFooterError } from '@/ui/sections/SectionFooterError';
+import { typeIntoBox } from './codeBoxes';
+import { TextInputBox } from './TextInputBox';
+
+interface OTPTextViewProps {
+  codeMaxLength?: number;
+  /** Takes no letters, and keeps those that it has. */
+  isDisabled?: boolean;
+  isValid?: boolean;
+  /** Hears of the letters in all boxes. */
+  onCodeChange?: (code: string) => void;
+}
+
+/** A code, typed into one box for each of its letters and digits. */
+export function OTPTextView({ codeMaxLength = 6, isDisabled = false, isValid = true, onCodeChange }: OTPTextViewProps) {
+  const intl = useIntl();
+  const [codeArray, setCodeArray] = useState<string[]>([]);
+  /** The same, at once: the next letter may come before this one is drawn. */
+  const latest = useRef(codeArray);
+  const inputs = useRef<(TextInput | null)[]>([]);
+  const focus = (index: number) => inputs.current[index]?.focus();
+
+  const change = (index: number, text: string) => {
+    const typed = isDisabled ? undefined : typeIntoBox({ codeArray: latest.current, codeMaxLength, index }, text);
+    if (!typed) return;
+    latest.current = typed.codeArray;
+    setCodeArray(typed.codeArray);
+    if (typed.focusedIndex !== index) focus(typed.focusedIndex);
+    onCodeChange?.(typed.codeArray.join(''));
+  };
+
+  return (
+    <View>
+      <View style={styles.boxes}>
+        {Array.from({ length: codeMaxLength }, (_, index) => (
+          <TextInputBox
+            // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+            key={index}
+            ref={(input) => {
+              inputs.current[index] = input;
+            }}
+            label={intl.formatMessage(
+              { defaultMessage: 'Character {number} of {count}' },
+              { number: index + 1, count: codeMaxLength },
+            )}
+            autoFocus={index === 0}
+            isValid={isValid}
+            value={codeArray[index] ?? ''}
+            onChangeText={(text) => change(index, text)}
+            // A code starts in the first box, wherever somebody taps.
+            onFocus={() => index > 0 && latest.current.join('') === '' && focus(0)}
+            onKeyPress={({ nativeEvent }) => {
+              if (nativeEvent.key === 'Backspace' && index > 0 && !latest.current[index]) focus(index - 1);
+            }}
+          />
+        ))}
+      </View>
+      <View style={styles.error}>
+        {!isValid && (
+          <SectionFooterError>
+            {intl.formatMessage({ defaultMessage: 'The code is not valid or expired.' })}
+          </SectionFooterError>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  boxes: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  /** Keeps its room, so that the boxes stay where they are. */
+  error: { minHeight: 32, marginTop: 8, alignItems: 'center' },
+});
