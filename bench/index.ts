@@ -1,5 +1,6 @@
 /** Prints how the app compares, side by side on this machine; times alone would say more about the machine. */
 import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
+import { communityOpening, communityScrolling, communitySearching, communitySorting } from './community';
 import type { Measurement } from './compare';
 import { conversationOpening, conversationScrolling } from './conversation';
 import { feedScrolling } from './feed';
@@ -22,6 +23,10 @@ const measurements: Measurement[] = [
   calendarRefresh,
   conversationOpening,
   conversationScrolling,
+  communityOpening,
+  communitySorting,
+  communitySearching,
+  communityScrolling,
 ];
 
 async function runAll() {

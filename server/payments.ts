@@ -20,6 +20,7 @@ import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import { getPaymentUrlByPaymentMethodType } from '@/features/payments/rules/paymentPages';
 import type { Data } from './data/data';
+import { hasRefunds } from './gateways';
 import { addToInvoice, removeFromInvoice } from './invoices';
 import { ownOrigin } from './ownOrigin';
 import { changeCredits, changeDayPasses, findPayers, isCompanyPaying } from './payers';
@@ -153,5 +154,6 @@ export function refund(data: Data, { organizationRef, userRef, isTooLate, ...pay
     return {};
   }
   if (billItem) removeFromInvoice(data, billItem);
+  else if (!hasRefunds(data, organizationRef, paymentType)) return {};
   return { money: billItem?.grossAmount ?? money?.amount };
 }

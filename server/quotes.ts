@@ -1,6 +1,5 @@
 import { getPriceCredits, getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import type { Company } from '@/data/records/company';
-import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
@@ -13,13 +12,12 @@ import {
   PAYMENT_TYPE_DAY_PASSES_PERSONAL,
   PAYMENT_TYPE_EXTERNAL,
   PAYMENT_TYPE_FREE,
-  PAYMENT_TYPE_PAYPAL,
-  PAYMENT_TYPE_STRIPE,
   PAYMENT_TYPE_USER_BILL,
 } from '@/data/records/paymentType';
 import { getGrossPrice } from '@/features/payments/rules/taxes';
 import { type Asking, findOrganization, isAdministrator } from './access';
 import type { Data } from './data/data';
+import { getGateways } from './gateways';
 import { getSpendableCredits, listPayers } from './payers';
 
 /** What a plan grants discounts on, and what can go onto an invoice, as the fields of subscriptions name it. */
@@ -152,11 +150,10 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
     if (canBill(here?.membership)) methods.push({ type: PAYMENT_TYPE_USER_BILL, ...bill });
     if (canBill(here?.company) && here?.membership.companyPermission === USER_COMPANY_MANAGER)
       methods.push({ type: PAYMENT_TYPE_CHARGE_CARD, ...bill });
-    for (const { userRef: holder, ...card } of asking.data.paymentMethods) if (holder === userRef) methods.push(card);
-    if (organization.stripeConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED)
-      methods.push({ type: PAYMENT_TYPE_STRIPE });
-    if (organization.paypalConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED)
-      methods.push({ type: PAYMENT_TYPE_PAYPAL });
+    const gateways = getGateways(asking.data, organization, goods);
+    for (const { userRef: holder, ...card } of asking.data.paymentMethods)
+      if (holder === userRef && gateways.some((type) => card.type.startsWith(type))) methods.push(card);
+    for (const type of gateways) methods.push({ type });
   }
   if (isBookable(goods) && isAdministrator(asking, organizationRef))
     methods.push({ ...free, isAdminBadge: true }, { type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true });

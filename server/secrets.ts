@@ -8,9 +8,15 @@ import { Refusal } from './refusal';
 const CODE_LIFE = 10 * MINUTE;
 const CODES_AT_ONCE = 5;
 const TRIES = 5;
-const tokenLives: Record<TokenPurpose, number> = { signIn: 60 * MINUTE, website: MINUTE, socket: MINUTE };
+const tokenLives: Record<TokenPurpose, number> = {
+  signIn: 60 * MINUTE,
+  website: MINUTE,
+  socket: MINUTE,
+  service: 5 * MINUTE,
+};
 
-export const createSecret = () => randomBytes(32).toString('base64url');
+/** Of letters and digits only: some of the app's links lose everything else. */
+export const createSecret = () => randomBytes(32).toString('hex');
 export const createId = randomUUID;
 
 /** Whom a code is for: an address that signs in, or the address that a signed-in person wants to change to. */

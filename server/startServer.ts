@@ -7,6 +7,7 @@ import { areas } from './areas';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
 import { ownOrigin } from './ownOrigin';
+import { addAuthorizationPages } from './pages/authorization';
 import { addBrowserApp } from './pages/browserApp';
 import { addPaymentPages } from './pages/payment';
 import { addStorage } from './pages/storage';
@@ -53,6 +54,7 @@ export async function startServer({ port, data = createSampleData(), appAddress 
   addWelcome(server, data, appAddress);
   addWebsite(server, data);
   addPaymentPages(server, data);
+  addAuthorizationPages(server, data);
   await addBrowserApp(server);
 
   await server.listen({ port, host: '0.0.0.0' });

@@ -1,4 +1,5 @@
 import { getDateObject } from '@/data/helpers/dates';
+import { type ConnectModal, integrationServices } from '@/data/records/integrationServices';
 import { STEP_1_WELCOME } from '@/features/session/rules/welcomeSteps';
 import type { Data } from '../../server/data/data';
 
@@ -40,11 +41,19 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
   const visit = data.visits.find(({ userRefHost }) => userRefHost === user.id) ?? data.visits[0]!;
   const day = Date.now() + 10 * 86_400_000;
 
+  const connect = { organizationId, pageCloseBeforeCallback: ignore };
+  const connectModals = Object.values(integrationServices).flatMap((service) =>
+    'connectModal' in service ? [[service.connectModal, connect]] : [],
+  );
+
   return {
+    ...(Object.fromEntries(connectModals) as Record<ConnectModal, typeof connect>),
     ModalAccountEdit: { userLoggedIn: user },
     ModalAccountPrivacy: { userLoggedIn: user },
     ModalApplicationWelcome: { userLoggedIn: user, step: STEP_1_WELCOME },
     ModalDeskBookings: { deskBookings: [deskBooking] },
+    ModalMembershipCompanyRequestCreate: { companyId: 'brightside', organizationId },
+    ModalMembershipCompanyRequestDetails: { membershipRequest: data.membershipRequests[0]! },
     ModalMultiselectNative: { items, itemsIdsSelected: [], onItemsSelect: ignore },
     ModalOrganizationAlternativeCurrencyAdd: { ...ofCurrencies, organizationAltCurrencies: [] },
     ModalOrganizationAlternativeCurrencyEdit: { ...ofCurrencies, altCurrency: organization.altCurrencies![0]! },
@@ -61,6 +70,10 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
       organization,
       billItem: { id: 'item', billRef: 'bill', description: 'Coffee', grossAmount: 12, currencyCode: 'EUR' },
     },
+    ModalOrganizationCommunityCompanyCreate: { organizationId, pageCloseBeforeCallback: ignore },
+    ModalOrganizationCommunityCompanyMembersAdd: { companyId: 'brightside', organizationId },
+    ModalOrganizationCommunityUserCompanySelect: { membershipSelected: data.memberships[0]!, organizationId },
+    ModalOrganizationCommunityUserInvite: { organization, organizationId, pageCloseBeforeCallback: ignore },
     ModalOrganizationEventCreate: { organization },
     ModalOrganizationEventEdit: ofEvent,
     ModalOrganizationEventHostsAdd: { eventId: event.id, organizationId: organization.id },
@@ -115,6 +128,13 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationSettingsRoomsScheduleDefault: { organization },
     ModalOrganizationSettingsRoomsSchedulePublic: { organization },
     ModalOrganizationUserRequestToJoin: { organizations: data.organizations, userLoggedIn: user },
+    ModalSettingsIntegrationIronWifiCaptivePortalConnect: connect,
+    ModalSettingsIntegrationIronWifiCaptivePortalUpdate: {
+      organizationId,
+      iwCaptivePortal: data.captivePortals[0]!,
+      pageCloseBeforeUpdateCallback: ignore,
+      pageCloseBeforeDisconnectCallback: ignore,
+    },
     ModalOrganizationVisit: { visitId: visit.id },
     ModalOrganizationVisitCheckInNative: { organizationId },
     ModalOrganizationVisitCheckOutNative: { organizationId },

@@ -71,8 +71,8 @@ export interface StoredFile {
   content: Buffer;
 }
 
-/** Signs in by a link, opens a web page signed in, or opens a socket. */
-export type TokenPurpose = 'signIn' | 'website' | 'socket';
+/** Signs in by a link, opens a web page signed in, opens a socket, or connects an outside service. */
+export type TokenPurpose = 'signIn' | 'website' | 'socket' | 'service';
 
 /** Keeps a drawn picture, or another file, as if somebody had uploaded it, and tells its address. */
 export type AddPicture = (key: string, picture: string | StoredFile) => string;

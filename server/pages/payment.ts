@@ -1,8 +1,8 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { readBuildSettings } from '../../settings';
+import type { FastifyInstance } from 'fastify';
 import type { Data } from '../data/data';
 import { endPayment } from '../payments';
 import { html, writePage } from './html';
+import { isOwnAddress } from './isOwnAddress';
 
 type Query = Record<'paymentsRequestId' | 'locale' | 'redirectUrl', string | undefined>;
 
@@ -59,12 +59,4 @@ export function addPaymentPages(server: FastifyInstance, data: Data) {
       ...(outcome === 'failure' && { errorMessage: 'The bank has refused the payment.' }),
     });
   });
-}
-
-/** Payers go back to the app, and nowhere else. */
-function isOwnAddress(request: FastifyRequest, address: string): boolean {
-  if (!URL.canParse(address)) return false;
-  const { protocol, hostname } = new URL(address);
-  if (protocol === `${readBuildSettings(process.env).urlScheme}:`) return true;
-  return protocol.startsWith('http') && hostname === request.hostname;
 }

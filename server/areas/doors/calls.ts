@@ -2,6 +2,7 @@ import { EXCEPTION_KISI_UNLOCK_ERROR } from '@/data/api/exceptions';
 import { hasMembershipRoleAccessKisiAccess } from '@/data/helpers/access';
 import { allowAdministrator, allowIf, findOrganization, getRole } from '../../access';
 import type { Area, Call } from '../../api';
+import { findAccount } from '../../integrationAccounts';
 import { findRecord } from '../../records';
 import { Refusal } from '../../refusal';
 
@@ -10,19 +11,12 @@ const NEAR_METRES = 200;
 /** Doors that open from the app, and the groups of people who may open them. */
 export const calls: Area = ({ get, post }) => {
   get('/integrations/kisi/v1.0/locks', (call) => {
-    const organizationRef = allowDoors(call, call.query.organizationRef);
-    return {
-      locks: call.data.locks
-        .filter((lock) => lock.organizationRef === organizationRef)
-        .map(({ position, ...lock }) => lock),
-    };
+    return { locks: findLocks(call, call.query.organizationRef).map(({ position, placeId, ...lock }) => lock) };
   });
 
   post('/integrations/kisi/v1.0/locks/:lockId/unlock', (call) => {
-    const { data, parameters, body } = call;
-    const organizationRef = allowDoors(call, body.organizationRef);
-    const locks = data.locks.filter((lock) => lock.organizationRef === organizationRef);
-    const lock = findRecord(locks, parameters.lockId, EXCEPTION_KISI_UNLOCK_ERROR);
+    const { parameters, body } = call;
+    const lock = findRecord(findLocks(call, body.organizationRef), parameters.lockId, EXCEPTION_KISI_UNLOCK_ERROR);
     if (!lock.isOnline) refuseUnlock('The door is offline. Try again in a few minutes.');
     if (lock.isLockedDown) refuseUnlock('The door is locked down. Ask the staff to let you in.');
     if (lock.geofenceRestrictionEnabled && !isNear(lock.position, body))
@@ -39,19 +33,25 @@ export const calls: Area = ({ get, post }) => {
   });
 
   get('/integrations/saltoks/v1.0/access_groups', (call) => {
-    allowAdministrator(call, call.query.organizationRef);
+    const organization = findOrganization(call, call.query.organizationRef);
+    allowAdministrator(call, organization.id);
+    const chosenSite = findAccount(call.data, organization, 'SALTOKS')?.siteId;
     return {
       accessGroups: call.data.saltoksAccessGroups
-        .filter(({ organizationRef }) => organizationRef === call.query.organizationRef)
+        .filter(({ organizationRef, siteId }) => organizationRef === organization.id && siteId === chosenSite)
         .map(({ id, title }) => ({ id, title })),
     };
   });
 };
 
-function allowDoors(call: Call, organizationRef: unknown) {
+/** The doors of a location; when it has chosen one of its places at Kisi, only those there. */
+function findLocks(call: Call, organizationRef: unknown) {
   const organization = findOrganization(call, organizationRef);
   allowIf(hasMembershipRoleAccessKisiAccess(getRole(call, organization.id), organization));
-  return organization.id;
+  const chosenPlace = findAccount(call.data, organization, 'KISI')?.placeId;
+  return call.data.locks.filter(
+    (lock) => lock.organizationRef === organization.id && (!chosenPlace || lock.placeId === chosenPlace),
+  );
 }
 
 function refuseUnlock(message: string): never {

@@ -1,12 +1,11 @@
 import {
   INTEGRATION_CONNECTION_STATUS_CONNECTED,
   INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
-  INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED,
   INTEGRATION_SYNC_STATUS_ERROR,
 } from '@/data/records/integration';
+import { getDisconnectedFields, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import type { Organization } from '@/data/records/organization';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED } from '@/data/records/roomBookForFree';
-import { integrationServices } from '@/data/store/actions/integrations';
 import type { AddPicture } from '../../data/data';
 import { drawDesk, drawHouse, drawRoom } from '../../data/pictures';
 
@@ -70,12 +69,7 @@ const everythingOn: Partial<Organization> = {
 };
 
 /** Every location tells the state of every service. */
-const unconnected: Partial<Organization> = Object.fromEntries(
-  Object.values(integrationServices)
-    .flatMap(({ follows }) => Object.keys(follows))
-    .filter((field) => field.endsWith('ConnectionStatus'))
-    .map((field) => [field, INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED]),
-);
+const unconnected: Partial<Organization> = Object.assign({}, ...INTEGRATION_SERVICES.map(getDisconnectedFields));
 
 const shared: Partial<Organization> = {
   networkRef: 'network-1',

@@ -6,6 +6,7 @@ import {
   EXCEPTION_KISI_UNLOCK_ERROR,
   EXCEPTION_PAYMENT_FAILED,
 } from '@/data/api/exceptions';
+import { SilentError } from '@/data/api/silentError';
 import { showAlert } from '@/platform/dialogs';
 import { showToast } from '@/platform/toast';
 import { credentialNames, errorTexts } from './errorTexts';
@@ -53,6 +54,11 @@ export function getAlertErrorOptions(error: unknown, intl: IntlShape): AlertOpti
 
 export function alertError(options: AlertOptions) {
   showAlert(options);
+}
+
+/** Tells the user of a failure, unless nobody waits for that work any more. */
+export function alertFailure(error: unknown, intl: IntlShape) {
+  if (!(error instanceof SilentError)) alertError(getAlertErrorOptions(error, intl));
 }
 
 export function alertSuccess({ text }: { text: string }) {

@@ -1,5 +1,7 @@
 import Fuse from 'fuse.js';
+import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
+import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { User } from '@/data/records/user';
 import { formatName, isCJKFullName } from './names';
 import { isStringTrimmedEmpty } from './texts';
@@ -44,4 +46,16 @@ export function getMembershipsSearchResults(memberships: Membership[], query: st
       notes,
     ]),
   );
+}
+
+export function getCompaniesSearchResults(companies: Company[], query: string): Company[] {
+  if (isStringTrimmedEmpty(query)) return companies;
+  return getSearchResults(companies, query, ({ billingAddress, email, notes, title }) =>
+    getSearchLabel([billingAddress, email, notes, title]),
+  );
+}
+
+export function getMembershipRequestsSearchResults(requests: MembershipRequest[], query: string): MembershipRequest[] {
+  if (isStringTrimmedEmpty(query)) return requests;
+  return getSearchResults(requests, query, ({ user }) => getSearchLabel([...getUserBasicInfo(user), user?.email]));
 }

@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
-import { SilentError } from '@/data/api/silentError';
 import { fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { alertFailure } from '@/data/helpers/errors';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 
@@ -17,7 +16,7 @@ export function useOrganizationPatch(organizationId: string): (organization: Par
     try {
       await dispatch(fetchOrganizationPatchOptimistic({ organization, organizationId }));
     } catch (error) {
-      if (!(error instanceof SilentError)) alertError(getAlertErrorOptions(error, intl));
+      alertFailure(error, intl);
     }
   };
 }

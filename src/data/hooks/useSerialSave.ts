@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { SilentError } from '@/data/api/silentError';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { alertFailure } from '@/data/helpers/errors';
 
 /**
  * For values that are saved without a button. One save runs at a time; of the values that come meanwhile only the latest
@@ -23,7 +22,7 @@ export function useSerialSave<Value>(save: (value: Value) => Promise<unknown>): 
     try {
       await latestSave.current(next.value);
     } catch (error) {
-      if (!(error instanceof SilentError)) alertError(getAlertErrorOptions(error, intl));
+      alertFailure(error, intl);
     }
     await saveNext();
   };

@@ -1,8 +1,98 @@
-/** The state of one outside service at one location. */
-export interface IntegrationAccount {
+/** The state of one outside service at one location. Which of the fields there are depends on the service. */
+export interface IntegrationAccount extends PaymentSwitches, BankDebitSwitches {
   connectionStatus: string;
+
+  /** Of the members, to the service. */
+  syncEnabled?: boolean;
   syncStatus?: string;
+  lastSyncDate?: string;
+  lastSyncError?: string;
+
+  /** Who it is at the service. */
+  name?: string;
+  email?: string;
+  imageUrl?: string;
+  username?: string;
+  userName?: string;
+  userEmail?: string;
+  userImage?: string;
+  accountName?: string;
+  accountEmail?: string;
+  loginName?: string;
+  loginEmail?: string;
+  organizationName?: string;
+  companyName?: string;
+  domain?: string;
+  merchantId?: string;
+  merchantAccount?: string;
+  clientId?: string;
+  cid?: string;
+  currencyCode?: string;
+  /** Tells only whether there is a key. */
+  secretKey?: string;
   publishableAccessToken?: string;
+
+  /** What is chosen of the things that the service has several of. */
+  userGroupId?: string | null;
+  listId?: string | null;
+  siteId?: string | null;
+  tenantId?: string | null;
+  placeId?: number | null;
+
+  /** The tags that members get at Mailchimp. */
+  adminTagSyncEnabled?: boolean;
+  companyManagerTagSyncEnabled?: boolean;
+  companyTitleTagSyncEnabled?: boolean;
+  organizationTagSyncEnabled?: boolean;
+
+  /** What of a booking goes into a Google calendar. */
+  titleSyncEnabled?: boolean;
+  memoSyncEnabled?: boolean;
+  userNameSyncEnabled?: boolean;
+  userEmailSyncEnabled?: boolean;
+
+  /** Kisi writes to people by itself. */
+  notifyEnabled?: boolean;
   kisiAccessVisibilityType?: string;
-  [option: string]: unknown;
+
+  iwCaptivePortals?: IwCaptivePortal[];
+
+  refundsEnabled?: boolean;
+  /** The bank debits that Stripe allows the account. */
+  capabilities?: {
+    [Debit in keyof BankDebitSwitches as Debit extends `${infer Name}Enabled` ? `${Name}IsActive` : never]?: boolean;
+  };
+}
+
+/** What can be paid through a gateway. */
+export interface PaymentSwitches {
+  roomBookingEnabled?: boolean;
+  deskBookingEnabled?: boolean;
+  eventEnabled?: boolean;
+  serviceEnabled?: boolean;
+  creditsEnabled?: boolean;
+  chargeCardEnabled?: boolean;
+}
+
+interface BankDebitSwitches {
+  achEnabled?: boolean;
+  acssEnabled?: boolean;
+  sepaEnabled?: boolean;
+  bacsEnabled?: boolean;
+  auBecsEnabled?: boolean;
+  idealEnabled?: boolean;
+  boletoEnabled?: boolean;
+}
+
+/** A page on which people sign in to a location's Wi-Fi, and whom it lets in. */
+export interface IwCaptivePortal {
+  id: string;
+  name?: string;
+  /** The network that it belongs to. */
+  nasname?: string;
+  planAccess?: boolean;
+  roomBookingAccess?: boolean;
+  deskBookingAccess?: boolean;
+  /** Some location has it already. */
+  isUsed?: boolean;
 }

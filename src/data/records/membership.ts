@@ -26,6 +26,8 @@ export interface Membership extends Payer, Subscription {
   roleType?: RoleType;
   isSupportManager?: boolean;
   createDate?: string;
+  /** The invitation never reached them. */
+  isEmailDeliveryFailed?: boolean;
 }
 
 /** A viewer who is no member of the location, but of another one of the network. */

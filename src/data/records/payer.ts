@@ -13,7 +13,13 @@ export interface Payer {
   /** The currency of the location into which invoices are converted. */
   altCurrencyRef?: string | null;
   altCurrency?: AltCurrency;
-  paymentMethod?: { mask?: string };
+  /** What invoices are charged to. */
+  paymentMethod?: {
+    type?: 'bankAccount' | 'card';
+    bankAccount?: { type?: string };
+    card?: { type?: string };
+    mask?: string;
+  };
   creditsBalance?: number;
   /** The part that lapses with the plan's current period. */
   creditsBalanceExpiring?: number;

@@ -15,6 +15,10 @@ const selectCompaniesByOrganizationId = createSelector([selectOfOrganization(sel
   getSortedCompanies(companies.filter(({ deleteDate }) => !deleteDate)),
 );
 
+const selectCompaniesDeletedByOrganizationId = createSelector([selectOfOrganization(selectCompanies)], (companies) =>
+  getSortedCompanies(companies.filter(({ deleteDate }) => deleteDate)),
+);
+
 /** Also orders the short companies inside other records. */
 export const getSortedCompanies = <Item extends Pick<Company, 'title' | 'createDate'>>(companies: Item[]): Item[] =>
   getSortedByText(companies, ({ title }) => title);
@@ -37,6 +41,12 @@ export const useSelectorCompanyByCompanyIdInRoute = () => useRecordInRoute(selec
 export function useSelectorCompaniesByOrganizationId(): Company[] {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectCompaniesByOrganizationId(state, organizationId));
+}
+
+/** Those that have left the location. */
+export function useSelectorCompaniesDeletedByOrganizationId(): Company[] {
+  const organizationId = useRouteParameter('organizationId');
+  return useAppSelector((state) => selectCompaniesDeletedByOrganizationId(state, organizationId));
 }
 
 /** The viewer's own company at the location of the page around, also a deleted one. */

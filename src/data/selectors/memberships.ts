@@ -45,8 +45,17 @@ export function selectMembershipByOrganizationId(
 
 const selectMembershipsByOrganizationId = selectOfOrganization(selectMembershipsWithTypeMember);
 
-const selectMembershipsWithUserByOrganizationId = createSelector([selectMembershipsByOrganizationId], (memberships) =>
-  getSortedMemberships(memberships.filter(({ user }) => user)),
+const selectMembershipsSortedByOrganizationId = createSelector([selectMembershipsByOrganizationId], (memberships) =>
+  getSortedMemberships(memberships),
+);
+
+const selectMembershipsWithUserByOrganizationId = createSelector(
+  [selectMembershipsSortedByOrganizationId],
+  (memberships) => memberships.filter(({ user }) => user),
+);
+
+const selectNonmembersByOrganizationId = createSelector([selectOfOrganization(selectMemberships)], (memberships) =>
+  getSortedMemberships(memberships.filter(({ type }) => type === 'nonmember')),
 );
 
 export const getSortedMemberships = (memberships: Membership[]): Membership[] =>
@@ -73,6 +82,18 @@ export function useSelectorMembershipSelectedByMembershipIdInRoute(): Membership
 export function useSelectorMembershipsByOrganizationIdInRoute(): Membership[] {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectMembershipsByOrganizationId(state, organizationId));
+}
+
+/** The same, by name. */
+export function useSelectorMembershipsSortedByOrganizationIdInRoute(): Membership[] {
+  const organizationId = useRouteParameter('organizationId');
+  return useAppSelector((state) => selectMembershipsSortedByOrganizationId(state, organizationId));
+}
+
+/** Who left the location, or used it without ever joining; by name. */
+export function useSelectorNonmembersByOrganizationIdInRoute(): Membership[] {
+  const organizationId = useRouteParameter('organizationId');
+  return useAppSelector((state) => selectNonmembersByOrganizationId(state, organizationId));
 }
 
 /** The members of the location that can be shown, by name. */

@@ -2,12 +2,15 @@ import { placeholder } from '@/ui/navigation/placeholder';
 import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/community/nonmembers': placeholder('PageOrganizationCommunityNonmembers', {}),
-  '/suite/organizations/:organizationId/community/requests/:membershipRequestId': placeholder(
-    'PageOrganizationCommunityRequest',
+  '/suite/organizations/:organizationId/community/nonmembers': screen(
+    () => import('./pages/PageOrganizationCommunityNonmembers'),
+    {},
   ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/benefit_applications': placeholder(
-    'PageOrganizationCommunityUserBenefitApplications',
+  '/suite/organizations/:organizationId/community/requests/:membershipRequestId': screen(
+    () => import('./pages/PageOrganizationCommunityRequest'),
+  ),
+  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/benefit_applications': screen(
+    () => import('./pages/PageOrganizationCommunityUserBenefitApplications'),
   ),
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/bills': placeholder(
     'PageOrganizationCommunityUserBills',
@@ -18,11 +21,11 @@ export const pages = {
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/day_passes': placeholder(
     'PageOrganizationCommunityUserDayPasses',
   ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/desk_bookings': placeholder(
-    'PageOrganizationCommunityUserDeskBookingHistory',
+  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/desk_bookings': screen(
+    () => import('./pages/PageOrganizationCommunityUserDeskBookingHistory'),
   ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/event_passes': placeholder(
-    'PageOrganizationCommunityUserEventPasses',
+  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/event_passes': screen(
+    () => import('./pages/PageOrganizationCommunityUserEventPasses'),
   ),
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/payments': placeholder(
     'PageOrganizationCommunityUserPayments',
@@ -30,11 +33,11 @@ export const pages = {
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/printers': placeholder(
     'PageOrganizationCommunityUserPrintedPages',
   ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/room_bookings': placeholder(
-    'PageOrganizationCommunityUserRoomBookingHistory',
+  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/room_bookings': screen(
+    () => import('./pages/PageOrganizationCommunityUserRoomBookingHistory'),
   ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/orders': placeholder(
-    'PageOrganizationCommunityUserServiceApplications',
+  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/orders': screen(
+    () => import('./pages/PageOrganizationCommunityUserServiceApplications'),
   ),
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/transactions/credits': placeholder(
     'PageOrganizationCommunityUserTransactionsCredits',
@@ -48,17 +51,21 @@ export const pages = {
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId': placeholder(
     'PageOrganizationCommunityUserMain',
   ),
-  '/suite/organizations/:organizationId/community': placeholder('PageOrganizationCommunityMain', {}),
+  '/suite/organizations/:organizationId/community': screen(() => import('./pages/PageOrganizationCommunityMain'), {}),
 };
 
 export const modals = {
-  ModalMembershipCompanyRequestCreate: placeholder('ModalMembershipCompanyRequestCreate'),
-  ModalMembershipCompanyRequestDetails: placeholder('ModalMembershipCompanyRequestDetails'),
-  ModalOrganizationCommunityCompanyCreate: placeholder('ModalOrganizationCommunityCompanyCreate'),
-  ModalOrganizationCommunityCompanyMembersAdd: placeholder('ModalOrganizationCommunityCompanyMembersAdd'),
+  ModalMembershipCompanyRequestCreate: screen(() => import('./modals/ModalMembershipCompanyRequestCreate')),
+  ModalMembershipCompanyRequestDetails: screen(() => import('./modals/ModalMembershipCompanyRequestDetails')),
+  ModalOrganizationCommunityCompanyCreate: screen(() => import('./modals/ModalOrganizationCommunityCompanyCreate')),
+  ModalOrganizationCommunityCompanyMembersAdd: screen(
+    () => import('./modals/ModalOrganizationCommunityCompanyMembersAdd'),
+  ),
   ModalOrganizationCommunityCompanySettings: placeholder('ModalOrganizationCommunityCompanySettings'),
-  ModalOrganizationCommunityUserCompanySelect: placeholder('ModalOrganizationCommunityUserCompanySelect'),
-  ModalOrganizationCommunityUserInvite: placeholder('ModalOrganizationCommunityUserInvite'),
+  ModalOrganizationCommunityUserCompanySelect: screen(
+    () => import('./modals/ModalOrganizationCommunityUserCompanySelect'),
+  ),
+  ModalOrganizationCommunityUserInvite: screen(() => import('./modals/ModalOrganizationCommunityUserInvite')),
   ModalOrganizationCommunityUserSettings: placeholder('ModalOrganizationCommunityUserSettings'),
   ModalOrganizationUserRequestToJoin: screen(() => import('./modals/ModalOrganizationUserRequestToJoin')),
 };

@@ -25,13 +25,13 @@ export const returnLink: Opener['returnLink'] = linkRoot;
 
 let isWaiting = false;
 
-export const openUntilReturn: Opener['openUntilReturn'] = async (url) => {
+export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddress = returnLink) => {
   // The browser covers the app: only a second tap in the moment before it stands open comes here.
   if (isWaiting) return undefined;
   isWaiting = true;
   const returned = await new Promise<string | undefined>((resolve) => {
     const endLinks = subscribeToLinks((link) => {
-      if (isReturnLink(link)) end(link);
+      if (link.startsWith(returnAddress) && !isPageLink(link)) end(link);
     });
     const end = (link?: string) => {
       endLinks();
@@ -59,9 +59,7 @@ async function openUntilClosed(url: string): Promise<void> {
 }
 
 /** The app's own pages have links that begin alike. */
-function isReturnLink(link: string): boolean {
-  return link.startsWith(returnLink) && !/^\/*suite\b/.test(link.slice(returnLink.length));
-}
+const isPageLink = (link: string) => /^\/*suite\b/.test(link.slice(returnLink.length));
 
 function comeToFront(): Promise<void> {
   return new Promise((resolve) => {

@@ -41,7 +41,7 @@ export const returnLink: Opener['returnLink'] = `${window.location.origin}/retur
 
 let waitedFor: Window | undefined;
 
-export const openUntilReturn: Opener['openUntilReturn'] = async (url) => {
+export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddress = returnLink) => {
   // It may still stand behind the app, forgotten.
   waitedFor?.close();
   const opened = await openWindow(url, 'popup,width=480,height=720');
@@ -54,7 +54,7 @@ export const openUntilReturn: Opener['openUntilReturn'] = async (url) => {
       resolve(link);
     };
     const listen = ({ data, origin }: MessageEvent) => {
-      if (origin === window.location.origin && String(data).startsWith(returnLink)) end(data);
+      if (origin === window.location.origin && String(data).startsWith(returnAddress)) end(data);
     };
     window.addEventListener('message', listen);
     let wasClosed = false;

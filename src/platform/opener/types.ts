@@ -7,10 +7,10 @@ export interface Opener {
   /** The address that an outside page goes to when it is done; it may add a query. */
   returnLink: string;
   /**
-   * Shows a web page over the app until it goes to `returnLink`, and gives that link; nothing when it was closed.
-   * There is one such page at a time.
+   * Shows a web page over the app until it goes to `returnAddress`, and gives the link by which it came there; nothing
+   * when it was closed. The address is the `returnLink`, or begins with it. There is one such page at a time.
    */
-  openUntilReturn(url: string): Promise<string | undefined>;
+  openUntilReturn(url: string, returnAddress?: string): Promise<string | undefined>;
   /** Opens the app's page in the phone's store, where it can be updated. Never fails. */
   openAppStorePage(iosAppStoreId?: string): Promise<void>;
   /** Opens the app's page in the system's settings. */

@@ -9,12 +9,14 @@ import { SectionUserBase } from './SectionUserBase';
 
 interface SectionUserDetailsProps {
   user: User | undefined;
+  /** Stands in the place of what they say about themselves. */
+  introduction?: ReactNode;
   /** More about them, unless they can't be seen. */
   children?: ReactNode;
 }
 
 /** Somebody as others see them: who they are and how to reach them. */
-export function SectionUserDetails({ user = { id: '' }, children }: SectionUserDetailsProps) {
+export function SectionUserDetails({ user = { id: '' }, introduction, children }: SectionUserDetailsProps) {
   const { about, blocked, email, id, phoneNumber, restricted } = user;
   const intl = useIntl();
   const notice =
@@ -28,11 +30,12 @@ export function SectionUserDetails({ user = { id: '' }, children }: SectionUserD
         <TextUniversalCenterSmall>{notice}</TextUniversalCenterSmall>
       ) : (
         <>
-          {!isStringTrimmedEmpty(about) && (
-            <TextUniversalCenterSmall selectable>
-              <TextRich>{about}</TextRich>
-            </TextUniversalCenterSmall>
-          )}
+          {introduction ??
+            (!isStringTrimmedEmpty(about) && (
+              <TextUniversalCenterSmall selectable>
+                <TextRich>{about}</TextRich>
+              </TextUniversalCenterSmall>
+            ))}
           <SectionGroupContactInfoUser chat={{ userId: id }} email={email} phoneNumber={phoneNumber} />
           {children}
         </>

@@ -30,7 +30,6 @@ export function CheckboxList({ items, selected, onChange, withPhoto = false, emp
         />
       )}
       ListEmptyComponent={<PageBodyNoData text={emptyText} />}
-      keyboardDismissMode="on-drag"
     />
   );
 }

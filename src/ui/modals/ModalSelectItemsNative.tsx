@@ -79,7 +79,6 @@ function ModalSelectItemsNative({ route }: ModalSelectItemsProps) {
         rowHeight={withPhoto ? BUTTON_FULL_WITH_PHOTO_HEIGHT : BUTTON_FULL_ANDROID_SMALL_HEIGHT}
         renderRow={renderRow}
         ListEmptyComponent={<PageBodyNoData text={intl.formatMessage({ defaultMessage: 'Nothing found.' })} />}
-        keyboardDismissMode="on-drag"
       />
     </>
   );

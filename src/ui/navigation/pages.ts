@@ -1,3 +1,5 @@
+import { INTEGRATION_SERVICES, type IntegrationService, integrationServices } from '@/data/records/integrationServices';
+
 /**
  * The address patterns of all pages. A page's pattern is also the name of its route, so links, deep links and
  * navigators share one text. Where patterns share a beginning the first match wins: a longer pattern stands before the
@@ -15,6 +17,10 @@ export const PATTERNS_ACCOUNT = [
 export const PATTERNS_NOTIFICATIONS = ['/suite/notifications/settings'] as const;
 
 export const PATTERNS_CHATS = ['/suite/chats/:userId'] as const;
+
+/** The page of an outside service among the settings of a location. */
+export const getIntegrationPage = (service: IntegrationService) =>
+  `/suite/organizations/:organizationId/settings/integrations/${integrationServices[service].slug}` as const;
 
 export const PATTERNS_LOCATIONS = [
   '/suite/organizations/:organizationId/access',
@@ -110,24 +116,7 @@ export const PATTERNS_LOCATIONS = [
   '/suite/organizations/:organizationId/settings/events',
   '/suite/organizations/:organizationId/settings/feed',
   '/suite/organizations/:organizationId/settings/general',
-  '/suite/organizations/:organizationId/settings/integrations/archilogic',
-  '/suite/organizations/:organizationId/settings/integrations/ezeep',
-  '/suite/organizations/:organizationId/settings/integrations/fondy',
-  '/suite/organizations/:organizationId/settings/integrations/freedompay',
-  '/suite/organizations/:organizationId/settings/integrations/gcal',
-  '/suite/organizations/:organizationId/settings/integrations/ironwifi',
-  '/suite/organizations/:organizationId/settings/integrations/kakaopay',
-  '/suite/organizations/:organizationId/settings/integrations/kisi',
-  '/suite/organizations/:organizationId/settings/integrations/mailchimp',
-  '/suite/organizations/:organizationId/settings/integrations/mercadopago',
-  '/suite/organizations/:organizationId/settings/integrations/paypal',
-  '/suite/organizations/:organizationId/settings/integrations/paystack',
-  '/suite/organizations/:organizationId/settings/integrations/quickbooks-online',
-  '/suite/organizations/:organizationId/settings/integrations/saltoks',
-  '/suite/organizations/:organizationId/settings/integrations/stripe',
-  '/suite/organizations/:organizationId/settings/integrations/tap',
-  '/suite/organizations/:organizationId/settings/integrations/wayforpay',
-  '/suite/organizations/:organizationId/settings/integrations/xero',
+  ...INTEGRATION_SERVICES.map(getIntegrationPage),
   '/suite/organizations/:organizationId/settings/plans',
   '/suite/organizations/:organizationId/settings/rooms',
   '/suite/organizations/:organizationId/settings/shop',

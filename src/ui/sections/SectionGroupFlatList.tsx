@@ -1,15 +1,10 @@
 import type { ReactElement } from 'react';
-import { useSafeAreaFrame } from 'react-native-safe-area-context';
-import { FlatListSafeArea, type FlatListSafeAreaProps } from '@/ui/pages/FlatListSafeArea';
+import { FlatListWindowScroller, type FlatListWindowScrollerProps } from '@/ui/pages/FlatListWindowScroller';
 import { Indentation } from '@/ui/rows/Indentation';
-import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { SectionHeader } from './SectionHeader';
 
 interface SectionGroupFlatListProps<Item>
-  extends Omit<FlatListSafeAreaProps<Item>, 'data' | 'contentContainerStyle' | 'ListHeaderComponent'> {
-  items: readonly Item[];
-  /** Of every row, at the usual text size: the list never measures any. */
-  rowHeight: number;
+  extends Omit<FlatListWindowScrollerProps<Item>, 'contentContainerStyle' | 'ListHeaderComponent'> {
   /** A title above the rows. */
   header?: string;
   /** Above the rows and their title. */
@@ -18,24 +13,16 @@ interface SectionGroupFlatListProps<Item>
   contentContainerStylePaddingBottom?: number;
 }
 
-/** A page made of one long list of rows that have the same height. */
+/** The same list as a section of its page, with a title and room around the rows. */
 export function SectionGroupFlatList<Item>({
-  items,
-  rowHeight,
   header,
   ListHeaderComponent,
   contentContainerStylePaddingBottom = 0,
   ...listProps
 }: SectionGroupFlatListProps<Item>) {
-  const frame = useSafeAreaFrame();
-  const height = scaleWithText(rowHeight);
-
   return (
-    <FlatListSafeArea
-      initialNumToRender={Math.ceil(frame.height / height)}
+    <FlatListWindowScroller
       {...listProps}
-      data={items}
-      rowHeight={height}
       ListHeaderComponent={
         <>
           {ListHeaderComponent}

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Pager } from '@/platform/pager';
 import type { PagerHandle } from '@/platform/pager/types';
@@ -6,7 +6,8 @@ import { TabBarAndroid } from './TabBarAndroid';
 import type { TabItem } from './tabItem';
 
 interface TabViewProps<Item extends TabItem> {
-  initialIndex: number;
+  /** The tab in view; where it follows `onIndexChange`, a link may lead on to another. */
+  selectedIndex: number;
   initialWidth: number;
   items: readonly Item[];
   renderScene: (scene: { item: Item }) => ReactNode;
@@ -15,7 +16,7 @@ interface TabViewProps<Item extends TabItem> {
 
 /** Tabs and their pages: the bar follows the finger that swipes between them. */
 export function TabViewAndroid<Item extends TabItem>({
-  initialIndex,
+  selectedIndex,
   initialWidth,
   items,
   renderScene,
@@ -23,14 +24,23 @@ export function TabViewAndroid<Item extends TabItem>({
 }: TabViewProps<Item>) {
   const pager = useRef<PagerHandle>(null);
   const [width, setWidth] = useState(initialWidth);
-  const [index, setIndex] = useState(initialIndex);
-  const [offset] = useState(() => new Animated.Value(initialIndex * initialWidth));
+  const [index, setIndex] = useState(selectedIndex);
+  const [offset] = useState(() => new Animated.Value(selectedIndex * initialWidth));
+  const told = useRef(selectedIndex);
 
   const change = (next: number) => {
     if (next === index) return;
     setIndex(next);
+    told.current = next;
     onIndexChange(next);
   };
+
+  useEffect(() => {
+    if (selectedIndex === told.current) return;
+    told.current = selectedIndex;
+    setIndex(selectedIndex);
+    pager.current?.scrollToPage(selectedIndex);
+  }, [selectedIndex]);
 
   return (
     <View style={styles.container} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>

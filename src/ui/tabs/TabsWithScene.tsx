@@ -7,7 +7,7 @@ import type { TabItem } from './tabItem';
 
 interface TabsWithSceneProps<Item extends TabItem> {
   items: readonly Item[];
-  /** The tab to open with. */
+  /** The tab in view. */
   selected: string;
   /** Draws the page of a tab. */
   renderScene: (scene: { item: Item }) => ReactNode;
@@ -31,7 +31,7 @@ export function TabsWithScene<Item extends TabItem>({
     );
   return (
     <TabViewAndroid
-      initialIndex={selectedIndex}
+      selectedIndex={selectedIndex}
       initialWidth={width}
       items={items}
       renderScene={renderScene}

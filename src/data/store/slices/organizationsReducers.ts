@@ -1,11 +1,6 @@
-import {
-  INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED,
-  INTEGRATION_SYNC_STATUS_DISABLED,
-} from '@/data/records/integration';
-import type { IntegrationAccount } from '@/data/records/integrationAccount';
+import { getConnectedFields, getDisconnectedFields, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import type { Organization } from '@/data/records/organization';
-import { VISIBILITY_TYPE_MEMBERS } from '@/data/records/visibility';
-import { type IntegrationService, integrationActions, integrationServices } from '../actions/integrations';
+import { integrationActions } from '../actions/integrations';
 import {
   FETCH_ALT_CURRENCY_CREATE_SUCCESS,
   FETCH_ALT_CURRENCY_DELETE_SUCCESS,
@@ -73,18 +68,15 @@ export const organizationsReducers = defineSlice<State>({
       })),
     }));
 
-    for (const service of Object.keys(integrationServices) as IntegrationService[]) {
+    for (const service of INTEGRATION_SERVICES) {
       const actions = integrationActions[service];
-      on(
-        [actions.accountGet, actions.accountUpdate, actions.accountConnect, actions.authLogin],
-        ({ organizations }, { meta, payload }) => ({
-          organizations: itemChangeReducer(organizations, meta.organizationId, (organization) => ({
-            ...organization,
-            ...getConnectedFields(service, payload.account),
-          })),
-        }),
-      );
-      on([actions.accountDelete, actions.authLogout], ({ organizations }, { meta }) => ({
+      on([actions.accountGet, actions.accountUpdate, actions.connect], ({ organizations }, { meta, payload }) => ({
+        organizations: itemChangeReducer(organizations, meta.organizationId, (organization) => ({
+          ...organization,
+          ...getConnectedFields(service, payload.account),
+        })),
+      }));
+      on(actions.disconnect, ({ organizations }, { meta }) => ({
         organizations: itemChangeReducer(organizations, meta.organizationId, (organization) => ({
           ...organization,
           ...getDisconnectedFields(service),
@@ -93,24 +85,3 @@ export const organizationsReducers = defineSlice<State>({
     }
   },
 });
-
-function getConnectedFields(service: IntegrationService, account: IntegrationAccount): Partial<Organization> {
-  return Object.fromEntries(
-    Object.entries(integrationServices[service].follows).map(([field, source]) => [field, account[source]]),
-  );
-}
-
-/** What a location's fields hold without the service; others keep what they held. */
-const disconnectedValues: Partial<IntegrationAccount> = {
-  connectionStatus: INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED,
-  syncStatus: INTEGRATION_SYNC_STATUS_DISABLED,
-  kisiAccessVisibilityType: VISIBILITY_TYPE_MEMBERS,
-};
-
-function getDisconnectedFields(service: IntegrationService): Partial<Organization> {
-  return Object.fromEntries(
-    Object.entries(integrationServices[service].follows)
-      .filter(([, source]) => source in disconnectedValues)
-      .map(([field, source]) => [field, disconnectedValues[source]]),
-  );
-}

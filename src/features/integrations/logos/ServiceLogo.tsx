@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
-import type { IntegrationService } from '@/data/store/actions/integrations';
+import type { IntegrationService } from '@/data/records/integrationServices';
 import { serviceLogos } from './serviceLogos';
 
 /** The mark of an outside service, as tall and wide as `size`. */

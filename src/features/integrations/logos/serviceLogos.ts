@@ -1,4 +1,4 @@
-import type { IntegrationService } from '@/data/store/actions/integrations';
+import type { IntegrationService } from '@/data/records/integrationServices';
 
 interface Shape {
   /** Two colours run from the upper left to the lower right. */

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
-import { getAccountField } from '@/data/store/actions/integrations';
+import { getAccountField, getService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import { buildSettings } from '@/platform/buildSettings';
 import { ButtonExternalWrapper } from '@/ui/buttons/ButtonExternalWrapper';
 import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { pageLink } from '@/ui/navigation/pageLink';
+import { getIntegrationPage } from '@/ui/navigation/pages';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { ServiceLogo } from '../logos/ServiceLogo';
-import { services } from '../services';
 import { ButtonFullIntegration } from './ButtonFullIntegration';
 
 /** The outside services that a location can connect, and how each stands. */
@@ -25,14 +25,14 @@ export function SectionIntegrations() {
 
   return (
     <SectionGroup header={intl.formatMessage({ defaultMessage: 'Integrations' })}>
-      {services.map(({ label, service, slug }) => (
+      {INTEGRATION_SERVICES.map((service) => (
         <ButtonFullIntegration
           key={service}
-          label={label}
+          label={getService(service).label}
           renderIconLeft={({ size }) => <ServiceLogo service={service} size={size} />}
           connectionStatus={getAccountField(organization, service, 'connectionStatus')}
           syncStatus={getAccountField(organization, service, 'syncStatus')}
-          href={pageLink(`/suite/organizations/:organizationId/settings/integrations/${slug}`, place)}
+          href={pageLink(getIntegrationPage(service), place)}
         />
       ))}
       {integrationsAddress && (

@@ -1,6 +1,4 @@
 import { query } from '@/data/api/path';
-import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
-import type { Organization } from '@/data/records/organization';
 import {
   PAYMENT_TYPE_FONDY,
   PAYMENT_TYPE_KAKAOPAY,
@@ -53,12 +51,4 @@ export function getSetupUrlByPaymentMethodType(
 ): string | undefined {
   const page = setupPages[setupType];
   return page && `${networkPaymentUrl}/payments/${page}${query({ paymentMethodSetupId, locale: intl.locale })}`;
-}
-
-/** Cards can be kept at this location. */
-export function isPaymentMethodsAvailable({ organization }: { organization: Organization }): boolean {
-  const { fondyConnectionStatus, stripeConnectionStatus, wayforpayConnectionStatus } = organization;
-  return [fondyConnectionStatus, stripeConnectionStatus, wayforpayConnectionStatus].includes(
-    INTEGRATION_CONNECTION_STATUS_CONNECTED,
-  );
 }

@@ -1,0 +1,140 @@
+import { chromium, type Page } from '@playwright/test';
+import { MEMBER_ROLE_TYPE } from '@/data/records/membership';
+import { getChromium } from '../scripts/chromium';
+import { fromNow } from '../server/data/clock';
+import { createSampleData } from '../server/data/sampleData';
+import { startServer } from '../server/startServer';
+import { compare, type Measurement } from './compare';
+import { timeToScroll } from './longList';
+
+const LOCATION = '/suite/organizations/harbor-pier';
+const ROUNDS = 9;
+
+const measurePage = (what: string, measure: (page: Page) => Promise<number>): Measurement => ({
+  title: `${what} 3,000 members and 400 companies, against 30 and 4`,
+  aim: 1.3,
+  run: () =>
+    withCommunities((large, small) =>
+      compare(
+        () => measure(large),
+        () => measure(small),
+        ROUNDS,
+      ),
+    ),
+});
+
+export const communityOpening = measurePage('Opening a community of', async (page) => {
+  await page.getByRole('link', { name: /back/ }).last().click();
+  const entry = page.getByRole('button', { name: 'Community' });
+  await entry.waitFor();
+  return entry.evaluate(async (button: HTMLElement) => {
+    const start = performance.now();
+    button.click();
+    while (!document.querySelector('[aria-label="Company 0001"]')) await new Promise(requestAnimationFrame);
+    return performance.now() - start;
+  });
+});
+
+export const communitySorting = measurePage('Sorting', async (page) => {
+  await page.getByRole('tab', { name: 'Users' }).click();
+  return page
+    .getByRole('button', { name: 'Name', exact: true })
+    .last()
+    .evaluate(async (title: HTMLElement) => {
+      const getFirst = () => document.querySelector('[aria-label^="Person "]')?.ariaLabel;
+      const before = getFirst();
+      const start = performance.now();
+      title.click();
+      while (getFirst() === before) await new Promise(requestAnimationFrame);
+      return performance.now() - start;
+    });
+});
+
+let searches = 0;
+
+/** Includes the time for which the search waits for further letters. */
+export const communitySearching = measurePage('Searching among', async (page) => {
+  const search = page.getByRole('textbox', { name: 'Search' });
+  if (!(await search.isVisible())) {
+    await page.getByRole('tab', { name: 'Users' }).click();
+    await page.getByRole('button', { name: 'Search' }).click();
+  }
+  searches += 1;
+  return search.evaluate(
+    async (input: HTMLInputElement, text) => {
+      const start = performance.now();
+      input.focus();
+      input.select();
+      document.execCommand('insertText', false, text);
+      while ([...document.querySelectorAll('[aria-label^="Person "]')].at(-1)?.ariaLabel !== `Person ${text}`)
+        await new Promise(requestAnimationFrame);
+      return performance.now() - start;
+    },
+    searches % 4 < 2 ? '0007' : '0019',
+  );
+});
+
+export const communityScrolling: Measurement = {
+  title: 'Scrolling through 3,000 members, against the same frames without any change',
+  aim: 1.5,
+  run: () =>
+    withCommunities(async (page) => {
+      await page.getByRole('tab', { name: 'Users' }).click();
+      const rows = page.getByRole('button', { name: /^Person / });
+      return compare(
+        () => timeToScroll(rows, 60),
+        () => timeToScroll(rows, 0),
+        ROUNDS,
+      );
+    }),
+};
+
+/** What an administrator sees of a large and a small community on a tablet whose processor is that of a phone. */
+async function withCommunities(measure: (large: Page, small: Page) => Promise<number>): Promise<number> {
+  const browser = await chromium.launch({ executablePath: getChromium() });
+  const apps = await Promise.all([createCommunity(3000, 400), createCommunity(30, 4)]);
+  const open = async ({ address }: { address: string }) => {
+    const context = await browser.newContext({ viewport: { width: 1024, height: 768 } });
+    const page = await context.newPage();
+    await page.goto(`${address}/welcome/anna?path=${LOCATION}/community`);
+    await page.getByRole('button', { name: 'Company 0001' }).waitFor();
+    const devTools = await context.newCDPSession(page);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    return page;
+  };
+  try {
+    return await measure(await open(apps[0]), await open(apps[1]));
+  } finally {
+    await Promise.all([browser.close(), ...apps.map((app) => app.close())]);
+  }
+}
+
+function createCommunity(members: number, companies: number) {
+  const data = createSampleData();
+  const createDate = fromNow(-100_000);
+  const getRef = (index: number) => String(index + 1).padStart(4, '0');
+
+  for (let index = 0; index < companies; index++)
+    data.companies.push({
+      id: `company-${index}`,
+      organizationRef: 'harbor-pier',
+      title: `Company ${getRef(index)}`,
+      createDate,
+    });
+  for (let index = 0; index < members; index++) {
+    const id = `person-${index}`;
+    const email = `${id}@example.com`;
+    data.accounts.push({ userRef: id, email, user: { id, email, name: 'Person', surname: getRef(index), createDate } });
+    data.memberships.push({
+      id: 1000 + index,
+      type: 'member',
+      roleType: MEMBER_ROLE_TYPE,
+      userRef: id,
+      organizationRef: 'harbor-pier',
+      companyRef: `company-${index % companies}`,
+      createDate,
+      billBalanceTotal: (index % 50) - 25,
+    });
+  }
+  return startServer({ port: 0, data });
+}

@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
+import { createClock } from '../server/data/clock';
+import { expect, test } from './journey';
+
+const SERVICES = '/suite/organizations/harbor-pier/settings/integrations';
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+
+/** The ways in which a member can pay a room outside of the app. */
+async function readGateways(page: Page) {
+  const day = createClock('Europe/Berlin')(12, 12).slice(0, 10);
+  await page.goto(`/suite/organizations/harbor-pier/rooms?date=${day}`);
+  await page.getByRole('slider', { name: 'Compass' }).tap({ position: { x: 80, y: getBookingRowHeight(480) + 5 } });
+  await expect(page.getByRole('radio').first()).toBeVisible();
+  return page.getByRole('radio', { name: 'New Payment Method' });
+}
+
+test('an administrator connects two gateways, and decides what is paid through them', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  Object.assign(data.organizations[0]!, {
+    stripeConnectionStatus: 'INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED',
+    paypalConnectionStatus: 'INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED',
+  });
+  await signIn('anna@example.com');
+
+  await test.step('one by its keys', async () => {
+    await page.goto('/suite/organizations/harbor-pier/settings');
+    await page
+      .getByRole('button', { name: /^Fondy/ })
+      .or(page.getByRole('link', { name: /^Fondy/ }))
+      .first()
+      .tap();
+    await tap(page, 'Connect');
+    await tap(page, 'Connect');
+    await expect(page.getByText('Type a Merchant ID.')).toBeVisible();
+    await page.getByLabel('Merchant ID').fill('1396424');
+    await page.getByLabel('Payment Key').fill('sesame');
+    await tap(page, 'Connect');
+    await expect(page.getByText('1396424')).toBeVisible();
+  });
+
+  await test.step('the other on its own page', async () => {
+    await page.goto(`${SERVICES}/stripe`);
+    const popup = page.waitForEvent('popup');
+    await tap(page, 'Connect');
+    const stripe = await popup;
+    // Whoever guesses the way back still doesn't know the word that belongs to it.
+    await page.evaluate(() => window.postMessage(`${location.origin}/return.html?credentials=stolen`, location.origin));
+    await stripe.getByRole('link', { name: 'Allow' }).click();
+    await expect(page.getByRole('switch', { name: 'Room Booking' })).toBeVisible();
+    await expect(page.getByText('Harbor Workspaces', { exact: true })).toBeVisible();
+  });
+
+  await signIn('ben@example.com');
+  await expect(await readGateways(page)).toHaveCount(2);
+
+  await signIn('anna@example.com');
+  await page.goto(`${SERVICES}/stripe`);
+  await page.getByRole('switch', { name: 'Room Booking' }).tap();
+  await expect(page.getByRole('switch', { name: 'Room Booking' })).not.toBeChecked();
+  await page.goto(`${SERVICES}/fondy`);
+  await tap(page, 'Disconnect');
+  await tap(page, 'OK');
+  await expect(page.getByText(/^Fondy is an online payment gateway/)).toBeVisible();
+
+  await signIn('ben@example.com');
+  await expect(await readGateways(page)).toHaveCount(0);
+});

@@ -1,0 +1,82 @@
+import type { IntegrationAccount, IwCaptivePortal } from '@/data/records/integrationAccount';
+import type { IntegrationService } from '@/data/records/integrationServices';
+
+/** What a location has at a service, but for what its own fields tell. */
+export interface StoredAccount extends Omit<IntegrationAccount, 'connectionStatus'> {
+  /** When the members that are being copied will all be there. */
+  syncEndDate?: number;
+}
+
+interface IntegrationsData {
+  integrationAccounts: { organizationRef: string; service: IntegrationService; account: StoredAccount }[];
+  /** All that the one IronWiFi account has; those in use belong to a location. */
+  captivePortals: (IwCaptivePortal & { iwNetworkId: string; organizationRef?: string })[];
+}
+declare module '../../data/data' {
+  interface Data extends IntegrationsData {}
+}
+
+const HOUR = 3_600_000;
+
+export const iwNetworks = [
+  { id: 'iw-network-1', nasname: 'Offices' },
+  { id: 'iw-network-2', nasname: 'Café and Terrace' },
+];
+
+/** What else the services answer, whoever asks. */
+export const serviceLists = {
+  userGroups: [
+    { id: 'ezeep-group-1', name: 'Members' },
+    { id: 'ezeep-group-2', name: 'Colour printers' },
+  ],
+  places: [
+    { id: 12, name: 'Pier' },
+    { id: 7, name: 'Boathouse' },
+  ],
+  lists: [
+    { id: 'audience-1', name: 'Newsletter' },
+    { id: 'audience-2', name: 'Event guests' },
+    { id: 'audience-3', name: 'All members' },
+  ],
+  sites: [
+    { id: 'salto-site-1', title: 'Harbor Pier' },
+    { id: 'salto-site-2', title: 'Warehouse' },
+  ],
+  tenants: [
+    { id: 'xero-tenant-1', title: 'Harbor Workspaces GmbH' },
+    { id: 'xero-tenant-2', title: 'Harbor Events Ltd' },
+  ],
+};
+
+export const createData = (): IntegrationsData => ({
+  integrationAccounts: [
+    {
+      organizationRef: 'harbor-pier',
+      service: 'MAILCHIMP',
+      account: {
+        accountName: 'Harbor Workspaces',
+        loginName: 'harbor-anna',
+        loginEmail: 'anna@example.com',
+        syncEnabled: true,
+        listId: 'audience-3',
+        organizationTagSyncEnabled: true,
+        lastSyncDate: new Date(Date.now() - 27 * HOUR).toISOString(),
+        lastSyncError: 'The audience has reached its limit of 500 contacts.',
+      },
+    },
+  ],
+  captivePortals: [
+    {
+      id: 'iw-portal-1',
+      name: 'Members',
+      nasname: 'Offices',
+      iwNetworkId: 'iw-network-1',
+      organizationRef: 'old-town-studios',
+      planAccess: true,
+      roomBookingAccess: true,
+      deskBookingAccess: false,
+    },
+    { id: 'iw-portal-2', name: 'Event guests', nasname: 'Offices', iwNetworkId: 'iw-network-1' },
+    { id: 'iw-portal-3', name: 'Guests', nasname: 'Café and Terrace', iwNetworkId: 'iw-network-2' },
+  ],
+});

@@ -1,0 +1,90 @@
+/** @jest-environment node */
+import { send, startTestServer, type TestClient } from '../../testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let anna: TestClient;
+beforeEach(async () => {
+  server = await startTestServer();
+  anna = await server.signIn('anna@example.com');
+});
+afterEach(() => server.close());
+
+const organizationId = 'harbor-pier';
+const getAccount = async (stem: string) =>
+  (await anna('GET', `/integrations/${stem}/v1.0/account?organizationRef=${organizationId}`)).body.account;
+const getOrganization = async () => (await anna('GET', `/organizations/v1.0/${organizationId}`)).body.organization;
+
+const account = { merchantId: '17', secretKey: 'secret' };
+
+test('only administrators of a location touch its services', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const mei = await server.signIn('mei@example.com');
+  for (const client of [ben, mei])
+    for (const [method, path, body] of [
+      ['GET', `/integrations/stripe/v1.0/account?organizationRef=${organizationId}`],
+      ['DELETE', `/integrations/stripe/v1.0/account?organizationRef=${organizationId}`],
+      ['PATCH', '/integrations/stripe/v1.0/account', { account: { eventEnabled: false }, organizationId }],
+      ['PUT', '/integrations/kisi/v1.0/account', { notifyEnabled: false, organizationId }],
+      ['POST', '/integrations/fondy/v1.0/login', { account, organizationId }],
+      ['GET', `/integrations/kisi/v1.0/places?organizationRef=${organizationId}`],
+      ['PUT', '/integrations/ironwifi/v1.0/captive_portals/iw-portal-1', { iwCaptivePortal: {}, organizationId }],
+      ['DELETE', '/integrations/ironwifi/v1.0/captive_portals/iw-portal-1'],
+    ] as const)
+      expect(await client(method, path, body)).toMatchObject({ status: 403 });
+});
+
+test('keys never come back, and refused ones sign nobody out', async () => {
+  const connect = (stem: string, body: object) => anna('POST', `/integrations/${stem}/v1.0/login`, body);
+  const refused = await connect('fondy', { account: { ...account, secretKey: 'wrong' }, organizationId });
+  expect(refused).toMatchObject({ status: 400, body: { type: 'EXCEPTION_INVALID_PAYMENT_KEY' } });
+  expect((await getAccount('fondy')).connectionStatus).toBe('INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED');
+
+  expect((await connect('fondy', { account, organizationId })).body.account).toMatchObject({ merchantId: '17' });
+  expect((await connect('paystack', { account, organizationId })).body.account.secretKey).toBe('••••••••');
+  expect(await getOrganization()).toMatchObject({
+    fondyConnectionStatus: 'INTEGRATION_CONNECTION_STATUS_CONNECTED',
+    paystackConnectionStatus: 'INTEGRATION_CONNECTION_STATUS_CONNECTED',
+  });
+  expect(JSON.stringify(server.data.integrationAccounts)).not.toContain('"secret"');
+
+  const kisi = { domain: 'harbor', email: 'code@example.com', password: 'x', organizationId };
+  expect((await connect('kisi', kisi)).body.type).toBe('EXCEPTION_KISI_LOGIN_2FA_REQUIRED');
+  expect((await connect('kisi', { ...kisi, code: '1' })).status).toBe(200);
+});
+
+test('an account takes only options that it has', async () => {
+  const patch = (change: object) =>
+    anna('PATCH', '/integrations/stripe/v1.0/account', { account: change, organizationId });
+  for (const change of [{ eventEnabled: 'no' }, { accountName: 'Mine' }, { achEnabled: true }, { toString: true }])
+    expect((await patch(change)).status).toBe(400);
+  await patch({ sepaEnabled: false });
+  expect(await getAccount('stripe')).toMatchObject({ sepaEnabled: false, accountName: 'Harbor Workspaces' });
+
+  const put = (stem: string, options: object) =>
+    anna('PUT', `/integrations/${stem}/v1.0/account`, { ...options, organizationId });
+  expect((await put('kisi', { placeId: 99 })).status).toBe(400);
+  await put('kisi', { placeId: 7, domain: 'mine', kisiAccessVisibilityType: 'admins' });
+  expect(await getAccount('kisi')).toMatchObject({ placeId: 7, domain: 'harbor', kisiAccessVisibilityType: 'admins' });
+  expect((await getOrganization()).kisiAccessVisibilityType).toBe('admins');
+  const { locks } = (await anna('GET', `/integrations/kisi/v1.0/locks?organizationRef=${organizationId}`)).body;
+  expect(locks).toMatchObject([{ name: 'Bicycle Cellar' }]);
+});
+
+test('credentials of a sign-in page connect one service, once', async () => {
+  const authorize = async (answer: string, address = 'workspace://?word') => {
+    const query = new URLSearchParams({ redirect_url: address, answer }).toString();
+    const path = `${server.address}/api/integrations/xero/v1.0/oauth2/callback?${query}`;
+    return (await send(path, 'GET', {})).headers.location;
+  };
+  expect(await authorize('success', 'https://elsewhere.example/')).toBeUndefined();
+  expect(await authorize('refuse')).toBe('workspace://?word?error=access_denied');
+  const credentials = (await authorize('success'))?.split('credentials=')[1];
+  expect(credentials).toMatch(/^[a-z\d]{20,}$/);
+
+  const login = (stem: string) => anna('POST', `/integrations/${stem}/v1.0/account`, { credentials, organizationId });
+  expect((await login('xero')).body.account.connectionStatus).toBe('INTEGRATION_CONNECTION_STATUS_CONNECTED');
+  expect((await login('xero')).status).toBe(400);
+  const other = (await authorize('success'))?.split('credentials=')[1];
+  const wrongService = { credentials: other, organizationId };
+  expect((await anna('POST', '/integrations/google/v1.0/account', wrongService)).status).toBe(400);
+});

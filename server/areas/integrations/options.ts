@@ -1,0 +1,62 @@
+import type { IntegrationService } from '@/data/records/integrationServices';
+import { VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
+import { type StoredAccount, serviceLists } from './data';
+
+type Check = (value: unknown) => boolean;
+
+const isSwitch: Check = (value) => typeof value === 'boolean';
+const isListed =
+  (name: keyof typeof serviceLists): Check =>
+  (value) =>
+    value === null || serviceLists[name].some(({ id }) => id === value);
+
+/** What administrators may set of an account, and the values that fit. */
+export const optionChecks: { [Service in IntegrationService]?: Partial<Record<string, Check>> } = {
+  EZEEP: { syncEnabled: isSwitch, userGroupId: isListed('userGroups') },
+  GOOGLE: {
+    titleSyncEnabled: isSwitch,
+    memoSyncEnabled: isSwitch,
+    userNameSyncEnabled: isSwitch,
+    userEmailSyncEnabled: isSwitch,
+  },
+  KISI: {
+    kisiAccessVisibilityType: (value) => (VISIBILITY_TYPES_ARRAY as readonly unknown[]).includes(value),
+    notifyEnabled: isSwitch,
+    placeId: isListed('places'),
+  },
+  MAILCHIMP: {
+    syncEnabled: isSwitch,
+    listId: isListed('lists'),
+    adminTagSyncEnabled: isSwitch,
+    companyManagerTagSyncEnabled: isSwitch,
+    companyTitleTagSyncEnabled: isSwitch,
+    organizationTagSyncEnabled: isSwitch,
+  },
+  SALTOKS: { syncEnabled: isSwitch, siteId: isListed('sites') },
+  XERO: { tenantId: isListed('tenants') },
+};
+
+type SwitchCheck = (name: string, account: StoredAccount) => boolean;
+
+const isPaymentSwitch: SwitchCheck = (name) =>
+  /^(roomBooking|deskBooking|event|service|credits|chargeCard)Enabled$/.test(name);
+const isSwitchWithRefunds: SwitchCheck = (name, account) => name === 'refundsEnabled' || isPaymentSwitch(name, account);
+
+/** Stripe offers a bank debit only to accounts that it finds fit for it. */
+const isStripeSwitch: SwitchCheck = (name, account) => {
+  const capability = name.replace(/Enabled$/, 'IsActive') as keyof NonNullable<StoredAccount['capabilities']>;
+  return isSwitchWithRefunds(name, account) || account.capabilities?.[capability] === true;
+};
+
+/** The switches that gateways have, each of which is set by itself. */
+export const switchChecks: { [Service in IntegrationService]?: SwitchCheck } = {
+  FONDY: isPaymentSwitch,
+  FREEDOMPAY: isPaymentSwitch,
+  KAKAOPAY: isSwitchWithRefunds,
+  MERCADOPAGO: isPaymentSwitch,
+  PAYPAL: isPaymentSwitch,
+  PAYSTACK: isPaymentSwitch,
+  STRIPE: isStripeSwitch,
+  TAP: isPaymentSwitch,
+  WAYFORPAY: isPaymentSwitch,
+};

@@ -1,0 +1,47 @@
+import type { FastifyInstance } from 'fastify';
+import { getService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
+import type { Data } from '../data/data';
+import { createToken } from '../secrets';
+import { html, writePage } from './html';
+import { isOwnAddress } from './isOwnAddress';
+
+type Query = Record<'redirect_url' | 'answer', string | undefined>;
+
+/** Stands in for the pages of the services on which people let the app use their account. */
+export function addAuthorizationPages(server: FastifyInstance, data: Data) {
+  for (const service of INTEGRATION_SERVICES) {
+    const { connectModal, label, stem } = getService(service);
+    if (connectModal) continue;
+    const path = `/api/integrations/${stem}/v1.0/oauth2`;
+
+    server.get<{ Querystring: Query }>(`${path}/authorize`, (request, reply) => {
+      const { redirect_url: returnAddress = '' } = request.query;
+      if (!isOwnAddress(request, returnAddress)) return reply.callNotFound();
+      const writeLink = (answer: string, text: string) => {
+        const query = new URLSearchParams({ redirect_url: returnAddress, answer }).toString();
+        return html`<p><a class="button ${answer}" href="${path}/callback?${query}">${text}</a></p>`;
+      };
+      return reply.type('text/html').send(
+        writePage(
+          label,
+          html`
+            <p>${data.network.title} wants to use your account.</p>
+            <p><small>This page knows no account of yours, and asks for no password.</small></p>
+            ${writeLink('success', 'Allow')}
+            ${service === 'GOOGLE' && writeLink('part', 'Allow Without the Calendar')}
+            ${writeLink('refuse', 'Refuse')}`,
+        ),
+      );
+    });
+
+    server.get<{ Querystring: Query }>(`${path}/callback`, (request, reply) => {
+      const { redirect_url: returnAddress = '', answer = '' } = request.query;
+      if (!isOwnAddress(request, returnAddress)) return reply.callNotFound();
+      const isAllowed = answer === 'success' || answer === 'part';
+      const result = isAllowed
+        ? `credentials=${createToken(data, 'service', `${service} ${answer}`)}`
+        : 'error=access_denied';
+      return reply.redirect(`${returnAddress}?${result}`);
+    });
+  }
+}

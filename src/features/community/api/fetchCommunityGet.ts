@@ -1,0 +1,24 @@
+import type { StoreCall } from '@/data/api/storeCall';
+import { fetchCompaniesGet } from './fetchCompaniesGet';
+import { fetchCompaniesNonmembersGet } from './fetchCompaniesNonmembersGet';
+import { fetchMembershipRequestsGet } from './fetchMembershipRequestsGet';
+import { fetchMembershipsGet } from './fetchMembershipsGet';
+import { fetchMembershipsNonmembersGet } from './fetchMembershipsNonmembersGet';
+
+/** The people and companies of a location; for administrators also who wants to join. */
+export const fetchCommunityGet: StoreCall<{ organizationId: string; isAdmin: boolean }, unknown> =
+  ({ organizationId, isAdmin }) =>
+  (dispatch) =>
+    Promise.all([
+      dispatch(fetchMembershipsGet({ organizationId })),
+      dispatch(fetchCompaniesGet({ organizationRef: organizationId })),
+      isAdmin && dispatch(fetchMembershipRequestsGet({ organizationId })),
+    ]);
+
+export const fetchNonmembersGet: StoreCall<{ organizationId: string }, unknown> =
+  ({ organizationId }) =>
+  (dispatch) =>
+    Promise.all([
+      dispatch(fetchMembershipsNonmembersGet({ organizationId })),
+      dispatch(fetchCompaniesNonmembersGet({ organizationRef: organizationId })),
+    ]);

@@ -1,0 +1,50 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import type { MembershipRequest } from '@/data/records/membershipRequest';
+import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
+import { isInvited } from '../rules/isInvited';
+
+/** Whom the viewer's company wants to take in, while the administrators have not decided. */
+function ModalMembershipCompanyRequestDetails({ route }: ModalProps<{ membershipRequest: MembershipRequest }>) {
+  const { membershipRequest } = route.params;
+  const { user, userCreator } = membershipRequest;
+  const intl = useIntl();
+  useTrackAmplitudePageOpenEvent('Company Invitation Details Opened');
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({ defaultMessage: 'Invitation' })}
+        leftButtons={[getModalCloseButton({ intl, onTap: useCloseScreen() })]}
+      />
+      <PageBodyScrollView>
+        <SectionUserDetails
+          user={user}
+          introduction={
+            isInvited(membershipRequest) && (
+              <TextUniversalCenterSmallVariant>
+                {intl.formatMessage(
+                  {
+                    defaultMessage:
+                      'Invited by {userName}. Administrators have been notified and should review the request.',
+                  },
+                  { userName: getUserFullNameOrDeleted({ intl, user: userCreator }) },
+                )}
+              </TextUniversalCenterSmallVariant>
+            )
+          }
+        />
+      </PageBodyScrollView>
+    </>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalMembershipCompanyRequestDetails);

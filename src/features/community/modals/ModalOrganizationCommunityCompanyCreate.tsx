@@ -1,0 +1,59 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { isStringFilled } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { useAppDispatch } from '@/data/store/hooks';
+import { getModalCreateButton } from '@/ui/headers/headerButtons';
+import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchCompanyCreate } from '../api/fetchCompanyCreate';
+
+type Props = ModalProps<{
+  organizationId: string;
+  pageCloseBeforeCallback: (created: { companyId: string }) => void;
+}>;
+
+/** A new client company of a location. It has a name at first, and all else on its own page. */
+function ModalOrganizationCommunityCompanyCreate({ route }: Props) {
+  const { organizationId, pageCloseBeforeCallback } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  useTrackAmplitudePageOpenEvent('Community Company Create Opened');
+
+  const form = useForm({ values: { title: '' }, checks: { title: isStringFilled } });
+  const submit = useSubmit(
+    () => dispatch(fetchCompanyCreate({ company: { organizationRef: organizationId, title: form.values.title } })),
+    {
+      onSuccess: ({ payload }) => {
+        pageCloseBeforeCallback({ companyId: payload.company.id });
+        close();
+      },
+    },
+  );
+
+  const label = intl.formatMessage({ defaultMessage: 'Name' });
+  return (
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'New Company' })}
+      form={form}
+      submit={submit}
+      getButton={getModalCreateButton}
+    >
+      <SectionGroupInput
+        {...form.field('title')}
+        autoFocus
+        isRequired
+        label={label}
+        placeholder={label}
+        textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label })}
+      />
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationCommunityCompanyCreate);

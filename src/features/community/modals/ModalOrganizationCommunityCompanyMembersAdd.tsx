@@ -1,0 +1,25 @@
+import { useAppDispatch } from '@/data/store/hooks';
+import { useMemberships } from '@/features/bookings/sections/useMemberships';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchCompanyMembershipsAdd } from '../api/fetchCompanyMembershipsAdd';
+import { PeoplePicker } from '../sections/PeoplePicker';
+
+/** Brings members of the location into a company, also those of other companies. */
+function ModalOrganizationCommunityCompanyMembersAdd({
+  route,
+}: ModalProps<{ companyId: string; organizationId: string }>) {
+  const { companyId, organizationId } = route.params;
+  const dispatch = useAppDispatch();
+  const memberships = useMemberships(organizationId);
+
+  return (
+    <PeoplePicker
+      memberships={memberships.filter(({ companyRef }) => companyRef !== companyId)}
+      getId={({ id }) => String(id)}
+      save={(membershipIds) => dispatch(fetchCompanyMembershipsAdd({ companyId, membershipIds }))}
+    />
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationCommunityCompanyMembersAdd);

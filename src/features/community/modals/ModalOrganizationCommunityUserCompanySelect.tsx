@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { getCompaniesSearchResults } from '@/data/helpers/search';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Membership } from '@/data/records/membership';
+import { useSelectorCompaniesByOrganizationId } from '@/data/selectors/companies';
+import { useAppDispatch } from '@/data/store/hooks';
+import { SearchPicker } from '@/ui/modals/SearchPicker';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { ButtonFull } from '@/ui/rows/ButtonFull';
+import { BUTTON_FULL_ANDROID_SMALL_HEIGHT } from '@/ui/rows/rowHeights';
+import { fetchCompaniesGet } from '../api/fetchCompaniesGet';
+import { fetchCompanyMembershipAdd } from '../api/fetchCompanyMembershipAdd';
+
+/** Brings a member who has no company into one of the location. */
+function ModalOrganizationCommunityUserCompanySelect({
+  route,
+}: ModalProps<{ membershipSelected: Membership; organizationId: string }>) {
+  const { membershipSelected, organizationId } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const companies = useSelectorCompaniesByOrganizationId();
+
+  useEffect(() => {
+    // Without an answer the stored companies serve.
+    dispatch(fetchCompaniesGet({ organizationRef: organizationId })).catch(() => undefined);
+  }, []);
+
+  const { submit, isSubmitting } = useSubmit(
+    (companyId: string) => dispatch(fetchCompanyMembershipAdd({ companyId, membershipId: membershipSelected.id })),
+    { onSuccess: useCloseScreen() },
+  );
+
+  return (
+    <SearchPicker
+      items={companies}
+      search={getCompaniesSearchResults}
+      rowHeight={BUTTON_FULL_ANDROID_SMALL_HEIGHT}
+      renderRow={({ id, title }) => (
+        <ButtonFull isSmallAndroid label={title} isDisabled={isSubmitting} onTap={() => submit(id)} />
+      )}
+      emptyText={intl.formatMessage({ defaultMessage: 'No companies.' })}
+    />
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationCommunityUserCompanySelect);

@@ -1,0 +1,112 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { alertSuccess } from '@/data/helpers/errors';
+import { newPerson, personChecks } from '@/data/helpers/personFields';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import { useSelectorCompaniesByOrganizationId } from '@/data/selectors/companies';
+import { useAppDispatch } from '@/data/store/hooks';
+import { getLocalesWithNativeName } from '@/i18n/locales';
+import { PersonFields } from '@/ui/inputs/PersonFields';
+import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchMembershipInvite } from '../api/fetchMembershipInvite';
+
+type Props = ModalProps<{
+  organization: Organization;
+  organizationId: string;
+  /** The company that invites: no other can be chosen then. */
+  companyId?: string;
+  pageCloseBeforeCallback: (invited: { membershipId: Membership['id'] }) => void;
+}>;
+
+/** Makes somebody a member, or an administrator, and writes to them. */
+function ModalOrganizationCommunityUserInvite({ route }: Props) {
+  const { organization, companyId, pageCloseBeforeCallback } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const companies = useSelectorCompaniesByOrganizationId();
+  useTrackAmplitudePageOpenEvent('Community Member Invite Opened');
+
+  const form = useForm({
+    values: { ...newPerson, isAdministrator: false, companyRef: companyId ?? '', locale: organization.locale ?? '' },
+    checks: personChecks,
+  });
+  const submit = useSubmit(
+    () => {
+      const { isAdministrator, companyRef, locale, ...user } = form.values;
+      const membership: Partial<Membership> = {
+        companyRef: companyRef || null,
+        organizationRef: organization.id,
+        roleType: isAdministrator ? ADMIN_ROLE_TYPE : MEMBER_ROLE_TYPE,
+      };
+      return dispatch(fetchMembershipInvite({ locale, membership, user }));
+    },
+    {
+      onSuccess: ({ payload }) => {
+        alertSuccess({
+          text: intl.formatMessage({
+            id: 'suite-alerts-success-organization-invite-send',
+            defaultMessage: 'Invite sent.',
+          }),
+        });
+        pageCloseBeforeCallback({ membershipId: payload.membership.id });
+        close();
+      },
+    },
+  );
+
+  return (
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'New Invitation' })}
+      form={form}
+      submit={submit}
+      labelSubmit={intl.formatMessage({
+        id: 'suite-modal-organization-community-user-invite-button-invite',
+        defaultMessage: 'Send Invitation',
+      })}
+    >
+      <PersonFields form={form} />
+      <SectionGroupSwitch
+        header={intl.formatMessage({ defaultMessage: 'Membership' })}
+        iconLeftNameAndroid="label"
+        label={intl.formatMessage({
+          id: 'suite-page-organization-community-user-settings-role-admin',
+          defaultMessage: 'Administrator',
+        })}
+        textHelper={intl.formatMessage({
+          id: 'suite-page-organization-community-user-settings-role-info-admin',
+          defaultMessage: 'Administrator can manage all content and change settings of the location.',
+        })}
+        {...form.toggle('isAdministrator')}
+      />
+      <SectionGroupSelect
+        label={intl.formatMessage({ defaultMessage: 'Company' })}
+        isDisabled={companyId !== undefined}
+        items={[
+          { key: '', value: '', label: intl.formatMessage({ defaultMessage: 'Not Selected' }) },
+          ...companies.map(({ id, title }) => ({ key: id, value: id, label: title })),
+        ]}
+        {...form.choice('companyRef')}
+      />
+      <SectionGroupSelect
+        header={intl.formatMessage({ defaultMessage: 'Invitation' })}
+        isCollapsible
+        iconLeftNameAndroid="language"
+        label={intl.formatMessage({ defaultMessage: 'Language' })}
+        textHelper={intl.formatMessage({ defaultMessage: 'The language of the invitation email.' })}
+        items={getLocalesWithNativeName().map(({ key, nativeName }) => ({ key, value: key, label: nativeName }))}
+        {...form.choice('locale')}
+      />
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationCommunityUserInvite);

@@ -1,0 +1,89 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchBadgesMembershipRequestsGet } from '@/data/calls/badges';
+import { hasMembershipRoleCommunityAccess } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { BADGE_TYPE_MEMBERSHIP_REQUEST } from '@/data/records/badge';
+import { useSelectorBadgeNumber } from '@/data/selectors/badges';
+import { FAB } from '@/ui/fab/FAB';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { pageLink } from '@/ui/navigation/pageLink';
+import type { PageProps } from '@/ui/navigation/screen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
+import { fetchCommunityGet } from '../api/fetchCommunityGet';
+import { CommunityBody } from '../sections/CommunityBody';
+import { CommunitySearch } from '../sections/CommunityTabs';
+import { useCommunityActions } from '../sections/useCommunityActions';
+
+/** The companies and the people of a location. Administrators run them from here. */
+export default function PageOrganizationCommunityMain({
+  route,
+}: PageProps<'/suite/organizations/:organizationId/community', 'tab' | 'column' | 'order' | 'search'>) {
+  const { organizationId, search, ...view } = route.params;
+  useTrackAmplitudePageOpenEvent('Community Opened');
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization, isAdmin, roleType } = usePlace();
+  const load = useLoad(fetchCommunityGet, { organizationId, isAdmin });
+  useLoad(fetchBadgesMembershipRequestsGet, { organizationId });
+  const requestsCount = useSelectorBadgeNumber(organizationId, BADGE_TYPE_MEMBERSHIP_REQUEST);
+  const { inviteUser, createCompany } = useCommunityActions();
+
+  const buttons = [
+    {
+      icon: 'search' as const,
+      label: intl.formatMessage({ defaultMessage: 'Search' }),
+      onTap: () =>
+        navigation.navigate('ModalSearchAndroid', {
+          organizationId,
+          render: ({ searchValue }) => (
+            <CommunitySearch view={view} searchValue={searchValue}>
+              {(tabs) => <CommunityBody {...tabs} />}
+            </CommunitySearch>
+          ),
+        }),
+    },
+    {
+      label: intl.formatMessage({ defaultMessage: 'Nonmembers' }),
+      href: pageLink('/suite/organizations/:organizationId/community/nonmembers', { organizationId }),
+    },
+  ];
+
+  return (
+    <>
+      <HeaderForPages
+        titleText={intl.formatMessage({ defaultMessage: 'Community' })}
+        rightButtons={isAdmin ? buttons : []}
+      />
+      {hasMembershipRoleCommunityAccess(roleType, organization) ? (
+        <CommunityBody
+          load={load}
+          view={view}
+          onViewChange={navigation.setParams}
+          searchValue={search}
+          requestsCount={requestsCount}
+        />
+      ) : (
+        <PageBodyRefused />
+      )}
+      <FAB
+        visible={isAdmin}
+        icon="add"
+        label={intl.formatMessage({ defaultMessage: 'Add' })}
+        actions={[
+          { icon: 'person', label: intl.formatMessage({ defaultMessage: 'Invite User' }), onPress: inviteUser },
+          {
+            icon: 'people',
+            label: intl.formatMessage({
+              id: 'suite-page-organization-community-main-button-company-create',
+              defaultMessage: 'Create Company',
+            }),
+            onPress: createCompany,
+          },
+        ]}
+      />
+    </>
+  );
+}

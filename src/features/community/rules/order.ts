@@ -1,0 +1,106 @@
+import { formatUserName } from '@/data/helpers/names';
+import { getCompaniesSearchResults, getMembershipsSearchResults } from '@/data/helpers/search';
+import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
+import type { Payer } from '@/data/records/payer';
+import type { Subscription } from '@/data/records/subscription';
+
+export interface SortBy {
+  column: string;
+  /** 1 for ascending, -1 for descending. */
+  order: 1 | -1;
+}
+
+/** What a link says about the order, or what was chosen before. */
+export const readSortBy = ({ column = 'title', order }: { column?: string; order?: string }): SortBy => ({
+  column,
+  order: order === '-1' ? -1 : 1,
+});
+
+/** A tap on the column that sorts already turns the order round. */
+export const getSortByAfterTap = ({ column, order }: SortBy, tapped: string): SortBy => ({
+  column: tapped,
+  order: column === tapped && order === 1 ? -1 : 1,
+});
+
+export interface Search<Item> {
+  /** By name. */
+  items: Item[];
+  searchValue: string | undefined;
+  sortBy: SortBy;
+  now: number;
+}
+
+export const getItemsCompanies = ({ items, searchValue = '', ...order }: Search<Company>): Company[] =>
+  getSorted({ ...order, items: getCompaniesSearchResults(items, searchValue), getName: ({ title }) => title });
+
+export const getItemsMemberships = ({ items, searchValue = '', ...order }: Search<Membership>): Membership[] =>
+  getSorted({
+    ...order,
+    items: getMembershipsSearchResults(items, searchValue),
+    getName: ({ user }) => formatUserName(user),
+  });
+
+type Key = (number | string)[];
+
+/** What a column sorts by: by the first part that differs. What is missing comes last. */
+const columns: Record<string, (item: Payer & Subscription, now: number) => Key> = {
+  planTitle: ({ planPeriod, planTitle }) => [planPeriod ? 0 : 1, getStringToCompare(planTitle)],
+  planDateEnd: ({ planPeriod, planDateEnd }) => [planPeriod ? 0 : 1, getTime(planDateEnd)],
+  planNextIntervalDateStart: ({ planPeriod, planDateStart, planNextIntervalDateStart }, now) => {
+    const isStillToStart = planPeriod && planDateStart && Date.parse(planDateStart) > now;
+    return [planPeriod ? 0 : 1, getTime(isStillToStart ? planDateStart : planNextIntervalDateStart)];
+  },
+  paymentMethod: ({ paymentMethod }) => {
+    if (!paymentMethod) return [3];
+    const { type, card, bankAccount, mask } = paymentMethod;
+    const kinds = {
+      card: [0, getStringToCompare(card?.type)],
+      bankAccount: [1, getStringToCompare(bankAccount?.type)],
+    };
+    return [...(kinds[type as keyof typeof kinds] ?? [2, '']), getStringToCompare(mask)];
+  },
+  billBalanceTotal: ({ billBalanceTotal }) => [billBalanceTotal ?? Number.MAX_VALUE],
+};
+
+const getTime = (date: string | null | undefined) => Date.parse(date ?? '') || Number.MAX_VALUE;
+
+/** Of records that a column doesn't tell apart, those that come first by name stay first, whatever the direction. */
+function getSorted<Item extends Payer & Subscription>({
+  items,
+  sortBy: { column, order },
+  getName,
+  now,
+}: Omit<Search<Item>, 'searchValue'> & { getName: (item: Item) => string | undefined }): Item[] {
+  if (column === 'title') return order === 1 ? items : getReversed(items, (item) => getStringToCompare(getName(item)));
+  const getKey = columns[column];
+  if (!getKey) return items;
+  return items
+    .map((item) => ({ item, key: getKey(item, now) }))
+    .sort((one, other) => order * compareKeys(one.key, other.key))
+    .map(({ item }) => item);
+}
+
+/** From Z to A. To sort anew would compare thousands of names, which phones feel. */
+function getReversed<Item>(items: Item[], getName: (item: Item) => string): Item[] {
+  const namesakes: Item[][] = [];
+  let nameBefore: string | undefined;
+  for (const item of items) {
+    const name = getName(item);
+    if (name === nameBefore) namesakes.at(-1)?.push(item);
+    else namesakes.push([item]);
+    nameBefore = name;
+  }
+  return namesakes.reverse().flat();
+}
+
+function compareKeys(one: Key, other: Key): number {
+  for (const [index, left] of one.entries()) {
+    const right = other[index];
+    if (left === right) continue;
+    const difference = typeof left === 'number' ? left - Number(right) : compareTexts(left, String(right));
+    if (difference) return difference;
+  }
+  return 0;
+}

@@ -1,0 +1,43 @@
+import type { IntlShape } from 'react-intl';
+import { INTEGRATION_SYNC_STATUS_ERROR } from '@/data/records/integration';
+import type { Organization } from '@/data/records/organization';
+import type { Payer } from '@/data/records/payer';
+import type { Subscription } from '@/data/records/subscription';
+import { getPlanTitle } from '@/features/plans/rules/planTexts';
+import { colorWarning } from '@/ui/theme/fixedColors';
+
+/** A company, or a member: the lists of a community tell the same of both. */
+export type Subscriber = Payer & Subscription;
+
+/** An administrator should look after them: a charge failed, or their doors don't know of them. */
+export const needsAttention = ({
+  billAutoChargeFailed,
+  kisiGroupSyncStatus,
+  saltoksAccessGroupSyncStatus,
+}: Subscriber): boolean =>
+  billAutoChargeFailed === true ||
+  [kisiGroupSyncStatus, saltoksAccessGroupSyncStatus].includes(INTEGRATION_SYNC_STATUS_ERROR);
+
+/** The second and third line of a row on a phone: the balance, if there is one, and the subscription. */
+export function getSubscriberLines({
+  intl,
+  organization: { currencyCode },
+  subscriber: { billBalanceTotal, planPeriod, planTitle },
+  isNonmember,
+}: {
+  intl: IntlShape;
+  organization: Organization;
+  subscriber: Subscriber;
+  isNonmember: boolean;
+}) {
+  const balance = billBalanceTotal
+    ? intl.formatNumber(Math.abs(billBalanceTotal), { style: 'currency', currency: currencyCode })
+    : undefined;
+  if (isNonmember) return { line2Text: balance };
+  if (planPeriod) return { line2Text: balance, line3Text: getPlanTitle(intl, planTitle) };
+  return {
+    line2Text: balance,
+    line3Text: intl.formatMessage({ defaultMessage: 'No Subscription' }),
+    line3StyleColor: colorWarning,
+  };
+}

@@ -1,0 +1,37 @@
+import type { IntlShape } from 'react-intl';
+import { getDateConfig, selectUnit } from '@/data/helpers/dateFormats';
+import { getDaysBetween } from '@/data/helpers/dates';
+import { HOUR } from '@/data/helpers/durations';
+import { getDateObjectFromInTimezone, getTimestamp, isYearToday } from '@/data/helpers/timeZones';
+import type { Subscription } from '@/data/records/subscription';
+
+interface PlanDate {
+  intl: IntlShape;
+  subscription: Subscription;
+  now: number;
+}
+
+/** How far off the next period of a plan is, or its start: "in 3 hours", "tomorrow", "in 12 days". */
+export function getPlanDateRenewal({ intl, subscription, now }: PlanDate): string | undefined {
+  const { planPeriod, planDateStart, planNextIntervalDateStart, planTimezoneId: timezoneId } = subscription;
+  if (!planPeriod) return undefined;
+  const isStillToStart = planDateStart && getTimestamp(planDateStart) > now;
+  const date = isStillToStart ? planDateStart : planNextIntervalDateStart;
+  if (!date) return undefined;
+
+  const format = (value: number, unit: 'day' | 'hour' | 'minute' | 'second') =>
+    intl.formatRelativeTime(value, unit, { numeric: 'auto' });
+  const { unit, value } = selectUnit(now, date);
+  if (unit === 'second' || unit === 'minute' || unit === 'hour') return format(value, unit);
+  const getDay = (instant: number | string) => getDateObjectFromInTimezone({ date: instant, timezoneId });
+  const days = getDaysBetween(getDay(now), getDay(date));
+  return days === 0 ? format(Math.round((getTimestamp(date) - now) / HOUR), 'hour') : format(days, 'day');
+}
+
+/** The day on which a plan ends, if it does. */
+export function getPlanDateEnd({ intl, subscription, now }: PlanDate): string | undefined {
+  const { planPeriod, planDateEnd, planTimezoneId: timezoneId } = subscription;
+  if (!planPeriod || !planDateEnd) return undefined;
+  const isThisYear = isYearToday({ date: planDateEnd, now, timezoneId });
+  return intl.formatDate(planDateEnd, { ...getDateConfig(timezoneId), ...(isThisYear && { year: undefined }) });
+}

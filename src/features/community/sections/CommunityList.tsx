@@ -1,0 +1,72 @@
+import type { ReactElement, ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { usePlace } from '@/data/hooks/place';
+import { useNow } from '@/data/hooks/useClock';
+import type { Load } from '@/data/hooks/useLoad';
+import { FlatListWindowScroller } from '@/ui/pages/FlatListWindowScroller';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { BUTTON_3_LINES_HEIGHT, BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
+import type { Search, SortBy } from '../rules/order';
+import { TableHeader } from './TableHeader';
+import { useIsTable } from './useIsTable';
+
+/** How a list of the community is looked at. */
+export interface ListView {
+  load: Load;
+  searchValue: string | undefined;
+  sortBy: SortBy;
+  onSortByTap: (column: string) => void;
+}
+
+interface CommunityListProps<Item> extends ListView {
+  /** By name. */
+  items: Item[];
+  /** Finds and sorts. */
+  getItems: (search: Search<Item>) => Item[];
+  renderRow: (item: Item) => ReactNode;
+  /** Where there is nothing to find. */
+  empty: ReactElement;
+  isNonmembers?: boolean;
+}
+
+/** Companies or members, who may be thousands. */
+export function CommunityList<Item>({
+  load,
+  items,
+  getItems,
+  searchValue,
+  sortBy,
+  onSortByTap,
+  renderRow,
+  empty,
+  isNonmembers = false,
+}: CommunityListProps<Item>) {
+  const intl = useIntl();
+  const { isAdmin } = usePlace();
+  const isTable = useIsTable();
+  const found = getItems({ items, searchValue, sortBy, now: useNow() });
+  const nothingFound = (
+    <PageBodyNoData text={intl.formatMessage({ id: 'utils-search-nothing-found', defaultMessage: 'Nothing found.' })} />
+  );
+
+  return (
+    <PageLadder load={load} record={items}>
+      {() => (
+        <FlatListWindowScroller
+          items={found}
+          rowHeight={isAdmin && !isTable ? BUTTON_3_LINES_HEIGHT : BUTTON_FULL_WITH_PHOTO_HEIGHT}
+          renderRow={({ item }) => renderRow(item)}
+          ListHeaderComponent={
+            isTable ? <TableHeader sortBy={sortBy} onSortByTap={onSortByTap} isNonmembers={isNonmembers} /> : null
+          }
+          ListEmptyComponent={isStringTrimmedEmpty(searchValue) ? empty : nothingFound}
+          contentContainerStyle={{ paddingBottom: isAdmin ? ROOM_FOR_BUTTON : 8 }}
+        />
+      )}
+    </PageLadder>
+  );
+}
+
+const ROOM_FOR_BUTTON = 88;

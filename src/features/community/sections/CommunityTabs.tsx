@@ -1,0 +1,64 @@
+import { type ReactNode, useState } from 'react';
+import type { Load } from '@/data/hooks/useLoad';
+import { TabsWithScene } from '@/ui/tabs/TabsWithScene';
+import type { TabItem } from '@/ui/tabs/tabItem';
+import { getSortByAfterTap, readSortBy } from '../rules/order';
+import type { ListView } from './CommunityList';
+
+/** What of a community is in view, as a link to it says. */
+export interface CommunityView {
+  tab?: string;
+  column?: string;
+  order?: string;
+}
+
+export interface CommunityTabsProps {
+  load: Load;
+  view: CommunityView;
+  onViewChange: (change: CommunityView) => void;
+  searchValue?: string;
+}
+
+/** The lists of a community side by side. They share one order: their columns are the same. */
+export function CommunityTabs({
+  load,
+  view,
+  onViewChange,
+  searchValue,
+  tabs,
+}: CommunityTabsProps & { tabs: (TabItem & { render: (list: ListView) => ReactNode })[] }) {
+  const sortBy = readSortBy(view);
+  const onSortByTap = (tapped: string) => {
+    const { column, order } = getSortByAfterTap(sortBy, tapped);
+    onViewChange({ column, order: String(order) });
+  };
+
+  return (
+    <TabsWithScene
+      items={tabs}
+      selected={view.tab || 'companies'}
+      renderScene={({ item }) => item.render({ load, searchValue, sortBy, onSortByTap })}
+      onChange={({ item }) => onViewChange({ tab: item.value })}
+    />
+  );
+}
+
+interface CommunitySearchProps {
+  /** What the page behind shows. It stays so, whatever is looked at here. */
+  view: CommunityView;
+  searchValue: string;
+  children: (tabs: CommunityTabsProps) => ReactNode;
+}
+
+/** What a search finds in the lists that have been loaded. */
+export function CommunitySearch({ view: initialView, searchValue, children }: CommunitySearchProps) {
+  const [view, setView] = useState(initialView);
+  return children({
+    load: loaded,
+    view,
+    onViewChange: (change) => setView({ ...view, ...change }),
+    searchValue,
+  });
+}
+
+const loaded: Load = { isLoading: false, isRefreshing: false, reload: async () => undefined };

@@ -1,0 +1,70 @@
+import { useIntl } from 'react-intl';
+import { useSelectorCompaniesDeletedByOrganizationId } from '@/data/selectors/companies';
+import { useSelectorNonmembersByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { getItemsCompanies, getItemsMemberships } from '../rules/order';
+import { CommunityList, type ListView } from './CommunityList';
+import { CommunityTabs, type CommunityTabsProps } from './CommunityTabs';
+import { RowCompany } from './RowCompany';
+import { RowMember } from './RowMember';
+
+/** Who has left a location, or uses it without belonging to it. */
+export function NonmembersBody(props: CommunityTabsProps) {
+  const intl = useIntl();
+  const companies = useSelectorCompaniesDeletedByOrganizationId();
+  const memberships = useSelectorNonmembersByOrganizationIdInRoute();
+
+  return (
+    <CommunityTabs
+      {...props}
+      tabs={[
+        {
+          title: intl.formatMessage({ defaultMessage: 'Companies' }),
+          value: 'companies',
+          render: (list: ListView) => (
+            <CommunityList
+              {...list}
+              isNonmembers
+              items={companies}
+              getItems={getItemsCompanies}
+              renderRow={(company) => <RowCompany company={company} isNonmember />}
+              empty={
+                <PageBodyNoData
+                  image={<MaterialIconPrimary name="corporate-fare" size={60} />}
+                  title={intl.formatMessage({
+                    id: 'suite-page-organization-community-main-companies-empty',
+                    defaultMessage: 'No Companies',
+                  })}
+                  text={intl.formatMessage({ defaultMessage: 'Companies that were once members of this location.' })}
+                />
+              }
+            />
+          ),
+        },
+        {
+          title: intl.formatMessage({ defaultMessage: 'Users' }),
+          value: 'users',
+          render: (list: ListView) => (
+            <CommunityList
+              {...list}
+              isNonmembers
+              items={memberships}
+              getItems={getItemsMemberships}
+              renderRow={(membership) => <RowMember membership={membership} isNonmember />}
+              empty={
+                <PageBodyNoData
+                  image={<MaterialIconPrimary name="group" size={60} />}
+                  title={intl.formatMessage({ defaultMessage: 'No Users' })}
+                  text={intl.formatMessage({
+                    defaultMessage: 'Former member users and nonmembers who were active in this location.',
+                  })}
+                />
+              }
+            />
+          ),
+        },
+      ]}
+    />
+  );
+}

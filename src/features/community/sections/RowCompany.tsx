@@ -1,0 +1,96 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { usePlace } from '@/data/hooks/place';
+import type { Company } from '@/data/records/company';
+import { IconWarningWithMarginLeft } from '@/ui/images/IconWarningWithMarginLeft';
+import { MaterialIcon } from '@/ui/images/MaterialIcon';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { Button3Lines } from '@/ui/rows/Button3Lines';
+import { ButtonFull } from '@/ui/rows/ButtonFull';
+import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
+import { colorWarning } from '@/ui/theme/fixedColors';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { getSubscriberLines, needsAttention } from '../rules/payers';
+import { TableRowSubscriber } from './TableRowSubscriber';
+import { TableText } from './TableText';
+import { useIsTable } from './useIsTable';
+
+/** A company with what the location's members say of it. */
+export interface ListedCompany extends Company {
+  /** Nobody of the company can look after its invoices. */
+  noManagers?: boolean;
+}
+
+interface RowCompanyProps {
+  company: ListedCompany;
+  isNonmember?: boolean;
+  onPlanAssignTap?: () => void;
+}
+
+/** A company in the lists of a community. What only administrators may know, only they see. */
+export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: RowCompanyProps) {
+  const { id, title } = company;
+  const intl = useIntl();
+  const { organization, isAdmin } = usePlace();
+  const isTable = useIsTable();
+  const href = pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
+    organizationId: organization.id,
+    companyId: id,
+  });
+  const warning = needsAttention(company) && <IconWarningWithMarginLeft />;
+
+  if (!isAdmin) return <ButtonFull label={title} href={href} />;
+  if (!isTable)
+    return (
+      <Button3Lines
+        line1Text={title}
+        renderLine1Text={(label) => <ButtonLabelWithBadges label={label}>{warning}</ButtonLabelWithBadges>}
+        {...getSubscriberLines({ intl, organization, subscriber: company, isNonmember })}
+        href={href}
+      />
+    );
+  return (
+    <TableRowSubscriber
+      subscriber={company}
+      link={{ href, label: title }}
+      isNonmember={isNonmember}
+      onPlanAssignTap={onPlanAssignTap}
+      name={
+        <>
+          <View style={styles.line}>
+            <TableText numberOfLines={1}>{title}</TableText>
+            {warning}
+          </View>
+          {!isNonmember && <CompanyMembers company={company} />}
+        </>
+      }
+    />
+  );
+}
+
+/** How many people belong to a company, and whether one of them looks after it. */
+function CompanyMembers({ company: { membershipsCount, noManagers } }: { company: ListedCompany }) {
+  const intl = useIntl();
+  const theme = useThemeNative();
+  if (membershipsCount === undefined) return null;
+  if (membershipsCount === 0)
+    return <TableText styleColor={colorWarning}>{intl.formatMessage({ defaultMessage: 'No Users' })}</TableText>;
+
+  const color = noManagers ? colorWarning : theme.onSurfaceVariant;
+  const warning = `, ${intl.formatMessage({ defaultMessage: 'No Managers' })}`;
+  return (
+    <View style={styles.line}>
+      <TableText styleColor={color}>{membershipsCount}</TableText>
+      <MaterialIcon name="person-outline" size={16} color={color} />
+      {noManagers && (
+        <TableText numberOfLines={1} styleColor={color}>
+          {warning}
+        </TableText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
+});

@@ -1,0 +1,114 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { DAY } from '@/data/helpers/durations';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
+import { useClock } from '@/data/hooks/useClock';
+import type { Membership } from '@/data/records/membership';
+import { IconAdminWithMarginLeft } from '@/ui/images/IconAdminWithMarginLeft';
+import { IconWarningWithMarginLeft } from '@/ui/images/IconWarningWithMarginLeft';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { Button3Lines } from '@/ui/rows/Button3Lines';
+import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
+import { ButtonPhoto } from '@/ui/rows/ButtonPhoto';
+import { BUTTON_3_LINES_PHOTO, BUTTON_FULL_PHOTO_BIG } from '@/ui/rows/rowHeights';
+import { BadgeValue } from '@/ui/text/BadgeValue';
+import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { getSubscriberLines, needsAttention } from '../rules/payers';
+import { TableRowSubscriber } from './TableRowSubscriber';
+import { TableText } from './TableText';
+import { useIsTable } from './useIsTable';
+
+interface RowMemberProps {
+  membership: Membership;
+  isNonmember?: boolean;
+  onPlanAssignTap?: () => void;
+}
+
+/** Somebody in the lists of a community. What only administrators may know, only they see. */
+export function RowMember({ membership, isNonmember = false, onPlanAssignTap }: RowMemberProps) {
+  const { id, company, companyRef, createDate = '', isEmailDeliveryFailed, roleType, user } = membership;
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const { organization, isAdmin } = usePlace();
+  const isWide = usePageWidth() > getMediaMobileMaxWidth();
+  const isTable = useIsTable();
+  const isNew = useClock((now) => now - Date.parse(createDate) < DAY);
+
+  const name = getUserFullNameOrDeleted({ intl, user });
+  const photoUrl = user?.photoUrl;
+  const href = pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+    organizationId: organization.id,
+    membershipSelectedId: id,
+  });
+  const badges = (
+    <>
+      {isMembershipRoleTypeAdmin(roleType) && <IconAdminWithMarginLeft />}
+      {isAdmin && (isEmailDeliveryFailed || needsAttention(membership)) && <IconWarningWithMarginLeft />}
+    </>
+  );
+  const newBadge = isNew && (
+    <BadgeValue
+      label={intl.formatMessage({ id: 'member-badge-new', defaultMessage: 'New' })}
+      backgroundColor={theme.primary}
+    />
+  );
+
+  if (!isAdmin)
+    return (
+      <ButtonFullWithPhoto
+        label={name}
+        renderLabel={(label) => <ButtonLabelWithBadges label={label}>{badges}</ButtonLabelWithBadges>}
+        description={isWide ? company?.title : undefined}
+        photoUrl={photoUrl}
+        renderIconCustom={newBadge && !isWide ? () => newBadge : undefined}
+        href={href}
+      />
+    );
+  if (!isTable)
+    return (
+      <Button3Lines
+        line1Text={name}
+        renderLine1Text={(label) => <ButtonLabelWithBadges label={label}>{badges}</ButtonLabelWithBadges>}
+        {...getSubscriberLines({ intl, organization, subscriber: membership, isNonmember })}
+        iconLeftSize={BUTTON_3_LINES_PHOTO}
+        renderIconLeft={({ size }) => <ButtonPhoto label={name} photoUrl={photoUrl} size={size} />}
+        renderIconCustom={newBadge ? () => newBadge : undefined}
+        href={href}
+      />
+    );
+  return (
+    <TableRowSubscriber
+      subscriber={membership}
+      link={{ href, label: name }}
+      isNonmember={isNonmember}
+      // Who belongs to a company has its subscription.
+      onPlanAssignTap={companyRef ? undefined : onPlanAssignTap}
+      name={
+        <View style={styles.name}>
+          <ButtonPhoto label={name} photoUrl={photoUrl} size={BUTTON_FULL_PHOTO_BIG} />
+          <View style={styles.texts}>
+            <ButtonLabelWithBadges label={<TableText numberOfLines={company ? 1 : 2}>{name}</TableText>}>
+              {badges}
+            </ButtonLabelWithBadges>
+            {company && (
+              <TableText numberOfLines={1} styleColor={theme.onSurfaceVariant}>
+                {company.title}
+              </TableText>
+            )}
+          </View>
+          {newBadge}
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 },
+  texts: { flexShrink: 1 },
+});

@@ -1,0 +1,55 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useSelectorMembershipsSortedByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { getItemsMemberships } from '../rules/order';
+import { CommunityList, type ListView } from './CommunityList';
+import { RowMember } from './RowMember';
+import { useCommunityActions } from './useCommunityActions';
+
+/** The members of a location. */
+export function TabMembers(view: ListView) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization, isAdmin } = usePlace();
+  const { inviteUser } = useCommunityActions();
+  const memberships = useSelectorMembershipsSortedByOrganizationIdInRoute();
+
+  return (
+    <CommunityList
+      {...view}
+      items={memberships}
+      getItems={getItemsMemberships}
+      renderRow={(membership) => (
+        <RowMember
+          membership={membership}
+          onPlanAssignTap={() =>
+            navigation.navigate('ModalOrganizationCommunityUserPlanAssign', {
+              membershipSelected: membership,
+              organization,
+              organizationId: organization.id,
+            })
+          }
+        />
+      )}
+      empty={
+        <PageBodyNoData
+          image={<MaterialIconPrimary name="group" size={60} />}
+          title={intl.formatMessage({ defaultMessage: 'No Users' })}
+          text={isAdmin && intl.formatMessage({ defaultMessage: 'Invite someone to join your community.' })}
+          button={
+            isAdmin && (
+              <ButtonBigWrapper>
+                <ButtonBigPrimary label={intl.formatMessage({ defaultMessage: 'Invite User' })} onTap={inviteUser} />
+              </ButtonBigWrapper>
+            )
+          }
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { usePlace } from '@/data/hooks/place';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { columnTitles, getColumns } from '../rules/columns';
+import type { SortBy } from '../rules/order';
+import { TableRow } from './TableRow';
+import { TableText } from './TableText';
+
+export interface TableHeaderProps {
+  sortBy: SortBy;
+  /** Of a column's title. */
+  onSortByTap: (column: string) => void;
+  isNonmembers?: boolean;
+}
+
+/** The titles of the columns, each of which sorts the table. */
+export function TableHeader({ sortBy, onSortByTap, isNonmembers }: TableHeaderProps) {
+  const intl = useIntl();
+  const theme = useThemeNative();
+  const { organization } = usePlace();
+
+  return (
+    <TableRow>
+      {getColumns(organization, isNonmembers).map(({ column, width }) => {
+        const isSorted = column === sortBy.column;
+        return (
+          <TouchableRipple
+            key={column}
+            label={null}
+            aria-selected={isSorted}
+            onTap={() => onSortByTap(column)}
+            style={[styles.cell, column === 'billBalanceTotal' && styles.reversed, { width: `${width}%` }]}
+          >
+            <TableText styleColor={theme.onSurfaceVariant}>{intl.formatMessage(columnTitles[column])}</TableText>
+            {isSorted && (
+              <MaterialIconOnSurfaceVariant
+                name={sortBy.order === 1 ? 'arrow-downward' : 'arrow-upward'}
+                size={14}
+                style={styles.arrow}
+              />
+            )}
+          </TouchableRipple>
+        );
+      })}
+    </TableRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { height: '100%', flexDirection: 'row', alignItems: 'center', padding: 8, overflow: 'hidden' },
+  reversed: { flexDirection: 'row-reverse' },
+  arrow: { flexShrink: 0 },
+});

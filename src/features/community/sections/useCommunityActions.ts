@@ -1,0 +1,36 @@
+import { usePlace } from '@/data/hooks/place';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+
+/** How administrators let the community grow. Each leads on to the page of who is new. */
+export function useCommunityActions() {
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const organizationId = organization.id;
+
+  return {
+    inviteUser: () =>
+      navigation.navigate('ModalOrganizationCommunityUserInvite', {
+        organization,
+        organizationId,
+        pageCloseBeforeCallback: ({ membershipId }) =>
+          navigation.navigateHref({
+            href: pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+              organizationId,
+              membershipSelectedId: membershipId,
+            }),
+          }),
+      }),
+    createCompany: () =>
+      navigation.navigate('ModalOrganizationCommunityCompanyCreate', {
+        organizationId,
+        pageCloseBeforeCallback: ({ companyId }) =>
+          navigation.navigateHref({
+            href: pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
+              organizationId,
+              companyId,
+            }),
+          }),
+      }),
+  };
+}

@@ -1,0 +1,67 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import type { IwCaptivePortal } from '@/data/records/integrationAccount';
+import { useSelectorNetworkCustomDomain, useSelectorNetworkSubdomain } from '@/data/selectors/network';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { Button3Lines } from '@/ui/rows/Button3Lines';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getPortalAccess } from '../rules/portalAccess';
+import type { AccountProps } from './accountProps';
+import { SectionAccount } from './SectionAccount';
+import { changePortals, useConnectPortal } from './useConnectPortal';
+
+export function AccountIronWifi({ account, connection }: AccountProps) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { id: organizationId } = usePlace().organization;
+  const domains = [useSelectorNetworkSubdomain(), useSelectorNetworkCustomDomain()].filter(Boolean);
+  const { setAccount } = connection;
+  const connectPortal = useConnectPortal(setAccount);
+
+  const open = (iwCaptivePortal: IwCaptivePortal) =>
+    navigation.navigate('ModalSettingsIntegrationIronWifiCaptivePortalUpdate', {
+      iwCaptivePortal,
+      organizationId,
+      pageCloseBeforeUpdateCallback: (updated) =>
+        setAccount(changePortals((portals) => portals.map((portal) => (portal.id === updated.id ? updated : portal)))),
+      pageCloseBeforeDisconnectCallback: (id) =>
+        setAccount(changePortals((portals) => portals.filter((portal) => portal.id !== id))),
+    });
+
+  return (
+    <>
+      <SectionAccount>
+        <ListItemLabelValue label="Username" value={account.username} />
+      </SectionAccount>
+      <SectionGroup
+        header={intl.formatMessage({ defaultMessage: 'Captive Portals' })}
+        footer={[
+          intl.formatMessage({
+            defaultMessage:
+              'The following domains must be added to the network access controller settings to enable authentication:',
+          }),
+          ...domains.map((domain) => `- ${domain}`),
+        ].join('\n')}
+      >
+        {account.iwCaptivePortals?.map((portal) => (
+          <Button3Lines
+            key={portal.id}
+            line1Text={portal.name}
+            line2Text={portal.nasname}
+            line3Text={getPortalAccess(intl, portal)}
+            onTap={() => open(portal)}
+          />
+        ))}
+        <ButtonsRowColumn>
+          <ButtonFullListItem
+            label={intl.formatMessage({ defaultMessage: 'Connect Captive Portal' })}
+            onTap={connectPortal}
+          />
+        </ButtonsRowColumn>
+      </SectionGroup>
+    </>
+  );
+}

@@ -1,0 +1,32 @@
+import { useIntl } from 'react-intl';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import type { AccountProps } from './accountProps';
+import { SectionAccount } from './SectionAccount';
+import { SelectChoice } from './SelectChoice';
+
+export function AccountSaltoKS({ account, connection }: AccountProps) {
+  const intl = useIntl();
+  return (
+    <>
+      <SectionAccount>
+        <ListItemLabelValue
+          iconLeftNameAndroid="email"
+          label={intl.formatMessage({ defaultMessage: 'Email' })}
+          value={account.email}
+        />
+      </SectionAccount>
+      <SectionGroup
+        footer={intl.formatMessage({ defaultMessage: 'Select a site to grant access to a group based on a plan.' })}
+      >
+        <SelectChoice
+          connection={connection}
+          label={intl.formatMessage({
+            id: 'suite-page-organization-settings-integrations-saltoks-account-site-title',
+            defaultMessage: 'Site',
+          })}
+        />
+      </SectionGroup>
+    </>
+  );
+}

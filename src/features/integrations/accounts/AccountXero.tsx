@@ -1,0 +1,20 @@
+import { useIntl } from 'react-intl';
+import { ButtonFull } from '@/ui/rows/ButtonFull';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import type { AccountProps } from './accountProps';
+import { SectionAccount } from './SectionAccount';
+import { SelectChoice } from './SelectChoice';
+
+export function AccountXero({ account, connection }: AccountProps) {
+  const intl = useIntl();
+  return (
+    <>
+      <SectionAccount>
+        <ButtonFull label={account.name ?? ''} description={account.email} />
+      </SectionAccount>
+      <SectionGroup footer={intl.formatMessage({ defaultMessage: 'The Xero organization for data sync.' })}>
+        <SelectChoice connection={connection} label="Organization" />
+      </SectionGroup>
+    </>
+  );
+}

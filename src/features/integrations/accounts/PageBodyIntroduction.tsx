@@ -1,0 +1,43 @@
+import { useIntl } from 'react-intl';
+import type { IntegrationService } from '@/data/records/integrationServices';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
+import { ServicePicture } from '../logos/ServicePicture';
+import { getServicePage } from '../services';
+
+interface PageBodyIntroductionProps {
+  service: IntegrationService;
+  isConnecting: boolean;
+  onConnect: () => void;
+}
+
+/** What a service is good for, and the way to connect it. */
+export function PageBodyIntroduction({ service, isConnecting, onConnect }: PageBodyIntroductionProps) {
+  const intl = useIntl();
+  const { icons, introduction } = getServicePage(service);
+  return (
+    <PageBodySafeAreaViewColumn>
+      <PageBodyScrollView>
+        <FlexboxRowCentered>
+          <ServicePicture service={service} icons={icons} />
+        </FlexboxRowCentered>
+        <SectionGroup>
+          <TextUniversalSmall>{intl.formatMessage(introduction)}</TextUniversalSmall>
+        </SectionGroup>
+      </PageBodyScrollView>
+      <ButtonBigWrapperWithPadding8>
+        <ButtonBigPrimary
+          label={intl.formatMessage({ defaultMessage: 'Connect' })}
+          isDisabled={isConnecting}
+          isLoading={isConnecting}
+          onTap={onConnect}
+        />
+      </ButtonBigWrapperWithPadding8>
+    </PageBodySafeAreaViewColumn>
+  );
+}

@@ -1,0 +1,44 @@
+import { useIntl } from 'react-intl';
+import type { IntegrationService } from '@/data/records/integrationServices';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getServicePage } from '../services';
+import { PageBodyIntroduction } from './PageBodyIntroduction';
+import { useServiceAccount } from './useServiceAccount';
+
+/** Offers to connect a service; once that is done, shows the account and its options. */
+export function PageBodyService({ service }: { service: IntegrationService }) {
+  const intl = useIntl();
+  const connection = useServiceAccount(service);
+  const { account, connect, disconnect, isConnected, isConnecting, isLoading } = connection;
+  const { Account } = getServicePage(service);
+
+  if (!isConnected) return <PageBodyIntroduction service={service} isConnecting={isConnecting} onConnect={connect} />;
+  if (isLoading) return <PageBodyLoading />;
+  if (!account)
+    return (
+      <PageBodyError
+        text={intl.formatMessage({
+          defaultMessage: "Couldn't get the account data. Check the internet and try again.",
+        })}
+      />
+    );
+  return (
+    <PageBodyScrollView>
+      <Account account={account} connection={connection} />
+      <SectionGroup>
+        <ButtonsRowColumn>
+          <ButtonFullListItem
+            typeAndroid="outlined"
+            label={intl.formatMessage({ defaultMessage: 'Disconnect' })}
+            onTap={disconnect}
+          />
+        </ButtonsRowColumn>
+      </SectionGroup>
+    </PageBodyScrollView>
+  );
+}

@@ -1,0 +1,18 @@
+import { useIntl } from 'react-intl';
+import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
+import type { AccountProps } from './accountProps';
+
+/** Whether a gateway gives money back by itself. */
+export function SectionRefunds({ account, connection }: AccountProps) {
+  const intl = useIntl();
+  return (
+    <SectionGroupSwitch
+      label={intl.formatMessage({ defaultMessage: 'Refunds' })}
+      textHelper={intl.formatMessage({
+        defaultMessage: 'Enable automatic refunds for canceled bookings and tickets.',
+      })}
+      isChecked={Boolean(account.refundsEnabled)}
+      onChange={(refundsEnabled) => connection.saveSwitch({ refundsEnabled })}
+    />
+  );
+}

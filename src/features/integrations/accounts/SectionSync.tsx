@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { join } from '@/data/helpers/texts';
+import { usePlace } from '@/data/hooks/place';
+import { useNow } from '@/data/hooks/useClock';
+import { getAccountField, type IntegrationService } from '@/data/records/integrationServices';
+import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getSyncNote } from '../rules/syncNote';
+import type { AccountProps } from './accountProps';
+
+interface SectionSyncProps extends AccountProps {
+  service: IntegrationService;
+  description: string;
+  /** Where the members go, while they do. */
+  children: ReactNode;
+}
+
+/** Whether the members of the location are copied to a service, and how that went. */
+export function SectionSync({ account, connection, service, description, children }: SectionSyncProps) {
+  const intl = useIntl();
+  const now = useNow();
+  const { organization } = usePlace();
+  const { lastSyncDate, lastSyncError, syncEnabled } = account;
+  const status = getAccountField(organization, service, 'syncStatus');
+  const sync = intl.formatMessage({ defaultMessage: 'Sync' });
+  return (
+    <SectionGroup
+      header={sync}
+      footer={join([description, syncEnabled && getSyncNote(intl, { status, lastSyncDate, now })], '\n\n')}
+      footerError={
+        lastSyncError &&
+        intl.formatMessage(
+          { defaultMessage: '{integration} returned the following error: "{error}"' },
+          { integration: connection.name, error: lastSyncError },
+        )
+      }
+    >
+      <ListItemSwitch
+        label={sync}
+        isChecked={Boolean(syncEnabled)}
+        onChange={(isChecked) => connection.changeOptions({ syncEnabled: isChecked })}
+      />
+      {syncEnabled && children}
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,86 @@
+import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { alertFailure } from '@/data/helpers/errors';
+import type { IntegrationAccount } from '@/data/records/integrationAccount';
+
+type Changes = Partial<IntegrationAccount>;
+
+interface AccountSavesOptions {
+  setAccount: Dispatch<SetStateAction<IntegrationAccount | undefined>>;
+  /** Sends one switch. */
+  patch: (change: Changes) => Promise<void>;
+  /** Sends all options, and gives the account as the server has it now. */
+  update: (options: IntegrationAccount) => Promise<IntegrationAccount>;
+}
+
+/** Options that change within this time, in milliseconds, are sent together. */
+export const SAVE_DELAY = 200;
+
+/**
+ * Saves what people change in the account of a service without a button. What is sent goes out one after another, so that
+ * page and server agree in the end.
+ */
+export function useAccountSaves({ setAccount, patch, update }: AccountSavesOptions) {
+  const intl = useIntl();
+  const [sentSwitches, setSentSwitches] = useState<Changes[]>([]);
+  const unsaved = useRef<IntegrationAccount>(undefined);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const lastWork = useRef<Promise<unknown>>(Promise.resolve());
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const runInOrder = <Result>(work: () => Promise<Result>): Promise<Result> => {
+    const running = lastWork.current.then(work);
+    lastWork.current = running.catch(() => undefined);
+    return running;
+  };
+
+  /** Saves a switch at once. When the server refuses, it shows again what the server accepted last. */
+  const saveSwitch = async (change: Changes) => {
+    setSentSwitches((changes) => [...changes, change]);
+    try {
+      await runInOrder(() => patch(change));
+      setAccount((account) => account && { ...account, ...change });
+    } catch (error) {
+      alertFailure(error, intl);
+    }
+    setSentSwitches((changes) => changes.filter((each) => each !== change));
+  };
+
+  const sendOptions = async () => {
+    const options = unsaved.current;
+    unsaved.current = undefined;
+    if (!options) return;
+    try {
+      const { lastSyncDate, lastSyncError } = await update(options);
+      setAccount((account) => account && { ...account, lastSyncDate, lastSyncError });
+    } catch (error) {
+      alertFailure(error, intl);
+    }
+  };
+
+  /** Saves all options together, shortly after the last of them has changed. */
+  const saveOptions = (options: IntegrationAccount) => {
+    setAccount(options);
+    unsaved.current = options;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => runInOrder(sendOptions), SAVE_DELAY);
+  };
+
+  /** Ends the connection, once nothing is on its way any more. What was still to be sent is only if that fails. */
+  const endWith = (disconnect: () => Promise<unknown>) => {
+    clearTimeout(timer.current);
+    const dropped = unsaved.current;
+    unsaved.current = undefined;
+    return runInOrder(async () => {
+      try {
+        await disconnect();
+      } catch (error) {
+        unsaved.current = dropped;
+        await sendOptions();
+        throw error;
+      }
+    });
+  };
+
+  return { sentSwitches, saveSwitch, saveOptions, endWith };
+}

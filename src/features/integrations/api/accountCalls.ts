@@ -1,0 +1,56 @@
+import { query } from '@/data/api/path';
+import { plainCallDone } from '@/data/api/plainCall';
+import { del, get, patch, post, put } from '@/data/api/requests';
+import { storeCall, storeCallDone } from '@/data/api/storeCall';
+import type { IntegrationAccount } from '@/data/records/integrationAccount';
+import { getService, type IntegrationService } from '@/data/records/integrationServices';
+import { integrationActions } from '@/data/store/actions/integrations';
+
+/** The calls that all services have in common: each is made for one of them. */
+
+interface OfLocation {
+  organizationId: string;
+}
+
+const getMeta = ({ organizationId }: OfLocation) => ({ organizationId });
+
+const getPath = (service: IntegrationService, resource: 'account' | 'login' = 'account') =>
+  `/integrations/${getService(service).stem}/v1.0/${resource}`;
+
+export const fetchIntegrationsAccountGet = (service: IntegrationService) =>
+  storeCall({
+    request: ({ organizationId }: OfLocation) => get(getPath(service), { organizationRef: organizationId }),
+    success: integrationActions[service].accountGet,
+    meta: getMeta,
+  });
+
+/** Sends all options of an account. */
+export const fetchIntegrationsAccountUpdate = (service: IntegrationService) =>
+  storeCall({
+    request: (options: OfLocation & Record<string, unknown>) => put(getPath(service), options),
+    success: integrationActions[service].accountUpdate,
+    meta: getMeta,
+  });
+
+/** Sends one switch of an account. */
+export const fetchIntegrationsAccountPatch =
+  (service: IntegrationService) => (change: OfLocation & { account: Partial<IntegrationAccount> }) =>
+    plainCallDone(patch(getPath(service), change));
+
+/** Sends what was typed into the dialog of a service, or what its own page gave. */
+export const fetchIntegrationsAccountConnect = (service: IntegrationService) =>
+  storeCall({
+    request: (credentials: OfLocation & Record<string, unknown>) => {
+      const isLogin = getService(service).connectModal !== undefined || service === 'STRIPE';
+      return post(getPath(service, isLogin ? 'login' : 'account'), credentials);
+    },
+    success: integrationActions[service].connect,
+    meta: getMeta,
+  });
+
+export const fetchIntegrationsAccountDisconnect = (service: IntegrationService) =>
+  storeCallDone({
+    request: ({ organizationId }: OfLocation) =>
+      del(`${getPath(service)}${query({ organizationRef: organizationId })}`),
+    success: (location: OfLocation) => integrationActions[service].disconnect({ meta: getMeta(location) }),
+  });

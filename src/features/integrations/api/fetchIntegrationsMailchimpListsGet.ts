@@ -1,0 +1,20 @@
+import { get } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
+import { defineAnswer } from '@/data/store/defineAction';
+
+interface MailchimpAudience {
+  id: string;
+  name: string;
+}
+
+/** The audiences that Mailchimp writes to, by name. The store keeps none of them. */
+export const fetchIntegrationsMailchimpListsGet = storeCall({
+  request: ({ organizationId }: { organizationId: string }) =>
+    get('/integrations/mailchimp/v1.0/lists', { organizationRef: organizationId }),
+  success: defineAnswer<{ lists: MailchimpAudience[] }>('FETCH_INTEGRATIONS_MAILCHIMP_LIST_GET_SUCCESS'),
+  payload: ({ lists }: { lists: MailchimpAudience[] }) => ({ lists: getSortedMailchimpAudienceList(lists) }),
+});
+
+export const getSortedMailchimpAudienceList = (lists: MailchimpAudience[]) =>
+  [...lists].sort((one, other) => compareTexts(getStringToCompare(one.name), getStringToCompare(other.name)));

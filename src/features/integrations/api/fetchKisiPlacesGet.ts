@@ -1,0 +1,20 @@
+import { plainCall } from '@/data/api/plainCall';
+import { get } from '@/data/api/requests';
+import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
+
+export interface KisiPlace {
+  id: number;
+  name?: string;
+}
+
+/** The places whose doors Kisi opens, by name; of those with the same name the newest comes first. */
+export async function fetchKisiPlacesGet({ organizationId }: { organizationId: string }): Promise<KisiPlace[]> {
+  const request = get('/integrations/kisi/v1.0/places', { organizationRef: organizationId });
+  const { places } = await plainCall<{ places: KisiPlace[] }>(request);
+  return getSortedKisiPlaces(places);
+}
+
+export const getSortedKisiPlaces = (places: KisiPlace[]) =>
+  [...places].sort(
+    (one, other) => compareTexts(getStringToCompare(one.name), getStringToCompare(other.name)) || other.id - one.id,
+  );

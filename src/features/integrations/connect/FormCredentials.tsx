@@ -1,0 +1,66 @@
+import { useIntl } from 'react-intl';
+import { isStringFilled } from '@/data/helpers/validation';
+import { type Form, useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import type { ConnectForm } from './connectForms';
+import { InputCredential } from './InputCredential';
+import { SelectAccountCurrency } from './SelectAccountCurrency';
+import { SelectMerchantCountry } from './SelectMerchantCountry';
+
+/** The texts and choices of the form, by their fields in the request. */
+export type Credentials = Record<string, string>;
+export type CredentialsForm = Form<Credentials>;
+
+interface FormCredentialsProps extends ConnectForm {
+  labelSubmit: string;
+  connect: (credentials: Credentials) => Promise<unknown>;
+  /** Called while the dialog is still open. */
+  onConnected: () => void;
+}
+
+const initialChoices = { countryType: 'kz', currencyCode: 'ARS' };
+
+/** Asks for what connects a service. The credentials are nowhere but here, and gone with the dialog. */
+export function FormCredentials({ labelSubmit, connect, onConnected, ...props }: FormCredentialsProps) {
+  const { credentials, choice, isLogin, helpAddress, textError } = props;
+  const intl = useIntl();
+  const names = credentials.map(({ name }) => name);
+  const form = useForm<Credentials>({
+    values: {
+      ...Object.fromEntries(names.map((name) => [name, ''])),
+      ...(choice && { [choice]: initialChoices[choice] }),
+    },
+    checks: Object.fromEntries(names.map((name) => [name, isStringFilled])),
+  });
+  const submit = useSubmit(() => connect(form.getValues()), { onSuccess: onConnected });
+
+  const inputs = credentials.map((credential, index) => (
+    <InputCredential
+      key={credential.name}
+      {...credential}
+      form={form}
+      helpAddress={helpAddress}
+      textError={textError}
+      isRequired={!isLogin}
+      autoFocus={index === 0 && choice !== 'currencyCode'}
+    />
+  ));
+  return (
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'Connect Account' })}
+      form={form}
+      submit={submit}
+      labelSubmit={labelSubmit}
+    >
+      {choice === 'countryType' && <SelectMerchantCountry form={form} />}
+      {isLogin ? (
+        <SectionGroup>{inputs}</SectionGroup>
+      ) : (
+        inputs.map((input) => <SectionGroup key={input.key}>{input}</SectionGroup>)
+      )}
+      {choice === 'currencyCode' && <SelectAccountCurrency form={form} />}
+    </ModalForm>
+  );
+}

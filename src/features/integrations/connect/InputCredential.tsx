@@ -1,0 +1,56 @@
+import { defineMessage, type MessageDescriptor, useIntl } from 'react-intl';
+import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { openURLEmbedded } from '@/ui/navigation/openURL';
+import type { ConnectForm, Credential } from './connectForms';
+import type { CredentialsForm } from './FormCredentials';
+
+interface InputCredentialProps extends Credential, Pick<ConnectForm, 'helpAddress' | 'textError'> {
+  form: CredentialsForm;
+  isRequired: boolean;
+  autoFocus: boolean;
+}
+
+/** A field for a key, a name or a password. It is sent as it was typed, so nothing may correct it. */
+export function InputCredential({
+  form,
+  name,
+  label,
+  isHidden,
+  textHelper,
+  textError,
+  helpAddress,
+  ...input
+}: InputCredentialProps) {
+  const intl = useIntl();
+  const text = typeof label === 'string' ? label : intl.formatMessage(label);
+  return (
+    <TextInputAndroid
+      {...input}
+      {...form.field(name)}
+      type={isHidden ? 'password' : 'text'}
+      autoCapitalize="none"
+      autoCorrect={false}
+      autoComplete="off"
+      label={text}
+      placeholder={text}
+      textErrorAndroid={intl.formatMessage(textError ?? getErrorText(text), { label: text })}
+      textHelperAndroid={
+        textHelper && [
+          intl.formatMessage(textHelper),
+          helpAddress && ' ',
+          helpAddress && (
+            <ActionLinkPrimary key="help" href={helpAddress} hrefOpenMobile={openURLEmbedded}>
+              {intl.formatMessage({ defaultMessage: 'Learn More' })}
+            </ActionLinkPrimary>
+          ),
+        ]
+      }
+    />
+  );
+}
+
+const getErrorText = (label: string): MessageDescriptor =>
+  label.startsWith('A')
+    ? defineMessage({ defaultMessage: 'Type an {label}.' })
+    : defineMessage({ defaultMessage: 'Type a {label}.' });

@@ -1,0 +1,208 @@
+import { defineMessage, type MessageDescriptor } from 'react-intl';
+import type { ConnectModal } from '@/data/records/integrationServices';
+import type { MaterialIconName } from '@/ui/images/MaterialIcon';
+
+/** Something that a service has given the operator, and asks for. */
+export interface Credential {
+  /** Its field in the request. */
+  name: string;
+  /** As the service writes it; a message where it is a plain word. */
+  label: string | MessageDescriptor;
+  isHidden?: true;
+  textHelper?: MessageDescriptor;
+  iconLeftNameAndroid?: MaterialIconName;
+}
+
+export interface ConnectForm {
+  credentials: Credential[];
+  /** Where the service explains them. */
+  helpAddress?: string;
+  /** Something to choose that is sent with them. */
+  choice?: 'countryType' | 'currencyCode';
+  /** The name and the password of a person, who knows them without explanations: they stand together. */
+  isLogin?: true;
+  /** For a text that is missing, where the usual one doesn't fit. */
+  textError?: MessageDescriptor;
+}
+
+const kisiError = defineMessage({ defaultMessage: 'Type a valid {label}.' });
+const secretKeyHelp = defineMessage({ defaultMessage: 'Secret Key is required to identify your account.' });
+
+/** What the dialogs ask for, by their names. */
+export const connectForms: Record<ConnectModal, ConnectForm> = {
+  ModalSettingsIntegrationArchilogicConnect: {
+    helpAddress: 'https://developers.archilogic.com/access-tokens.html',
+    credentials: [
+      {
+        name: 'secretAccessToken',
+        label: 'Secret access token',
+        isHidden: true,
+        textHelper: defineMessage({ defaultMessage: 'Secret access token is required to use the Archilogic API.' }),
+      },
+      {
+        name: 'publishableAccessToken',
+        label: 'Publishable access token',
+        isHidden: true,
+        textHelper: defineMessage({
+          defaultMessage: 'Publishable access token is required to access your floor plans.',
+        }),
+      },
+    ],
+  },
+  ModalSettingsIntegrationEzeepConnect: {
+    isLogin: true,
+    credentials: [
+      { name: 'username', label: defineMessage({ defaultMessage: 'Username' }), iconLeftNameAndroid: 'account-box' },
+      {
+        name: 'password',
+        label: defineMessage({ defaultMessage: 'Password' }),
+        iconLeftNameAndroid: 'vpn-key',
+        isHidden: true,
+      },
+    ],
+  },
+  ModalSettingsIntegrationFondyConnect: {
+    credentials: [
+      {
+        name: 'merchantId',
+        label: 'Merchant ID',
+        textHelper: defineMessage({
+          defaultMessage: 'Merchant ID identifies your account. Find it in your Fondy store settings.',
+        }),
+      },
+      {
+        name: 'secretKey',
+        label: 'Payment Key',
+        isHidden: true,
+        textHelper: defineMessage({
+          defaultMessage: 'Payment Key is required to sign API requests. Find it in your Fondy store settings.',
+        }),
+      },
+    ],
+  },
+  ModalSettingsIntegrationFreedomPayConnect: {
+    choice: 'countryType',
+    credentials: [
+      {
+        name: 'merchantId',
+        label: 'Merchant ID',
+        textHelper: defineMessage({
+          defaultMessage: 'Merchant ID identifies your account. Find it in your Freedom Pay store settings.',
+        }),
+      },
+      {
+        name: 'secretKey',
+        label: 'Secret Key',
+        isHidden: true,
+        textHelper: defineMessage({
+          defaultMessage:
+            'Secret Key (for receiving payments) is required to sign API requests. Find it in your Freedom Pay store settings.',
+        }),
+      },
+    ],
+  },
+  ModalSettingsIntegrationIronWifiConnect: {
+    helpAddress: 'https://help.ironwifi.com/api/authentication',
+    credentials: [
+      {
+        name: 'apiKey',
+        label: 'API Key',
+        isHidden: true,
+        textHelper: defineMessage({ defaultMessage: 'Application Key is required to access IronWiFi API.' }),
+      },
+    ],
+  },
+  ModalSettingsIntegrationKakaoPayConnect: {
+    credentials: [
+      {
+        name: 'adminKey',
+        label: 'Admin Key',
+        isHidden: true,
+        textHelper: defineMessage({
+          defaultMessage: 'Admin Key is required to call KakaoPay APIs. Get it in your Kakao Developers account.',
+        }),
+      },
+      {
+        name: 'cid',
+        label: 'CID',
+        textHelper: defineMessage({
+          defaultMessage: 'CID is your 10-digit merchant code issued when you sign up for KakaoPay.',
+        }),
+      },
+    ],
+  },
+  ModalSettingsIntegrationKisiConnect: {
+    isLogin: true,
+    textError: kisiError,
+    credentials: [
+      { name: 'domain', label: 'Domain' },
+      { name: 'email', label: 'Email', iconLeftNameAndroid: 'email' },
+      { name: 'password', label: 'Password', iconLeftNameAndroid: 'vpn-key', isHidden: true },
+    ],
+  },
+  ModalSettingsIntegrationMercadoPagoConnect: {
+    choice: 'currencyCode',
+    helpAddress: 'https://www.mercadopago.com.ar/developers/en/docs/your-integrations/credentials',
+    credentials: [
+      {
+        name: 'accessToken',
+        label: 'Access token',
+        isHidden: true,
+        textHelper: defineMessage({ defaultMessage: "Application's private key is used to generate payments." }),
+      },
+    ],
+  },
+  ModalSettingsIntegrationPayPalConnect: {
+    helpAddress: 'https://developer.paypal.com/api/rest/#link-getcredentials',
+    credentials: [
+      {
+        name: 'clientId',
+        label: 'Client ID',
+        textHelper: defineMessage({ defaultMessage: 'Client ID is required to identify your account.' }),
+      },
+      {
+        name: 'clientSecret',
+        label: 'Secret',
+        isHidden: true,
+        textHelper: defineMessage({ defaultMessage: 'Secret is required to sign API requests.' }),
+      },
+    ],
+  },
+  ModalSettingsIntegrationPaystackConnect: {
+    helpAddress: 'https://paystack.com/docs/api/authentication/',
+    credentials: [{ name: 'secretKey', label: 'Secret Key', isHidden: true, textHelper: secretKeyHelp }],
+  },
+  ModalSettingsIntegrationTapConnect: {
+    helpAddress: 'https://developers.tap.company/reference/api-endpoint#api-credentials',
+    credentials: [{ name: 'secretKey', label: 'Secret Key', isHidden: true, textHelper: secretKeyHelp }],
+  },
+  ModalSettingsIntegrationWayForPayConnect: {
+    helpAddress: 'https://help.wayforpay.com/uk/view/1737806',
+    credentials: [
+      {
+        name: 'merchantAccount',
+        label: 'Merchant Login',
+        textHelper: defineMessage({ defaultMessage: 'Merchant Login is required to identify your account.' }),
+      },
+      {
+        name: 'merchantSecretKey',
+        label: 'Merchant Secret Key',
+        isHidden: true,
+        textHelper: defineMessage({ defaultMessage: 'Merchant Secret Key is required to sign API requests.' }),
+      },
+    ],
+  },
+};
+
+/** What Kisi asks for next, where the account is protected by a second factor. */
+export const kisiCodeForm: ConnectForm = {
+  textError: kisiError,
+  credentials: [
+    {
+      name: 'code',
+      label: 'Code',
+      isHidden: true,
+      textHelper: defineMessage({ defaultMessage: "Kisi's two-factor authentication code for extra security." }),
+    },
+  ],
+};

@@ -1,0 +1,76 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
+import { EXCEPTION_KISI_LOGIN_2FA_REQUIRED } from '@/data/api/exceptions';
+import { SilentError } from '@/data/api/silentError';
+import type { IntegrationAccount } from '@/data/records/integrationAccount';
+import {
+  type ConnectModal,
+  getService,
+  INTEGRATION_SERVICES,
+  type IntegrationService,
+} from '@/data/records/integrationServices';
+import { useAppDispatch } from '@/data/store/hooks';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchIntegrationsAccountConnect } from '../api/accountCalls';
+import { connectForms, kisiCodeForm } from '../connect/connectForms';
+import { type Credentials, FormCredentials } from '../connect/FormCredentials';
+
+export interface ConnectParameters {
+  organizationId: string;
+  /** Takes the account, also when the dialog was closed before the service answered. */
+  pageCloseBeforeCallback: (account: IntegrationAccount) => void;
+  /** Called once the dialog has closed itself. */
+  pageCloseCallback?: () => void;
+}
+
+/** Connects a service by the keys that an administrator types: which one, the name of the screen tells. */
+function ModalSettingsIntegrationConnect({ route }: ModalProps<ConnectParameters>) {
+  const { organizationId, pageCloseBeforeCallback, pageCloseCallback } = route.params;
+  const modal = useRoute().name as ConnectModal;
+  const service = INTEGRATION_SERVICES.find((each) => getService(each).connectModal === modal) as IntegrationService;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  /** What was typed already, when the service asks for a code too. */
+  const [login, setLogin] = useState<Credentials>();
+
+  const connect = async (typed: Credentials) => {
+    const credentials = { ...login, ...typed };
+    const sent = getService(service).hasLogin ? credentials : { account: credentials };
+    try {
+      const { payload } = await dispatch(fetchIntegrationsAccountConnect(service)({ ...sent, organizationId }));
+      pageCloseBeforeCallback(payload.account);
+    } catch (error) {
+      if ((error as ApiError).type !== EXCEPTION_KISI_LOGIN_2FA_REQUIRED) throw error;
+      setLogin(credentials);
+      throw new SilentError();
+    }
+  };
+  const leave = () => {
+    close();
+    pageCloseCallback?.();
+  };
+
+  return login ? (
+    <FormCredentials
+      key="code"
+      {...kisiCodeForm}
+      labelSubmit={intl.formatMessage({ defaultMessage: 'Verify' })}
+      connect={connect}
+      onConnected={leave}
+    />
+  ) : (
+    <FormCredentials
+      {...connectForms[modal]}
+      labelSubmit={intl.formatMessage({ defaultMessage: 'Connect' })}
+      connect={connect}
+      onConnected={leave}
+    />
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalSettingsIntegrationConnect);

@@ -1,0 +1,85 @@
+import { useIntl } from 'react-intl';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { IwCaptivePortal } from '@/data/records/integrationAccount';
+import { NOT_SELECTED } from '@/ui/inputs/selectItems';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import {
+  fetchIntegrationsIronWifiCaptivePortalConnect,
+  fetchIronWifiCaptivePortalsGet,
+  fetchIronWifiNetworksGet,
+} from '../api/captivePortalCalls';
+import { SectionPortalAccess } from '../portals/SectionPortalAccess';
+import { SelectIronWifi } from '../portals/SelectIronWifi';
+
+type Parameters = ModalProps<{
+  organizationId: string;
+  pageCloseBeforeCallback: (iwCaptivePortal: IwCaptivePortal) => void;
+}>;
+
+const isChosen = (id: string) => id !== NOT_SELECTED;
+
+/** Lets people at a location sign in to the Wi-Fi by one of the captive portals of its IronWiFi account. */
+function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: Parameters) {
+  const { organizationId, pageCloseBeforeCallback } = route.params;
+  const intl = useIntl();
+  const form = useForm({
+    values: {
+      iwNetworkId: NOT_SELECTED,
+      id: NOT_SELECTED,
+      planAccess: false,
+      roomBookingAccess: false,
+      deskBookingAccess: false,
+    },
+    checks: { iwNetworkId: isChosen, id: isChosen },
+  });
+  const { iwNetworkId, ...iwCaptivePortal } = form.values;
+  const submit = useSubmit(
+    async () => {
+      const answer = await fetchIntegrationsIronWifiCaptivePortalConnect({ iwCaptivePortal, organizationId });
+      pageCloseBeforeCallback(answer.iwCaptivePortal);
+    },
+    { onSuccess: useCloseScreen() },
+  );
+
+  return (
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'Connect Captive Portal' })}
+      form={form}
+      submit={submit}
+      labelSubmit={intl.formatMessage({ defaultMessage: 'Connect' })}
+    >
+      <SelectIronWifi
+        {...form.choice('iwNetworkId')}
+        onChange={(id) => form.change({ iwNetworkId: id, id: NOT_SELECTED })}
+        label="Network"
+        textHelper={intl.formatMessage({
+          defaultMessage: 'Network is what your users connect to. It is required to select a captive portal.',
+        })}
+        fetchItems={async () =>
+          (await fetchIronWifiNetworksGet({ organizationId })).map(({ id, nasname }) => ({ id, name: nasname }))
+        }
+      />
+      {isChosen(iwNetworkId) && (
+        <SelectIronWifi
+          key={iwNetworkId}
+          {...form.choice('id')}
+          label="Captive Portal"
+          textHelper={intl.formatMessage({
+            defaultMessage:
+              'Captive Portal is required to authenticate users in your network. Users type their email and receive a confirmation code to log in.',
+          })}
+          fetchItems={async () =>
+            (await fetchIronWifiCaptivePortalsGet({ organizationId, iwNetworkId })).filter(({ isUsed }) => !isUsed)
+          }
+        />
+      )}
+      {isChosen(iwCaptivePortal.id) && <SectionPortalAccess form={form} />}
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalSettingsIntegrationIronWifiCaptivePortalConnect);

@@ -1,0 +1,88 @@
+import { useIntl } from 'react-intl';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { IwCaptivePortal } from '@/data/records/integrationAccount';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import {
+  fetchIntegrationsIronWifiCaptivePortalDisconnect,
+  fetchIntegrationsIronWifiCaptivePortalUpdate,
+} from '../api/captivePortalCalls';
+import { SectionPortalAccess } from '../portals/SectionPortalAccess';
+
+type Parameters = ModalProps<{
+  iwCaptivePortal: IwCaptivePortal;
+  organizationId: string;
+  pageCloseBeforeUpdateCallback: (iwCaptivePortal: IwCaptivePortal) => void;
+  pageCloseBeforeDisconnectCallback: (iwCaptivePortalId: string) => void;
+}>;
+
+const write = (text: string | undefined) => (isStringTrimmedEmpty(text) ? '-' : text);
+
+/** Changes whom a captive portal of the location lets in, or takes it off the location. */
+function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: Parameters) {
+  const { iwCaptivePortal, organizationId, ...callbacks } = route.params;
+  const { planAccess = false, roomBookingAccess = false, deskBookingAccess = false } = iwCaptivePortal;
+  const intl = useIntl();
+  const close = useCloseScreen();
+  const form = useForm({ values: { planAccess, roomBookingAccess, deskBookingAccess }, checks: {} });
+
+  const save = useSubmit(
+    async () => {
+      const changed = { ...iwCaptivePortal, ...form.values };
+      const answer = await fetchIntegrationsIronWifiCaptivePortalUpdate({ iwCaptivePortal: changed, organizationId });
+      callbacks.pageCloseBeforeUpdateCallback(answer.iwCaptivePortal);
+    },
+    { onSuccess: close },
+  );
+  const integration = 'Captive Portal';
+  const disconnection = useConfirmedSubmit(
+    {
+      title: intl.formatMessage({ defaultMessage: 'Disconnect {integration}' }, { integration }),
+      text: intl.formatMessage(
+        { defaultMessage: 'Are you sure you want to disconnect {integration}?' },
+        { integration },
+      ),
+    },
+    async () => {
+      await fetchIntegrationsIronWifiCaptivePortalDisconnect(iwCaptivePortal.id);
+      callbacks.pageCloseBeforeDisconnectCallback(iwCaptivePortal.id);
+    },
+    close,
+  );
+
+  return (
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'Update Captive Portal' })}
+      form={form}
+      submit={save}
+      isReady={!disconnection.isSubmitting}
+    >
+      <SectionGroup>
+        <ListItemLabelValue label="Name" value={write(iwCaptivePortal.name)} />
+        <ListItemLabelValue label="Network" value={write(iwCaptivePortal.nasname)} />
+      </SectionGroup>
+      <SectionPortalAccess form={form} />
+      <SectionGroup>
+        <ButtonsRowColumn>
+          <ButtonFullListItem
+            typeAndroid="outlined"
+            isDisabled={save.isSubmitting || disconnection.isSubmitting}
+            label={intl.formatMessage({ defaultMessage: 'Disconnect Captive Portal' })}
+            onTap={disconnection.submit}
+          />
+        </ButtonsRowColumn>
+      </SectionGroup>
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalSettingsIntegrationIronWifiCaptivePortalUpdate);

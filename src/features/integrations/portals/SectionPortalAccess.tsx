@@ -1,0 +1,33 @@
+import { useIntl } from 'react-intl';
+import type { Form } from '@/data/hooks/useForm';
+import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+interface PortalAccess {
+  planAccess: boolean;
+  roomBookingAccess: boolean;
+  deskBookingAccess: boolean;
+}
+
+/** Whom a captive portal lets into the Wi-Fi. */
+export function SectionPortalAccess({ form }: { form: Form<PortalAccess> }) {
+  const intl = useIntl();
+  return (
+    <SectionGroup
+      header={intl.formatMessage({ defaultMessage: 'Access' })}
+      footer={intl.formatMessage({
+        defaultMessage: 'Users connect to the network only if they meet the selected criteria.',
+      })}
+    >
+      <ListItemSwitch {...form.toggle('planAccess')} label={intl.formatMessage({ defaultMessage: 'Subscription' })} />
+      <ListItemSwitch
+        {...form.toggle('roomBookingAccess')}
+        label={intl.formatMessage({ defaultMessage: 'Room Booking' })}
+      />
+      <ListItemSwitch
+        {...form.toggle('deskBookingAccess')}
+        label={intl.formatMessage({ defaultMessage: 'Desk Booking' })}
+      />
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,23 @@
+import type { IntlShape } from 'react-intl';
+import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
+import { INTEGRATION_SYNC_STATUS_PENDING, INTEGRATION_SYNC_STATUS_SUCCESS } from '@/data/records/integration';
+
+interface Sync {
+  status: string | undefined;
+  lastSyncDate: string | undefined;
+  now: number;
+}
+
+/** How the last synchronisation with a service went, where there is something to say. */
+export function getSyncNote(intl: IntlShape, { status, lastSyncDate, now }: Sync): string | undefined {
+  if (status === INTEGRATION_SYNC_STATUS_PENDING) return intl.formatMessage({ defaultMessage: 'Pending sync' });
+  const date = Date.parse(lastSyncDate ?? '');
+  if (status !== INTEGRATION_SYNC_STATUS_SUCCESS || !date) return undefined;
+  return intl.formatMessage(
+    {
+      id: 'suite-page-organization-settings-integrations-mailchimp-sync-status-success',
+      defaultMessage: 'Successful sync {date}',
+    },
+    { date: formatDateTimeRelative(intl, date, now) },
+  );
+}

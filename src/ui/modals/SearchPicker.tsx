@@ -1,0 +1,52 @@
+import { type ReactNode, useState } from 'react';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
+
+interface SearchPickerProps<Item> {
+  items: Item[];
+  /** Gives those that match what was typed. */
+  search: (items: Item[], searchValue: string) => Item[];
+  rowHeight: number;
+  renderRow: (item: Item) => ReactNode;
+  /** Where there is nothing to choose from. */
+  emptyText?: string;
+  /** Asks for a search: nothing shows before one. */
+  promptText?: string;
+  autoFocus?: boolean;
+}
+
+/** The whole of a modal screen on which one record of a location is looked up and chosen. */
+export function SearchPicker<Item>({
+  items,
+  search,
+  rowHeight,
+  renderRow,
+  emptyText,
+  promptText,
+  autoFocus,
+}: SearchPickerProps<Item>) {
+  const [searchValue, setSearchValue] = useState('');
+
+  const renderBody = () => {
+    if (promptText && isStringTrimmedEmpty(searchValue)) return <PageBodyNoData text={promptText} />;
+    if (items.length === 0) return <PageBodyNoData text={emptyText} />;
+    return (
+      <SectionGroupFlatList
+        items={isStringTrimmedEmpty(searchValue) ? items : search(items, searchValue)}
+        rowHeight={rowHeight}
+        renderRow={({ item }) => renderRow(item)}
+        ListEmptyComponent={<SectionItemNotFound />}
+      />
+    );
+  };
+
+  return (
+    <>
+      <HeaderForModals searchBar={{ onChange: setSearchValue, autoFocus }} />
+      {renderBody()}
+    </>
+  );
+}
