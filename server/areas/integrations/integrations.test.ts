@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { refund } from '../../payments';
 import { send, startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -68,6 +69,20 @@ test('an account takes only options that it has', async () => {
   expect((await getOrganization()).kisiAccessVisibilityType).toBe('admins');
   const { locks } = (await anna('GET', `/integrations/kisi/v1.0/locks?organizationRef=${organizationId}`)).body;
   expect(locks).toMatchObject([{ name: 'Bicycle Cellar' }]);
+});
+
+test('a gateway gives money back by itself as long as the location wants it to', async () => {
+  const paid = {
+    organizationRef: organizationId,
+    userRef: 'user-ben',
+    isTooLate: false,
+    paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
+    transaction: { money: { id: 'paid', amount: 6, currencyCode: 'EUR', status: 'APPROVED' as const } },
+  };
+  expect(refund(server.data, paid)).toEqual({ money: 6 });
+  const account = { refundsEnabled: false };
+  await anna('PATCH', '/integrations/stripe/v1.0/account', { account, organizationId });
+  expect(refund(server.data, paid)).toEqual({});
 });
 
 test('credentials of a sign-in page connect one service, once', async () => {

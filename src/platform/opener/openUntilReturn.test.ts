@@ -78,6 +78,20 @@ test('a second page opens only after the first', async () => {
   sendLink(back);
 });
 
+test('a page with a way back of its own hears of no other', async () => {
+  const answer = new Promise<WebBrowserResult>(() => undefined);
+  jest.mocked(openBrowserAsync).mockReturnValue(answer);
+  const own = `${returnLink}?word`;
+  const heard = jest.fn();
+  openUntilReturn('https://service.example', own).then(heard);
+  for (const link of [back, returnLink, `${returnLink}?other?credentials=1`, `https://x/?${own}`]) sendLink(link);
+  await pass(0);
+  expect(heard).not.toHaveBeenCalled();
+  sendLink(`${own}?credentials=1`);
+  await pass(0);
+  expect(heard).toHaveBeenCalledWith(`${own}?credentials=1`);
+});
+
 test('a phone without a browser ends the wait', async () => {
   jest.mocked(openBrowserAsync).mockRejectedValue(new Error('No browser.'));
   expect(await openUntilReturn('https://pay.example')).toBeUndefined();

@@ -49,9 +49,9 @@ export function ServicePicture({ service, icons: [left, right] }: ServicePicture
   );
 }
 
-/** The first colour of its mark that is one. */
 function getServiceColor(service: IntegrationService): string | undefined {
-  return serviceLogos[service].shapes.flatMap(({ fill }) => fill).find((fill) => fill.startsWith('#'));
+  const { color, shapes } = serviceLogos[service];
+  return color ?? shapes.flatMap(({ fill }) => fill).find((fill) => fill.startsWith('#'));
 }
 
 const useStyles = makeStyles((theme) => ({

@@ -6,11 +6,18 @@ interface Shape {
   path: string;
 }
 
+interface ServiceLogo {
+  viewBox: string;
+  shapes: Shape[];
+  /** The colour that the service is known by, where that is not the first of its mark. */
+  color?: string;
+}
+
 /**
  * The marks of the outside services: the part of the plane that is shown, and what is drawn there from back to front.
  * Black ones stand on white, or nobody would see them on a dark page.
  */
-export const serviceLogos: Record<IntegrationService, { viewBox: string; shapes: Shape[] }> = {
+export const serviceLogos: Record<IntegrationService, ServiceLogo> = {
   ARCHILOGIC: {
     viewBox: '0 0 50 50',
     shapes: [
@@ -40,6 +47,7 @@ export const serviceLogos: Record<IntegrationService, { viewBox: string; shapes:
   },
   GOOGLE: {
     viewBox: '-62 -62 380 380',
+    color: '#4285F4',
     shapes: [
       { fill: 'white', path: 'M195.368 60.632H60.632v134.736h134.736z' },
       { fill: '#EA4335', path: 'M195.368 256L256 195.368l-30.316-5.172l-30.316 5.172l-5.533 27.73z' },
@@ -87,6 +95,7 @@ export const serviceLogos: Record<IntegrationService, { viewBox: string; shapes:
     ],
   },
   MAILCHIMP: {
+    color: '#FFE01B',
     viewBox: '-3 -3 30 30',
     shapes: [
       { fill: 'white', path: 'M2-2h20a4 4 0 0 1 4 4v20a4 4 0 0 1-4 4H2a4 4 0 0 1-4-4V2a4 4 0 0 1 4-4z' },

@@ -1,0 +1,51 @@
+import type { Phone } from '../../phone/startPhone';
+import { expect, test } from './phoneJourney';
+
+const SERVICES = 'workspace://suite/organizations/harbor-pier/settings/integrations';
+const email = 'anna@example.com';
+
+/** Allows the app to use the account, on the page that it has opened; gives the link that leads back. */
+async function allow(phone: Phone): Promise<string> {
+  const page = await fetch(phone.open.at(-1)?.text ?? '');
+  const [, path = ''] = /class="button success" href="([^"]+)"/.exec(await page.text()) ?? [];
+  const answer = await fetch(new URL(path.replaceAll('&#38;', '&'), page.url), { redirect: 'manual' });
+  return answer.headers.get('location') ?? '';
+}
+
+test("only the way back from the service's own page connects it, once", async ({ start, data }) => {
+  const phone = await start({ email, device: { link: `${SERVICES}/xero` } });
+  await phone.tap('Connect');
+  const earlier = await allow(phone);
+  await phone.answer();
+  phone.comeBack(2000);
+  await phone.settle();
+  phone.follow(earlier);
+  await phone.settle();
+  await phone.find('Connect');
+
+  await phone.tap('Connect');
+  const link = await allow(phone);
+  const credentials = link.slice(link.lastIndexOf('?'));
+  for (const forged of [`workspace://${credentials}`, `workspace://?word${credentials}`, earlier]) phone.follow(forged);
+  await phone.settle();
+  expect(data.organizations[0]?.xeroConnectionStatus).toBe('INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED');
+
+  phone.follow(link);
+  phone.comeBack();
+  phone.follow(link);
+  await phone.find('The Xero organization for data sync.');
+  expect(phone.errors()).toEqual([]);
+});
+
+test('the account of the Wi-Fi leads on to its first captive portal', async ({ start, data }) => {
+  const phone = await start({ email, device: { link: `${SERVICES}/ironwifi` } });
+  await phone.tap('Connect');
+  await phone.type('API Key', 'sesame');
+  await phone.tap('Connect');
+  await phone.find('Connect Captive Portal');
+  await phone.find('Network is what your users connect to. It is required to select a captive portal.');
+  await phone.tap('Close');
+  await phone.find('Captive Portals');
+  expect(data.organizations[0]?.iwConnectionStatus).toBe('INTEGRATION_CONNECTION_STATUS_CONNECTED');
+  expect(phone.errors()).toEqual([]);
+});
