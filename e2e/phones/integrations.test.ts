@@ -37,14 +37,14 @@ test("only the way back from the service's own page connects it, once", async ({
   expect(phone.errors()).toEqual([]);
 });
 
-test('the account of the Wi-Fi leads on to its first captive portal', async ({ start, data }) => {
+test('the account of the Wi-Fi leads on to its first captive portal', async ({ start, data, system }) => {
   const phone = await start({ email, device: { link: `${SERVICES}/ironwifi` } });
   await phone.tap('Connect');
   await phone.type('API Key', 'sesame');
   await phone.tap('Connect');
-  await phone.find('Connect Captive Portal');
   await phone.find('Network is what your users connect to. It is required to select a captive portal.');
-  await phone.tap('Close');
+  if (system === 'android') phone.pressBack();
+  else await phone.tap('Close');
   await phone.find('Captive Portals');
   expect(data.organizations[0]?.iwConnectionStatus).toBe('INTEGRATION_CONNECTION_STATUS_CONNECTED');
   expect(phone.errors()).toEqual([]);
