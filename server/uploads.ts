@@ -41,7 +41,7 @@ export function offerLocationUpload(call: Call) {
 function createTarget(data: Data, file: unknown, member: 'image' | 'attachment' | 'media') {
   const { width, height, type: sentType } = readObject(file);
   const type = readText(sentType) || 'application/octet-stream';
-  if (member === 'image' && !mediaTypes.includes(type))
+  if (member !== 'attachment' && !mediaTypes.includes(type))
     throw new Refusal(EXCEPTION_CAMERA_INVALID_IMAGE, 'Only pictures and videos can be shown here.');
 
   const key = createId();

@@ -127,6 +127,8 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationSchedule: { organization },
     ModalOrganizationSettingsRoomsScheduleDefault: { organization },
     ModalOrganizationSettingsRoomsSchedulePublic: { organization },
+    ModalOrganizationSupportManagersUpdate: { organizationId },
+    ModalOrganizationSupportTicketCreate: { organizationId },
     ModalOrganizationUserRequestToJoin: { organizations: data.organizations, userLoggedIn: user },
     ModalSettingsIntegrationIronWifiCaptivePortalConnect: connect,
     ModalSettingsIntegrationIronWifiCaptivePortalUpdate: {

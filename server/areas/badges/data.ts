@@ -41,6 +41,9 @@ export function createData(): BadgesData {
     { type: BADGE_TYPE_NOTIFICATION, organizationRef },
   ];
   const give = (person: Person, badges: Badge[]) => badges.map((badge) => ({ ...badge, userRef: getUserRef(person) }));
-  const badges = [...give('anna', [...news, ...work]), ...give('ben', news)];
+  const badges = [
+    ...give('anna', [...news, ...work]),
+    ...give('ben', [...news, { type: BADGE_TYPE_TICKET, organizationRef, ticketRef: 'ticket-2' }]),
+  ];
   return { badges };
 }

@@ -132,15 +132,6 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     allowIf(!isMember(membership));
     removeWhere(call.data.memberships, (each) => each === membership);
   });
-
-  put('/support/v1.0/managers', (call) => {
-    const { data, query, body } = call;
-    allowAdministrator(call, query.organizationRef);
-    const chosen = Array.isArray(body.memberships) ? body.memberships.map((each) => String(readObject(each).id)) : [];
-    for (const membership of data.memberships)
-      if (membership.organizationRef === query.organizationRef)
-        membership.isSupportManager = chosen.includes(String(membership.id));
-  });
 };
 
 const isMember = ({ type }: Membership) => type === 'member';

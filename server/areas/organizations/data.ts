@@ -152,6 +152,8 @@ const locations: Organization[] = [
     deskBookingEnabled: true,
     eventsEnabled: true,
     streamEnabled: true,
+    supportEnabled: true,
+    supportVisibilityType: 'public',
     description: 'High windows, long tables and a view of the bridge.',
   },
   {

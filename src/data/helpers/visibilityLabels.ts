@@ -1,15 +1,5 @@
-import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import type { VisibilityType } from '@/data/records/visibility';
-
-type Texts = Partial<Record<VisibilityType, MessageDescriptor>>;
-
-/** Gives the text that a table has for a visibility, or nothing. */
-export const labelFrom =
-  (texts: Texts) =>
-  (intl: IntlShape, visibilityType: string | undefined): string | undefined => {
-    const text = texts[visibilityType as VisibilityType];
-    return text && intl.formatMessage(text);
-  };
+import { defineMessages } from 'react-intl';
+import { labelFrom } from './labelFrom';
 
 export const getVisibilityLabel = labelFrom(
   defineMessages({

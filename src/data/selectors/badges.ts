@@ -63,6 +63,12 @@ export const useSelectorBadgeNumber = (organizationId: string, badgeType: BadgeT
     ),
   );
 
+/** Something in a ticket is new to the user. */
+export const useSelectorIsTicketUnread = (ticketId: string) =>
+  useAppSelector((state) =>
+    selectBadges(state).some(({ type, ticketRef }) => type === BADGE_TYPE_TICKET && ticketRef === ticketId),
+  );
+
 export const useSelectorChatsBadge = () => useAppSelector(selectChatsBadge);
 export const useSelectorLocationsBadge = () => useAppSelector(selectLocationsBadge);
 export const useSelectorIsNotificationsBadge = () =>

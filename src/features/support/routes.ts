@@ -1,11 +1,13 @@
-import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/support/:ticketId': placeholder('PageOrganizationSupportTicketMain'),
-  '/suite/organizations/:organizationId/support': placeholder('PageOrganizationSupportMain'),
+  '/suite/organizations/:organizationId/support/:ticketId': screen(
+    () => import('./pages/PageOrganizationSupportTicketMain'),
+  ),
+  '/suite/organizations/:organizationId/support': screen(() => import('./pages/PageOrganizationSupportMain')),
 };
 
 export const modals = {
-  ModalOrganizationSupportManagersUpdate: placeholder('ModalOrganizationSupportManagersUpdate'),
-  ModalOrganizationSupportTicketCreate: placeholder('ModalOrganizationSupportTicketCreate'),
+  ModalOrganizationSupportManagersUpdate: screen(() => import('./modals/ModalOrganizationSupportManagersUpdate')),
+  ModalOrganizationSupportTicketCreate: screen(() => import('./modals/ModalOrganizationSupportTicketCreate')),
 };

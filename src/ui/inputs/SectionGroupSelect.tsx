@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { ListItemSelect, type ListItemSelectProps } from './ListItemSelect';
 
-interface SectionGroupSelectProps<Value extends string>
+export interface SectionGroupSelectProps<Value extends string>
   extends Omit<
     ListItemSelectProps<Value>,
     'isValidAndroid' | 'textErrorAndroid' | 'textHelperAndroid' | 'textWarningAndroid'

@@ -24,7 +24,12 @@ export const NOT_SELECTED = '';
 
 /** The choices of a picker that may stand empty. */
 export const getOptionalItems = (intl: IntlShape, items: readonly SelectItem[] = []): SelectItem[] => [
-  { key: NOT_SELECTED, value: NOT_SELECTED, label: intl.formatMessage({ defaultMessage: 'Not Selected' }) },
+  {
+    key: NOT_SELECTED,
+    value: NOT_SELECTED,
+    label: intl.formatMessage({ defaultMessage: 'Not Selected' }),
+    renderIconLeft: () => null,
+  },
   ...items,
 ];
 

@@ -8,7 +8,8 @@ interface CheckboxListProps {
   items: readonly MultiselectItem[];
   /** Ids, in the order in which they were chosen. */
   selected: readonly string[];
-  onChange: (selected: string[]) => void;
+  /** Hears the row that was tapped, too. */
+  onChange: (selected: string[], id: string) => void;
   withPhoto?: boolean;
   emptyText?: string;
 }
@@ -25,7 +26,7 @@ export function CheckboxList({ items, selected, onChange, withPhoto = false, emp
           withPhoto={withPhoto}
           isChecked={selected.includes(id)}
           onChange={() =>
-            onChange(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id])
+            onChange(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id], id)
           }
         />
       )}

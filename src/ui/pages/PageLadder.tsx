@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
 import type { Load } from '@/data/hooks/useLoad';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyError } from './PageBodyError';
@@ -21,6 +22,8 @@ export interface PageLadderProps<Record> {
   missingText?: string;
   /** Where "Return" leads from there; without it, to the first page of the tab. */
   missingHref?: string;
+  /** Tells by the server's refusal that there is no such record, where it has no code for that. */
+  isMissing?: (error: ApiError) => boolean;
   /** For a first load that failed. */
   failedText?: string;
 }
@@ -37,6 +40,7 @@ export function PageLadder<Record>({
   closedText,
   missingText,
   missingHref,
+  isMissing = isGone,
   failedText,
 }: PageLadderProps<Record>) {
   const intl = useIntl();
@@ -51,7 +55,7 @@ export function PageLadder<Record>({
   if (closedText) return <PageBodyError text={closedText} />;
   if (record !== undefined && (isAnswered || !isEmptyList)) return children(record);
   if (load.isLoading || load.isRefreshing) return <PageBodyLoading />;
-  if (error && !isGone(error))
+  if (error && !isMissing(error))
     return (
       <PageBodyError
         text={
@@ -80,5 +84,4 @@ export function PageLadder<Record>({
 }
 
 /** The server's codes for records that it does not know all say so. */
-const isGone = ({ status, type = '' }: NonNullable<Load['error']>) =>
-  status === 404 || /_(NOT_FOUND|IS_MISSING)$/.test(type);
+const isGone = ({ status, type = '' }: ApiError) => status === 404 || /_(NOT_FOUND|IS_MISSING)$/.test(type);

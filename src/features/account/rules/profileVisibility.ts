@@ -1,5 +1,6 @@
 import { defineMessages, type IntlShape } from 'react-intl';
-import { getVisibilityLabel, labelFrom } from '@/data/helpers/visibilityLabels';
+import { labelFrom } from '@/data/helpers/labelFrom';
+import { getVisibilityLabel } from '@/data/helpers/visibilityLabels';
 import { nameVisibilities } from '@/data/records/user';
 
 export const USER_NAME_VISIBILITIES = [...nameVisibilities.keys()];

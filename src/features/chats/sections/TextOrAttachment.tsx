@@ -4,9 +4,8 @@ import type { ChatAttachment, ChatMessage, ChatMessageToSend } from '@/data/reco
 import { ActionLinkOnPrimary } from '@/ui/buttons/ActionLinkOnPrimary';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { FilmLoop } from '@/ui/images/FilmLoop';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
-import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import { MediaButton } from '@/ui/images/MediaButton';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { TextRich } from '@/ui/text/TextRich';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -51,25 +50,15 @@ const PictureOrVideo = withImageViewer(function PictureOrVideo({
   onImageOpenTap,
 }: AttachmentProps & ImageViewerOpener) {
   const styles = useStyles();
-  const { mime, name, url, width, height } = attachment;
-  // One that was sent as a document comes without its size.
-  const aspectRatio = width && height ? width / height : 1;
+  const { name, url, width } = attachment;
   return (
-    <View style={[styles.frame, { aspectRatio, maxWidth: width }]}>
-      <TouchableRipple
-        label={name}
-        isRippleHidden
-        onTap={() => url && onImageOpenTap({ media: [attachment] })}
-        onLongPress={onLongPress}
-        style={styles.fill}
-      >
-        {isVideoMime(mime) && url ? (
-          <FilmLoop url={url} isPlaying />
-        ) : (
-          <ProgressiveImage url={url} styleAspectRatio={aspectRatio} />
-        )}
-      </TouchableRipple>
-    </View>
+    <MediaButton
+      item={attachment}
+      label={name}
+      onTap={() => url && onImageOpenTap({ media: [attachment] })}
+      onLongPress={onLongPress}
+      style={[styles.media, { maxWidth: width }]}
+    />
   );
 });
 
@@ -105,8 +94,7 @@ const useStyles = makeStyles((theme) => ({
   failed: { backgroundColor: theme.error, color: theme.onError },
   other: { backgroundColor: theme.secondaryContainer, color: theme.onSecondaryContainer },
   text: { ...fontMaterialStyles.textAppearanceBodyMedium, paddingHorizontal: 12, paddingVertical: 8 },
-  frame: { flex: 1, borderRadius: 18, overflow: 'hidden' },
-  fill: { width: '100%', height: '100%' },
+  media: { flex: 1, borderRadius: 18 },
   document: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingVertical: 8 },
   documentTexts: { flexShrink: 1 },
   documentText: { color: theme.onSecondaryContainer },

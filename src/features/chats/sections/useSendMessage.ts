@@ -1,5 +1,7 @@
+import { useIntl } from 'react-intl';
 import { fetchFileUpload } from '@/data/api/fetchFileUpload';
 import { UserGoneError } from '@/data/api/storeCall';
+import { sendWithRetry } from '@/data/helpers/sendWithRetry';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { ChatMessageToSend } from '@/data/records/chatMessage';
 import type { User } from '@/data/records/user';
@@ -19,6 +21,7 @@ export interface ChatFile {
 
 /** Writes to somebody. A file is uploaded first: until then there is no message. */
 export function useSendMessage({ userId, user }: { userId: string; user: User | undefined }) {
+  const intl = useIntl();
   const chats = useWebSocketChats();
   const store = useAppStore();
   const userRef = useSelectorUserRef() ?? '';
@@ -36,13 +39,15 @@ export function useSendMessage({ userId, user }: { userId: string; user: User | 
       },
     });
 
-  const { submit: sendFile, isSubmitting: isSendingFile } = useSubmit(async ({ file, width, height }: ChatFile) => {
-    const { name, size, type } = file;
-    const target = await fetchChatAttachmentUploadPresignedUrl({ attachment: { height, name, size, type, width } });
-    await fetchFileUpload(target, { file });
-    if (selectUserRef(store.getState()) !== userRef) throw new UserGoneError();
-    send({ attachment: { height, key: target.key, mime: type, name, size, width } });
-  });
+  const { submit: sendFile, isSubmitting: isSendingFile } = useSubmit(({ file, width, height }: ChatFile) =>
+    sendWithRetry(intl, async () => {
+      const { name, size, type } = file;
+      const target = await fetchChatAttachmentUploadPresignedUrl({ attachment: { height, name, size, type, width } });
+      await fetchFileUpload(target, { file });
+      if (selectUserRef(store.getState()) !== userRef) throw new UserGoneError();
+      send({ attachment: { height, key: target.key, mime: type, name, size, width } });
+    }),
+  );
 
   return { sendText: (text: string) => void send({ text: text.trim() }), sendFile, isSendingFile };
 }

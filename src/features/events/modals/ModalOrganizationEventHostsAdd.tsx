@@ -1,8 +1,8 @@
 import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
 import { useSelectorEventUsers } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
-import { useMemberships } from '@/features/bookings/sections/useMemberships';
 import { PeoplePicker } from '@/features/community/sections/PeoplePicker';
+import { useMemberships } from '@/features/community/sections/useMemberships';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchEventUsersHostsAdd } from '../api/fetchEventUsersHostsAdd';

@@ -13,6 +13,7 @@ import {
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { FAB } from '@/ui/fab/FAB';
+import { ROOM_FOR_FAB } from '@/ui/fab/roomForFab';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -81,7 +82,7 @@ export default function PageOrganizationEventsMain() {
                 }
               />
             }
-            contentContainerStyle={{ paddingTop: 8, paddingBottom: isAdmin ? ROOM_FOR_BUTTON : 16 }}
+            contentContainerStyle={{ paddingTop: 8, paddingBottom: isAdmin ? ROOM_FOR_FAB : 16 }}
           />
         )}
       </PageLadder>
@@ -89,5 +90,3 @@ export default function PageOrganizationEventsMain() {
     </>
   );
 }
-
-const ROOM_FOR_BUTTON = 88;

@@ -1,13 +1,12 @@
 import { useIntl } from 'react-intl';
 import { hasMembershipRoleFeedCommentPermission } from '@/data/helpers/access';
 import { isSameId } from '@/data/helpers/ids';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import { ACTIVITY_REACTION_TYPE_LIKE, type ActivityReaction } from '@/data/records/activityReaction';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { ActivityCommentAction } from '@/ui/comments/ActivityCommentAction';
 import { ActivityCommentSwipeable } from '@/ui/comments/ActivityCommentSwipeable';
-import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import { useAuthor } from '@/ui/comments/useAuthor';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchFeedReactionAdd } from '../api/fetchFeedReactionAdd';
@@ -27,10 +26,11 @@ interface FeedActivityCommentProps {
 
 /** A comment on a post. */
 export function FeedActivityComment({ comment, onChange, onCommentDelete, onCommentReply }: FeedActivityCommentProps) {
-  const { id, activityRef, user, userRef: authorRef, membershipRef, data, childrenCounts, ownChildren } = comment;
+  const { id, activityRef, userRef: authorRef, data, childrenCounts, ownChildren } = comment;
   const intl = useIntl();
   const navigation = useNavigation();
   const { organization, roleType, isAdmin, userRef } = usePlace();
+  const author = useAuthor(comment);
   const ownLike = ownChildren?.like?.at(-1);
 
   const like = useLike({
@@ -53,14 +53,7 @@ export function FeedActivityComment({ comment, onChange, onCommentDelete, onComm
   return (
     <ActivityCommentSwipeable
       date={comment.createDate}
-      userFullName={getUserFullNameOrDeleted({ intl, user })}
-      userPhotoUrl={user?.photoUrl}
-      userHref={getCommunityMemberOrProfilePathname({
-        isAdmin,
-        membershipId: membershipRef,
-        organizationId: organization.id,
-        userId: authorRef,
-      })}
+      {...author}
       text={data.text}
       renderHashtag={renderHashtag}
       renderMention={({ mention = '', value }) => {

@@ -4,6 +4,7 @@ import type { FlatList } from 'react-native';
 import { isVideoMime } from '@/data/helpers/files';
 import type { SearchList } from '@/data/hooks/useSearchList';
 import type { Activity } from '@/data/records/activity';
+import { ROOM_FOR_FAB } from '@/ui/fab/roomForFab';
 import { FlatListSafeArea } from '@/ui/pages/FlatListSafeArea';
 import { ListFooterLoading } from '@/ui/pages/ListFooterLoading';
 import { FeedActivityRow } from './FeedActivityRow';
@@ -34,7 +35,7 @@ export function FeedActivityList({ ref, activities, list, ListEmptyComponent }: 
         onRefresh={list.reload}
         ListEmptyComponent={ListEmptyComponent}
         ListFooterComponent={list.hasNextPage ? <ListFooterLoading isLoading={list.isLoadingNext} /> : null}
-        contentContainerStyle={{ paddingTop: 4, paddingBottom: ROOM_FOR_BUTTON }}
+        contentContainerStyle={{ paddingTop: 4, paddingBottom: ROOM_FOR_FAB }}
       />
     </PlayingActivityContext>
   );
@@ -44,6 +45,5 @@ export function FeedActivityList({ ref, activities, list, ListEmptyComponent }: 
 const ROWS_IN_SIGHT = 4;
 
 /** The last post can be read beside the button that writes one. */
-const ROOM_FOR_BUTTON = 88;
 
 const hasFilm = ({ attachments }: Activity) => attachments?.media?.some(({ mime }) => isVideoMime(mime)) ?? false;

@@ -4,12 +4,10 @@ import { useIntl } from 'react-intl';
 import { Keyboard, type ScrollView, type View } from 'react-native';
 import { hasMembershipRoleFeedCommentPermission } from '@/data/helpers/access';
 import { getDateTimeLongConfig } from '@/data/helpers/dateFormats';
-import { formatUserName } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import type { Activity } from '@/data/records/activity';
-import { useSelectorUser } from '@/data/selectors/user';
 import { CommentNewInput } from '@/ui/comments/CommentNewInput';
-import { UserPhoto } from '@/ui/images/UserPhoto';
+import { OwnPhoto } from '@/ui/images/OwnPhoto';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
@@ -44,7 +42,6 @@ export function FeedActivityMain({
   const intl = useIntl();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const user = useSelectorUser();
   const { organization, roleType, userRef } = usePlace();
   const mayComment = hasMembershipRoleFeedCommentPermission(roleType, organization);
   const section = useRef<View>(null);
@@ -107,9 +104,7 @@ export function FeedActivityMain({
           isHashtagSupported
           isMentionValid={form.isMentionValid}
           isLoading={form.isSubmitting}
-          renderPhoto={({ size }) => (
-            <UserPhoto diameter={size} userFullName={formatUserName(user)} userPhotoUrl={user?.photoUrl} />
-          )}
+          renderPhoto={(photo) => <OwnPhoto {...photo} />}
           onFocus={userRef ? undefined : askToSignIn}
           onCommentNewChange={form.setText}
           onCommentNewSubmit={submit}

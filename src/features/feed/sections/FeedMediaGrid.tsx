@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { isVideoMime } from '@/data/helpers/files';
 import type { Media } from '@/data/records/media';
+import { MediaButton } from '@/ui/images/MediaButton';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { FEED_ACTIVITY_PADDING_HORIZONTAL } from './feedSizes';
-import { MediaButton } from './MediaButton';
 
 interface FeedMediaGridProps {
   media: Media[];
@@ -40,7 +41,6 @@ export function FeedMediaGrid({ media, onTap, isPlaying }: FeedMediaGridProps) {
   if (!single) return null;
 
   const isSingle = media.length === 1;
-  const { width = 1, height = 1 } = single;
   const film = isPlaying ? media.findIndex(({ mime }) => isVideoMime(mime)) : -1;
 
   return (
@@ -52,11 +52,19 @@ export function FeedMediaGrid({ media, onTap, isPlaying }: FeedMediaGridProps) {
               <MediaButton
                 key={index}
                 item={media[index]}
-                styleAspectRatio={isSingle ? width / height || 1 : aspectRatio}
-                hiddenCount={index === MOST_TILES - 1 ? media.length - MOST_TILES : 0}
+                styleAspectRatio={isSingle ? undefined : aspectRatio}
                 isPlaying={index === film}
                 onTap={() => onTap(index)}
-              />
+                style={styles.tile}
+              >
+                {index === MOST_TILES - 1 && media.length > MOST_TILES && (
+                  <View style={styles.veil}>
+                    <Text numberOfLines={1} style={styles.count}>
+                      +{media.length - MOST_TILES}
+                    </Text>
+                  </View>
+                )}
+              </MediaButton>
             ))}
           </View>
         ))}
@@ -71,4 +79,7 @@ const styles = StyleSheet.create({
   container: { alignItems: 'center', paddingHorizontal: FEED_ACTIVITY_PADDING_HORIZONTAL, paddingVertical: 4 },
   grid: { width: '100%', gap: GAP },
   row: { flexDirection: 'row', gap: GAP },
+  tile: { flex: 1 },
+  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000099' },
+  count: { ...fontMaterialStyles.textAppearanceBodyLarge, color: '#ffffff' },
 });

@@ -13,7 +13,7 @@ import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { SectionBookingOwner } from '@/features/bookings/sections/SectionBookingOwner';
-import { useMemberships } from '@/features/bookings/sections/useMemberships';
+import { useMemberships } from '@/features/community/sections/useMemberships';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';

@@ -7,7 +7,7 @@ import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking'
 import { ROOM_BOOKING_DELETE } from '@/data/store/actions/roomBookings';
 import { useAppDispatch } from '@/data/store/hooks';
 import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
-import { useMemberships } from '@/features/bookings/sections/useMemberships';
+import { useMemberships } from '@/features/community/sections/useMemberships';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import { createRandomId } from '@/platform/randomId';
 import { fetchBookingCreate } from '../api/fetchBookingCreate';

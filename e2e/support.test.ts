@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import { expect, test, typeEmailAndCode } from './journey';
+
+const HOME = '/suite/organizations/harbor-pier';
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
+
+async function comment(page: Page, text: string) {
+  await page.getByLabel('Add a comment...').fill(text);
+  await tap(page, 'Send');
+}
+
+test('a cold room is reported with a photo, taken on, talked about and solved', async ({ page, data, signIn }) => {
+  data.badges = [];
+  const openFromHome = async () => {
+    await page.goto(HOME);
+    // The mark counts the ticket once, whatever happened to it.
+    await tap(page, /^Support,? ?1$/);
+    await tap(page, /#8 Temperature and Ventilation/);
+  };
+
+  await test.step('a member reports it', async () => {
+    await signIn('ben@example.com');
+    await page.goto(`${HOME}/support`);
+    await tap(page, 'Create Ticket');
+    await tap(page, 'Submit');
+    await expect(page.getByText('Select a Type.')).toBeVisible();
+    await expect(page.getByText('Please describe how can we help.')).toBeVisible();
+    await page.getByLabel('Type').selectOption({ label: 'Temperature and Ventilation' });
+    await page.getByPlaceholder('How can we help?').fill('It is freezing in Lighthouse.');
+    await tap(page, 'Submit');
+    await tap(page, /#8 Temperature and Ventilation/);
+    await expect(page.getByText('created this ticket')).toBeVisible();
+
+    await tap(page, 'Attach');
+    const fileChooser = page.waitForEvent('filechooser');
+    await page.getByRole('menuitem', { name: 'Gallery' }).tap();
+    await (await fileChooser).setFiles({ name: 'cold.png', mimeType: 'image/png', buffer: await page.screenshot() });
+    await expect(page.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
+  });
+
+  await test.step('an administrator takes it on, answers and solves it', async () => {
+    await signIn('anna@example.com');
+    await openFromHome();
+    await tap(page, /^Assignee/);
+    await page.getByRole('radio', { name: 'Anna Keller' }).tap();
+    await expect(page.getByText('assigned Anna Keller to this ticket')).toBeVisible();
+    await comment(page, 'I bring a heater.');
+    await expect(page.getByText('Anna Keller I bring a heater.')).toBeVisible();
+    await tap(page, /^Status/);
+    await page.getByRole('radio', { name: 'Solved' }).tap();
+    await expect(page.getByText('changed status to Solved')).toBeVisible();
+    expect(data.badges).toMatchObject([{ type: 'ticket', userRef: 'user-ben' }]);
+  });
+
+  await test.step('the member reads it', async () => {
+    await signIn('ben@example.com');
+    await openFromHome();
+    await expect(page.getByText('Anna Keller I bring a heater.')).toBeVisible();
+    await expect.poll(() => data.badges).toEqual([]);
+  });
+});
+
+test('a guest reports something, and signs in on the way', async ({ page, data }) => {
+  await page.goto('/suite/organizations/riverside-lofts/support');
+  await expect(page.getByText('No Tickets')).toBeVisible();
+  await tap(page, 'Create Ticket');
+  await typeEmailAndCode(page, data, 'oskar@example.com');
+  await page.getByLabel('Type').selectOption({ label: 'Other' });
+  await page.getByPlaceholder('How can we help?').fill('Is there a view?');
+  await tap(page, 'Submit');
+  await expect(page.getByRole('button', { name: /#1 Other/ })).toBeVisible();
+  expect(data.tickets.at(-1)).toMatchObject({ userRefRequester: 'user-oskar', description: 'Is there a view?' });
+});
+
+test('without a connection tickets stay readable, and a comment waits to be sent', async ({
+  page,
+  signIn,
+  connection,
+}) => {
+  await signIn('ben@example.com');
+  await page.goto(`${HOME}/support/ticket-2`);
+  await expect(page.getByText(/near the printer/)).toBeVisible();
+  await connection.lose();
+  await page.goto(`${HOME}/support/ticket-2`);
+  await expect(page.getByText(/near the printer/)).toBeVisible();
+  await comment(page, 'It works again!');
+  await expect(page.getByRole('button', { name: 'Send', exact: true })).toBeEnabled();
+  await expect(page.getByLabel('Add a comment...')).toHaveValue('It works again!');
+  await connection.restore();
+  await tap(page, 'Send');
+  await expect(page.getByText('Ben Carter It works again!')).toBeVisible();
+  await expect(page.getByLabel('Add a comment...')).toHaveValue('');
+
+  await connection.lose();
+  await page.goto(`${HOME}/support/ticket-1`);
+  await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible();
+});

@@ -1,0 +1,210 @@
+import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import { DAY } from '@/data/helpers/durations';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { BADGE_TYPE_TICKET } from '@/data/records/badge';
+import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
+import {
+  TICKET_STATUS_ARRAY,
+  TICKET_STATUS_CLOSED,
+  TICKET_STATUS_NEW,
+  TICKET_STATUS_SOLVED,
+  TICKET_TYPE_ARRAY,
+} from '@/data/records/ticket';
+import {
+  TICKET_ACTIVITY_TYPE_ASSIGNEE_UPDATED,
+  TICKET_ACTIVITY_TYPE_COMMENT,
+  TICKET_ACTIVITY_TYPE_STATUS_UPDATED,
+  TICKET_ACTIVITY_TYPE_TICKET_CREATED,
+} from '@/data/records/ticketActivity';
+import { type Asking, allowAdministrator, allowIf, findBuyer, findOrganization, isAdministrator } from '../../access';
+import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
+import { readMedia } from '../../files';
+import { sendPush } from '../../pushes';
+import { findRecord, readObject, readText, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { offerUpload } from '../../uploads';
+import type { StoredTicket, StoredTicketActivity } from './data';
+import { presentActivity, presentTicket } from './present';
+
+const DAYS_UNTIL_ARCHIVED = 30;
+
+/** What people report to the staff of a location, and what comes of it. */
+export const calls: Area = ({ open, get, post, put, delete: remove }) => {
+  open.get('/support/v1.0/tickets', (call) => {
+    const { id } = findOrganization(call, call.query.organizationRef);
+    return {
+      tickets: call.data.tickets
+        .filter((ticket) => ticket.organizationRef === id && mayRead(call, ticket) && !isArchived(ticket))
+        .map((ticket) => presentTicket(call, ticket)),
+    };
+  });
+
+  get('/support/v1.0/tickets/:ticketId', (call) =>
+    presentHistory(call, findReadableTicket(call, call.parameters.ticketId)),
+  );
+
+  post('/support/v1.0/tickets', (call) => {
+    const { data } = call;
+    const sent = readObject(call.body.ticket);
+    const { id: organizationRef, supportEnabled } = findOrganization(call, sent.organizationRef);
+    allowIf(supportEnabled === true);
+    const createDate = new Date().toISOString();
+    const ticket: StoredTicket = {
+      id: createId(),
+      number:
+        Math.max(0, ...data.tickets.map((each) => (each.organizationRef === organizationRef ? each.number : 0))) + 1,
+      organizationRef,
+      description: readFilledText(sent.description),
+      status: TICKET_STATUS_NEW,
+      type: readOneOf(TICKET_TYPE_ARRAY, sent.type),
+      userRefRequester: findBuyer(call, organizationRef, sent.userRefRequester),
+      userRefAssignee: null,
+      createDate,
+      updateDate: createDate,
+    };
+    data.tickets.push(ticket);
+    record(call, ticket, { type: TICKET_ACTIVITY_TYPE_TICKET_CREATED });
+    tellOthers(call, ticket, 'A new ticket');
+    return presentHistory(call, ticket);
+  });
+
+  put('/support/v1.0/tickets/:ticketId/type', (call) => {
+    const ticket = findManagedTicket(call);
+    ticket.type = readOneOf(TICKET_TYPE_ARRAY, call.body.type);
+    return { ticket: presentTicket(call, touch(ticket)) };
+  });
+
+  put('/support/v1.0/tickets/:ticketId/status', (call) => {
+    const ticket = findManagedTicket(call);
+    const status = readOneOf(TICKET_STATUS_ARRAY, call.body.status);
+    if (status === ticket.status) return { ticket: presentTicket(call, ticket) };
+    ticket.status = status;
+    const activity = record(call, ticket, { type: TICKET_ACTIVITY_TYPE_STATUS_UPDATED, ticketStatusAfter: status });
+    return { ticket: presentTicket(call, ticket), activity };
+  });
+
+  put('/support/v1.0/tickets/:ticketId/assignee', (call) => {
+    const ticket = findManagedTicket(call);
+    const before = ticket.userRefAssignee ?? null;
+    const after = readText(call.body.userRefAssignee) || null;
+    if (after === before) return { ticket: presentTicket(call, ticket) };
+    if (after && !findAdministrators(call.data, ticket.organizationRef).some(({ userRef }) => userRef === after))
+      throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Only administrators of the location take tickets on.');
+    ticket.userRefAssignee = after;
+    const activity = record(call, ticket, {
+      type: TICKET_ACTIVITY_TYPE_ASSIGNEE_UPDATED,
+      userRefAssigneeBefore: before,
+      userRefAssigneeAfter: after,
+    });
+    return { ticket: presentTicket(call, ticket), activity };
+  });
+
+  post('/support/v1.0/tickets/comment', (call) => {
+    const sent = readObject(call.body.activity);
+    const ticket = findReadableTicket(call, sent.ticketRef);
+    const [media] = readMedia(call.data, [{ key: sent.mediaKey }]);
+    const content = media ? { media } : { text: readFilledText(sent.text) };
+    const activity = record(call, ticket, { type: TICKET_ACTIVITY_TYPE_COMMENT, ...content });
+    tellOthers(call, ticket, 'A new comment');
+    return { activity };
+  });
+
+  remove('/support/v1.0/tickets/comment/:activityId', (call) => {
+    const { data, viewer, parameters } = call;
+    const comments = data.ticketActivities.filter(({ type }) => type === TICKET_ACTIVITY_TYPE_COMMENT);
+    const comment = findRecord(comments, parameters.activityId, EXCEPTION_INVALID_PARAMS);
+    const { organizationRef } = findTicket(call, comment.ticketRef);
+    allowIf(comment.userRef === viewer.userRef || isAdministrator(call, organizationRef));
+    removeWhere(data.ticketActivities, (each) => each === comment);
+  });
+
+  post('/support/v1.0/tickets/media/upload_url', offerUpload('media'));
+
+  put('/support/v1.0/managers', (call) => {
+    const { data, query, body } = call;
+    allowAdministrator(call, query.organizationRef);
+    const chosen = Array.isArray(body.memberships) ? body.memberships.map((each) => String(readObject(each).id)) : [];
+    for (const membership of data.memberships)
+      if (membership.organizationRef === query.organizationRef)
+        membership.isSupportManager = chosen.includes(String(membership.id));
+  });
+};
+
+const findTicket = ({ data }: Asking, id: unknown) => findRecord(data.tickets, id, EXCEPTION_INVALID_PARAMS);
+
+const mayRead = (asking: Asking, { organizationRef, userRefRequester }: StoredTicket) =>
+  userRefRequester === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
+
+function findReadableTicket(asking: Asking, id: unknown) {
+  const ticket = findTicket(asking, id);
+  allowIf(mayRead(asking, ticket));
+  return ticket;
+}
+
+function findManagedTicket(call: Call<{ ticketId: string }>) {
+  const ticket = findTicket(call, call.parameters.ticketId);
+  allowAdministrator(call, ticket.organizationRef);
+  return ticket;
+}
+
+const isArchived = ({ status, updateDate }: StoredTicket) =>
+  (status === TICKET_STATUS_SOLVED || status === TICKET_STATUS_CLOSED) &&
+  Date.parse(updateDate) < Date.now() - DAYS_UNTIL_ARCHIVED * DAY;
+
+const presentHistory = (call: Call, ticket: StoredTicket) => ({
+  ticket: presentTicket(call, ticket),
+  activities: call.data.ticketActivities
+    .filter(({ ticketRef }) => ticketRef === ticket.id)
+    .map((activity) => presentActivity(call, ticket, activity)),
+});
+
+const touch = (ticket: StoredTicket) => Object.assign(ticket, { updateDate: new Date().toISOString() });
+
+/** Adds to the history of a ticket what the viewer has done. */
+function record(
+  call: Call,
+  ticket: StoredTicket,
+  content: Partial<StoredTicketActivity> & Pick<StoredTicketActivity, 'type'>,
+) {
+  const activity = {
+    ...content,
+    id: createId(),
+    ticketRef: ticket.id,
+    userRef: call.viewer.userRef,
+    createDate: touch(ticket).updateDate,
+  };
+  call.data.ticketActivities.push(activity);
+  return presentActivity(call, ticket, activity);
+}
+
+const findAdministrators = ({ memberships }: Data, organizationRef: string) =>
+  memberships.filter(
+    (each) => each.type === 'member' && each.roleType === ADMIN_ROLE_TYPE && each.organizationRef === organizationRef,
+  );
+
+/** Tells whoever the ticket concerns, but not who is asking: the requester, who has taken it on, and the managers. */
+function tellOthers({ data, viewer }: Call, ticket: StoredTicket, title: string) {
+  const { id: ticketRef, number, organizationRef, userRefRequester, userRefAssignee } = ticket;
+  const managers = findAdministrators(data, organizationRef).filter(({ isSupportManager }) => isSupportManager);
+  const concerned = new Set([userRefRequester, userRefAssignee, ...managers.map(({ userRef }) => userRef)]);
+  for (const userRef of concerned) {
+    if (!userRef || userRef === viewer.userRef) continue;
+    data.badges.push({ type: BADGE_TYPE_TICKET, organizationRef, ticketRef, userRef });
+    const payload = { type: 'TICKET_PUSH', organizationId: organizationRef, ticketId: ticketRef };
+    sendPush(data, userRef, { title, body: `#${number}`, payload });
+  }
+}
+
+function readFilledText(sent: unknown): string {
+  const text = readText(sent);
+  if (isStringTrimmedEmpty(text)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'There is nothing to read.');
+  return text;
+}
+
+function readOneOf<Value extends string>(values: readonly Value[], sent: unknown): Value {
+  const value = values.find((each) => each === sent);
+  if (!value) throw new Refusal(EXCEPTION_INVALID_PARAMS, `It is one of ${values.join(', ')}.`);
+  return value;
+}

@@ -1,0 +1,37 @@
+import type { Ticket } from '@/data/records/ticket';
+import {
+  TICKET_ACTIVITY_TYPE_ASSIGNEE_UPDATED,
+  TICKET_ACTIVITY_TYPE_TICKET_CREATED,
+  type TicketActivity,
+} from '@/data/records/ticketActivity';
+import type { User } from '@/data/records/user';
+import type { Asking } from '../../access';
+import { presentPerson, presentUser } from '../../people';
+import type { StoredTicket, StoredTicketActivity } from './data';
+
+export const presentTicket = (asking: Asking, ticket: StoredTicket): Ticket => ({
+  ...ticket,
+  userRequester: presentUser(asking, ticket.userRefRequester),
+  userAssignee: presentUser(asking, ticket.userRefAssignee ?? undefined) ?? null,
+});
+
+/** Everybody in it comes with what they are at the location. */
+export function presentActivity(asking: Asking, ticket: StoredTicket, activity: StoredTicketActivity): TicketActivity {
+  const find = (userRef: string | null | undefined) =>
+    presentPerson(asking, ticket.organizationRef, userRef ?? undefined);
+  const author = find(activity.userRef);
+  const presented = { ...activity, user: author?.user as User, membershipRef: author?.membershipRef };
+
+  if (activity.type === TICKET_ACTIVITY_TYPE_TICKET_CREATED)
+    return { ...presented, membershipRefRequester: find(ticket.userRefRequester)?.membershipRef };
+  if (activity.type !== TICKET_ACTIVITY_TYPE_ASSIGNEE_UPDATED) return presented;
+  const before = find(activity.userRefAssigneeBefore);
+  const after = find(activity.userRefAssigneeAfter);
+  return {
+    ...presented,
+    userAssigneeBefore: before?.user,
+    membershipRefAssigneeBefore: before?.membershipRef,
+    userAssigneeAfter: after?.user,
+    membershipRefAssigneeAfter: after?.membershipRef,
+  };
+}

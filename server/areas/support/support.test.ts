@@ -1,0 +1,94 @@
+/** @jest-environment node */
+import { startTestServer, type TestClient } from '../../testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let anna: TestClient;
+let ben: TestClient;
+let oskar: TestClient;
+beforeEach(async () => {
+  server = await startTestServer();
+  [anna, ben, oskar] = (await Promise.all(
+    ['anna', 'ben', 'oskar'].map((name) => server.signIn(`${name}@example.com`)),
+  )) as [TestClient, TestClient, TestClient];
+  server.data.badges = [];
+});
+afterEach(() => server.close());
+
+const refused = { status: 403 };
+const organizationRef = 'harbor-pier';
+const list = async (client: TestClient) =>
+  (await client('GET', `/support/v1.0/tickets?organizationRef=${organizationRef}`)).body.tickets;
+const create = (client: TestClient, ticket: object = {}) =>
+  client('POST', '/support/v1.0/tickets', {
+    ticket: { organizationRef, type: 'internet', description: 'No network', ...ticket },
+  });
+const comment = (client: TestClient, ticketRef: string, content: object = { text: 'Any news?' }) =>
+  client('POST', '/support/v1.0/tickets/comment', { activity: { ticketRef, ...content } });
+const getMarked = () => server.data.badges.map(({ userRef }) => userRef);
+
+test('people read their own tickets, and administrators all, until they are archived', async () => {
+  const getRequesters = async (client: TestClient) =>
+    new Set((await list(client)).map(({ userRefRequester }: { userRefRequester: string }) => userRefRequester));
+  expect(await getRequesters(ben)).toEqual(new Set(['user-ben']));
+  expect((await getRequesters(anna)).size).toBeGreaterThan(3);
+  expect(await list(server.createClient())).toEqual([]);
+
+  const archived = server.data.tickets.at(-1)?.id;
+  expect(JSON.stringify(await list(anna))).not.toContain(`"${archived}"`);
+  expect((await ben('GET', `/support/v1.0/tickets/${archived}`)).body.activities).toHaveLength(3);
+  expect(await oskar('GET', `/support/v1.0/tickets/${archived}`)).toMatchObject(refused);
+  expect(await comment(oskar, 'ticket-1')).toMatchObject(refused);
+});
+
+test('anybody may open a ticket while support is on, but only administrators for somebody else', async () => {
+  const { ticket, activities } = (await create(oskar, { number: 99, status: 'solved', userRefAssignee: 'x' })).body;
+  expect(ticket).toMatchObject({ number: 8, status: 'new', userRefRequester: 'user-oskar', userAssignee: null });
+  expect(activities).toMatchObject([{ type: 'ticketCreated', user: { name: 'Oskar' } }]);
+  expect(getMarked()).toEqual(['user-anna']);
+
+  expect(await create(ben, { userRefRequester: 'user-grace' })).toMatchObject(refused);
+  expect((await create(anna, { userRefRequester: 'user-grace' })).body.ticket.userRequester.name).toBe('Grace');
+  for (const wrong of [{ description: ' ' }, { type: 'weather' }])
+    expect(await create(ben, wrong)).toMatchObject({ status: 400 });
+  Object.assign(server.data.organizations[0] ?? {}, { supportEnabled: false });
+  expect(await create(ben)).toMatchObject(refused);
+});
+
+test('an administrator works on a ticket, and its history tells what has changed', async () => {
+  const change = (client: TestClient, field: string, body: object) =>
+    client('PUT', `/support/v1.0/tickets/ticket-1/${field}`, body);
+  expect(await change(ben, 'status', { status: 'solved' })).toMatchObject(refused);
+  expect((await change(anna, 'assignee', { userRefAssignee: 'user-ben' })).status).toBe(400);
+  expect((await change(anna, 'status', { status: 'lost' })).status).toBe(400);
+
+  const taken = (await change(anna, 'assignee', { userRefAssignee: 'user-anna' })).body;
+  expect(taken).toMatchObject({
+    ticket: { userAssignee: { name: 'Anna' } },
+    activity: { type: 'assigneeUpdated', userRefAssigneeBefore: null, userAssigneeAfter: { name: 'Anna' } },
+  });
+  expect((await change(anna, 'assignee', { userRefAssignee: 'user-anna' })).body).not.toHaveProperty('activity');
+  expect((await change(anna, 'type', { type: 'other' })).body).toEqual({
+    ticket: expect.objectContaining({ type: 'other' }),
+  });
+  expect((await change(anna, 'status', { status: 'solved' })).body.activity.ticketStatusAfter).toBe('solved');
+  expect((await change(anna, 'assignee', { userRefAssignee: null })).body).toMatchObject({
+    ticket: { userAssignee: null },
+    activity: { userAssigneeBefore: { name: 'Anna' } },
+  });
+});
+
+test('a comment reaches the other side, and only its author and administrators delete it', async () => {
+  const { id } = (await comment(ben, 'ticket-2')).body.activity;
+  expect(getMarked()).toEqual(['user-anna']);
+  server.data.badges = [];
+  const answer = (await comment(anna, 'ticket-2', { mediaKey: 'photo-house' })).body.activity;
+  expect(answer.media).toMatchObject({ url: `${server.address}/files/photo-house`, width: 1600 });
+  expect(getMarked()).toEqual(['user-ben']);
+  expect((await comment(ben, 'ticket-2', { mediaKey: 'none' })).status).toBe(400);
+
+  const remove = (client: TestClient, activityId: string) =>
+    client('DELETE', `/support/v1.0/tickets/comment/${activityId}`);
+  expect(await remove(ben, answer.id)).toMatchObject(refused);
+  expect((await remove(anna, id)).status).toBe(200);
+  expect((await remove(anna, 'ticket-2-activity-1')).status).toBe(404);
+});

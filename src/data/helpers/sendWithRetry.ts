@@ -1,0 +1,32 @@
+import type { IntlShape } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
+import { SilentError } from '@/data/api/silentError';
+import { showConfirmation } from '@/platform/dialogs';
+import { getAlertErrorOptions } from './errors';
+
+/**
+ * Sends what exists nowhere else, such as a photo that was just taken. When the connection is lost, it asks whether to
+ * try again, until it is sent or given up. What the server refuses stays refused.
+ */
+export async function sendWithRetry<Result>(intl: IntlShape, send: () => Promise<Result>): Promise<Result> {
+  try {
+    return await send();
+  } catch (error) {
+    if (error instanceof SilentError || (error as ApiError).type) throw error;
+    if (!(await askToRetry(intl, error))) throw new SilentError();
+    return sendWithRetry(intl, send);
+  }
+}
+
+const askToRetry = (intl: IntlShape, error: unknown) =>
+  new Promise<boolean>((resolve) => {
+    const { title = '', text } = getAlertErrorOptions(error, intl);
+    showConfirmation({
+      title,
+      text,
+      buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
+      buttonYesLabel: intl.formatMessage({ defaultMessage: 'Retry' }),
+      onButtonNoPress: () => resolve(false),
+      onButtonYesPress: () => resolve(true),
+    });
+  });

@@ -1,0 +1,32 @@
+import { createSelector } from 'reselect';
+import { compareDates } from '@/data/helpers/sorting';
+import { useAppSelector } from '@/data/store/hooks';
+import type { RootState } from '@/data/store/rootReducer';
+import { selectOfOrganization } from './selectOfOrganization';
+import { useRecordInRoute } from './useRecordInRoute';
+import { useRouteParameter } from './useRouteParameter';
+
+const selectTickets = (state: RootState) => state.supportReducers.tickets;
+
+const selectTicketsOfOrganization = selectOfOrganization(selectTickets);
+
+/** The tickets of the location of the page around. */
+export function useSelectorTicketsByOrganizationIdInRoute() {
+  const organizationId = useRouteParameter('organizationId');
+  return useAppSelector((state) => selectTicketsOfOrganization(state, organizationId));
+}
+
+/** The ticket that the page around is about. */
+export const useSelectorTicketByIdInRoute = () => useRecordInRoute(selectTickets, 'ticketId');
+
+const selectActivitiesOfTicket = createSelector(
+  [(state: RootState) => state.supportReducers.activities, (_, ticketId: string) => ticketId],
+  (activities, ticketId) =>
+    activities
+      .filter(({ ticketRef }) => ticketRef === ticketId)
+      .sort((one, other) => compareDates(other.createDate, one.createDate)),
+);
+
+/** What has happened to a ticket, the newest first. */
+export const useSelectorTicketActivities = (ticketId: string) =>
+  useAppSelector((state) => selectActivitiesOfTicket(state, ticketId));

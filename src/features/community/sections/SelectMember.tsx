@@ -1,0 +1,37 @@
+import { useIntl } from 'react-intl';
+import { getUserFullNameWithCompanyName } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
+import { SectionGroupSelect, type SectionGroupSelectProps } from '@/ui/inputs/SectionGroupSelect';
+import { useMemberships } from './useMemberships';
+
+interface SelectMemberProps extends Pick<SectionGroupSelectProps<string>, 'header' | 'label' | 'textWarning'> {
+  /** Ids of users. */
+  selected: string;
+  onChange: (userId: string) => void;
+}
+
+/** One of the people of the location around, for whom an administrator does something. */
+export function SelectMember(field: SelectMemberProps) {
+  const intl = useIntl();
+  const memberships = useMemberships(usePlace().organization.id);
+  return (
+    <SectionGroupSelect
+      {...field}
+      iconLeftNameAndroid="people-outline"
+      // Until the others have arrived there is nobody to choose.
+      isDisabled={memberships.length < 2}
+      isSearchBar
+      withPhoto
+      items={memberships.flatMap(({ company, user }) =>
+        user
+          ? {
+              key: user.id,
+              value: user.id,
+              label: getUserFullNameWithCompanyName({ company, intl, user }),
+              photoUrl: user.photoUrl,
+            }
+          : [],
+      )}
+    />
+  );
+}

@@ -1,0 +1,11 @@
+import { post } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import { FETCH_TICKET_COMMENT_CREATE_SUCCESS } from '@/data/store/actions/support';
+
+/** A text, or the key of an uploaded picture or video. */
+export type NewTicketComment = { ticketRef: string } & ({ text: string } | { mediaKey: string });
+
+export const fetchTicketCommentCreate = storeCall({
+  request: ({ activity }: { activity: NewTicketComment }) => post('/support/v1.0/tickets/comment', { activity }),
+  success: FETCH_TICKET_COMMENT_CREATE_SUCCESS,
+});

@@ -1,0 +1,11 @@
+import { path } from '@/data/api/path';
+import { put } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { Ticket } from '@/data/records/ticket';
+import { FETCH_TICKET_UPDATE_STATUS_SUCCESS } from '@/data/store/actions/support';
+
+export const fetchTicketUpdateStatus = storeCall({
+  request: ({ ticketId, status }: { ticketId: string } & Pick<Ticket, 'status'>) =>
+    put(path`/support/v1.0/tickets/${ticketId}/status`, { status }),
+  success: FETCH_TICKET_UPDATE_STATUS_SUCCESS,
+});

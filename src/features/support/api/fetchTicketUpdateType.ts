@@ -1,0 +1,11 @@
+import { path } from '@/data/api/path';
+import { put } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { Ticket } from '@/data/records/ticket';
+import { FETCH_TICKET_UPDATE_TYPE_SUCCESS } from '@/data/store/actions/support';
+
+export const fetchTicketUpdateType = storeCall({
+  request: ({ ticketId, type }: { ticketId: string } & Pick<Ticket, 'type'>) =>
+    put(path`/support/v1.0/tickets/${ticketId}/type`, { type }),
+  success: FETCH_TICKET_UPDATE_TYPE_SUCCESS,
+});

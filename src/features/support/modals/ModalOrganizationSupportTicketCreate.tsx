@@ -1,0 +1,85 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { alertSuccess } from '@/data/helpers/errors';
+import { isStringFilled } from '@/data/helpers/validation';
+import { usePlace } from '@/data/hooks/place';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { TICKET_TYPE_ARRAY, type TicketType } from '@/data/records/ticket';
+import { useAppDispatch } from '@/data/store/hooks';
+import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
+import { getOptionalItems, getSelectItems, NOT_SELECTED } from '@/ui/inputs/selectItems';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchTicketCreate } from '../api/fetchTicketCreate';
+import { getTicketTypeTranslated } from '../rules/ticketLabels';
+import { SelectRequester } from '../sections/SelectRequester';
+
+type TicketCreateProps = ModalProps<{
+  organizationId: string;
+  /** Given, it can't be changed. */
+  ticketType?: TicketType;
+  /** To start from. */
+  ticketDescription?: string;
+}>;
+
+/** Reports something to the staff of a location. */
+function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
+  const { organizationId, ticketType, ticketDescription = '' } = route.params;
+  useTrackAmplitudePageOpenEvent('Support Ticket Create Opened');
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const { isAdmin, userRef = '' } = usePlace();
+
+  const form = useForm({
+    values: { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef },
+    checks: { type: isStringFilled, description: isStringFilled },
+  });
+  const submit = useSubmit(
+    () => {
+      const { type, ...ticket } = form.values;
+      return dispatch(
+        fetchTicketCreate({ ticket: { ...ticket, type: type as TicketType, organizationRef: organizationId } }),
+      );
+    },
+    {
+      onSuccess: () => {
+        alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Thank you for your submission!' }) });
+        close();
+      },
+    },
+  );
+  const labelType = intl.formatMessage({ defaultMessage: 'Type' });
+
+  return (
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'Create Ticket' })}
+      form={form}
+      submit={submit}
+      labelSubmit={intl.formatMessage({ defaultMessage: 'Submit' })}
+    >
+      {!ticketType && (
+        <SectionGroupSelect
+          {...form.choice('type')}
+          label={labelType}
+          items={getOptionalItems(intl, getSelectItems(intl, TICKET_TYPE_ARRAY, getTicketTypeTranslated))}
+          textError={intl.formatMessage({ defaultMessage: 'Select a {value}.' }, { value: labelType })}
+        />
+      )}
+      {isAdmin && <SelectRequester {...form.choice('userRefRequester')} />}
+      <SectionGroupTextarea
+        {...form.field('description')}
+        isRequired
+        numberOfLines={10}
+        placeholder={intl.formatMessage({ defaultMessage: 'How can we help?' })}
+        textError={intl.formatMessage({ defaultMessage: 'Please describe how can we help.' })}
+      />
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationSupportTicketCreate);

@@ -1,0 +1,71 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { getDateConfig, getTimeConfig } from '@/data/helpers/dateFormats';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { isDateToday } from '@/data/helpers/timeZones';
+import { usePlace } from '@/data/hooks/place';
+import { useClock } from '@/data/hooks/useClock';
+import type { Ticket } from '@/data/records/ticket';
+import { useSelectorIsTicketUnread } from '@/data/selectors/badges';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { ButtonChatBase, useUnreadStyle } from '@/ui/rows/ButtonChatBase';
+import { ButtonPhoto } from '@/ui/rows/ButtonPhoto';
+import { BUTTON_3_LINES_PHOTO } from '@/ui/rows/rowHeights';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { getTicketTypeTranslated } from '../rules/ticketLabels';
+import { TicketStatus } from './TicketStatus';
+
+/** A ticket in a list. Administrators see who needs help. */
+export function ButtonTicket({ ticket }: { ticket: Ticket }) {
+  const { id: ticketId, createDate: date, description, organizationRef: organizationId, userAssignee } = ticket;
+  const intl = useIntl();
+  const { isAdmin } = usePlace();
+  const isUnread = useSelectorIsTicketUnread(ticketId);
+  const unreadStyle = useUnreadStyle(isUnread);
+  const isOfToday = useClock((now) => isDateToday({ date, now }));
+  const getName = (user: Ticket['userRequester']) => getUserFullNameOrDeleted({ intl, user });
+
+  return (
+    <ButtonChatBase
+      href={pageLink('/suite/organizations/:organizationId/support/:ticketId', { organizationId, ticketId })}
+      isUnread={isUnread}
+      line1Text={`#${ticket.number} ${getTicketTypeTranslated(intl, ticket.type) ?? ''}`}
+      value={intl.formatDate(date, isOfToday ? getTimeConfig() : getDateConfig())}
+      iconLeftSize={BUTTON_3_LINES_PHOTO}
+      renderIconLeft={
+        isAdmin
+          ? ({ size }) => (
+              <ButtonPhoto
+                label={getName(ticket.userRequester)}
+                photoUrl={ticket.userRequester?.photoUrl}
+                size={size}
+              />
+            )
+          : undefined
+      }
+      secondaryContainer={
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            {description ? (
+              <Text numberOfLines={1} style={[styles.description, unreadStyle]}>
+                {description}
+              </Text>
+            ) : null}
+            <TicketStatus status={ticket.status} />
+          </View>
+          {userAssignee && (
+            <ButtonPhoto label={getName(userAssignee)} photoUrl={userAssignee.photoUrl} size={ASSIGNEE_PHOTO} />
+          )}
+        </View>
+      }
+    />
+  );
+}
+
+const ASSIGNEE_PHOTO = 40;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  texts: { flex: 1 },
+  description: { ...fontMaterialStyles.textAppearanceBodySmall, lineHeight: 20 },
+});

@@ -1,0 +1,44 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+
+const DAYS_UNTIL_ARCHIVED = 30;
+
+interface NoTicketsProps {
+  /** Without it, something else comes first. */
+  onCreateTap: (() => void) | undefined;
+}
+
+export function NoTickets({ onCreateTap }: NoTicketsProps) {
+  const intl = useIntl();
+  const { isAdmin } = usePlace();
+  return (
+    <PageBodyNoData
+      image={onCreateTap && <MaterialIconPrimary name="live-help" size={60} />}
+      title={intl.formatMessage({ defaultMessage: 'No Tickets' })}
+      text={
+        isAdmin
+          ? intl.formatMessage(
+              {
+                defaultMessage:
+                  'Tickets created by all members show up here. Closed and solved tickets auto-archive in {days} days.',
+              },
+              { days: DAYS_UNTIL_ARCHIVED },
+            )
+          : intl.formatMessage({
+              defaultMessage: 'Create a ticket if you want to report an issue or share feedback.',
+            })
+      }
+      button={
+        onCreateTap && (
+          <ButtonBigWrapper>
+            <ButtonBigPrimary label={intl.formatMessage({ defaultMessage: 'Create Ticket' })} onTap={onCreateTap} />
+          </ButtonBigWrapper>
+        )
+      }
+    />
+  );
+}

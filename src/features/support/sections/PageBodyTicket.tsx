@@ -1,0 +1,55 @@
+import { useIntl } from 'react-intl';
+import { Keyboard } from 'react-native';
+import type { Load } from '@/data/hooks/useLoad';
+import type { Ticket } from '@/data/records/ticket';
+import { ButtonAttach } from '@/ui/comments/ButtonAttach';
+import { CommentNewInput } from '@/ui/comments/CommentNewInput';
+import { OwnPhoto } from '@/ui/images/OwnPhoto';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { TicketActivities } from './TicketActivities';
+import { TicketContent } from './TicketContent';
+import type { useTicketComment } from './useTicketComment';
+
+const TICKET_IMAGE_MAX_WIDTH = 1800;
+const TICKET_IMAGE_MAX_HEIGHT = 1800;
+
+interface PageBodyTicketProps {
+  ticket: Ticket;
+  load: Load;
+  comment: ReturnType<typeof useTicketComment>;
+}
+
+/** A ticket with its history, and the bar in which one writes a comment. */
+export function PageBodyTicket({ ticket, load, comment }: PageBodyTicketProps) {
+  const intl = useIntl();
+  const submit = () => {
+    Keyboard.dismiss();
+    comment.sendText();
+  };
+
+  return (
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+      <PageBodyScrollView refreshing={load.isRefreshing} onRefresh={load.reload}>
+        <TicketContent ticket={ticket} />
+        <TicketActivities ticket={ticket} />
+      </PageBodyScrollView>
+      <CommentNewInput
+        text={comment.text}
+        placeholder={intl.formatMessage({ defaultMessage: 'Add a comment...' })}
+        isLoading={comment.isSending}
+        renderPhoto={(photo) => <OwnPhoto {...photo} />}
+        onCommentNewChange={comment.setText}
+        onCommentNewSubmit={submit}
+        button={
+          <ButtonAttach
+            imageMaxWidth={TICKET_IMAGE_MAX_WIDTH}
+            imageMaxHeight={TICKET_IMAGE_MAX_HEIGHT}
+            isDisabled={comment.isSending}
+            onSelect={comment.sendMedia}
+          />
+        }
+      />
+    </PageBodySafeAreaViewColumn>
+  );
+}

@@ -1,0 +1,40 @@
+import { useIntl } from 'react-intl';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
+import type { Ticket } from '@/data/records/ticket';
+import { useMemberships } from '@/features/community/sections/useMemberships';
+import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
+import { getOptionalItems, NOT_SELECTED } from '@/ui/inputs/selectItems';
+import { getAssigneeCandidates } from '../rules/getAssigneeCandidates';
+
+interface SelectAssigneeProps {
+  label: string;
+  ticket: Ticket;
+  isDisabled: boolean;
+  /** Hears the id of a user, or null when nobody is to work on it. */
+  onChange: (userRef: string | null) => void;
+}
+
+/** Who works on a ticket. */
+export function SelectAssignee({ ticket: { userAssignee, userRefAssignee }, onChange, ...field }: SelectAssigneeProps) {
+  const intl = useIntl();
+  const memberships = useMemberships(usePlace().organization.id);
+  const candidates = getAssigneeCandidates(memberships, userAssignee);
+  return (
+    <ListItemSelect
+      {...field}
+      withPhoto
+      items={getOptionalItems(
+        intl,
+        candidates.map((user) => ({
+          key: user.id,
+          value: user.id,
+          label: getUserFullNameOrDeleted({ intl, user }),
+          photoUrl: user.photoUrl,
+        })),
+      )}
+      selected={userRefAssignee ?? NOT_SELECTED}
+      onChange={(chosen) => onChange(chosen || null)}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { SelectMember } from '@/features/community/sections/SelectMember';
+import { getRequesterWarning } from '../rules/getRequesterWarning';
+
+interface SelectRequesterProps {
+  /** Ids of users. */
+  selected: string;
+  onChange: (userId: string) => void;
+}
+
+/** For whom an administrator writes a ticket. */
+export function SelectRequester({ selected, onChange }: SelectRequesterProps) {
+  const intl = useIntl();
+  const { organization, roleType, userRef } = usePlace();
+  const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();
+  const roleOfRequester =
+    selected === userRef ? roleType : memberships.find(({ user }) => user?.id === selected)?.roleType;
+  return (
+    <SelectMember
+      label={intl.formatMessage({ defaultMessage: 'User' })}
+      selected={selected}
+      onChange={onChange}
+      textWarning={getRequesterWarning(intl, roleOfRequester, organization.supportVisibilityType)}
+    />
+  );
+}

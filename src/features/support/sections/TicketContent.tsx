@@ -1,0 +1,88 @@
+import { useIntl } from 'react-intl';
+import type { StoreCall } from '@/data/api/storeCall';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY, type Ticket } from '@/data/records/ticket';
+import { useAppDispatch } from '@/data/store/hooks';
+import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
+import { getSelectItems } from '@/ui/inputs/selectItems';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TextUniversalRichMedium } from '@/ui/text/TextUniversalRichMedium';
+import { fetchTicketUpdateAssignee } from '../api/fetchTicketUpdateAssignee';
+import { fetchTicketUpdateStatus } from '../api/fetchTicketUpdateStatus';
+import { fetchTicketUpdateType } from '../api/fetchTicketUpdateType';
+import { getTicketStatusTranslated, getTicketTypeTranslated } from '../rules/ticketLabels';
+import { SelectAssignee } from './SelectAssignee';
+import { TicketStatus } from './TicketStatus';
+
+/** What somebody reported, and how far it has come. Administrators change that here. */
+export function TicketContent({ ticket }: { ticket: Ticket }) {
+  const { id: ticketId, description, number, status, type, userAssignee } = ticket;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { isAdmin } = usePlace();
+  const { submit: change, isSubmitting: isDisabled } = useSubmit((call: ReturnType<StoreCall<never, unknown>>) =>
+    dispatch(call),
+  );
+  const labelType = intl.formatMessage({ defaultMessage: 'Type' });
+  const labelStatus = intl.formatMessage({ defaultMessage: 'Status' });
+  const labelAssignee = intl.formatMessage({ defaultMessage: 'Assignee' });
+
+  return (
+    <>
+      <SectionGroup header={`#${number}`} headerIsLarge>
+        <TextUniversalRichMedium>{description}</TextUniversalRichMedium>
+      </SectionGroup>
+      <SectionGroup>
+        {isAdmin ? (
+          <>
+            <ListItemSelect
+              label={labelType}
+              modeAndroid="dialog"
+              items={getSelectItems(intl, TICKET_TYPE_ARRAY, getTicketTypeTranslated)}
+              selected={type}
+              isDisabled={isDisabled}
+              onChange={(chosen) => change(fetchTicketUpdateType({ ticketId, type: chosen }))}
+            />
+            <ListItemSelect
+              label={labelStatus}
+              iconLeftNameAndroid="label-outline"
+              items={getSelectItems(intl, TICKET_STATUS_ARRAY, getTicketStatusTranslated)}
+              renderItem={({ value }) => <TicketStatus status={value} />}
+              selected={status}
+              isDisabled={isDisabled}
+              onChange={(chosen) => change(fetchTicketUpdateStatus({ ticketId, status: chosen }))}
+            />
+          </>
+        ) : (
+          <>
+            <ListItemLabelValue label={labelType} value={getTicketTypeTranslated(intl, type)} />
+            <ListItemLabelValue label={labelStatus} value={getTicketStatusTranslated(intl, status)} />
+          </>
+        )}
+      </SectionGroup>
+      <SectionGroup header={labelAssignee}>
+        {isAdmin ? (
+          <SelectAssignee
+            label={labelAssignee}
+            ticket={ticket}
+            isDisabled={isDisabled}
+            onChange={(userRefAssignee) => change(fetchTicketUpdateAssignee({ ticketId, userRefAssignee }))}
+          />
+        ) : (
+          userAssignee && (
+            <ButtonFullWithPhoto
+              label={getUserFullNameOrDeleted({ intl, user: userAssignee })}
+              photoUrl={userAssignee.photoUrl}
+              href={pageLink('/suite/profile/:userId', { userId: userAssignee.id })}
+            />
+          )
+        )}
+      </SectionGroup>
+    </>
+  );
+}

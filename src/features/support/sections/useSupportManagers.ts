@@ -1,0 +1,20 @@
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useSelectorMembershipsByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchMembershipsGet } from '@/features/community/api/fetchMembershipsGet';
+
+/** Tells administrators whether nobody hears of new tickets, once that is known. */
+export function useSupportManagers() {
+  const dispatch = useAppDispatch();
+  const { isAdmin, organization } = usePlace();
+  const { answer, reload } = useLatestAnswer(
+    (place: { organizationId: string }) => dispatch(fetchMembershipsGet(place)),
+    isAdmin ? { organizationId: organization.id } : undefined,
+  );
+  const isChosen = useSelectorMembershipsByOrganizationIdInRoute().some(
+    ({ isSupportManager, roleType }) => isSupportManager && isMembershipRoleTypeAdmin(roleType),
+  );
+  return { isMissing: answer !== undefined && !isChosen, reload };
+}

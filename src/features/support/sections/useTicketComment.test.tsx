@@ -1,0 +1,67 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { IntlProvider } from 'react-intl';
+import { Provider } from 'react-redux';
+import { fetchApi } from '@/data/api/fetchApi';
+import { fetchFileUpload } from '@/data/api/fetchFileUpload';
+import { createStore } from '@/data/store/createStore';
+import { showAlert, showConfirmation } from '@/platform/dialogs';
+import { useTicketComment } from './useTicketComment';
+
+jest.mock('@/data/api/fetchApi');
+jest.mock('@/data/api/fetchFileUpload');
+jest.mock('@/platform/dialogs');
+
+const answer = (body: object, status = 200) => ({ ok: status < 300, status, json: () => body }) as never;
+const photo = { file: { name: 'a.jpg', type: 'image/jpeg', uri: 'file:a.jpg', size: 1 }, width: 3, height: 2 };
+
+const use = () => {
+  const store = createStore();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <IntlProvider locale="en">{children}</IntlProvider>
+    </Provider>
+  );
+  const { result } = renderHook(() => useTicketComment('one'), { wrapper });
+  return { result, store };
+};
+
+test('what was typed while a comment was on its way stays, and so does one that failed', async () => {
+  const { result } = use();
+  const send = async (during: string | undefined, outcome: () => Promise<never>) => {
+    jest.mocked(fetchApi).mockImplementationOnce(outcome);
+    await act(async () => {
+      const sending = result.current.sendText();
+      if (during) result.current.setText(during);
+      await sending;
+    });
+    return result.current.text;
+  };
+  const succeed = async () => answer({ activity: { id: '1', ticketRef: 'one' } });
+  act(() => result.current.setText('Hello'));
+  expect(await send(undefined, () => Promise.reject(new TypeError()))).toBe('Hello');
+  expect(await send('Hello again', succeed)).toBe('Hello again');
+  expect(await send(undefined, succeed)).toBe('');
+  expect(showAlert).not.toHaveBeenCalled();
+});
+
+test('a photo that the connection lost can be sent again, one that was refused can not', async () => {
+  const { result, store } = use();
+  jest
+    .mocked(fetchApi)
+    .mockImplementation(async (path) =>
+      answer(path.endsWith('upload_url') ? { media: { key: 'key' } } : { activity: { id: '1', ticketRef: 'one' } }),
+    );
+  jest.mocked(fetchFileUpload).mockRejectedValueOnce(new TypeError('Network request failed'));
+  act(() => void result.current.sendMedia(photo));
+  await waitFor(() => expect(showConfirmation).toHaveBeenCalledTimes(1));
+  expect(result.current.isSending).toBe(true);
+  await act(async () => jest.mocked(showConfirmation).mock.calls[0]?.[0].onButtonYesPress?.());
+  expect(store.getState().supportReducers.activities).toHaveLength(1);
+  expect(result.current.isSending).toBe(false);
+
+  jest.mocked(fetchFileUpload).mockRejectedValueOnce(Object.assign(new Error(), { type: 'EXCEPTION_FILE_TOO_LARGE' }));
+  await act(() => result.current.sendMedia(photo));
+  expect(showConfirmation).toHaveBeenCalledTimes(1);
+  expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text: 'The file is too large.' }));
+});

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { uploadMedia } from '@/data/api/uploadMedia';
+import { sendWithRetry } from '@/data/helpers/sendWithRetry';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { useAppDispatch } from '@/data/store/hooks';
+import type { ImageSelected } from '@/platform/photos/types';
+import { fetchTicketCommentCreate } from '../api/fetchTicketCommentCreate';
+import { fetchTicketMediaUploadPresignedUrl } from '../api/fetchTicketMediaUploadPresignedUrl';
+
+/** The comment on a ticket that is being written. A picture or video is one by itself. */
+export function useTicketComment(ticketRef: string) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const [text, setText] = useState('');
+
+  const { submit: sendText, isSubmitting: isSendingText } = useSubmit(
+    async () => {
+      await dispatch(fetchTicketCommentCreate({ activity: { text, ticketRef } }));
+      return text;
+    },
+    {
+      // Whoever has typed on since goes on.
+      onSuccess: (sentText) => setText((current) => (current === sentText ? '' : current)),
+      // The text is still there, and with it the button.
+      onFailure: () => undefined,
+    },
+  );
+
+  const { submit: sendMedia, isSubmitting: isSendingMedia } = useSubmit((image: ImageSelected) =>
+    sendWithRetry(intl, async () => {
+      const { key: mediaKey } = await uploadMedia(image, fetchTicketMediaUploadPresignedUrl);
+      await dispatch(fetchTicketCommentCreate({ activity: { mediaKey, ticketRef } }));
+    }),
+  );
+
+  return { text, setText, sendText, sendMedia, isSending: isSendingText || isSendingMedia };
+}

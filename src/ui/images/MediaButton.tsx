@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isVideoMime } from '@/data/helpers/files';
+import type { Media } from '@/data/records/media';
+import { TouchableRipple, type TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
+import { FilmLoop } from './FilmLoop';
+import { ProgressiveImage } from './ProgressiveImage';
+
+interface MediaButtonProps extends Pick<TouchableRippleProps, 'onTap' | 'onLongPress'> {
+  item: Pick<Media, 'url' | 'mime' | 'width' | 'height'> | undefined;
+  /** What screen readers say in place of "Photo" or "Video". */
+  label?: string;
+  /** Crops it. Otherwise it keeps its shape; one that was sent as a document comes without. */
+  styleAspectRatio?: number;
+  /** A film plays in silence, over and over. */
+  isPlaying?: boolean;
+  /** Lies over it. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A picture or film in a post, a message or a comment; a tap mostly shows it over the whole screen. */
+export function MediaButton({
+  item = {},
+  label,
+  styleAspectRatio,
+  isPlaying = true,
+  children,
+  style,
+  ...touches
+}: MediaButtonProps) {
+  const intl = useIntl();
+  const { width, height } = item;
+  const aspectRatio = styleAspectRatio ?? (width && height ? width / height : 1);
+  const isFilm = isVideoMime(item.mime);
+  const kind = isFilm
+    ? intl.formatMessage({ defaultMessage: 'Video' })
+    : intl.formatMessage({ defaultMessage: 'Photo' });
+
+  return (
+    <View style={[styles.frame, style]}>
+      <TouchableRipple label={label ?? kind} isRippleHidden {...touches}>
+        {isFilm && item.url ? (
+          <View style={{ aspectRatio }}>
+            <FilmLoop url={item.url} isPlaying={isPlaying} />
+          </View>
+        ) : (
+          <ProgressiveImage url={item.url} styleAspectRatio={aspectRatio} />
+        )}
+        {children}
+      </TouchableRipple>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { borderRadius: 12, overflow: 'hidden' } });
