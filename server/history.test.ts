@@ -22,6 +22,12 @@ test.each([
     'limit=25&networkRef=network-1&userRef=user-ben&order=startDate%3Adesc',
     'startDate',
   ],
+  [
+    'roomBookings',
+    '/users/v1.1/user-ben/room_bookings',
+    'limit=25&organizationRef=harbor-pier&offset=0&order=startDate%3Adesc',
+    'dateStart',
+  ],
   ['eventUsers', '/event_users/v1.0', 'order=eventStartDate%3Adesc&userRef=user-ben&includeDeleted=true', undefined],
   ['serviceApplications', '/service_applications/v1.0', 'userRef=user-ben&includeDeleted=true', 'createDate'],
   ['benefitApplications', '/benefits/v1.0/applications', 'userRef=user-ben', 'createDate'],
@@ -47,6 +53,7 @@ test('every page checks who asks', async () => {
   const query = 'userRef=user-ben&limit=25&offset=25';
   const felix = await server.signIn('felix@example.com');
   expect((await felix('GET', `/room_bookings/v1.0?${query}`)).status).toBe(403);
+  expect((await felix('GET', '/users/v1.1/user-ben/room_bookings?organizationRef=harbor-pier')).status).toBe(403);
 
   // Mei looks after another location, and Anna after the one where the bookings are.
   const mei = await server.signIn('mei@example.com');

@@ -10,7 +10,7 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { allowAdministrator, allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
-import type { Area, Call } from '../../api';
+import type { Area, Call, OpenCall } from '../../api';
 import type { Data } from '../../data/data';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
 import { notify } from '../../notifications';
@@ -32,12 +32,8 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 
   open.get('/room_bookings/v1.0', (call) => {
     const { data, query } = call;
-    const present = (booking: RoomBooking) => presentRoomBooking(call, booking);
+    if (query.userRef) return answerHistory(call);
     const bookings = filterBookings(data.roomBookings, query);
-    if (query.userRef) {
-      const history = filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner);
-      return answerPage('roomBookings', sortByDate(history, getStart, query.order), query, present);
-    }
     const organization = findOrganization(call, query.organizationRef);
     allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
     const visibleRooms = data.rooms.filter(
@@ -45,8 +41,14 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     );
     const roomIds = new Set(visibleRooms.map(({ id }) => id));
     const current = bookings.filter(({ deleteDate, roomRef }) => !deleteDate && roomIds.has(roomRef));
-    return { roomBookings: sortByDate(current, getStart, 'startDate:asc').map(present) };
+    return {
+      roomBookings: sortByDate(current, getStart, 'startDate:asc').map((booking) => presentRoomBooking(call, booking)),
+    };
   });
+
+  open.get('/users/v1.1/:userRef/room_bookings', (call) =>
+    answerHistory({ ...call, query: { ...call.query, userRef: call.parameters.userRef } }),
+  );
 
   open.get('/rooms/v1.0/:roomId/bookings', (call) => {
     const { data, query, parameters } = call;
@@ -168,6 +170,15 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     booking.attendees = booking.attendees?.filter((each) => each !== attendee);
   });
 };
+
+/** Somebody's bookings, page by page. */
+function answerHistory(call: OpenCall) {
+  const { data, query } = call;
+  const bookings = filterHistory(call, filterBookings(data.roomBookings, query), ({ userRefOwner }) => userRefOwner);
+  return answerPage('roomBookings', sortByDate(bookings, getStart, query.order), query, (booking) =>
+    presentRoomBooking(call, booking),
+  );
+}
 
 const getStart = ({ dateStart }: RoomBooking) => dateStart;
 
