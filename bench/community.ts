@@ -25,7 +25,7 @@ const measurePage = (what: string, measure: (page: Page) => Promise<number>): Me
 
 export const communityOpening = measurePage('Opening a community of', async (page) => {
   await page.getByRole('link', { name: /back/ }).last().click();
-  const entry = page.getByRole('button', { name: 'Community' });
+  const entry = page.getByRole('button', { name: /^Community \d/ });
   await entry.waitFor();
   return entry.evaluate(async (button: HTMLElement) => {
     const start = performance.now();
@@ -41,11 +41,11 @@ export const communitySorting = measurePage('Sorting', async (page) => {
     .getByRole('button', { name: 'Name', exact: true })
     .last()
     .evaluate(async (title: HTMLElement) => {
-      const getFirst = () => document.querySelector('[aria-label^="Person "]')?.ariaLabel;
-      const before = getFirst();
+      const before = document.querySelector('[aria-label^="Person "]')?.ariaLabel;
       const start = performance.now();
       title.click();
-      while (getFirst() === before) await new Promise(requestAnimationFrame);
+      while (document.querySelector('[aria-label^="Person "]')?.ariaLabel === before)
+        await new Promise(requestAnimationFrame);
       return performance.now() - start;
     });
 });

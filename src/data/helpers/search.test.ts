@@ -19,7 +19,9 @@ test.each([
   expect(transliterate(text.normalize('NFD'))).toBe(latin);
 });
 
-const labels = ['Cafe Central', 'Sinéad O’Connor', '陈美玲', 'Анна Каренина', 'Anna Schmidt Acme', 'Anna', ''];
+const labels = ['Cafe Central', 'Sinéad O’Connor', '陈美玲', 'Анна Каренина', 'Anna Schmidt Acme', 'Anna', ''].map(
+  (label) => ({ label }),
+);
 
 test.each([
   ['café', ['Cafe Central']],
@@ -33,7 +35,7 @@ test.each([
   ['anna karenin', ['Анна Каренина']],
   [' schmidt ', ['Anna Schmidt Acme']],
 ])('"%s" finds %j', (query, found) => {
-  expect(getSearchResults(labels, query, (label) => label)).toEqual(found);
+  expect(getSearchResults(labels, query, ({ label }) => label).map(({ label }) => label)).toEqual(found);
 });
 
 test('members are found by what is known of them', () => {

@@ -5,20 +5,37 @@ import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { User } from '@/data/records/user';
 import { formatName, isCJKFullName } from './names';
 import { isStringTrimmedEmpty } from './texts';
-import { transliterate } from './transliterate';
+import { isSpellingSettled, transliterate } from './transliterate';
 
 /** Texts are found however they are typed: in other letters, without accents, with any apostrophe or none. */
-const simplify = (text: string) => transliterate(text).replaceAll("'", '');
+const simplify = (text: string) => transliterate(text).replaceAll("'", '').toLowerCase();
+
+type GetLabel<Item> = (item: Item) => string;
+
+const labelsByGetter = new WeakMap<GetLabel<never>, WeakMap<object, string>>();
+
+/** To prepare thousands of labels at every letter that is typed takes too long: each is prepared once for its record. */
+function getSimplifiedLabel<Item extends object>(item: Item, getLabel: GetLabel<Item>): string {
+  const labels = labelsByGetter.get(getLabel) ?? new WeakMap<object, string>();
+  labelsByGetter.set(getLabel, labels);
+  const label = labels.get(item) ?? simplify(getLabel(item));
+  if (isSpellingSettled) labels.set(item, label);
+  return label;
+}
 
 /**
  * The items whose label matches, in their order. The first word must be typed as it is written;
  * the others may have mistakes.
  */
-export function getSearchResults<Item>(items: Item[], query: string, getLabel: (item: Item) => string): Item[] {
-  const labels = items.map((item) => simplify(getLabel(item)));
+export function getSearchResults<Item extends object>(items: Item[], query: string, getLabel: GetLabel<Item>): Item[] {
+  const [first = '', ...others] = simplify(query).trim().split(/\s+/);
+  const found = items.filter((item) => getSimplifiedLabel(item, getLabel).includes(first));
+  if (others.length === 0) return found;
+
+  const labels = found.map((item) => getSimplifiedLabel(item, getLabel));
   const search = new Fuse(labels, { threshold: 0.4, ignoreLocation: true, shouldSort: false, useExtendedSearch: true });
-  const found = new Set(search.search(`'${simplify(query).trim()}`).map(({ refIndex }) => refIndex));
-  return items.filter((_, index) => found.has(index));
+  const matches = new Set(search.search(others.join(' ')).map(({ refIndex }) => refIndex));
+  return found.filter((_, index) => matches.has(index));
 }
 
 /** Joins the texts of a record by which it is found. */
@@ -33,29 +50,31 @@ export function getUserBasicInfo(user: User | undefined): string[] {
   return [fullName, name, surname].flatMap((text) => text || []);
 }
 
-export function getMembershipsSearchResults(memberships: Membership[], query: string): Membership[] {
-  if (isStringTrimmedEmpty(query)) return memberships;
-  return getSearchResults(memberships, query, ({ user, company, billingAddress, notes }) =>
-    getSearchLabel([
-      ...getUserBasicInfo(user),
-      user?.about,
-      user?.email,
-      user?.phoneNumber,
-      company?.title,
-      billingAddress,
-      notes,
-    ]),
-  );
+/** The search for one kind of record. While nothing is typed it finds all of them. */
+function searchBy<Item extends object>(getTexts: (item: Item) => (string | null | undefined)[]) {
+  const getLabel = (item: Item) => getSearchLabel(getTexts(item));
+  return (items: Item[], query: string): Item[] =>
+    isStringTrimmedEmpty(query) ? items : getSearchResults(items, query, getLabel);
 }
 
-export function getCompaniesSearchResults(companies: Company[], query: string): Company[] {
-  if (isStringTrimmedEmpty(query)) return companies;
-  return getSearchResults(companies, query, ({ billingAddress, email, notes, title }) =>
-    getSearchLabel([billingAddress, email, notes, title]),
-  );
-}
+export const getMembershipsSearchResults = searchBy<Membership>(({ user, company, billingAddress, notes }) => [
+  ...getUserBasicInfo(user),
+  user?.about,
+  user?.email,
+  user?.phoneNumber,
+  company?.title,
+  billingAddress,
+  notes,
+]);
 
-export function getMembershipRequestsSearchResults(requests: MembershipRequest[], query: string): MembershipRequest[] {
-  if (isStringTrimmedEmpty(query)) return requests;
-  return getSearchResults(requests, query, ({ user }) => getSearchLabel([...getUserBasicInfo(user), user?.email]));
-}
+export const getCompaniesSearchResults = searchBy<Company>(({ billingAddress, email, notes, title }) => [
+  billingAddress,
+  email,
+  notes,
+  title,
+]);
+
+export const getMembershipRequestsSearchResults = searchBy<MembershipRequest>(({ user }) => [
+  ...getUserBasicInfo(user),
+  user?.email,
+]);

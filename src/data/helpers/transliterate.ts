@@ -1,8 +1,11 @@
 /** The tables of all scripts are big, and only searches need them: until they have followed, accents alone are dropped. */
 let spell = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
+/** The tables have followed: what is spelled now stays as it is. */
+export let isSpellingSettled = false;
 import('any-ascii').then(
   (tables) => {
     spell = tables.default;
+    isSpellingSettled = true;
   },
   () => undefined,
 );

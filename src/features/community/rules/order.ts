@@ -1,4 +1,3 @@
-import { formatUserName } from '@/data/helpers/names';
 import { getCompaniesSearchResults, getMembershipsSearchResults } from '@/data/helpers/search';
 import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import type { Company } from '@/data/records/company';
@@ -39,7 +38,7 @@ export const getItemsMemberships = ({ items, searchValue = '', ...order }: Searc
   getSorted({
     ...order,
     items: getMembershipsSearchResults(items, searchValue),
-    getName: ({ user }) => formatUserName(user),
+    getName: ({ user }) => `${user?.name} ${user?.surname}`,
   });
 
 type Key = (number | string)[];
