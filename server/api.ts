@@ -2,6 +2,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from 
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
+import { Pdf } from './pdf';
 import { readObject } from './records';
 import { Refusal } from './refusal';
 import { type AddSocket, createSockets } from './sockets';
@@ -58,7 +59,10 @@ export function createApi(server: FastifyInstance, data: Data, catchUps: CatchUp
       server.route({
         method,
         url,
-        handler: async (request, reply) => (await answer(readCall(request, reply, data))) ?? {},
+        handler: async (request, reply) => {
+          const answered = await answer(readCall(request, reply, data));
+          return answered instanceof Pdf ? reply.type('application/pdf').send(answered.content) : (answered ?? {});
+        },
       });
     };
   const add =

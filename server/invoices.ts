@@ -1,27 +1,36 @@
-import { getPriceCredits } from '@/data/helpers/prices';
+import { EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED } from '@/data/api/exceptions';
+import { isSameId } from '@/data/helpers/ids';
+import { getSumRounded } from '@/data/helpers/prices';
+import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Data } from './data/data';
 import { removeWhere } from './records';
+import { Refusal } from './refusal';
 import { createId } from './secrets';
 
-type InvoicePayer = Pick<Bill, 'companyRef' | 'membershipRef'>;
+/** A company or a member, by the one that is there. */
+export type InvoicePayer = Pick<Bill, 'companyRef' | 'membershipRef'>;
 
-/** The invoice that collects what a payer buys at a location. It opens with the first purchase. */
-function findActiveInvoice(data: Data, { id: organizationRef, ...organization }: Organization, payer: InvoicePayer) {
-  const current = data.bills.find(
-    (bill) =>
-      bill.isActive &&
-      bill.organizationRef === organizationRef &&
-      bill.companyRef === payer.companyRef &&
-      bill.membershipRef === payer.membershipRef,
-  );
-  if (current) return current;
+export const isOfPayer = (bill: InvoicePayer, payer: InvoicePayer) =>
+  payer.companyRef ? bill.companyRef === payer.companyRef : isSameId(bill.membershipRef, payer.membershipRef);
+
+/** Who pays an invoice; nobody any more once their record is gone. */
+export const findPayer = (data: Data, { companyRef, membershipRef }: InvoicePayer): Company | Membership | undefined =>
+  companyRef
+    ? data.companies.find(({ id }) => id === companyRef)
+    : data.memberships.find(({ id }) => isSameId(id, membershipRef));
+
+/** An empty draft. */
+export function createInvoice(data: Data, organization: Organization, payer: InvoicePayer): Bill {
+  const numbers = data.bills.map(({ title }) => Number(title.match(/\d+$/)?.[0] ?? 0));
   const bill: Bill = {
     id: createId(),
-    title: `Invoice ${2041 + data.bills.length}`,
-    organizationRef,
+    title: getInvoiceTitle(Math.max(0, ...numbers) + 1),
+    organizationRef: organization.id,
     ...payer,
     createDate: new Date().toISOString(),
     currencyCode: organization.currencyCode,
@@ -29,10 +38,33 @@ function findActiveInvoice(data: Data, { id: organizationRef, ...organization }:
     amount: 0,
     amountWithUpcomingItems: 0,
     upcomingItems: [],
-    isActive: true,
   };
   data.bills.push(bill);
   return bill;
+}
+
+/** Lists sort the titles as text. */
+export const getInvoiceTitle = (number: number) => `INV-${String(number).padStart(4, '0')}`;
+
+/** The invoice that collects what a payer buys at a location. It opens with the first purchase. */
+function findActiveInvoice(data: Data, organization: Organization, payer: InvoicePayer) {
+  const current = data.bills.find(
+    (bill) => bill.isActive && bill.organizationRef === organization.id && isOfPayer(bill, payer),
+  );
+  return (
+    current ??
+    Object.assign(createInvoice(data, organization, payer), {
+      isActive: true,
+      endDate: findPayer(data, payer)?.planIntervalDateEnd ?? getMonthEnd(organization),
+    })
+  );
+}
+
+/** Who has no plan is billed by the month. */
+function getMonthEnd({ timezoneId }: Organization) {
+  const { year, month } = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
+  const dateObject = month === 11 ? { year: year + 1, month: 0, day: 1 } : { year, month: month + 1, day: 1 };
+  return new Date(getDateStartInTimezone({ dateObject, timezoneId })).toISOString();
 }
 
 export function addToInvoice(
@@ -41,33 +73,58 @@ export function addToInvoice(
   payer: InvoicePayer,
   item: Omit<BillItem, 'billRef'>,
 ): BillItem {
-  const bill = findActiveInvoice(data, organization, payer);
-  const billItem = {
-    ...item,
-    billRef: bill.id,
-    organizationRef: organization.id,
-    createDate: new Date().toISOString(),
-  };
+  return addLine(data, findActiveInvoice(data, organization, payer), item);
+}
+
+export function addLine(data: Data, { id: billRef, organizationRef }: Bill, item: Omit<BillItem, 'billRef'>): BillItem {
+  const billItem = { ...item, billRef, organizationRef, createDate: new Date().toISOString() };
   data.billItems.push(billItem);
-  sumUp(data, bill.id);
+  sumUp(data, billRef);
   return billItem;
 }
 
 export function changeOnInvoice(data: Data, billItem: BillItem, changes: Partial<BillItem>) {
+  if (isIssued(data, billItem))
+    throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'The invoice was issued already.');
   Object.assign(billItem, changes);
   sumUp(data, billItem.billRef);
 }
 
-export function removeFromInvoice(data: Data, billItem: BillItem) {
+/** Tells whether the line could still be taken off. */
+export function removeFromInvoice(data: Data, billItem: BillItem): boolean {
+  if (isIssued(data, billItem)) return false;
   removeWhere(data.billItems, ({ id }) => id === billItem.id);
   sumUp(data, billItem.billRef);
+  return true;
 }
 
 /** An invoice that was issued stays as it is. */
+const isIssued = ({ bills }: Data, { billRef }: BillItem) =>
+  bills.some(({ id, finalizeDate }) => id === billRef && finalizeDate);
+
+export const listLines = ({ billItems }: Data, { id }: Bill) => billItems.filter(({ billRef }) => billRef === id);
+
+const sumGross = (items: Pick<BillItem, 'grossAmount'>[]) =>
+  getSumRounded(items.reduce((sum, { grossAmount }) => sum + grossAmount, 0));
+
 function sumUp(data: Data, billRef: string) {
-  const bill = data.bills.find(({ id, isActive }) => id === billRef && isActive);
+  const bill = data.bills.find(({ id }) => id === billRef);
   if (!bill) return;
-  const items = data.billItems.filter((item) => item.billRef === billRef);
-  const amount = getPriceCredits(items.reduce((sum, { grossAmount }) => sum + grossAmount, 0));
-  Object.assign(bill, { amount, amountWithUpcomingItems: amount });
+  const amount = sumGross(listLines(data, bill));
+  Object.assign(bill, { amount, amountWithUpcomingItems: getSumRounded(amount + sumGross(bill.upcomingItems)) });
+}
+
+export const isUnpaid = ({ finalizeDate, voidDate, transaction }: Bill) =>
+  Boolean(finalizeDate && !voidDate && transaction?.money?.status !== 'APPROVED');
+
+/** What a payer owes is below 0, as on any account. */
+export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
+  const bills = data.bills.filter((bill) => isOfPayer(bill, payer));
+  const owe = (isOwed: (bill: Bill) => boolean) =>
+    getSumRounded(-bills.filter(isOwed).reduce((sum, { amountWithUpcomingItems }) => sum + amountWithUpcomingItems, 0));
+  return {
+    billBalanceToPay: owe(isUnpaid),
+    billBalanceTotal: owe((bill) => isUnpaid(bill) || (!bill.finalizeDate && !bill.isActive)),
+    billAutoChargeFailed: bills.some((bill) => isUnpaid(bill) && !bill.transaction && bill.autoChargeFailed),
+  };
 }

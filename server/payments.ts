@@ -19,7 +19,7 @@ import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FREE } from '@/data/records/payment
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import { getPaymentUrlByPaymentMethodType } from '@/features/payments/rules/paymentPages';
-import type { Data } from './data/data';
+import type { Data, GatewayPayment } from './data/data';
 import { hasRefunds } from './gateways';
 import { addToInvoice, removeFromInvoice } from './invoices';
 import { ownOrigin } from './ownOrigin';
@@ -86,7 +86,15 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
     return { paymentType, transaction: { dayPasses: { amount: -dayPassesAmount, ...payer } } };
   }
   if (paymentTypeIsBill(paymentType)) {
-    const line = { id, type: billItemTypes[goods], ...item, grossAmount: moneyGrossAmount, currencyCode, ...payer };
+    const line = {
+      id,
+      type: billItemTypes[goods],
+      ...item,
+      grossAmount: moneyGrossAmount,
+      currencyCode,
+      userCreatedBy: { id: userRef },
+      ...payer,
+    };
     const invoicePayer = company ? { companyRef: company.id } : { membershipRef: String(payers?.membership.id) };
     return { paymentType, billItem: addToInvoice(data, organization, invoicePayer, line) };
   }
@@ -98,13 +106,23 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
         transaction: { money: { ...money, status: 'APPROVED', paymentMethodLabel: method.label } },
       };
   }
-  const url = getPaymentUrlByPaymentMethodType({ locale: 'en' }, id, paymentType, ownOrigin);
+  return { paymentType, transaction: openPayment(data, paymentType, money, rest) };
+}
+
+/** Asks a gateway for the money, and waits for the payer to bring it there. */
+export function openPayment(
+  data: Data,
+  paymentType: string,
+  money: Omit<NonNullable<Transaction['money']>, 'id' | 'status'> & { id: string },
+  { title, onPaid, onFailed }: Pick<GatewayPayment, 'title' | 'onPaid' | 'onFailed'>,
+): Transaction {
+  const requestId = money.id;
+  const url = getPaymentUrlByPaymentMethodType({ locale: 'en' }, requestId, paymentType, ownOrigin);
   if (!url) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
 
-  const transaction: Transaction = { money: { ...money, status: 'PENDING', payment: { requestId: id, url } } };
-  const { title, onPaid, onFailed } = rest;
-  data.gatewayPayments.set(id, { title, transaction, endDate: Date.now() + PAYMENT_TIME, onPaid, onFailed });
-  return { paymentType, transaction };
+  const transaction: Transaction = { money: { ...money, status: 'PENDING', payment: { requestId, url } } };
+  data.gatewayPayments.set(requestId, { title, transaction, endDate: Date.now() + PAYMENT_TIME, onPaid, onFailed });
+  return transaction;
 }
 
 /** What a gateway says of a payment. One that is processing arrives a little later. */
@@ -153,7 +171,6 @@ export function refund(data: Data, { organizationRef, userRef, isTooLate, ...pay
     changeDayPasses(findPayers(data, organizationRef, userRef, undefined), paymentType, Math.abs(dayPasses.amount));
     return {};
   }
-  if (billItem) removeFromInvoice(data, billItem);
-  else if (!hasRefunds(data, organizationRef, paymentType)) return {};
+  if (billItem ? !removeFromInvoice(data, billItem) : !hasRefunds(data, organizationRef, paymentType)) return {};
   return { money: billItem?.grossAmount ?? money?.amount };
 }

@@ -1,8 +1,10 @@
 import type { Company } from '@/data/records/company';
 import { type Asking, isAdministrator, isInCompany } from '../../access';
+import { getInvoiceBalances } from '../../invoices';
 
-export function presentCompany(asking: Asking, company: Company): Company {
-  const { id, organizationRef, title, createDate, deleteDate } = company;
+export function presentCompany(asking: Asking, stored: Company): Company {
+  const { id, organizationRef, title, createDate, deleteDate } = stored;
+  const company = { ...stored, ...getInvoiceBalances(asking.data, { companyRef: id }) };
   const { notes, ...forMembers } = company;
   const membershipsCount = asking.data.memberships.filter(({ companyRef }) => companyRef === id).length;
   if (isAdministrator(asking, organizationRef)) return { ...company, membershipsCount };

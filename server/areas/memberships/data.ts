@@ -54,6 +54,7 @@ export function createData(): MembershipsData {
     creditsBalancePermanent: 14,
     dayPassesBalance: 3,
     dayPassesBalanceExpiring: 3,
+    billAutoPay: true,
     ...billed,
     ...(person === 'ben' && {
       planRef: 'plan-flex',

@@ -1,5 +1,6 @@
 import type { Membership } from '@/data/records/membership';
 import { type Asking, isAdministrator } from '../../access';
+import { getInvoiceBalances } from '../../invoices';
 import { presentUser } from '../../people';
 import { pickFields } from '../../records';
 import { pickCompany } from '../companies/present';
@@ -16,7 +17,8 @@ const membershipFieldsForOthers = [
   'createDate',
 ] as const satisfies readonly (keyof Membership)[];
 
-export function presentMembership(asking: Asking, membership: Membership): Membership {
+export function presentMembership(asking: Asking, stored: Membership): Membership {
+  const membership = { ...stored, ...getInvoiceBalances(asking.data, { membershipRef: String(stored.id) }) };
   const isOwn = membership.userRef === asking.viewer?.userRef;
   const { notes, ...own } = membership;
   return {

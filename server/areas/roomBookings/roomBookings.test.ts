@@ -105,7 +105,8 @@ test('a plan makes rooms cheaper for those who have it, and the membership that 
 test('what is bought by invoice stands on the open invoice of whoever pays, as long as it is booked', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
-  const getOpenInvoice = () => server.data.bills.find(({ isActive }) => isActive);
+  const getOpenInvoice = () =>
+    server.data.bills.find(({ isActive, membershipRef }) => isActive && membershipRef === '3');
   expect(getOpenInvoice()).toMatchObject({ membershipRef: '3', amount: 24 });
   await ben('PUT', `/room_bookings/v1.0/${id}`, {
     roomBooking: { dateStart: morning, dateEnd: morning + 2 * HOUR },

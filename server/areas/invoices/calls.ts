@@ -1,0 +1,224 @@
+import * as exceptions from '@/data/api/exceptions';
+import { paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
+import type { Bill } from '@/data/records/bill';
+import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { PAYMENT_TYPE_EXTERNAL } from '@/data/records/paymentType';
+import { allowAdministrator, allowIf, findOrganization, isAdministrator } from '../../access';
+import type { Area, Call } from '../../api';
+import { listCards } from '../../cards';
+import { getGateways } from '../../gateways';
+import {
+  addLine,
+  changeOnInvoice,
+  createInvoice,
+  findPayer,
+  type InvoicePayer,
+  isOfPayer,
+  removeFromInvoice,
+} from '../../invoices';
+import { Pdf } from '../../pdf';
+import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { priceLine } from './lines';
+import { tellPayer } from './news';
+import { dropPayment, endPeriods, getDue, isEmpty, issue, payAtGateway, payByCard, payExternally } from './payments';
+import { isPayer, presentBill, presentBillItem, presentBillWithItems } from './present';
+
+type BillCall = Call<{ billId: string }>;
+
+/** Invoices, from the first line to the payment. */
+export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
+  catchUp(endPeriods);
+
+  get('/bills/v1.1', (call) => {
+    const payer = readPayer(call, call.query);
+    if (!payer) return { bills: [] };
+    allowIf(isAdministrator(call, payer.organizationRef) || isPayer(call, payer));
+    return { bills: call.data.bills.filter((bill) => isOfPayer(bill, payer)).map((bill) => presentBill(call, bill)) };
+  });
+
+  post('/bills/v1.0', (call) => {
+    const payer = readPayer(call, readObject(call.body.bill));
+    if (!payer) throw new Refusal(exceptions.EXCEPTION_INVALID_PARAMS, 'Whose invoice is it?');
+    const { organizationRef, ...payerRef } = payer;
+    allowAdministrator(call, organizationRef);
+    return { bill: presentBill(call, createInvoice(call.data, findOrganization(call, organizationRef), payerRef)) };
+  });
+
+  get('/bills/v1.1/:billId/items', (call) => presentBillWithItems(call, findBill(call)));
+
+  post('/bills/v1.0/:billId/finalize', (call) => {
+    const bill = findDraft(call, call.parameters.billId);
+    if (bill.isActive) throw new Refusal(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
+    if (isEmpty(call.data, bill)) throw new Refusal(exceptions.EXCEPTION_BILL_IS_EMPTY, 'There is nothing on it.');
+    issue(call, bill, { isCharged: call.body.skipAutoCharge !== true });
+    return presentBillWithItems(call, bill);
+  });
+
+  post('/bills/v1.0/:billId/pay', (call) => {
+    const bill = findBill(call);
+    const paymentRequest = pay(call, bill);
+    return { bill: presentBill(call, bill), paymentRequest };
+  });
+
+  post('/bills/v1.0/:billId/cancel_payment', (call) => {
+    const bill = findBill(call);
+    allowIf(isPayer(call, bill));
+    const requestId = bill.transaction?.money?.payment?.requestId;
+    if (!requestId) throw new Refusal(exceptions.EXCEPTION_PAYMENT_ALREADY_FINISHED, 'No payment is waiting.');
+    call.data.gatewayPayments.delete(requestId);
+    dropPayment(bill);
+    return { bill: presentBill(call, bill) };
+  });
+
+  post('/bills/v1.0/:billId/resend', (call) => {
+    const bill = findBill(call);
+    allowAdministrator(call, bill.organizationRef);
+    allowIf(Boolean(bill.finalizeDate && !bill.voidDate));
+    tellPayer(call.data, bill, 'INVOICE_PAYMENT_REMINDER_PUSH');
+  });
+
+  put('/bills/v1.1/:billId/void', (call) => {
+    const bill = findBill(call);
+    allowAdministrator(call, bill.organizationRef);
+    allowUnpaid(bill);
+    bill.voidDate = new Date().toISOString();
+    tellPayer(call.data, bill, 'INVOICE_VOIDED_PUSH');
+    return { bill: presentBill(call, bill) };
+  });
+
+  remove('/bills/v1.1/:billId', (call) => {
+    const bill = findDraft(call, call.parameters.billId);
+    if (bill.isActive) throw new Refusal(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
+    removeWhere(call.data.billItems, ({ billRef }) => billRef === bill.id);
+    removeWhere(call.data.bills, (each) => each === bill);
+  });
+
+  get('/bills/v1.0/:billId/payment_methods', (call) => {
+    const bill = findBill(call);
+    const { amount: moneyGrossAmount, currencyCode } = getDue(bill);
+    return {
+      paymentMethods: listPaymentMethods(call, bill, call.query.role === 'admin'),
+      price: { currencyCode, moneyGrossAmount },
+    };
+  });
+
+  get('/bills/v1.0/:billId/pdf', (call) => {
+    const { bill, billItems } = presentBillWithItems(call, findBill(call));
+    allowIf(Boolean(bill.pdfUrl));
+    const write = (amount = 0, currency = 'EUR') =>
+      amount.toLocaleString(call.query.locale, { style: 'currency', currency, currencyDisplay: 'code' });
+    return new Pdf([
+      bill.title ?? '',
+      '',
+      ...billItems.map(({ description, grossAmount, currencyCode, type }) =>
+        [description ?? type, write(grossAmount, currencyCode)].join('  '),
+      ),
+      '',
+      write(bill.amountWithUpcomingItems, bill.currencyCode),
+    ]);
+  });
+
+  post('/bill_items/v1.0', (call) => {
+    const sent = pickFields<BillItem>(call.body.billItem, ['billRef', ...writtenFields, 'taxRate']);
+    const bill = findDraft(call, sent.billRef);
+    const { taxEnabled, taxIsInclusive } = findOrganization(call, bill.organizationRef);
+    const tax = taxEnabled ? { taxRate: sent.taxRate ?? 0, taxIsInclusive: Boolean(taxIsInclusive) } : {};
+    const line = { ...readLine(sent, tax, bill), id: createId(), userCreatedBy: { id: call.viewer.userRef } };
+    return { billItem: presentBillItem(call, addLine(call.data, bill, line)) };
+  });
+
+  put('/bill_items/v1.0/:billItemId', (call) => {
+    const { bill, billItem } = findDraftLine(call);
+    allowIf(billItem.type === BILL_ITEM_TYPE_CUSTOM);
+    const { taxRate, taxIsInclusive } = billItem;
+    const sent = { ...billItem, ...pickFields<BillItem>(call.body.billItem, writtenFields) };
+    changeOnInvoice(call.data, billItem, readLine(sent, { taxRate, taxIsInclusive }, bill));
+    return { billItem: presentBillItem(call, billItem) };
+  });
+
+  remove('/bill_items/v1.0/:billItemId', (call) => {
+    removeFromInvoice(call.data, findDraftLine(call).billItem);
+  });
+};
+
+/** What administrators write themselves. */
+const writtenFields = ['amount', 'description', 'quantity'] as const;
+
+/** The company or the member that a request names, and the location of their record. */
+function readPayer({ data }: Call, sent: Record<string, unknown>) {
+  const companyRef = readText(sent.companyRef);
+  const membershipRef = companyRef ? '' : String(sent.membershipRef ?? '');
+  if (!companyRef && !membershipRef) return undefined;
+  const payer: InvoicePayer = companyRef ? { companyRef } : { membershipRef };
+  const record = findPayer(data, payer);
+  if (!record) throw new Refusal(exceptions.EXCEPTION_USER_NOT_FOUND, 'It does not exist, or not any more.', 404);
+  return { ...payer, organizationRef: record.organizationRef };
+}
+
+const findBill = ({ data, parameters }: BillCall) =>
+  findRecord(data.bills, parameters.billId, exceptions.EXCEPTION_BILL_NOT_FOUND);
+
+/** Only administrators change invoices, and only before they are issued. */
+function findDraft(call: Call, billId: unknown): Bill {
+  const bill = findRecord(call.data.bills, billId, exceptions.EXCEPTION_BILL_NOT_FOUND);
+  allowAdministrator(call, bill.organizationRef);
+  if (bill.finalizeDate) throw new Refusal(exceptions.EXCEPTION_BILL_ALREADY_FINALIZED, 'It was issued already.');
+  return bill;
+}
+
+function findDraftLine(call: Call<{ billItemId: string }>) {
+  const billItem = findRecord(call.data.billItems, call.parameters.billItemId, exceptions.EXCEPTION_INVALID_PARAMS);
+  return { billItem, bill: findDraft(call, billItem.billRef) };
+}
+
+function readLine(
+  { amount, description, quantity }: Partial<BillItem>,
+  tax: Pick<BillItem, 'taxIsInclusive' | 'taxRate'>,
+  { currencyCode }: Bill,
+) {
+  const isCount = Number.isInteger(quantity) && Number(quantity) >= 1;
+  if (!readText(description).trim() || !isAmount(amount) || !isCount || !isAmount(tax.taxRate ?? 0))
+    throw new Refusal(exceptions.EXCEPTION_BILL_PRICE_IS_NOT_VALID, 'A line has a name, a price and a quantity.');
+  return priceLine({ description: readText(description), amount, quantity: Number(quantity), ...tax }, currencyCode);
+}
+
+const isAmount = (value: unknown): value is number => typeof value === 'number' && value >= 0;
+
+function listPaymentMethods(call: Call, bill: Bill, isForAdministrator: boolean): PaymentMethodOption[] {
+  const cards = listCards(call.data, bill).map(({ id, type, label, company }) => ({ id, type, label, company }));
+  if (isForAdministrator) {
+    allowAdministrator(call, bill.organizationRef);
+    return [...cards, { type: PAYMENT_TYPE_EXTERNAL, currencyCode: bill.currencyCode }];
+  }
+  allowIf(isPayer(call, bill));
+  return [...cards, ...listGateways(call, bill).map((type) => ({ type }))];
+}
+
+const listGateways = (call: Call, { organizationRef }: Bill) =>
+  getGateways(call.data, findOrganization(call, organizationRef), 'Invoice');
+
+function pay(call: BillCall, bill: Bill) {
+  const paymentType = readText(call.body.paymentType);
+  const isLed = isAdministrator(call, bill.organizationRef);
+  allowIf(paymentType === PAYMENT_TYPE_EXTERNAL ? isLed : isLed || isPayer(call, bill));
+  allowUnpaid(bill);
+  if (getDue(bill).amount <= 0)
+    throw new Refusal(exceptions.EXCEPTION_BILL_PRICE_IS_NOT_VALID, 'There is nothing to pay.');
+
+  if (paymentType === PAYMENT_TYPE_EXTERNAL) return payExternally(call, bill, paymentType);
+  if (paymentTypeIsSaved(paymentType)) {
+    const card = listCards(call.data, bill).find(({ id }) => id === call.body.paymentMethodId);
+    if (card) return payByCard(call, bill, card);
+  }
+  if (!isPayer(call, bill) || !listGateways(call, bill).includes(paymentType))
+    throw new Refusal(exceptions.EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
+  return payAtGateway(call, bill, paymentType);
+}
+
+function allowUnpaid({ finalizeDate, transaction, voidDate }: Bill) {
+  if (!finalizeDate || voidDate || transaction)
+    throw new Refusal(exceptions.EXCEPTION_PAYMENT_ALREADY_FINISHED, 'It is not to be paid, or was paid already.');
+}

@@ -1,0 +1,226 @@
+/** @jest-environment node */
+import type { Bill } from '@/data/records/bill';
+import { endPayment } from '../../payments';
+import { startTestServer, type TestClient } from '../../testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let anna: TestClient;
+let ben: TestClient;
+beforeEach(async () => {
+  server = await startTestServer();
+  anna = await server.signIn('anna@example.com');
+  ben = await server.signIn('ben@example.com');
+});
+afterEach(() => server.close());
+
+/** Ben's, which is issued and to be paid. */
+const BILL = 'bill-1';
+const findBill = (id = BILL) => server.data.bills.find((bill) => bill.id === id) as Bill;
+const findTypes = () => server.data.pushes.map(({ payload }) => payload.type);
+
+const money = { amount: 142.8, currencyCode: 'EUR' };
+const waiting = { money: { ...money, status: 'PENDING', payment: { requestId: 'r1' } } } as const;
+const draft = { finalizeDate: null };
+
+const states: Record<string, Partial<Bill>> = {
+  draft,
+  active: { ...draft, isActive: true },
+  unpaid: {},
+  free: { amount: 0, amountWithUpcomingItems: 0 },
+  waiting: { paymentType: 'PAYMENT_TYPE_STRIPE', transaction: waiting },
+  paid: { paymentType: 'PAYMENT_TYPE_EXTERNAL', transaction: { money: { ...money, status: 'APPROVED' } } },
+  voided: { voidDate: '2026-01-01T00:00:00Z' },
+};
+
+const line = { billRef: BILL, description: 'Keys', amount: 5, quantity: 2, taxRate: 19 };
+const card = { paymentMethodId: 'card-1', paymentType: 'PAYMENT_TYPE_STRIPE_CARD' };
+
+const actions: Record<string, [method: string, path: string, body?: object]> = {
+  read: ['GET', `/bills/v1.1/${BILL}/items`],
+  write: ['POST', '/bill_items/v1.0', { billItem: line }],
+  rewrite: ['PUT', `/bill_items/v1.0/${BILL}-item-1`, { billItem: { ...line, amount: 7 } }],
+  erase: ['DELETE', `/bill_items/v1.0/${BILL}-item-1`],
+  issue: ['POST', `/bills/v1.0/${BILL}/finalize`, { skipAutoCharge: true }],
+  charge: ['POST', `/bills/v1.0/${BILL}/pay`, card],
+  external: ['POST', `/bills/v1.0/${BILL}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' }],
+  gateway: ['POST', `/bills/v1.0/${BILL}/pay`, { paymentType: 'PAYMENT_TYPE_PAYPAL' }],
+  cancel: ['POST', `/bills/v1.0/${BILL}/cancel_payment`],
+  resend: ['POST', `/bills/v1.0/${BILL}/resend`],
+  void: ['PUT', `/bills/v1.1/${BILL}/void`],
+  delete: ['DELETE', `/bills/v1.1/${BILL}`],
+};
+
+/** By state, what administrators and the payer can do; the server refuses everything else. */
+test.each([
+  ['draft', 'read write rewrite erase issue delete', 'read'],
+  ['active', 'read write rewrite erase', 'read'],
+  ['unpaid', 'read charge external resend void', 'read charge gateway'],
+  ['free', 'read resend void', 'read'],
+  ['waiting', 'read resend', 'read cancel'],
+  ['paid', 'read resend', 'read'],
+  ['voided', 'read', 'read'],
+])('an invoice that is %s', async (state, forAdministrators, forPayer) => {
+  const felix = await server.signIn('felix@example.com');
+  const jonas = await server.signIn('jonas@example.com');
+  const bills = structuredClone(server.data.bills);
+  const billItems = structuredClone(server.data.billItems);
+  Object.assign(bills[0] ?? {}, states[state]);
+  const listAllowed = async (client: TestClient) => {
+    const allowed: string[] = [];
+    for (const [name, [method, path, body]] of Object.entries(actions)) {
+      Object.assign(server.data, structuredClone({ bills, billItems }));
+      const answer = await client(method, path, body);
+      if (answer.status === 200) allowed.push(name);
+      else expect(server.data).toMatchObject({ bills, billItems });
+    }
+    return allowed.join(' ');
+  };
+  expect(await listAllowed(anna)).toBe(forAdministrators);
+  expect(await listAllowed(ben)).toBe(forPayer);
+  // Others learn whose it is.
+  for (const other of [felix, jonas]) {
+    expect(await listAllowed(other)).toBe('read');
+    const read = (await other('GET', `/bills/v1.1/${BILL}/items`)).body;
+    expect(read).toEqual({
+      bill: { id: BILL, organizationRef: 'harbor-pier', membershipRef: '3', title: '', upcomingItems: [] },
+      billItems: [],
+    });
+  }
+});
+
+test('lines are priced with their tax, and issuing fixes what is paid, in the currency of the payer', async () => {
+  Object.assign(server.data.organizations[0] ?? {}, { taxIsInclusive: false, taxRate: 19 });
+  const created = (await anna('POST', '/bills/v1.0', { bill: { companyRef: 'brightside' } })).body.bill;
+  expect(created).toMatchObject({ title: 'INV-0048', amount: 0, upcomingItems: [], companyRef: 'brightside' });
+  const billId = created.id as string;
+  const finalize = () => anna('POST', `/bills/v1.0/${billId}/finalize`, {});
+  expect((await finalize()).body.type).toBe('EXCEPTION_INVOICE_IS_EMPTY');
+
+  const write = async (billItem: object) =>
+    (await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: billId, ...billItem } })).body;
+  expect((await write({ quantity: 0 })).type).toBe('EXCEPTION_INVOICE_PRICE_IS_NOT_VALID');
+  expect((await write({ amount: -5 })).type).toBe('EXCEPTION_INVOICE_PRICE_IS_NOT_VALID');
+  const { billItem } = await write({ amount: 0.35, quantity: 3, grossAmount: 0 });
+  expect(billItem).toMatchObject({
+    grossAmount: 1.25,
+    taxAmount: 0.2,
+    custom: { title: 'Keys', unitAmount: 0.35, quantity: 3 },
+    userCreatedBy: { id: 'user-anna' },
+    membershipRefCreatedBy: '1',
+  });
+  await write({ amount: 0.1, quantity: 1, taxRate: 0 });
+  const changed = { billItem: { ...billItem, quantity: 6, taxRate: 0, type: 'BILL_ITEM_TYPE_PLAN' } };
+  expect((await anna('PUT', `/bill_items/v1.0/${billItem.id}`, changed)).body.billItem).toMatchObject({
+    grossAmount: 2.5,
+    taxRate: 19,
+    type: 'BILL_ITEM_TYPE_CUSTOM',
+  });
+
+  const issued = (await finalize()).body;
+  expect(issued.bill).toMatchObject({ amount: 2.6, amountWithUpcomingItems: 2.6, altCurrencyCode: 'USD' });
+  expect(issued.bill.altAmount).toBe(2.81);
+  expect(issued.bill.transaction.money).toMatchObject({ amount: 2.81, currencyCode: 'USD', status: 'APPROVED' });
+  expect((await finalize()).body.type).toBe('EXCEPTION_INVOICE_ALREADY_FINALIZED');
+});
+
+test('what is still to come is on the invoice once it is issued', async () => {
+  const { bill, billItems } = (await anna('POST', '/bills/v1.0/bill-11/finalize', { skipAutoCharge: true })).body;
+  expect(bill).toMatchObject({ amount: 580, amountWithUpcomingItems: 580, upcomingItems: [] });
+  expect(billItems).toMatchObject([{ id: expect.any(String), billRef: 'bill-11', plan: { title: 'Team' } }]);
+  expect(bill).not.toHaveProperty('transaction');
+});
+
+test('balances follow what happens to invoices', async () => {
+  const getBalances = async () => {
+    const { billBalanceToPay, billBalanceTotal } = (await ben('GET', '/memberships/v1.3/3')).body.membership;
+    return [billBalanceToPay, billBalanceTotal];
+  };
+  expect(await getBalances()).toEqual([-142.8, -142.8]);
+  const { id } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: 3 } })).body.bill;
+  await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: id, amount: 0.1, quantity: 2 } });
+  expect(await getBalances()).toEqual([-142.8, -143]);
+  await anna('POST', `/bills/v1.0/${id}/finalize`, { skipAutoCharge: true });
+  expect(await getBalances()).toEqual([-143, -143]);
+  await anna(...actions.void!);
+  expect(await getBalances()).toEqual([-0.2, -0.2]);
+  await ben('POST', `/bills/v1.0/${id}/pay`, card);
+  expect(await getBalances()).toEqual([0, 0]);
+});
+
+test('only cards of the payer pay, and one that the bank declines changes nothing', async () => {
+  const felix = await server.signIn('felix@example.com');
+  const pay = async (client: TestClient, billId: string, paymentMethodId: string) =>
+    (await client('POST', `/bills/v1.0/${billId}/pay`, { ...card, paymentMethodId })).body.type;
+  expect(await pay(ben, BILL, 'card-2')).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
+  expect(await pay(anna, BILL, 'card-2')).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
+  expect(await pay(felix, 'bill-4', 'card-3')).toBe('EXCEPTION_PAYMENT_FAILED');
+  expect(findBill('bill-4')).not.toHaveProperty('transaction');
+  expect(await pay(anna, BILL, 'card-1')).toBeUndefined();
+  expect(await pay(anna, BILL, 'card-1')).toBe('EXCEPTION_PAYMENT_ALREADY_FINISHED');
+
+  const offered = async (client: TestClient, query = '') =>
+    (await client('GET', `/bills/v1.0/bill-2/payment_methods${query}`)).body.paymentMethods?.map(
+      ({ id, type }: { id?: string; type: string }) => id ?? type.replace('PAYMENT_TYPE_', ''),
+    );
+  const daniel = await server.signIn('daniel@example.com');
+  expect(await offered(anna, '?role=admin')).toEqual(['card-2', 'EXTERNAL']);
+  expect(await offered(daniel)).toEqual(['card-2', 'STRIPE', 'PAYPAL']);
+  expect(await offered(daniel, '?role=admin')).toBeUndefined();
+  expect(await offered(ben)).toBeUndefined();
+});
+
+test('a payment at a gateway pays the invoice, or leaves it as it was', async () => {
+  const begin = async () => (await ben(...actions.gateway!)).body;
+  const first = await begin();
+  expect(first.bill.transaction.money).toMatchObject({ status: 'PENDING', paymentType: 'PAYPAL_PAYMENT_TYPE' });
+  endPayment(server.data, first.paymentRequest.id, 'FAILED');
+  expect(findBill()).not.toHaveProperty('transaction');
+
+  const second = await begin();
+  expect((await ben(...actions.cancel!)).body.bill).not.toHaveProperty('transaction');
+  endPayment(server.data, second.paymentRequest.id, 'APPROVED');
+  expect(findBill()).not.toHaveProperty('transaction');
+
+  const third = await begin();
+  endPayment(server.data, third.paymentRequest.id, 'PROCESSING');
+  expect((await ben(...actions.cancel!)).body.type).toBe('EXCEPTION_PAYMENT_ALREADY_FINISHED');
+  endPayment(server.data, third.paymentRequest.id, 'APPROVED');
+  expect(findBill().transaction?.money).toMatchObject({ status: 'APPROVED', amount: 142.8 });
+  const told = server.data.notifications.filter(({ details }) => JSON.stringify(details).includes(`"${BILL}"`));
+  expect(told.map(({ type }) => type)).toEqual(['invoicePaymentSucceeded', 'invoicePaymentFailed']);
+});
+
+test('payers hear of their invoices, and an invoice that can not be charged is still to be paid', async () => {
+  const felix = await server.signIn('felix@example.com');
+  await felix('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone' });
+  const issue = async (amount: number) => {
+    const { id } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: '9' } })).body.bill;
+    await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: id, amount } });
+    server.data.pushes.length = 0;
+    return (await anna('POST', `/bills/v1.0/${id}/finalize`, {})).body.bill;
+  };
+  expect(await issue(5)).toMatchObject({ autoChargeFailed: true, finalizeDate: expect.any(String) });
+  expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_FAILED_PUSH', 'INVOICE_FINALIZE_PUSH']);
+  expect(await issue(0)).not.toHaveProperty('autoChargeFailed');
+  expect(findTypes()).toEqual(['INVOICE_FINALIZE_PUSH']);
+
+  for (const method of server.data.paymentMethods) method.isDeclined = false;
+  expect((await issue(5)).transaction.money.status).toBe('APPROVED');
+  expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_SUCCEEDED_PUSH', 'INVOICE_FINALIZE_PUSH']);
+});
+
+test('at the end of its period the active invoice is issued for those who want that', async () => {
+  const active = findBill('bill-12');
+  const endPeriod = async () => {
+    active.endDate = new Date(Date.now() - 1000).toISOString();
+    return (await anna('GET', '/bills/v1.1/bill-12/items')).body.bill;
+  };
+  expect(await endPeriod()).toMatchObject({ isActive: false, upcomingItems: [{ grossAmount: 580 }] });
+  Object.assign(active, { isActive: true });
+  Object.assign(server.data.companies[0] ?? {}, { billAutoFinalize: true });
+  expect(await endPeriod()).toMatchObject({
+    finalizeDate: expect.any(String),
+    amount: 652,
+    transaction: { money: { status: 'APPROVED' } },
+  });
+});

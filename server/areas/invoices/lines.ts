@@ -1,0 +1,29 @@
+import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
+import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
+import { getGrossPrice } from '@/features/payments/rules/taxes';
+
+interface WrittenLine {
+  description: string;
+  /** Of one, before an exclusive tax. */
+  amount: number;
+  quantity: number;
+  /** Absent where nothing is taxed. */
+  taxRate?: number;
+  taxIsInclusive?: boolean;
+}
+
+/** A line that an administrator writes, with what it comes to and the tax in it. */
+export function priceLine(line: WrittenLine, currencyCode: string): Omit<BillItem, 'id' | 'billRef'> {
+  const { description: title, amount: unitAmount, quantity, taxRate, taxIsInclusive } = line;
+  const round = (amount: number) => getPriceRoundedToCurrencyFraction(amount, currencyCode);
+  const taxEnabled = taxRate !== undefined;
+  const grossAmount = round(getGrossPrice({ price: unitAmount * quantity, taxEnabled, taxIsInclusive, taxRate }));
+  return {
+    ...line,
+    type: BILL_ITEM_TYPE_CUSTOM,
+    currencyCode,
+    grossAmount,
+    taxAmount: taxEnabled ? round(grossAmount - grossAmount / (1 + taxRate / 100)) : undefined,
+    custom: { title, unitAmount, quantity },
+  };
+}

@@ -1,0 +1,33 @@
+import type { Bill } from '@/data/records/bill';
+import { USER_COMPANY_MANAGER } from '@/data/records/membership';
+import type { Data } from '../../data/data';
+import { sendMail } from '../../mails';
+import { ownOrigin } from '../../ownOrigin';
+import { sendPush } from '../../pushes';
+
+/** What payers hear of their invoices, by the type of the push. */
+const news = {
+  INVOICE_FINALIZE_PUSH: 'It is time to pay your invoice.',
+  INVOICE_PAYMENT_REMINDER_PUSH: 'Your invoice is still to be paid.',
+  INVOICE_VOIDED_PUSH: 'You need not pay this invoice any more.',
+  BILL_AUTO_CHARGE_SUCCEEDED_PUSH: 'Your invoice was paid with your default payment method.',
+  BILL_AUTO_CHARGE_FAILED_PUSH: 'Your default payment method was declined. Choose another one to pay your invoice.',
+};
+
+/** Tells the member whom an invoice names, or the managers of the company, on the phone and by mail. */
+export function tellPayer(data: Data, bill: Bill, type: keyof typeof news) {
+  const { id: billId, organizationRef: organizationId, companyRef, membershipRef, title } = bill;
+  const link = `${ownOrigin}/suite/organizations/${organizationId}/membership/bills/${billId}`;
+  const payers = data.memberships.filter((membership) =>
+    companyRef
+      ? membership.companyRef === companyRef && membership.companyPermission === USER_COMPANY_MANAGER
+      : String(membership.id) === String(membershipRef),
+  );
+  const accounts = data.accounts.filter(({ userRef }) => payers.some((payer) => payer.userRef === userRef));
+  const companyEmail = data.companies.find(({ id }) => id === companyRef)?.email;
+
+  for (const { userRef } of accounts)
+    sendPush(data, userRef, { title, body: news[type], payload: { type, organizationId, billId } });
+  for (const to of new Set([...accounts.map(({ email }) => email), companyEmail]))
+    if (to) sendMail(data, { to, subject: title, text: news[type], link });
+}

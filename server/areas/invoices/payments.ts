@@ -1,0 +1,135 @@
+import { EXCEPTION_PAYMENT_FAILED } from '@/data/api/exceptions';
+import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
+import type { Bill } from '@/data/records/bill';
+import {
+  NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED,
+  NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED,
+} from '@/data/records/notification';
+import type { Transaction } from '@/data/records/transaction';
+import type { Asking } from '../../access';
+import { listCards } from '../../cards';
+import type { Data } from '../../data/data';
+import { addLine, findPayer, listLines } from '../../invoices';
+import { notify } from '../../notifications';
+import { openPayment } from '../../payments';
+import { removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { tellPayer } from './news';
+
+type Card = Data['paymentMethods'][number];
+type Money = NonNullable<Transaction['money']>;
+
+/** An invoice is paid in the currency in which it was issued. */
+export const getDue = ({ altAmount, altCurrencyCode, amountWithUpcomingItems, currencyCode }: Bill) =>
+  altCurrencyCode
+    ? { amount: altAmount ?? 0, currencyCode: altCurrencyCode }
+    : { amount: amountWithUpcomingItems, currencyCode };
+
+/** Issues a draft: what was still to come is on it now, and its amounts stay. */
+export function issue(asking: Asking, bill: Bill, { isCharged }: { isCharged: boolean }) {
+  const { data } = asking;
+  for (const item of bill.upcomingItems) addLine(data, bill, { ...item, id: createId() });
+  Object.assign(bill, { upcomingItems: [], amountWithUpcomingItems: bill.amount });
+  convert(data, bill);
+  Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false });
+  tellPayer(data, bill, 'INVOICE_FINALIZE_PUSH');
+
+  // There is nothing to charge for an invoice of nothing.
+  if (!isCharged || bill.amount <= 0) return;
+  const [card] = listCards(data, bill);
+  try {
+    if (!card) throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'There is no card to charge.');
+    payByCard(asking, bill, card);
+    tellPayer(data, bill, 'BILL_AUTO_CHARGE_SUCCEEDED_PUSH');
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    bill.autoChargeFailed = true;
+    tellPayer(data, bill, 'BILL_AUTO_CHARGE_FAILED_PUSH');
+  }
+}
+
+/** Adds the amounts in the currency in which the payer wants their invoices. */
+function convert(data: Data, bill: Bill) {
+  const { altCurrencyRef } = findPayer(data, bill) ?? {};
+  const currencies = data.organizations.find(({ id }) => id === bill.organizationRef)?.altCurrencies ?? [];
+  const currency = currencies.find(({ id }) => id === altCurrencyRef);
+  if (!currency) return;
+  const { currencyCode: altCurrencyCode, exchangeRate } = currency;
+  const toCurrency = (amount = 0) => getPriceRoundedToCurrencyFraction(amount * exchangeRate, altCurrencyCode);
+  const lines = listLines(data, bill);
+  for (const line of lines)
+    Object.assign(line, {
+      altCurrencyCode,
+      altGrossAmount: toCurrency(line.grossAmount),
+      altTaxAmount: line.taxAmount && toCurrency(line.taxAmount),
+    });
+  const altAmount = getSumRounded(lines.reduce((sum, { altGrossAmount = 0 }) => sum + altGrossAmount, 0));
+  Object.assign(bill, { altCurrencyCode, altAmount });
+}
+
+export function payByCard(asking: Asking, bill: Bill, { isDeclined, label, type }: Card) {
+  if (isDeclined) {
+    notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED, describe(asking.data, bill));
+    throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The bank has declined the card.');
+  }
+  settle(asking, bill, type, { ...createMoney(bill, type), status: 'APPROVED', paymentMethodLabel: label });
+}
+
+export const payExternally = (asking: Asking, bill: Bill, paymentType: string) =>
+  settle(asking, bill, paymentType, { ...createMoney(bill, paymentType), status: 'APPROVED' });
+
+/** The payer goes on with the request that comes back. */
+export function payAtGateway(asking: Asking, bill: Bill, paymentType: string) {
+  const money = createMoney(bill, paymentType);
+  const transaction = openPayment(asking.data, paymentType, money, {
+    title: bill.title,
+    onPaid: () => tellOfPayment(asking, bill),
+    onFailed: () => {
+      dropPayment(bill);
+      notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED, describe(asking.data, bill));
+    },
+  });
+  Object.assign(bill, { paymentType, transaction });
+  return { id: money.id };
+}
+
+/** An invoice whose payment came to nothing can be paid, or voided, like any other. */
+export function dropPayment(bill: Bill) {
+  delete bill.transaction;
+  delete bill.paymentType;
+}
+
+function settle(asking: Asking, bill: Bill, paymentType: string, money: Money) {
+  Object.assign(bill, { paymentType, transaction: { money } });
+  tellOfPayment(asking, bill);
+}
+
+const tellOfPayment = (asking: Asking, bill: Bill) =>
+  notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED, describe(asking.data, bill));
+
+/** Money has types of its own: a card is its gateway's. */
+const createMoney = (bill: Bill, paymentType: string) => ({
+  id: createId() as string,
+  ...getDue(bill),
+  paymentType: `${paymentType.replace(/^PAYMENT_TYPE_|_CARD$/g, '')}_PAYMENT_TYPE`,
+});
+
+function describe(data: Data, bill: Bill) {
+  const payer = findPayer(data, bill);
+  const userRef = payer && 'userRef' in payer ? payer.userRef : undefined;
+  return { invoice: { id: bill.id, ...getDue(bill), companyRef: bill.companyRef, userRef } };
+}
+
+/** At the end of its period the active invoice is closed, and issued for those who want that to happen by itself. */
+export function endPeriods(data: Data) {
+  const ended = data.bills.filter(({ isActive, endDate }) => isActive && endDate && Date.parse(endDate) <= Date.now());
+  for (const bill of ended) {
+    bill.isActive = false;
+    const { billAutoFinalize, billAutoPay = false } = findPayer(data, bill) ?? {};
+    if (isEmpty(data, bill)) removeWhere(data.bills, (each) => each === bill);
+    else if (billAutoFinalize) issue({ data }, bill, { isCharged: billAutoPay });
+  }
+}
+
+export const isEmpty = (data: Data, bill: Bill) => listLines(data, bill).length + bill.upcomingItems.length === 0;

@@ -1,0 +1,67 @@
+import type { Bill } from '@/data/records/bill';
+import type { BillItem } from '@/data/records/billItem';
+import { type Asking, isAdministrator, isCompanyManager } from '../../access';
+import { listCards } from '../../cards';
+import { findPayer, listLines } from '../../invoices';
+import { ownOrigin } from '../../ownOrigin';
+import { presentPerson, presentUser } from '../../people';
+import { presentDeskBooking } from '../deskBookings/present';
+import { presentEventUser } from '../eventUsers/present';
+import { presentRoomBooking } from '../roomBookings/present';
+
+/** Whether it is the viewer who has to see to an invoice: as the member whom it names, or for their company. */
+export function isPayer(asking: Asking, { companyRef, membershipRef }: Pick<Bill, 'companyRef' | 'membershipRef'>) {
+  if (companyRef) return isCompanyManager(asking, companyRef);
+  const member = asking.data.memberships.find(({ id }) => String(id) === String(membershipRef));
+  return member !== undefined && member.userRef === asking.viewer?.userRef;
+}
+
+/** Who may not read an invoice learns only whose it is. */
+export function presentBill(asking: Asking, bill: Bill): Partial<Bill> {
+  const { id, organizationRef, companyRef, membershipRef } = bill;
+  if (!isAdministrator(asking, organizationRef) && !isPayer(asking, bill))
+    return { id, organizationRef, companyRef, membershipRef, title: '', upcomingItems: [] };
+
+  const payer = findPayer(asking.data, bill);
+  const [card] = payer?.billAutoPay ? listCards(asking.data, bill) : [];
+  return {
+    ...bill,
+    pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,
+    ...(!bill.finalizeDate && {
+      isAutoFinalizeEnabled: Boolean(payer?.billAutoFinalize),
+      isAutoChargeAvailable: Boolean(card),
+      paymentMethod: card && { mask: card.mask, label: card.label },
+    }),
+  };
+}
+
+/** An invoice with its lines, where the viewer may read them. */
+export function presentBillWithItems(asking: Asking, bill: Bill) {
+  const isOpen = isAdministrator(asking, bill.organizationRef) || isPayer(asking, bill);
+  const billItems = isOpen ? listLines(asking.data, bill).map((item) => presentBillItem(asking, item)) : [];
+  return { bill: presentBill(asking, bill), billItems };
+}
+
+/** A line with the record that it bills. */
+export function presentBillItem(asking: Asking, billItem: BillItem): BillItem {
+  const { deskBookings, eventUsers, roomBookings } = asking.data;
+  const isBilled = (record: { billItem?: Partial<BillItem> }) => record.billItem?.id === billItem.id;
+  const roomBooking = roomBookings.find(isBilled);
+  const deskBooking = deskBookings.find(isBilled);
+  const eventUser = eventUsers.find(isBilled);
+  const creatorRef = billItem.userCreatedBy?.id;
+  return {
+    ...billItem,
+    userCreatedBy: presentUser(asking, creatorRef),
+    membershipRefCreatedBy: presentPerson(asking, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
+    ...(roomBooking && {
+      roomBooking: {
+        ...presentRoomBooking(asking, roomBooking),
+        startDate: roomBooking.dateStart,
+        endDate: roomBooking.dateEnd,
+      },
+    }),
+    ...(deskBooking && { deskBooking: presentDeskBooking(asking, deskBooking) }),
+    ...(eventUser && { eventUser: presentEventUser(asking, eventUser) }),
+  };
+}
