@@ -66,10 +66,9 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationBenefitCategoryEdit: { benefitCategory: find(data.benefitCategories, 'harbor-pier') },
     ModalOrganizationBenefitCreate: { organization },
     ModalOrganizationBenefitEdit: { organization, benefit },
-    ModalOrganizationBillItemDetails: {
-      organization,
-      billItem: { id: 'item', billRef: 'bill', description: 'Coffee', grossAmount: 12, currencyCode: 'EUR' },
-    },
+    ModalOrganizationBillItemCreate: { organization, bill: find(data.bills, 'harbor-pier') },
+    ModalOrganizationBillItemDetails: { organization, billItem: find(data.billItems, 'harbor-pier') },
+    ModalOrganizationBillItemEdit: { organization, billItem: find(data.billItems, 'harbor-pier') },
     ModalOrganizationCommunityCompanyCreate: { organizationId, pageCloseBeforeCallback: ignore },
     ModalOrganizationCommunityCompanyMembersAdd: { companyId: 'brightside', organizationId },
     ModalOrganizationCommunityUserCompanySelect: { membershipSelected: data.memberships[0]!, organizationId },

@@ -2,26 +2,32 @@ import { useIntl } from 'react-intl';
 import { showConfirmation } from '@/platform/dialogs';
 import { type Submit, useSubmit } from './useSubmit';
 
-interface Question {
+export interface Question {
   title: string;
   text: string;
 }
 
-/** The same as `useSubmit` for what can't be taken back: it asks first. The question may depend on what is sent. */
+/**
+ * The same as `useSubmit` for what can't be taken back: it asks first. The question may depend on what is sent; where
+ * there is none, nobody is asked.
+ */
 export function useConfirmedSubmit<Args extends unknown[], Result>(
-  question: Question | ((...args: Args) => Question),
+  question: Question | ((...args: Args) => Question | undefined),
   work: (...args: Args) => Promise<Result>,
   onSuccess?: (result: Result) => void,
 ): Omit<Submit<Args>, 'submit'> & { submit: (...args: Args) => void } {
   const intl = useIntl();
   const { submit, isSubmitting } = useSubmit(work, { onSuccess });
 
-  const ask = (...args: Args) =>
+  const ask = (...args: Args) => {
+    const asked = typeof question === 'function' ? question(...args) : question;
+    if (!asked) return submit(...args);
     showConfirmation({
-      ...(typeof question === 'function' ? question(...args) : question),
+      ...asked,
       buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
       buttonYesLabel: intl.formatMessage({ defaultMessage: 'OK' }),
       onButtonYesPress: () => submit(...args),
     });
+  };
   return { submit: ask, isSubmitting };
 }

@@ -1,8 +1,10 @@
 import { createSelector } from 'reselect';
+import { isSameId } from '@/data/helpers/ids';
 import { compareDates } from '@/data/helpers/sorting';
 import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
+import type { Membership } from '@/data/records/membership';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { useRecordInRoute } from './useRecordInRoute';
@@ -12,6 +14,37 @@ const selectBillItems = createSelector(
   [(state: RootState) => state.billItemsReducers.billItems, (_: RootState, billId: string | undefined) => billId],
   (billItems, billId) => getSortedBillItems(billItems.filter(({ billRef }) => billRef === billId)),
 );
+
+/** Whose invoices: those of a company, or else of a member. */
+export interface BillsOwner {
+  companyId?: string;
+  membershipId?: Membership['id'];
+}
+
+const selectBillsByOwner = createSelector(
+  [
+    (state: RootState) => state.billsReducers.bills,
+    (_: RootState, { companyId }: BillsOwner) => companyId,
+    (_: RootState, { membershipId }: BillsOwner) => membershipId,
+  ],
+  (bills, companyId, membershipId) =>
+    getSortedBills(
+      bills.filter(({ companyRef, membershipRef }) =>
+        companyId ? isSameId(companyRef, companyId) : isSameId(membershipRef, membershipId),
+      ),
+    ),
+);
+
+export const useSelectorBillsByOwner = (owner: BillsOwner): Bill[] =>
+  useAppSelector((state) => selectBillsByOwner(state, owner));
+
+/** Who pays an invoice, if the store knows them. */
+export const selectBillPayer = (state: RootState, { companyRef, membershipRef }: BillPayer) =>
+  companyRef
+    ? state.companiesReducers.companies.find(({ id }) => isSameId(id, companyRef))
+    : state.membershipsReducers.memberships.find(({ id }) => isSameId(id, membershipRef));
+
+type BillPayer = Pick<Bill, 'companyRef' | 'membershipRef'>;
 
 /** The invoice that the page around is about. */
 export const useSelectorBillByBillIdInRoute = () => useRecordInRoute((state) => state.billsReducers.bills, 'billId');

@@ -12,9 +12,6 @@ export const pages = {
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/benefit_applications': screen(
     () => import('./pages/PageOrganizationCommunityUserBenefitApplications'),
   ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/bills': placeholder(
-    'PageOrganizationCommunityUserBills',
-  ),
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/credits': placeholder(
     'PageOrganizationCommunityUserCredits',
   ),

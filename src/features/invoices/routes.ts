@@ -2,9 +2,14 @@ import { placeholder } from '@/ui/navigation/placeholder';
 import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/community/bills/:billId': placeholder('PageOrganizationCommunityBillMain'),
-  '/suite/organizations/:organizationId/community/companies/:companyId/bills': placeholder(
-    'PageOrganizationCommunityCompanyBills',
+  '/suite/organizations/:organizationId/community/bills/:billId': screen(
+    () => import('./pages/PageOrganizationCommunityBillMain'),
+  ),
+  '/suite/organizations/:organizationId/community/companies/:companyId/bills': screen(
+    () => import('./pages/PageOrganizationCommunityCompanyBills'),
+  ),
+  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/bills': screen(
+    () => import('./pages/PageOrganizationCommunityUserBills'),
   ),
   '/suite/organizations/:organizationId/community/companies/:companyId/credits': placeholder(
     'PageOrganizationCommunityCompanyCredits',
@@ -27,9 +32,14 @@ export const pages = {
   '/suite/organizations/:organizationId/community/companies/:companyId': placeholder(
     'PageOrganizationCommunityCompanyMain',
   ),
-  '/suite/organizations/:organizationId/membership/bills/:billId': placeholder('PageOrganizationMembershipBillMain'),
-  '/suite/organizations/:organizationId/membership/company/bills': placeholder(
-    'PageOrganizationMembershipCompanyBillsMain',
+  '/suite/organizations/:organizationId/membership/bills/:billId': screen(
+    () => import('./pages/PageOrganizationMembershipBillMain'),
+  ),
+  '/suite/organizations/:organizationId/membership/member/bills': screen(
+    () => import('./pages/PageOrganizationMembershipUserBillsMain'),
+  ),
+  '/suite/organizations/:organizationId/membership/company/bills': screen(
+    () => import('./pages/PageOrganizationMembershipCompanyBillsMain'),
   ),
   '/suite/organizations/:organizationId/membership/company/credits': placeholder(
     'PageOrganizationMembershipCompanyCredits',
@@ -44,7 +54,7 @@ export const pages = {
 };
 
 export const modals = {
-  ModalOrganizationBillItemCreate: placeholder('ModalOrganizationBillItemCreate'),
+  ModalOrganizationBillItemCreate: screen(() => import('./modals/ModalOrganizationBillItemCreate')),
   ModalOrganizationBillItemDetails: screen(() => import('./modals/ModalOrganizationBillItemDetails')),
-  ModalOrganizationBillItemEdit: placeholder('ModalOrganizationBillItemEdit'),
+  ModalOrganizationBillItemEdit: screen(() => import('./modals/ModalOrganizationBillItemEdit')),
 };

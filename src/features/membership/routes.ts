@@ -17,9 +17,6 @@ export const pages = {
   '/suite/organizations/:organizationId/membership/company/transactions/money': placeholder(
     'PageOrganizationMembershipCompanyTransactionsMoney',
   ),
-  '/suite/organizations/:organizationId/membership/member/bills': placeholder(
-    'PageOrganizationMembershipUserBillsMain',
-  ),
   '/suite/organizations/:organizationId/membership/member/credits': placeholder(
     'PageOrganizationMembershipUserCredits',
   ),

@@ -3,6 +3,7 @@ import { put } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import type { BillItem } from '@/data/records/billItem';
 import { FETCH_BILL_ITEM_UPDATE_SUCCESS } from '@/data/store/actions/bills';
+import { withBalance } from './withBalance';
 
 interface ChangedBillItem {
   billItemId: string;
@@ -11,8 +12,11 @@ interface ChangedBillItem {
   billItemOld: BillItem;
 }
 
-export const fetchBillItemUpdate = storeCall({
-  request: ({ billItem, billItemId }: ChangedBillItem) => put(path`/bill_items/v1.0/${billItemId}`, { billItem }),
-  success: FETCH_BILL_ITEM_UPDATE_SUCCESS,
-  meta: ({ billItemOld }) => ({ billItemOld }),
-});
+export const fetchBillItemUpdate = withBalance(
+  storeCall({
+    request: ({ billItem, billItemId }: ChangedBillItem) => put(path`/bill_items/v1.0/${billItemId}`, { billItem }),
+    success: FETCH_BILL_ITEM_UPDATE_SUCCESS,
+    meta: ({ billItemOld }) => ({ billItemOld }),
+  }),
+  ({ billItemOld }) => billItemOld.billRef,
+);

@@ -4,6 +4,7 @@ import { storeCall } from '@/data/api/storeCall';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { FETCH_BILL_PAY_SUCCESS } from '@/data/store/actions/bills';
 import { billGone } from './billGone';
+import { withBalance } from './withBalance';
 
 interface BillPayment {
   billId: string;
@@ -13,8 +14,11 @@ interface BillPayment {
 }
 
 /** For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
-export const fetchBillPay = storeCall({
-  request: ({ billId, ...payment }: BillPayment) => post(path`/bills/v1.0/${billId}/pay`, payment),
-  success: FETCH_BILL_PAY_SUCCESS,
-  refused: billGone,
-});
+export const fetchBillPay = withBalance(
+  storeCall({
+    request: ({ billId, ...payment }: BillPayment) => post(path`/bills/v1.0/${billId}/pay`, payment),
+    success: FETCH_BILL_PAY_SUCCESS,
+    refused: billGone,
+  }),
+  ({ billId }) => billId,
+);

@@ -13,6 +13,9 @@ export function getBillState({ finalizeDate, transaction, voidDate }: Bill): Bil
   return transaction ? 'payment' : 'unpaid';
 }
 
+/** There is something to pay, and nobody has begun to. */
+export const isBillPayable = (bill: Bill) => getBillState(bill) === 'unpaid' && bill.amountWithUpcomingItems > 0;
+
 /** How an invoice stands, with its total, for a row in a list. */
 export function getBillStatusTranslated({
   bill,

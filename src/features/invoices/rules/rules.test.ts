@@ -2,7 +2,9 @@ import { createIntl } from 'react-intl';
 import type { Bill } from '@/data/records/bill';
 import type { BillItemUpcoming } from '@/data/records/billItem';
 import { getBillItemTypeTranslated, getInvoiceItemDate } from './billItemTexts';
+import { getActiveBillNote, getDraftNoteForPayer, getPrepaidNote } from './billNotes';
 import { getBillStatusTranslated } from './billStates';
+import { getIssueOutcome } from './getIssueOutcome';
 
 const intl = createIntl({ locale: 'en' });
 
@@ -57,4 +59,48 @@ test.each([
 ])('the date of a line of type %s', (type, fields, text) => {
   const billItem = { type, ...fields } as BillItemUpcoming;
   expect(getInvoiceItemDate({ billItem, intl, organization: { timezoneId: 'Asia/Tokyo' } })).toBe(text);
+});
+
+test.each([
+  ['paid', paid('APPROVED')],
+  ['sent', paid('PROCESSING')],
+  ['failed', paid('FAILED')],
+  ['failed', { autoChargeFailed: true }],
+  ['sent', { amountWithUpcomingItems: 0 }],
+])('an invoice that was issued to be charged is %s with %j', (outcome, fields) => {
+  expect(getIssueOutcome({ ...issued, ...fields } as Bill)).toBe(outcome);
+});
+
+const active = { isActive: true, endDate: '2026-03-01T10:00Z', timezoneId: 'UTC' };
+const charged = { isAutoChargeAvailable: true, paymentMethod: { label: 'Visa' } };
+
+test.each([
+  [{}, undefined, 'You will be notified when the invoice is issued.'],
+  [active, /^This invoice is active. You can issue it once/, /notified on Mar 1, 2026, 10:00/],
+  [{ ...active, ...charged }, /You can charge the member once/, /^Your Visa will be charged on Mar 1/],
+  [{ ...active, ...charged, companyRef: 'acme' }, /You can charge the company once/, /Visa/],
+  [{ ...active, isAutoFinalizeEnabled: true }, /It will be issued on Mar 1/, /notified/],
+  [
+    { ...active, ...charged, companyRef: 'acme', isAutoFinalizeEnabled: true },
+    /The company will be charged on Mar 1/,
+    /Visa/,
+  ],
+  [charged, undefined, 'Your Visa will be charged when the invoice is issued.'],
+])('of a draft with %j administrators read %s, and its payer %s', (fields, forAdministrators, forPayer) => {
+  const bill = fields as Bill;
+  const note = getActiveBillNote({ bill, intl });
+  if (forAdministrators) expect(note).toMatch(forAdministrators);
+  else expect(note).toBeUndefined();
+  expect(getDraftNoteForPayer({ bill, intl })).toMatch(forPayer);
+});
+
+test('an invoice in advance waits for its subscription where it is issued by itself', () => {
+  const getNote = (billAutoFinalize: boolean, isPrepaid = true) =>
+    getPrepaidNote({
+      bill: { isPrepaid } as Bill,
+      intl,
+      payer: { billAutoFinalize, planDateStart: '2026-03-01T23:00Z', planTimezoneId: 'Asia/Tokyo' },
+    });
+  expect(getNote(true)).toMatch(/issued on Mar 2, 2026, 08:00/);
+  expect([getNote(false), getNote(true, false)]).toEqual([undefined, undefined]);
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import type { Load } from '@/data/hooks/useLoad';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -17,6 +18,8 @@ interface PurchaseBodyProps {
   /** More to do after a success, below "Done". */
   successButtons?: ReactNode;
   failureTitle: string;
+  /** Lets people pull the form down to fetch anew what it shows. */
+  load?: Pick<Load, 'isRefreshing' | 'reload'>;
   /** What "Done" and "Go Back" lead to. The screen closes unless told otherwise. */
   onClose?: () => void;
   /** The form, until the payment takes its place. */
@@ -32,6 +35,7 @@ export function PurchaseBody({
   successText,
   successButtons,
   failureTitle,
+  load,
   onClose,
   children,
   button,
@@ -91,7 +95,9 @@ export function PurchaseBody({
     default:
       return (
         <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
-          <PageBodyScrollView>{children}</PageBodyScrollView>
+          <PageBodyScrollView onRefresh={load?.reload} refreshing={load?.isRefreshing}>
+            {children}
+          </PageBodyScrollView>
           {button}
         </PageBodySafeAreaViewColumn>
       );

@@ -19,14 +19,14 @@ interface SectionQuoteProps {
 }
 
 /** The payment section of every paid screen: the ways to pay that were quoted. Nothing where all is free. */
-export function SectionQuote({ quote, textPrice, textEmpty, footer, ...section }: SectionQuoteProps) {
+export function SectionQuote({ quote, textPrice, textEmpty, footer, footerError, organizationId }: SectionQuoteProps) {
   const intl = useIntl();
-  const header = intl.formatMessage({ defaultMessage: 'Payment' });
+  const section = { header: intl.formatMessage({ defaultMessage: 'Payment' }), footerError };
   const { error, isLoading, paymentMethod, paymentMethods, selectPaymentMethod } = quote;
 
-  if (isLoading) return <SectionGroup header={header} isLoading />;
-  if (error) return <SectionGroup header={header} footer={getErrorMessage({ type: error.type }, intl)} />;
-  if (!paymentMethod) return <SectionGroup header={header} footer={textEmpty} />;
+  if (isLoading) return <SectionGroup {...section} isLoading />;
+  if (error) return <SectionGroup {...section} footer={getErrorMessage({ type: error.type }, intl)} />;
+  if (!paymentMethod) return <SectionGroup {...section} footer={textEmpty} />;
   if (paymentMethods.length === 1 && paymentMethod.type === PAYMENT_TYPE_FREE) return null;
 
   const textSaving =
@@ -37,7 +37,8 @@ export function SectionQuote({ quote, textPrice, textEmpty, footer, ...section }
     );
   return (
     <SectionPaymentMethods
-      {...section}
+      footerError={footerError}
+      organizationId={organizationId}
       paymentMethods={paymentMethods}
       paymentMethodSelected={paymentMethod}
       onPaymentMethodSelectedChange={selectPaymentMethod}

@@ -1,0 +1,155 @@
+import type { Page } from '@playwright/test';
+import type { Bill } from '@/data/records/bill';
+import { expect, test } from './journey';
+
+const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+const goBack = (page: Page) => page.getByRole('link', { name: 'Invoices, back' }).last().tap();
+const findRow = (page: Page, title: string, text: string) =>
+  page.getByRole('button', { name: new RegExp(`${title}.*${text.replace('.', '\\.')}`) });
+
+test('an administrator writes invoices, and the company pays them', async ({ page, data, signIn }) => {
+  const brightside = data.companies.find(({ id }) => id === 'brightside');
+  Object.assign(brightside ?? {}, { altCurrencyRef: null });
+  data.bills = data.bills.filter(({ companyRef }) => companyRef !== 'brightside');
+  const expectBalance = (balance: string) => expect(page.getByText(balance, { exact: true }).last()).toBeVisible();
+
+  const writeInvoice = async (price: string) => {
+    await tapButton(page, 'Create Invoice');
+    await tapButton(page, 'OK');
+    await expect(page.getByRole('button', { name: 'Issue', exact: true })).toBeDisabled();
+    await tapButton(page, 'Create Item');
+    await page.getByLabel('Name').fill('Moving the piano');
+    await page.getByLabel('Unit Price').fill(price);
+    await tapButton(page, 'Quantity +');
+    await tapButton(page, 'Create');
+    await expect(page.getByText('Moving the piano')).toBeVisible();
+  };
+  const issue = async () => {
+    await tapButton(page, 'Issue');
+    await tapButton(page, 'OK');
+    await expect(page.getByText('Issue Date')).toBeVisible();
+  };
+
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/community/companies/brightside/bills');
+  await expectBalance('€0.00');
+  await writeInvoice('50,05');
+  await expect(page.getByText('2 × €50.05')).toBeVisible();
+  await goBack(page);
+  await expect(findRow(page, 'INV-0045', 'Draft €100.10')).toBeVisible();
+  await expectBalance('€100.10');
+  await findRow(page, 'INV-0045', 'Draft').tap();
+  await issue();
+  await goBack(page);
+  await expect(findRow(page, 'INV-0045', 'Unpaid €100.10')).toBeVisible();
+
+  await writeInvoice('20');
+  await issue();
+  await goBack(page);
+  await expectBalance('€140.10');
+
+  await writeInvoice('1000');
+  await issue();
+  await page.getByRole('button', { name: 'More' }).last().tap();
+  await page.getByRole('menuitem', { name: 'Void' }).tap();
+  await tapButton(page, 'OK');
+  await expect(page.getByText(/This invoice was voided on/)).toBeVisible();
+  await goBack(page);
+  await expect(findRow(page, 'INV-0047', 'Voided €2,000.00')).toBeVisible();
+  await expectBalance('€140.10');
+
+  await signIn('daniel@example.com');
+  await page.goto('/suite/organizations/harbor-pier/membership/company/bills');
+  await expectBalance('€140.10');
+  await findRow(page, 'INV-0045', 'Unpaid').tap();
+  await tapButton(page, 'Pay €100.10');
+  await expect(page.getByText('Mastercard •••• 4444')).toBeVisible();
+  await expect(page.getByText('Paid', { exact: true })).toBeVisible();
+  await goBack(page);
+  await expect(findRow(page, 'INV-0045', 'Paid €100.10')).toBeVisible();
+  await expectBalance('€40.00');
+
+  await findRow(page, 'INV-0046', 'Unpaid').tap();
+  const openGateway = async (button: string) => {
+    const opening = page.waitForEvent('popup');
+    await tapButton(page, button);
+    return opening;
+  };
+  await page.getByText('PayPal').tap();
+  // Whoever closes the gateway's page too early goes on later.
+  await (await openGateway('Pay €40.00')).close();
+  const gateway = await openGateway('Complete Payment');
+  await gateway.getByRole('link', { name: 'Pay', exact: true }).tap();
+  await expect(page.getByText('The invoice has been paid successfully.')).toBeVisible();
+  await tapButton(page, 'Done');
+  await expect(page.getByText('PayPal')).toBeVisible();
+  await goBack(page);
+  await expect(findRow(page, 'INV-0046', 'Paid €40.00')).toBeVisible();
+  await expectBalance('€0.00');
+});
+
+const money = { amount: 142.8, currencyCode: 'EUR' };
+const paidBy = (gateway: string, status: string) =>
+  ({
+    paymentType: `PAYMENT_TYPE_${gateway}`,
+    transaction: { money: { ...money, status, paymentType: `${gateway}_PAYMENT_TYPE` } },
+  }) as Partial<Bill>;
+const waiting = paidBy('PAYPAL', 'PENDING');
+Object.assign(waiting.transaction?.money ?? {}, { payment: { requestId: 'r1' } });
+
+/** What is offered to administrators, in the menu too, and to the payer. The server's own table tells what it refuses. */
+const offers: [state: string, Partial<Bill>, forAdministrators: string, forPayer: string][] = [
+  ['draft', { finalizeDate: null }, 'Create Item, Issue and charge •••• 4242, Issue, Delete', ''],
+  ['free draft', { finalizeDate: null, amountWithUpcomingItems: 0 }, 'Create Item, Issue, Delete', ''],
+  ['active draft', { finalizeDate: null, isActive: true }, 'Create Item, (Issue and charge •••• 4242), (Issue)', ''],
+  ['unpaid', {}, 'Resend Invoice, View PDF, Charge, Mark as Paid Externally, Void', 'View PDF, Pay €142.80'],
+  ['free', { amountWithUpcomingItems: 0 }, 'Resend Invoice, View PDF, Void', 'View PDF'],
+  ['being paid', waiting, 'Resend Invoice, View PDF', 'View PDF, Complete Payment, Cancel Payment'],
+  ['paid', paidBy('STRIPE', 'APPROVED'), 'Resend Invoice, View PDF', 'View PDF'],
+  ['voided', { voidDate: '2026-01-01T00:00:00Z' }, 'View PDF', 'View PDF'],
+];
+
+test('an invoice offers what its state and its reader allow', async ({ page, data, signIn }) => {
+  const [bill] = data.bills;
+  if (!bill) throw new Error('There is no invoice.');
+  const stored = { ...bill };
+  const known = new Set(offers.flatMap(([, , ...names]) => names.join(', ').replace(/[()]/g, '').split(', ')));
+
+  const listOffers = async () => {
+    await expect(page.getByText(stored.title)).toBeVisible();
+    await expect(page.getByText('Locker, three months')).toBeVisible();
+    const names: string[] = [];
+    const add = async (role: 'button' | 'menuitem') => {
+      for (const button of await page.getByRole(role).all()) {
+        const name = (await button.textContent()) ?? '';
+        if (known.has(name)) names.push((await button.isDisabled()) ? `(${name})` : name);
+      }
+    };
+    await page.waitForLoadState('networkidle');
+    await add('button');
+    const menu = page.getByRole('button', { name: 'More' });
+    if (await menu.isVisible()) {
+      await menu.tap();
+      await expect(page.getByRole('menuitem').first()).toBeVisible();
+      await add('menuitem');
+    }
+    return names.join(', ');
+  };
+
+  for (const [person, area] of [
+    ['anna', 'community'],
+    ['ben', 'membership'],
+  ] as const) {
+    await signIn(`${person}@example.com`);
+    for (const [state, fields, forAdministrators, forPayer] of offers) {
+      for (const name of Object.keys(bill)) delete bill[name as keyof Bill];
+      Object.assign(bill, stored, fields);
+      await page.goto(`/suite/organizations/harbor-pier/${area}/bills/${bill.id}`);
+      expect([state, await listOffers()]).toEqual([state, person === 'anna' ? forAdministrators : forPayer]);
+    }
+  }
+
+  await signIn('felix@example.com');
+  await page.goto(`/suite/organizations/harbor-pier/membership/bills/${bill.id}`);
+  await expect(page.getByText("You don't have permission to access this page.")).toBeVisible();
+});

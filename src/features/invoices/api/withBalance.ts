@@ -1,0 +1,26 @@
+import type { StoreCall } from '@/data/api/storeCall';
+import type { Bill } from '@/data/records/bill';
+import type { AppDispatch } from '@/data/store/createStore';
+import { fetchCompanyGet } from '@/features/community/api/fetchCompanyGet';
+import { fetchMembershipGet } from '@/features/community/api/fetchMembershipGet';
+
+/** For a call that changes what an invoice comes to, or who still has to pay it: the payer's balance follows. */
+export const withBalance =
+  <Args, Result>(
+    call: StoreCall<Args, Result>,
+    getBillId: (args: Args) => Bill['id'] | undefined,
+  ): StoreCall<Args, Result> =>
+  (args) =>
+  async (dispatch, getState) => {
+    const billId = getBillId(args);
+    const bill = getState().billsReducers.bills.find(({ id }) => id === billId);
+    const result = await dispatch(call(args));
+    // The balance is beside the point of the call: nobody waits for it, or hears that it failed.
+    if (bill) fetchPayer(dispatch, bill).catch(() => undefined);
+    return result;
+  };
+
+async function fetchPayer(dispatch: AppDispatch, { companyRef, membershipRef }: Bill) {
+  if (companyRef) await dispatch(fetchCompanyGet({ companyId: companyRef }));
+  else if (membershipRef) await dispatch(fetchMembershipGet({ membershipId: membershipRef }));
+}

@@ -1,0 +1,78 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { isPriceValid, isStringFilled, isTaxRateValid } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Bill } from '@/data/records/bill';
+import { BILL_ITEM_TYPE_CUSTOM } from '@/data/records/billItem';
+import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
+import { getModalCreateButton } from '@/ui/headers/headerButtons';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchBillItemCreate } from '../api/fetchBillItemCreate';
+import { BillItemFields } from '../sections/BillItemFields';
+
+/** Writes a line on a draft. */
+function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; organization: Organization }>) {
+  const { bill, organization } = route.params;
+  const { currencyCode, taxEnabled = false, taxIsInclusive = false } = organization;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  useTrackAmplitudePageOpenEvent('Bill Item Create Opened');
+
+  const form = useForm({
+    values: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },
+    checks: { amount: isPriceValid, taxRate: isTaxRateValid, description: isStringFilled },
+  });
+  const submit = useSubmit(
+    async () => {
+      const { amount, description, quantity, taxRate } = form.values;
+      await dispatch(
+        fetchBillItemCreate({
+          billItem: {
+            amount: parseNumberFromString(amount),
+            billRef: bill.id,
+            description,
+            currencyCode,
+            quantity,
+            taxRate: parseNumberFromString(taxRate),
+            type: BILL_ITEM_TYPE_CUSTOM,
+          },
+        }),
+      );
+    },
+    { onSuccess: useCloseScreen() },
+  );
+  const taxLabel = intl.formatMessage({ defaultMessage: 'Tax Rate' });
+
+  return (
+    <ModalForm
+      title={intl.formatMessage({
+        id: 'suite-modal-organization-bill-item-create-title',
+        defaultMessage: 'Create Item',
+      })}
+      form={form}
+      submit={submit}
+      getButton={getModalCreateButton}
+    >
+      <BillItemFields form={form} autoFocus isTaxAdded={taxEnabled && !taxIsInclusive}>
+        {taxEnabled && (
+          <TextInputAndroid
+            {...form.field('taxRate')}
+            isRequired
+            type="number"
+            label={taxLabel}
+            textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: taxLabel })}
+          />
+        )}
+      </BillItemFields>
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationBillItemCreate);

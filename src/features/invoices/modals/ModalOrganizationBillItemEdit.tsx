@@ -1,0 +1,55 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { alertSuccess } from '@/data/helpers/errors';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
+import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchBillItemDelete } from '../api/fetchBillItemDelete';
+import { BillItemDialog } from '../sections/BillItemDialog';
+import { BillItemForm } from '../sections/BillItemForm';
+
+/** A line of a draft. What somebody wrote can be changed; what was bought can only be taken off. */
+function ModalOrganizationBillItemEdit({ route }: ModalProps<{ billItem: BillItem; organization: Organization }>) {
+  const { billItem } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  useTrackAmplitudePageOpenEvent('Bill Item Edit Opened');
+
+  const { submit, isSubmitting } = useConfirmedSubmit(
+    {
+      title: intl.formatMessage({ defaultMessage: 'Delete Item' }),
+      text: intl.formatMessage({
+        defaultMessage: 'Are you sure you want to delete the item? This action is irreversible.',
+      }),
+    },
+    async () => {
+      await dispatch(fetchBillItemDelete({ billItemId: billItem.id, billItem }));
+      alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Item deleted.' }) });
+    },
+    useCloseScreen(),
+  );
+
+  const Dialog = billItem.type === BILL_ITEM_TYPE_CUSTOM ? BillItemForm : BillItemDialog;
+  return (
+    <Dialog billItem={billItem} isLoading={isSubmitting}>
+      <SectionGroup>
+        <ButtonsRowColumn>
+          <ButtonFullListItem
+            typeAndroid="outlined"
+            label={intl.formatMessage({ defaultMessage: 'Delete' })}
+            onTap={submit}
+          />
+        </ButtonsRowColumn>
+      </SectionGroup>
+    </Dialog>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationBillItemEdit);

@@ -1,0 +1,70 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import type { HeaderButton } from '@/ui/headers/headerButtons';
+import type { PageProps } from '@/ui/navigation/screen';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import type { BillAction } from '../rules/billQuestions';
+import { getBillState } from '../rules/billStates';
+import { PageBodyDraft } from '../sections/PageBodyDraft';
+import { PageBodyIssued } from '../sections/PageBodyIssued';
+import { useBill } from '../sections/useBill';
+import { useBillActions } from '../sections/useBillActions';
+import { useBillQuoteForAdministrators } from '../sections/useBillQuote';
+
+/** An invoice of a company or a member, for administrators: from the first line until it is paid. */
+export default function PageOrganizationCommunityBillMain({
+  route,
+}: PageProps<'/suite/organizations/:organizationId/community/bills/:billId'>) {
+  const intl = useIntl();
+  const { isAdmin } = usePlace();
+  const { load, bill, billItems } = useBill();
+  const { act, running, isDeleted } = useBillActions({
+    billId: route.params.billId,
+    companyRef: bill?.companyRef,
+  });
+  const { quote, external } = useBillQuoteForAdministrators(isAdmin ? bill : undefined);
+
+  const state = bill && isAdmin && !bill.isActive ? getBillState(bill) : undefined;
+  const getButton = (label: string, action: BillAction, paymentMethod?: PaymentMethodOption): HeaderButton => ({
+    label,
+    showInContextMenu: true,
+    isDestructive: !paymentMethod,
+    enabled: !running,
+    onTap: () => act(action, paymentMethod),
+  });
+  const buttons: HeaderButton[] = [];
+  if (state === 'draft') buttons.push(getButton(intl.formatMessage({ defaultMessage: 'Delete' }), 'delete'));
+  if (state === 'unpaid') buttons.push(getButton(intl.formatMessage({ defaultMessage: 'Void' }), 'void'));
+  if (state === 'unpaid' && external)
+    buttons.push(
+      getButton(intl.formatMessage({ defaultMessage: 'Mark as Paid Externally' }), 'payExternally', external),
+    );
+
+  const isChanging = running && ['delete', 'issue', 'issueAndCharge', 'void'].includes(running);
+  return (
+    <>
+      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoice' })} rightButtons={buttons} />
+      {isChanging || isDeleted ? (
+        <PageBodyLoading />
+      ) : (
+        <PageLadder
+          load={load}
+          record={bill}
+          hasAccess={isAdmin}
+          missingText={intl.formatMessage({ defaultMessage: 'The invoice does not exist or was deleted.' })}
+        >
+          {(shown) =>
+            shown.finalizeDate ? (
+              <PageBodyIssued bill={shown} billItems={billItems} quote={quote} act={act} running={running} />
+            ) : (
+              <PageBodyDraft bill={shown} billItems={billItems} act={act} />
+            )
+          }
+        </PageLadder>
+      )}
+    </>
+  );
+}

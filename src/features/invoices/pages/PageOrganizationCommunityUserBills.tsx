@@ -1,0 +1,17 @@
+import { useIntl } from 'react-intl';
+import { MemberLadder } from '@/features/community/frames/MemberLadder';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { PageBodyBills } from '../sections/PageBodyBills';
+
+/** A member's invoices, for administrators. */
+export default function PageOrganizationCommunityUserBills() {
+  const intl = useIntl();
+  return (
+    <>
+      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoices' })} />
+      <MemberLadder>
+        {(member) => <PageBodyBills owner={{ membershipId: member.id }} payer={member} isForAdministrators />}
+      </MemberLadder>
+    </>
+  );
+}

@@ -1,0 +1,33 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { usePlace } from '@/data/hooks/place';
+import { MembershipCompanyLadder } from '@/features/membership/frames/MembershipCompanyLadder';
+import { isCompanyManager } from '@/features/membership/rules/permissions';
+import { membershipTexts } from '@/features/membership/rules/texts';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { PageBodyBills } from '../sections/PageBodyBills';
+
+/** The invoices of the viewer's company, for its managers. */
+export default function PageOrganizationMembershipCompanyBillsMain() {
+  const intl = useIntl();
+  const { membership, organization } = usePlace();
+  useTrackAmplitudePageOpenEvent('Membership Company Invoices Opened');
+  return (
+    <>
+      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoices' })} />
+      <MembershipCompanyLadder
+        hasAccess={isCompanyManager({ membership })}
+        refusedText={intl.formatMessage(membershipTexts.managersOnly)}
+        closedText={
+          organization.chargeCardEnabled
+            ? undefined
+            : intl.formatMessage({
+                defaultMessage: "You can't access this page because invoicing is disabled is the location.",
+              })
+        }
+      >
+        {(company) => <PageBodyBills owner={{ companyId: company.id }} payer={company} />}
+      </MembershipCompanyLadder>
+    </>
+  );
+}

@@ -1,0 +1,106 @@
+import type { IntlShape } from 'react-intl';
+import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
+import type { Bill } from '@/data/records/bill';
+import type { Payer } from '@/data/records/payer';
+import type { Subscription } from '@/data/records/subscription';
+
+/*
+ * What is said about a draft: when it will be issued, in which currency, and who pays it how.
+ */
+
+interface Draft {
+  bill: Bill;
+  intl: IntlShape;
+}
+
+interface DraftOfPayer extends Draft {
+  payer: (Payer & Subscription) | undefined;
+}
+
+const formatEnd = ({ bill: { endDate, timezoneId }, intl }: Draft) =>
+  endDate ? formatDate(intl, endDate, getDateTimeConfig(timezoneId)) : '';
+
+/** For an invoice that bills a subscription in advance. */
+export function getPrepaidNote({ bill, intl, payer }: DraftOfPayer): string | undefined {
+  const { billAutoFinalize, planDateStart, planTimezoneId } = payer ?? {};
+  if (!bill.isPrepaid || !billAutoFinalize || !planDateStart) return undefined;
+  return intl.formatMessage(
+    { defaultMessage: 'This invoice will be issued on {date} when the subscription starts.' },
+    { date: formatDate(intl, planDateStart, getDateTimeConfig(planTimezoneId)) },
+  );
+}
+
+/** For a payer whose invoices are converted. */
+export function getCurrencyNote({
+  baseCurrencyCode,
+  intl,
+  payer,
+}: Pick<DraftOfPayer, 'intl' | 'payer'> & { baseCurrencyCode: string }): string | undefined {
+  if (!payer?.altCurrency) return undefined;
+  const { currencyCode, exchangeRate } = payer.altCurrency;
+  return intl.formatMessage(
+    {
+      defaultMessage:
+        'This invoice will be issued in {currencyCode}. The current exchange rate is {exchangeRate} {currencyCode}/{baseCurrencyCode}.',
+    },
+    { currencyCode, exchangeRate: intl.formatNumber(exchangeRate, { maximumFractionDigits: 6 }), baseCurrencyCode },
+  );
+}
+
+/** What administrators read of an invoice that still collects charges. */
+export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
+  if (!bill.isActive) return undefined;
+  const date = formatEnd({ bill, intl });
+  if (bill.isAutoFinalizeEnabled) {
+    if (!bill.isAutoChargeAvailable)
+      return intl.formatMessage(
+        {
+          defaultMessage:
+            'This invoice is active. It will be issued on {date} once the active subscription period ends.',
+        },
+        { date },
+      );
+    return bill.companyRef
+      ? intl.formatMessage(
+          {
+            defaultMessage:
+              'This invoice is active. The company will be charged on {date} once the active invoicing period ends.',
+          },
+          { date },
+        )
+      : intl.formatMessage(
+          {
+            defaultMessage:
+              'This invoice is active. The member will be charged on {date} once the active invoicing period ends.',
+          },
+          { date },
+        );
+  }
+  if (!bill.isAutoChargeAvailable)
+    return intl.formatMessage({
+      defaultMessage: 'This invoice is active. You can issue it once the active subscription period ends.',
+    });
+  return bill.companyRef
+    ? intl.formatMessage({
+        defaultMessage: 'This invoice is active. You can charge the company once the active invoicing period ends.',
+      })
+    : intl.formatMessage({
+        defaultMessage: 'This invoice is active. You can charge the member once the active invoicing period ends.',
+      });
+}
+
+/** What the payer reads of any draft. */
+export function getDraftNoteForPayer({ bill, intl }: Draft): string {
+  const date = bill.isActive && formatEnd({ bill, intl });
+  const card = bill.paymentMethod?.label;
+  if (bill.paymentMethod)
+    return date
+      ? intl.formatMessage(
+          { defaultMessage: 'Your {card} will be charged on {date} when the invoice is issued.' },
+          { card, date },
+        )
+      : intl.formatMessage({ defaultMessage: 'Your {card} will be charged when the invoice is issued.' }, { card });
+  return date
+    ? intl.formatMessage({ defaultMessage: 'You will be notified on {date} when the invoice is issued.' }, { date })
+    : intl.formatMessage({ defaultMessage: 'You will be notified when the invoice is issued.' });
+}

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import type { BillItem } from '@/data/records/billItem';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { BillItemDetails } from './BillItemDetails';
+
+interface BillItemDialogProps {
+  billItem: BillItem;
+  isLoading?: boolean;
+  /** What can be done with the line. */
+  children?: ReactNode;
+}
+
+/** A modal screen about a line that can't be changed. */
+export function BillItemDialog({ billItem, isLoading = false, children }: BillItemDialogProps) {
+  const intl = useIntl();
+  const close = useCloseScreen();
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({
+          id: 'suite-modal-organization-bill-item-title',
+          defaultMessage: 'Item Details',
+        })}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+      />
+      {isLoading ? (
+        <PageBodyLoading />
+      ) : (
+        <PageBodyScrollView>
+          <BillItemDetails billItem={billItem} />
+          {children}
+        </PageBodyScrollView>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { usePlace } from '@/data/hooks/place';
+import type { Form } from '@/data/hooks/useForm';
+import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
+import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+export interface BillItemValues {
+  description: string;
+  amount: string;
+  quantity: number;
+}
+
+interface BillItemFieldsProps {
+  form: Form<BillItemValues>;
+  autoFocus?: boolean;
+  /** A tax comes on top of the price. */
+  isTaxAdded: boolean;
+  /** What there is to say of the tax, below the price. */
+  children?: ReactNode;
+}
+
+/** What an administrator writes on an invoice. */
+export function BillItemFields({ form, autoFocus = false, isTaxAdded, children }: BillItemFieldsProps) {
+  const intl = useIntl();
+  const { currencyCode } = usePlace().organization;
+  const { quantity } = form.values;
+  const nameLabel = intl.formatMessage({ id: 'invoice-item-title', defaultMessage: 'Name' });
+
+  return (
+    <>
+      <SectionGroupInput
+        {...form.field('description')}
+        isRequired
+        autoFocus={autoFocus}
+        autoCapitalize="sentences"
+        label={nameLabel}
+        placeholder={nameLabel}
+        textError={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
+      />
+      <SectionGroup
+        header={intl.formatMessage({ defaultMessage: 'Payment' })}
+        footer={isTaxAdded && intl.formatMessage({ defaultMessage: 'The price excludes the tax.' })}
+      >
+        <TextInputAndroid
+          {...form.field('amount')}
+          isRequired
+          iconLeftNameAndroid="payment"
+          type="number"
+          label={intl.formatMessage(
+            { defaultMessage: 'Unit Price, {currencySymbol}' },
+            { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode, intl }) },
+          )}
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid amount.' })}
+        />
+        {children}
+      </SectionGroup>
+      <SectionGroup>
+        <ListItemStepper
+          label={intl.formatMessage({ defaultMessage: 'Quantity' })}
+          value={quantity}
+          valueMin={1}
+          onMinusTap={() => form.change({ quantity: quantity - 1 })}
+          onPlusTap={() => form.change({ quantity: quantity + 1 })}
+        />
+      </SectionGroup>
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { BillItem } from '@/data/records/billItem';
+import { useAppDispatch } from '@/data/store/hooks';
+import { getNumberText } from '@/features/payments/rules/priceFields';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { fetchBillItemUpdate } from '../api/fetchBillItemUpdate';
+import { BillItemFields } from './BillItemFields';
+import { SectionBillItemOrigin } from './SectionBillItemOrigin';
+
+interface BillItemFormProps {
+  billItem: BillItem;
+  isLoading: boolean;
+  /** What else can be done with the line. */
+  children: ReactNode;
+}
+
+/** A modal screen that changes a line that an administrator wrote. */
+export function BillItemForm({ billItem, isLoading, children }: BillItemFormProps) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { description = '', quantity = 1, taxIsInclusive, taxRate } = billItem;
+  const isTaxed = typeof taxRate === 'number';
+
+  const form = useForm({
+    values: { description, amount: getNumberText(billItem.amount), quantity },
+    checks: { amount: isPriceValid, description: isStringFilled },
+  });
+  const submit = useSubmit(
+    async () => {
+      const amount = parseNumberFromString(form.values.amount);
+      await dispatch(
+        fetchBillItemUpdate({
+          billItemId: billItem.id,
+          billItem: { ...billItem, ...form.values, amount },
+          billItemOld: billItem,
+        }),
+      );
+    },
+    { onSuccess: useCloseScreen() },
+  );
+
+  return (
+    <ModalForm
+      title={intl.formatMessage({ defaultMessage: 'Edit Item' })}
+      form={form}
+      submit={submit}
+      isLoading={isLoading}
+    >
+      <BillItemFields form={form} isTaxAdded={isTaxed && !taxIsInclusive}>
+        {isTaxed && (
+          <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Tax Rate' })} value={`${taxRate}%`} />
+        )}
+      </BillItemFields>
+      <SectionBillItemOrigin billItem={billItem} />
+      {children}
+    </ModalForm>
+  );
+}

@@ -1,0 +1,33 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import type { Bill } from '@/data/records/bill';
+import { selectBillPayer } from '@/data/selectors/bills';
+import { useAppSelector } from '@/data/store/hooks';
+import { SectionFooterDefault } from '@/ui/sections/SectionFooterDefault';
+import { getCurrencyNote, getPrepaidNote } from '../rules/billNotes';
+
+interface BillNotesProps {
+  bill: Bill;
+  /** What the reader learns of how it will be issued. */
+  text: string | undefined;
+}
+
+/** What is still to happen to a draft. */
+export function BillNotes({ bill, text }: BillNotesProps) {
+  const intl = useIntl();
+  const { organization } = usePlace();
+  const payer = useAppSelector((state) => selectBillPayer(state, bill));
+  const notes = [
+    getPrepaidNote({ bill, intl, payer }),
+    text,
+    getCurrencyNote({ baseCurrencyCode: organization.currencyCode, intl, payer }),
+  ];
+  return notes.map(
+    (note) =>
+      note && (
+        <SectionFooterDefault key={note} styleTextAlign="center">
+          {note}
+        </SectionFooterDefault>
+      ),
+  );
+}

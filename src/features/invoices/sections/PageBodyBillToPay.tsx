@@ -1,0 +1,116 @@
+import { useIntl } from 'react-intl';
+import { paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
+import type { Load } from '@/data/hooks/useLoad';
+import type { Bill } from '@/data/records/bill';
+import type { BillItem } from '@/data/records/billItem';
+import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
+import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
+import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { getDraftNoteForPayer } from '../rules/billNotes';
+import { isBillPayable } from '../rules/billStates';
+import { formatAmount } from '../rules/formatAmount';
+import { BillNotes } from './BillNotes';
+import { BillTitle } from './BillTitle';
+import { ButtonBillPdf } from './ButtonBillPdf';
+import { SectionBillItems } from './SectionBillItems';
+import { SectionBillPaid } from './SectionBillPaid';
+import { SectionIssueDate } from './SectionIssueDate';
+import { useBillPayment } from './useBillPayment';
+import { useBillQuote } from './useBillQuote';
+
+interface PageBodyBillToPayProps {
+  load: Load;
+  bill: Bill;
+  billItems: BillItem[];
+}
+
+/** An invoice as its payer sees it, and pays it. */
+export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayProps) {
+  const intl = useIntl();
+  const quote = useBillQuote(bill);
+  const { purchase, complete, cancel, isCanceling } = useBillPayment({ bill, load, price: quote.price });
+  const { paymentMethod, price } = quote;
+  const isPayable = isBillPayable(bill);
+  const isSupported = paymentTypeIsSaved(paymentMethod?.type) || paymentTypeIsNotSaved(paymentMethod?.type);
+
+  return (
+    <PurchaseBody
+      purchase={purchase}
+      successTitle={intl.formatMessage({ defaultMessage: 'Invoice Payment Success' })}
+      successText={intl.formatMessage({ defaultMessage: 'The invoice has been paid successfully.' })}
+      failureTitle={intl.formatMessage({ defaultMessage: 'Payment Failed' })}
+      onClose={purchase.reset}
+      load={load}
+      button={
+        isPayable && (
+          <ButtonPay
+            quote={quote}
+            purchase={purchase}
+            isDisabled={!isSupported}
+            label={
+              price
+                ? intl.formatMessage(
+                    { defaultMessage: 'Pay {price}' },
+                    {
+                      price: formatAmount({
+                        amount: price.moneyGrossAmount ?? 0,
+                        currencyCode: price.currencyCode,
+                        intl,
+                      }),
+                    },
+                  )
+                : intl.formatMessage({ defaultMessage: 'Pay' })
+            }
+          />
+        )
+      }
+    >
+      <BillTitle bill={bill} />
+      {bill.finalizeDate && (
+        <ButtonsRowColumn>
+          <ButtonBillPdf bill={bill} />
+        </ButtonsRowColumn>
+      )}
+      <SectionBillItems bill={bill} billItems={billItems} />
+      {bill.finalizeDate ? (
+        <SectionIssueDate bill={bill} />
+      ) : (
+        <BillNotes bill={bill} text={getDraftNoteForPayer({ bill, intl })} />
+      )}
+      <SectionBillPaid bill={bill}>
+        {complete && (
+          <ButtonsRowColumn>
+            <ButtonFullListItem
+              label={intl.formatMessage({ defaultMessage: 'Complete Payment' })}
+              isDisabled={isCanceling}
+              onTap={complete}
+            />
+            <ButtonFullListItem
+              typeAndroid="text"
+              label={intl.formatMessage({ defaultMessage: 'Cancel Payment' })}
+              isLoading={isCanceling}
+              isDisabled={isCanceling}
+              onTap={cancel}
+            />
+          </ButtonsRowColumn>
+        )}
+      </SectionBillPaid>
+      {isPayable && (
+        <SectionQuote
+          quote={quote}
+          textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to pay the invoice.' })}
+          footerError={
+            bill.autoChargeFailed
+              ? intl.formatMessage({
+                  defaultMessage:
+                    'Attempted to charge the default payment method and failed. Please select a different payment method to pay for the invoice.',
+                })
+              : undefined
+          }
+        />
+      )}
+    </PurchaseBody>
+  );
+}

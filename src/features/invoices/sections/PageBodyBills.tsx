@@ -1,0 +1,100 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import type { Bill } from '@/data/records/bill';
+import type { Payer } from '@/data/records/payer';
+import { type BillsOwner, useSelectorBillsByOwner } from '@/data/selectors/bills';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { Rows } from '@/ui/rows/Rows';
+import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+import { SectionLoadingWithHeight } from '@/ui/sections/SectionLoadingWithHeight';
+import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
+import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
+import { fetchBillsGet } from '../api/fetchBillsGet';
+import { ButtonBillCreate } from './ButtonBillCreate';
+import { ButtonFullBill } from './ButtonFullBill';
+
+interface PageBodyBillsProps {
+  owner: BillsOwner;
+  /** The owner's record. */
+  payer: Payer;
+  /** Administrators see drafts in the balance, and write new invoices. */
+  isForAdministrators?: boolean;
+}
+
+/** All invoices of a company or a member. The one that still collects charges comes first. */
+export function PageBodyBills({ owner, payer, isForAdministrators = false }: PageBodyBillsProps) {
+  const intl = useIntl();
+  const { organization } = usePlace();
+  const load = useLoad(fetchBillsGet, owner);
+  const bills = useSelectorBillsByOwner(owner);
+  const activeBills = bills.filter(({ isActive }) => isActive);
+  const otherBills = bills.filter(({ isActive }) => !isActive);
+  const { currencyCode, id: organizationId } = organization;
+  const balance = (isForAdministrators ? payer.billBalanceTotal : payer.billBalanceToPay) ?? 0;
+
+  const renderRow = (bill: Bill) => (
+    <ButtonFullBill
+      bill={bill}
+      currencyCode={currencyCode}
+      href={pageLink(
+        isForAdministrators
+          ? '/suite/organizations/:organizationId/community/bills/:billId'
+          : '/suite/organizations/:organizationId/membership/bills/:billId',
+        { organizationId, billId: bill.id },
+      )}
+    />
+  );
+
+  const renderEmpty = () => {
+    if (bills.length > 0) return null;
+    if (load.isLoading || load.isRefreshing) return <SectionLoadingWithHeight />;
+    return (
+      load.error && (
+        <PageBodyError
+          text={intl.formatMessage({
+            id: 'suite-alerts-errors-internal-error',
+            defaultMessage: 'Something went wrong. Try again.',
+          })}
+          onRetry={load.reload}
+        />
+      )
+    );
+  };
+
+  return (
+    <>
+      <SectionGroupFlatList
+        items={otherBills}
+        rowHeight={BUTTON_FULL_ANDROID_HEIGHT}
+        renderRow={({ item }) => renderRow(item)}
+        header={otherBills.length > 0 ? intl.formatMessage({ defaultMessage: 'Other Invoices' }) : undefined}
+        contentContainerStylePaddingBottom={isForAdministrators ? FLOATING_BUTTON_HEIGHT : 0}
+        ListHeaderComponent={
+          <>
+            <TitleValueLabel
+              value={intl.formatNumber(Math.abs(balance), { style: 'currency', currency: currencyCode })}
+            />
+            <TextUniversalCenterSmallVariant>
+              {isForAdministrators
+                ? intl.formatMessage({ defaultMessage: 'The sum of past draft and unpaid invoices.' })
+                : intl.formatMessage({ defaultMessage: 'The sum of unpaid invoices.' })}
+            </TextUniversalCenterSmallVariant>
+            {activeBills.length > 0 && (
+              <SectionGroup header={intl.formatMessage({ defaultMessage: 'Active Invoice' })}>
+                <Rows items={activeBills}>{renderRow}</Rows>
+              </SectionGroup>
+            )}
+          </>
+        }
+        ListEmptyComponent={renderEmpty()}
+      />
+      {isForAdministrators && <ButtonBillCreate owner={owner} />}
+    </>
+  );
+}
+
+const FLOATING_BUTTON_HEIGHT = 72;

@@ -1,0 +1,80 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
+import type { Bill } from '@/data/records/bill';
+import type { BillItem } from '@/data/records/billItem';
+import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
+import type { Quote } from '@/features/payments/checkout/useQuote';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { isBillPayable } from '../rules/billStates';
+import { BillTitle } from './BillTitle';
+import { ButtonBillPdf } from './ButtonBillPdf';
+import { SectionBillItems } from './SectionBillItems';
+import { SectionBillPaid } from './SectionBillPaid';
+import { SectionIssueDate } from './SectionIssueDate';
+import type { BillActions } from './useBillActions';
+
+interface PageBodyIssuedProps extends Pick<BillActions, 'act' | 'running'> {
+  bill: Bill;
+  billItems: BillItem[];
+  quote: Quote;
+}
+
+/** An invoice that was issued, which administrators send again and charge. */
+export function PageBodyIssued({ bill, billItems, quote, act, running }: PageBodyIssuedProps) {
+  const intl = useIntl();
+  const { paymentMethod } = quote;
+  const isPayable = isBillPayable(bill);
+
+  return (
+    <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
+      <PageBodyScrollView>
+        <BillTitle bill={bill} />
+        <View style={styles.buttons}>
+          {!bill.voidDate && (
+            <ButtonFullListItem
+              typeAndroid="filled-tonal"
+              label={intl.formatMessage({ defaultMessage: 'Resend Invoice' })}
+              isLoading={running === 'resend'}
+              isDisabled={running === 'resend'}
+              onTap={() => act('resend')}
+            />
+          )}
+          <ButtonBillPdf bill={bill} />
+        </View>
+        <SectionBillItems bill={bill} billItems={billItems} isForAdministrators />
+        <SectionIssueDate bill={bill} />
+        <SectionBillPaid bill={bill} />
+        {isPayable && (
+          <SectionQuote
+            quote={quote}
+            textEmpty={intl.formatMessage({ defaultMessage: 'No default payment method to pay the invoice.' })}
+            footerError={
+              bill.autoChargeFailed
+                ? intl.formatMessage({ defaultMessage: 'Attempted to charge the default payment method and failed.' })
+                : undefined
+            }
+          />
+        )}
+      </PageBodyScrollView>
+      {isPayable && paymentMethod && paymentTypeIsSaved(paymentMethod.type) && (
+        <ButtonBigWrapperWithPadding8>
+          <ButtonBigPrimary
+            label={intl.formatMessage({ defaultMessage: 'Charge' })}
+            isLoading={running === 'charge'}
+            isDisabled={running !== undefined}
+            onTap={() => act('charge', paymentMethod)}
+          />
+        </ButtonBigWrapperWithPadding8>
+      )}
+    </PageBodySafeAreaViewColumn>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', padding: 8 },
+});

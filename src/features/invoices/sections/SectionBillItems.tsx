@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { usePlace } from '@/data/hooks/place';
+import type { Bill } from '@/data/records/bill';
+import type { BillItem } from '@/data/records/billItem';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { Rows } from '@/ui/rows/Rows';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { ButtonBillItem } from './ButtonBillItem';
+
+interface SectionBillItemsProps {
+  bill: Bill;
+  billItems: BillItem[];
+  /** Administrators change the lines of a draft. */
+  isForAdministrators?: boolean;
+  /** Below the lines, such as a button that adds one. */
+  children?: ReactNode;
+}
+
+/** What an invoice bills: first what is still to come by itself, then the lines that are there. */
+export function SectionBillItems({ bill, billItems, isForAdministrators = false, children }: SectionBillItemsProps) {
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const { finalizeDate, upcomingItems } = bill;
+  if (upcomingItems.length + billItems.length === 0 && !children) return null;
+
+  const open = (billItem: BillItem) =>
+    navigation.navigate(
+      isForAdministrators && !finalizeDate ? 'ModalOrganizationBillItemEdit' : 'ModalOrganizationBillItemDetails',
+      { billItem, organization },
+    );
+  return (
+    <SectionGroup>
+      {upcomingItems.map((billItem, index) => (
+        <ButtonBillItem
+          // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids yet
+          key={index}
+          // What they come to in another currency is settled when the invoice is issued.
+          billItem={isForAdministrators ? { ...billItem, altCurrencyCode: undefined } : billItem}
+        />
+      ))}
+      <Rows items={billItems}>{(billItem) => <ButtonBillItem billItem={billItem} onTap={() => open(billItem)} />}</Rows>
+      {children}
+    </SectionGroup>
+  );
+}

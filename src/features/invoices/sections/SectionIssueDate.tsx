@@ -1,0 +1,25 @@
+import { useIntl } from 'react-intl';
+import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
+import type { Bill } from '@/data/records/bill';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+/** When an invoice was issued, and voided where it was. */
+export function SectionIssueDate({ bill: { finalizeDate, timezoneId, voidDate } }: { bill: Bill }) {
+  const intl = useIntl();
+  const format = (date: string) => formatDate(intl, date, getDateTimeConfig(timezoneId));
+  return (
+    <SectionGroup
+      footer={
+        voidDate &&
+        intl.formatMessage({ defaultMessage: 'This invoice was voided on {date}.' }, { date: format(voidDate) })
+      }
+    >
+      <ListItemLabelValue
+        iconLeftNameAndroid="event"
+        label={intl.formatMessage({ defaultMessage: 'Issue Date' })}
+        value={finalizeDate && format(finalizeDate)}
+      />
+    </SectionGroup>
+  );
+}

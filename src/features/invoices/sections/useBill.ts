@@ -1,0 +1,21 @@
+import { type Load, useLoad } from '@/data/hooks/useLoad';
+import type { Bill } from '@/data/records/bill';
+import type { BillItem } from '@/data/records/billItem';
+import { useSelectorBillByBillIdInRoute, useSelectorBillItemsByBillIdInRoute } from '@/data/selectors/bills';
+import { useRouteParameter } from '@/data/selectors/useRouteParameter';
+import { fetchBillItemsGet } from '../api/fetchBillItemsGet';
+
+interface BillInRoute {
+  load: Load;
+  bill: Bill | undefined;
+  billItems: BillItem[];
+}
+
+/** The invoice that the page is about. A list brings it without its lines: it counts once these are known. */
+export function useBill(): BillInRoute {
+  const load = useLoad(fetchBillItemsGet, { billId: useRouteParameter('billId') ?? '' });
+  const bill = useSelectorBillByBillIdInRoute();
+  const billItems = useSelectorBillItemsByBillIdInRoute();
+  const areLinesKnown = billItems.length > 0 || (!load.isLoading && !load.error);
+  return { load, bill: areLinesKnown ? bill : undefined, billItems };
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { alertError, alertSuccess } from '@/data/helpers/errors';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import type { Bill } from '@/data/records/bill';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { useAppDispatch } from '@/data/store/hooks';
+import { notificationAsyncSuccess } from '@/ui/device/haptics';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { fetchBillDelete } from '../api/fetchBillDelete';
+import { fetchBillFinalize } from '../api/fetchBillFinalize';
+import { fetchBillPay } from '../api/fetchBillPay';
+import { fetchBillResend } from '../api/fetchBillResend';
+import { fetchBillVoid } from '../api/fetchBillVoid';
+import { type BillAction, getBillQuestion } from '../rules/billQuestions';
+import { getIssueOutcome } from '../rules/getIssueOutcome';
+
+export interface BillActions {
+  /** Asks first where there is no way back. Nothing happens while another action is on its way. */
+  act: (action: BillAction, paymentMethod?: PaymentMethodOption) => void;
+  /** The one on its way. */
+  running?: BillAction;
+  isDeleted: boolean;
+}
+
+/** Lets administrators issue, charge, void and delete an invoice, one thing at a time. */
+export function useBillActions({ billId, companyRef }: Pick<Bill, 'companyRef'> & { billId: string }): BillActions {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseScreen();
+  const [latest, setLatest] = useState<BillAction>();
+  const [isDeleted, setIsDeleted] = useState(false);
+
+  const tell = {
+    sent: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Invoice successfully sent.' }) }),
+    paid: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Payment successful.' }) }),
+    failed: () => alertError({ text: intl.formatMessage({ defaultMessage: 'Payment failed.' }) }),
+  };
+  const pay = async ({ id: paymentMethodId, type: paymentType }: PaymentMethodOption) => {
+    await dispatch(fetchBillPay({ billId, paymentMethodId, paymentType }));
+    notificationAsyncSuccess();
+  };
+  const requests: Record<BillAction, (paymentMethod: PaymentMethodOption) => Promise<unknown>> = {
+    charge: pay,
+    payExternally: pay,
+    issue: () => dispatch(fetchBillFinalize({ billId, skipAutoCharge: true })).then(tell.sent),
+    issueAndCharge: () =>
+      dispatch(fetchBillFinalize({ billId })).then(({ payload }) => tell[getIssueOutcome(payload.bill)]()),
+    resend: () => dispatch(fetchBillResend({ billId })).then(tell.sent),
+    void: () => dispatch(fetchBillVoid({ billId })),
+    delete: async () => {
+      await dispatch(fetchBillDelete({ billId }));
+      setIsDeleted(true);
+      close();
+    },
+  };
+
+  const { submit, isSubmitting } = useConfirmedSubmit(
+    (action: BillAction, _: PaymentMethodOption) => getBillQuestion({ action, companyRef, intl }),
+    (action, paymentMethod) => {
+      setLatest(action);
+      return requests[action](paymentMethod);
+    },
+  );
+  return {
+    act: (action, paymentMethod = { type: '' }) => submit(action, paymentMethod),
+    running: isSubmitting ? latest : undefined,
+    isDeleted,
+  };
+}

@@ -1,0 +1,80 @@
+import { useIntl } from 'react-intl';
+import { logGABeginCheckoutEvent } from '@/data/analytics/appEvents';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import type { Load } from '@/data/hooks/useLoad';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Bill } from '@/data/records/bill';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import type { PaymentPrice } from '@/data/records/paymentPrice';
+import { useAppDispatch } from '@/data/store/hooks';
+import { logCardCharged, usePayment } from '@/features/payments/checkout/usePayment';
+import type { Purchase } from '@/features/payments/checkout/usePurchase';
+import { notificationAsyncSuccess } from '@/ui/device/haptics';
+import { fetchBillCancelPayment } from '../api/fetchBillCancelPayment';
+import { fetchBillPay } from '../api/fetchBillPay';
+import { fetchBillWithBalance } from '../api/fetchBillWithBalance';
+
+interface BillPaymentOptions {
+  bill: Bill;
+  load: Load;
+  price: PaymentPrice | undefined;
+}
+
+interface BillPayment {
+  purchase: Purchase<Bill>;
+  /** Goes on with a payment that waits at a gateway; absent when there is none. */
+  complete?: () => void;
+  /** Gives that payment up, so that the invoice can be paid in another way. */
+  cancel: () => void;
+  isCanceling: boolean;
+}
+
+/** Pays an invoice: with a card that was kept, or on the page of a gateway. */
+export function useBillPayment({ bill, load, price }: BillPaymentOptions): BillPayment {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { id: billId, paymentType } = bill;
+  const read = async () => (await dispatch(fetchBillWithBalance({ billId }))).payload.bill;
+  // What a gateway didn't get is to be paid as before.
+  const { end, ...payment } = usePayment<Bill>({ read, drop: () => read().catch(() => undefined) });
+
+  // Somebody else may have paid meanwhile, and an answer that got lost may have told of a payment.
+  const fail = (error: unknown) => {
+    alertError(getAlertErrorOptions(error, intl));
+    load.reload();
+  };
+
+  const { submit: pay, isSubmitting: isPaying } = useSubmit(
+    async ({ id: paymentMethodId, type }: PaymentMethodOption) => {
+      payment.reset();
+      logGABeginCheckoutEvent(price && { currency: price.currencyCode, value: price.moneyGrossAmount });
+      const { payload } = await dispatch(fetchBillPay({ billId, paymentMethodId, paymentType: type }));
+      if (payload.paymentRequest) return payment.payAtGateway(payload.bill, payload.paymentRequest.id, type);
+      notificationAsyncSuccess();
+      logCardCharged(payload.bill);
+    },
+    { onFailure: fail },
+  );
+
+  const { submit: cancel, isSubmitting: isCanceling } = useSubmit(
+    async () => {
+      payment.reset();
+      await dispatch(fetchBillCancelPayment({ billId }));
+    },
+    { onFailure: fail },
+  );
+
+  const requestId = bill.transaction?.money?.payment?.requestId;
+  return {
+    purchase: {
+      ...payment,
+      // Whoever closes the gateway's page too early finds the invoice again, with the way back there.
+      isProcessing: payment.isProcessing && !payment.resume,
+      pay,
+      isPaying,
+    },
+    complete: requestId ? () => payment.payAtGateway(bill, requestId, paymentType) : undefined,
+    cancel,
+    isCanceling,
+  };
+}
