@@ -11,6 +11,7 @@ import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { getDraftNoteForPayer } from '../rules/billNotes';
 import { isBillPayable } from '../rules/billStates';
 import { formatAmount } from '../rules/formatAmount';
+import { BillButtons } from './BillButtons';
 import { BillNotes } from './BillNotes';
 import { BillTitle } from './BillTitle';
 import { ButtonBillPdf } from './ButtonBillPdf';
@@ -69,9 +70,9 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
     >
       <BillTitle bill={bill} />
       {bill.finalizeDate && (
-        <ButtonsRowColumn>
+        <BillButtons>
           <ButtonBillPdf bill={bill} />
-        </ButtonsRowColumn>
+        </BillButtons>
       )}
       <SectionBillItems bill={bill} billItems={billItems} />
       {bill.finalizeDate ? (

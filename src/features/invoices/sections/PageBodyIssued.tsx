@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
 import { paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
@@ -11,6 +10,7 @@ import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { isBillPayable } from '../rules/billStates';
+import { BillButtons } from './BillButtons';
 import { BillTitle } from './BillTitle';
 import { ButtonBillPdf } from './ButtonBillPdf';
 import { SectionBillItems } from './SectionBillItems';
@@ -34,7 +34,7 @@ export function PageBodyIssued({ bill, billItems, quote, act, running }: PageBod
     <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
       <PageBodyScrollView>
         <BillTitle bill={bill} />
-        <View style={styles.buttons}>
+        <BillButtons>
           {!bill.voidDate && (
             <ButtonFullListItem
               typeAndroid="filled-tonal"
@@ -45,7 +45,7 @@ export function PageBodyIssued({ bill, billItems, quote, act, running }: PageBod
             />
           )}
           <ButtonBillPdf bill={bill} />
-        </View>
+        </BillButtons>
         <SectionBillItems bill={bill} billItems={billItems} isForAdministrators />
         <SectionIssueDate bill={bill} />
         <SectionBillPaid bill={bill} />
@@ -74,7 +74,3 @@ export function PageBodyIssued({ bill, billItems, quote, act, running }: PageBod
     </PageBodySafeAreaViewColumn>
   );
 }
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', padding: 8 },
-});
