@@ -60,17 +60,18 @@ export const communitySearching = measurePage('Searching among', async (page) =>
     await page.getByRole('button', { name: 'Search' }).click();
   }
   searches += 1;
+  const index = searches % 4 < 2 ? 6 : 18;
   return search.evaluate(
-    async (input: HTMLInputElement, text) => {
+    async (input: HTMLInputElement, { text, name }) => {
       const start = performance.now();
       input.focus();
       input.select();
       document.execCommand('insertText', false, text);
-      while ([...document.querySelectorAll('[aria-label^="Person "]')].at(-1)?.ariaLabel !== `Person ${text}`)
+      while ([...document.querySelectorAll('[aria-label^="Person "]')].at(-1)?.ariaLabel !== name)
         await new Promise(requestAnimationFrame);
       return performance.now() - start;
     },
-    searches % 4 < 2 ? '0007' : '0019',
+    { text: `person-${index}@`, name: getName(index) },
   );
 });
 
@@ -109,22 +110,28 @@ async function withCommunities(measure: (large: Page, small: Page) => Promise<nu
   }
 }
 
+const getNumber = (index: number) => String(index + 1).padStart(4, '0');
+const getName = (index: number) => `Person ${getNumber(index)}`;
+
 function createCommunity(members: number, companies: number) {
   const data = createSampleData();
   const createDate = fromNow(-100_000);
-  const getRef = (index: number) => String(index + 1).padStart(4, '0');
 
   for (let index = 0; index < companies; index++)
     data.companies.push({
       id: `company-${index}`,
       organizationRef: 'harbor-pier',
-      title: `Company ${getRef(index)}`,
+      title: `Company ${getNumber(index)}`,
       createDate,
     });
   for (let index = 0; index < members; index++) {
     const id = `person-${index}`;
     const email = `${id}@example.com`;
-    data.accounts.push({ userRef: id, email, user: { id, email, name: 'Person', surname: getRef(index), createDate } });
+    data.accounts.push({
+      userRef: id,
+      email,
+      user: { id, email, name: 'Person', surname: getNumber(index), createDate },
+    });
     data.memberships.push({
       id: 1000 + index,
       type: 'member',

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useDeferredValue, useState } from 'react';
 import type { Load } from '@/data/hooks/useLoad';
 import { TabsWithScene } from '@/ui/tabs/TabsWithScene';
 import type { TabItem } from '@/ui/tabs/tabItem';
@@ -33,11 +33,16 @@ export function CommunityTabs({
     onViewChange({ column, order: String(order) });
   };
 
+  const selected = view.tab || 'companies';
+  const list = { load, searchValue, sortBy, onSortByTap };
+  // Nobody waits for the lists that are out of view.
+  const listLater = useDeferredValue(list);
+
   return (
     <TabsWithScene
       items={tabs}
-      selected={view.tab || 'companies'}
-      renderScene={({ item }) => item.render({ load, searchValue, sortBy, onSortByTap })}
+      selected={selected}
+      renderScene={({ item }) => item.render(item.value === selected ? list : listLater)}
       onChange={({ item }) => onViewChange({ tab: item.value })}
     />
   );
