@@ -62,6 +62,9 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await page.goto('/suite/organizations/harbor-pier/membership/company/bills');
   await expectBalance('€140.10');
   await findRow(page, 'INV-0045', 'Unpaid').tap();
+  const download = page.waitForEvent('download');
+  await tapButton(page, 'View PDF');
+  expect((await download).suggestedFilename()).toBe('INV-0045-en.pdf');
   await tapButton(page, 'Pay €100.10');
   await expect(page.getByText('Mastercard •••• 4444')).toBeVisible();
   await expect(page.getByText('Paid', { exact: true })).toBeVisible();

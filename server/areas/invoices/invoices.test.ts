@@ -139,6 +139,10 @@ test('balances follow what happens to invoices', async () => {
   const { id } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: 3 } })).body.bill;
   await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: id, amount: 0.1, quantity: 2 } });
   expect(await getBalances()).toEqual([-142.8, -143]);
+  // What is still being collected is no debt yet.
+  findBill(id).isActive = true;
+  expect(await getBalances()).toEqual([-142.8, -142.8]);
+  findBill(id).isActive = false;
   await anna('POST', `/bills/v1.0/${id}/finalize`, { skipAutoCharge: true });
   expect(await getBalances()).toEqual([-143, -143]);
   await anna(...actions.void!);
@@ -157,6 +161,11 @@ test('only cards of the payer pay, and one that the bank declines changes nothin
   expect(findBill('bill-4')).not.toHaveProperty('transaction');
   expect(await pay(anna, BILL, 'card-1')).toBeUndefined();
   expect(await pay(anna, BILL, 'card-1')).toBe('EXCEPTION_PAYMENT_ALREADY_FINISHED');
+
+  const elif = await server.signIn('elif@example.com');
+  Object.assign(findBill('bill-2'), { companyRef: 'tidewater' });
+  expect(await pay(elif, 'bill-2', 'card-2')).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
+  Object.assign(findBill('bill-2'), { companyRef: 'brightside' });
 
   const offered = async (client: TestClient, query = '') =>
     (await client('GET', `/bills/v1.0/bill-2/payment_methods${query}`)).body.paymentMethods?.map(
@@ -207,6 +216,24 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
   for (const method of server.data.paymentMethods) method.isDeclined = false;
   expect((await issue(5)).transaction.money.status).toBe('APPROVED');
   expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_SUCCEEDED_PUSH', 'INVOICE_FINALIZE_PUSH']);
+});
+
+test('what stands on an issued invoice stays there when it is cancelled', async () => {
+  const book = async () => {
+    const startDate = new Date(Date.now() + 14 * 86_400_000).toISOString();
+    const deskBooking = { deskRef: 'desk-1', seats: 1, startDate, paymentType: 'PAYMENT_TYPE_USER_BILL' };
+    return (await ben('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking;
+  };
+  const cancel = async ({ id }: { id: string }) => (await ben('DELETE', `/desk_bookings/v1.1/${id}`)).body.refund;
+  const [first, second] = [await book(), await book()];
+  const { billRef } = first.billItem;
+  expect(await cancel(first)).toEqual({ money: 15 });
+  findBill(billRef).finalizeDate = new Date().toISOString();
+  expect(await cancel(second)).toEqual({});
+  expect((await ben('GET', `/bills/v1.1/${billRef}/items`)).body).toMatchObject({
+    bill: { amount: 15 },
+    billItems: [{ deskBooking: { desk: { title: 'Quayside Tables' }, deleteDate: expect.any(String) } }],
+  });
 });
 
 test('at the end of its period the active invoice is issued for those who want that', async () => {

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { logGABeginCheckoutEvent } from '@/data/analytics/appEvents';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
 import type { Load } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Bill } from '@/data/records/bill';
@@ -64,7 +65,7 @@ export function useBillPayment({ bill, load, price }: BillPaymentOptions): BillP
     { onFailure: fail },
   );
 
-  const requestId = bill.transaction?.money?.payment?.requestId;
+  const requestId = paymentTypeIsNotSaved(paymentType) && bill.transaction?.money?.payment?.requestId;
   return {
     purchase: {
       ...payment,
