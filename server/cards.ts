@@ -1,14 +1,13 @@
 import type { Data } from './data/data';
 import { findPayer, type InvoicePayer } from './invoices';
+import { listPaymentMethods } from './paymentMethods';
 
-/** The cards that a payer keeps for their invoices. The one that is charged by itself comes first. */
+/** What a payer of invoices can be charged with. The one that is charged by itself comes first. */
 export function listCards(data: Data, payer: InvoicePayer) {
   const owner = findPayer(data, payer);
-  return data.paymentMethods
-    .filter(({ companyRef, userRef }) =>
-      payer.companyRef ? companyRef === payer.companyRef : !companyRef && owner && userRef === getUserRef(owner),
-    )
-    .sort((one, other) => Number(other.isDefault ?? false) - Number(one.isDefault ?? false));
+  if (!owner) return [];
+  const { organizationRef } = owner;
+  return 'userRef' in owner
+    ? listPaymentMethods(data, { organizationRef, userRef: owner.userRef })
+    : listPaymentMethods(data, { organizationRef, companyRef: owner.id });
 }
-
-const getUserRef = (owner: object) => ('userRef' in owner ? owner.userRef : undefined);

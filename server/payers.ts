@@ -50,6 +50,10 @@ export const isCompanyPaying = (paymentType: string) =>
 const getPayer = (payers: Payers | undefined, paymentType: string) =>
   isCompanyPaying(paymentType) ? payers?.company : payers?.membership;
 
+/** The one whose balance pays. */
+export const findPayer = (data: Data, paymentType: string, ...request: [string, string, unknown]) =>
+  getPayer(findPayers(data, ...request), paymentType);
+
 /** Adds to the day passes that pay, or takes from them what is there. */
 export function changeDayPasses(payers: Payers | undefined, paymentType: string, amount: number) {
   const payer = getPayer(payers, paymentType);
@@ -71,4 +75,16 @@ export function changeCredits(payers: Payers | undefined, paymentType: string, s
     creditsBalancePermanent: permanent,
     creditsBalanceExpiring: getPriceCredits(balance - permanent),
   });
+}
+
+/** What administrators give and take, and what is bought, goes to one part of a balance. */
+export type BalancePart = 'creditsBalanceExpiring' | 'creditsBalancePermanent' | 'dayPassesBalanceExpiring';
+
+/** Adds to a part of a balance; gives false, and changes nothing, where there is not as much to take. */
+export function changeBalance(payer: Membership | Company, part: BalancePart, amount: number): boolean {
+  const total = part === 'dayPassesBalanceExpiring' ? 'dayPassesBalance' : 'creditsBalance';
+  const left = getPriceCredits((payer[part] ?? 0) + amount);
+  if (left < 0 && amount < 0) return false;
+  Object.assign(payer, { [part]: left, [total]: getPriceCredits((payer[total] ?? 0) + amount) });
+  return true;
 }

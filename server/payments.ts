@@ -19,6 +19,7 @@ import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FREE } from '@/data/records/payment
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import { getPaymentUrlByPaymentMethodType } from '@/features/payments/rules/paymentPages';
+import type { Asking } from './access';
 import type { Data, GatewayPayment } from './data/data';
 import { hasRefunds } from './gateways';
 import { addToInvoice, removeFromInvoice } from './invoices';
@@ -27,6 +28,7 @@ import { changeCredits, changeDayPasses, findPayers, isCompanyPaying } from './p
 import type { Goods, Offer } from './quotes';
 import { Refusal } from './refusal';
 import { createId } from './secrets';
+import { recordPayment } from './transactions';
 
 /** How long a purchase waits for its payment at a gateway. */
 const PAYMENT_TIME = 15 * MINUTE;
@@ -99,7 +101,7 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
     return { paymentType, billItem: addToInvoice(data, organization, invoicePayer, line) };
   }
   if (paymentTypeIsSaved(paymentType)) {
-    const method = data.paymentMethods.find((each) => each.userRef === userRef && each.id === rest.paymentMethodId);
+    const method = data.paymentMethods.find((each) => each.id === rest.paymentMethodId);
     if (method)
       return {
         paymentType,
@@ -147,6 +149,8 @@ export function endLatePayments(data: Data) {
 }
 
 interface Cancellation extends Partial<Payment> {
+  id: string;
+  goods: Goods;
   organizationRef: string;
   userRef: string;
   /** The payment is not given back any more. */
@@ -154,8 +158,19 @@ interface Cancellation extends Partial<Payment> {
 }
 
 /** Gives back what was paid, and tells how much. A payment that still waits at a gateway ends. */
-export function refund(data: Data, { organizationRef, userRef, isTooLate, ...payment }: Cancellation): Refund {
-  const { paymentType = '', transaction: { money, credits, dayPasses } = {}, billItem } = payment;
+export function refund({ data, viewer }: Asking, { isTooLate, ...purchase }: Cancellation): Refund {
+  const { organizationRef, userRef, goods, id: itemRef, paymentType = '', transaction, billItem } = purchase;
+  const { money, credits, dayPasses } = transaction ?? {};
+  const record = (returned: Transaction) =>
+    recordPayment(data, {
+      organizationRef,
+      userRef,
+      goods,
+      itemRef,
+      paymentType,
+      createdByRef: viewer?.userRef,
+      transaction: returned,
+    });
   if (money && data.gatewayPayments.delete(money.id ?? '')) {
     Object.assign(money, { status: 'CANCELED', payment: undefined });
     return {};
@@ -165,12 +180,16 @@ export function refund(data: Data, { organizationRef, userRef, isTooLate, ...pay
     const amount = Math.abs(credits.amount);
     const payers = findPayers(data, organizationRef, userRef, credits.membership?.id);
     changeCredits(payers, paymentType, organizationRef, amount);
+    record({ credits: { ...credits, amount } });
     return { credits: amount };
   }
   if (dayPasses) {
-    changeDayPasses(findPayers(data, organizationRef, userRef, undefined), paymentType, Math.abs(dayPasses.amount));
+    const amount = Math.abs(dayPasses.amount);
+    changeDayPasses(findPayers(data, organizationRef, userRef, undefined), paymentType, amount);
+    record({ dayPasses: { ...dayPasses, amount } });
     return {};
   }
   if (billItem ? !removeFromInvoice(data, billItem) : !hasRefunds(data, organizationRef, paymentType)) return {};
+  if (!billItem && money) record({ money: { ...money, id: createId(), amount: -money.amount, status: 'APPROVED' } });
   return { money: billItem?.grossAmount ?? money?.amount };
 }

@@ -3,8 +3,9 @@ import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { isAdministrator } from './access';
 import type { Call } from './api';
 import { charge, type Payment } from './payments';
-import { getPaymentMethods, getPrice, type Offer, sumUp } from './quotes';
+import { getPaymentMethods, getPrice, isBookable, type Offer, sumUp } from './quotes';
 import { Refusal } from './refusal';
+import { recordPayment } from './transactions';
 
 /** Answers what something costs a person, and how they can pay it. */
 export const quote = (call: Call, offer: Offer) => ({
@@ -13,8 +14,8 @@ export const quote = (call: Call, offer: Offer) => ({
 });
 
 /** What an administrator wants to be charged in place of the price. */
-export function readNamedPrice({ body, ...asking }: Call, { organization }: Offer) {
-  if (!isAdministrator(asking, organization.id)) return {};
+export function readNamedPrice({ body, ...asking }: Call, { goods, organization }: Offer) {
+  if (!isBookable(goods) || !isAdministrator(asking, organization.id)) return {};
   const [credits, money] = [body.priceCredits, body.priceMoney].map((price) => {
     if (price === undefined || price === null) return undefined;
     if (typeof price === 'number' && price >= 0) return price;
@@ -30,7 +31,7 @@ export function getChargedPrice(call: Call, offer: Offer): PaymentPrice {
   return { ...price, moneyAmount, moneyGrossAmount, creditsAmount: credits ?? price.creditsAmount };
 }
 
-interface Purchase<Item> extends Offer {
+interface Purchase<Item extends { id: string | number }> extends Offer {
   paymentType: string;
   /** For the page of a gateway. */
   title: string;
@@ -46,7 +47,10 @@ interface Purchase<Item> extends Offer {
  * Sells something for the price that was quoted, in one of the ways that were offered. For a payment at a gateway the
  * payer goes on with the request that comes back.
  */
-export function buy<Item>(call: Call, { paymentType, title, create, remove, onBought, ...offer }: Purchase<Item>) {
+export function buy<Item extends { id: string | number }>(
+  call: Call,
+  { paymentType, title, create, remove, onBought, ...offer }: Purchase<Item>,
+) {
   const { membershipId, paymentMethodId } = call.body;
   // A card is named by its id, and credits by the membership that they belong to.
   const isOffered = getPaymentMethods(call, offer).some(
@@ -68,6 +72,16 @@ export function buy<Item>(call: Call, { paymentType, title, create, remove, onBo
     onFailed: () => remove(item),
   });
   const item = create(payment);
+  const { organization, userRef, companyRef, goods } = offer;
+  recordPayment(call.data, {
+    ...payment,
+    organizationRef: organization.id,
+    userRef,
+    companyRef: companyRef ?? call.data.paymentMethods.find(({ id }) => id === paymentMethodId)?.companyRef,
+    createdByRef: call.viewer.userRef,
+    goods,
+    itemRef: String(item.id),
+  });
   const requestId = payment.transaction?.money?.payment?.requestId;
   if (!requestId) onBought?.(item);
   return { item, paymentRequest: requestId ? { id: requestId } : undefined };

@@ -19,6 +19,7 @@ import { type Asking, findOrganization, isAdministrator } from './access';
 import type { Data } from './data/data';
 import { getGateways } from './gateways';
 import { getSpendableCredits, listPayers } from './payers';
+import { listSavedOptions } from './paymentMethods';
 
 /** What a plan grants discounts on, and what can go onto an invoice, as the fields of subscriptions name it. */
 type Covered = 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits';
@@ -28,8 +29,8 @@ export type Goods = Covered | 'Plan' | 'Invoice';
 
 const isCovered = (goods: Goods): goods is Covered => goods !== 'Plan' && goods !== 'Invoice';
 
-/** Booked for oneself and for others, by administrators at any price. Tickets and products people only buy for themselves. */
-const isBookable = (goods: Goods) => goods !== 'Event' && goods !== 'Service';
+/** Booked for oneself and for others, by administrators at any price. Everything else people only buy for themselves. */
+export const isBookable = (goods: Goods) => goods === 'RoomBooking' || goods === 'DeskBooking';
 
 /** What one unit costs; what has no price is not accepted. */
 export interface UnitPrice {
@@ -42,6 +43,8 @@ export interface UnitPrice {
 export interface Offer {
   organization: Organization;
   userRef: string;
+  /** When somebody buys for their company. */
+  companyRef?: string;
   goods: Goods;
   /** Without the discounts of the person's plans. */
   price: UnitPrice;
@@ -147,12 +150,12 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
     const bill = { currencyCode, membershipRefOwner: here?.membership.id };
     const canBill = (payer: Membership | Company | undefined) =>
       organization.chargeCardEnabled && isCovered(goods) && payer?.[`bill${goods}Enabled`];
-    if (canBill(here?.membership)) methods.push({ type: PAYMENT_TYPE_USER_BILL, ...bill });
+    if (!offer.companyRef && canBill(here?.membership)) methods.push({ type: PAYMENT_TYPE_USER_BILL, ...bill });
     if (canBill(here?.company) && here?.membership.companyPermission === USER_COMPANY_MANAGER)
       methods.push({ type: PAYMENT_TYPE_CHARGE_CARD, ...bill });
     const gateways = getGateways(asking.data, organization, goods);
-    for (const { userRef: holder, ...card } of asking.data.paymentMethods)
-      if (holder === userRef && gateways.some((type) => card.type.startsWith(type))) methods.push(card);
+    const saved = listSavedOptions(asking.data, offer);
+    methods.push(...saved.filter((method) => gateways.some((type) => method.type.startsWith(type))));
     for (const type of gateways) methods.push({ type });
   }
   if (isBookable(goods) && isAdministrator(asking, organizationRef))

@@ -10,6 +10,7 @@ import { ownOrigin } from './ownOrigin';
 import { addAuthorizationPages } from './pages/authorization';
 import { addBrowserApp } from './pages/browserApp';
 import { addPaymentPages } from './pages/payment';
+import { addPaymentSetupPages } from './pages/paymentSetup';
 import { addStorage } from './pages/storage';
 import { addWebsite } from './pages/website';
 import { addWelcome } from './pages/welcome';
@@ -55,6 +56,7 @@ export async function startServer({ port, data = createSampleData(), appAddress 
   addWebsite(server, data);
   addPaymentPages(server, data);
   addAuthorizationPages(server, data);
+  addPaymentSetupPages(server, data);
   await addBrowserApp(server);
 
   await server.listen({ port, host: '0.0.0.0' });

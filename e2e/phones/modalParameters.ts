@@ -37,6 +37,15 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
   const benefit = find(data.benefits, 'harbor-pier');
   const product = find(data.products, 'harbor-pier');
   const productOption = find(product.options, 'Filter');
+  const creditOption = { ...find(data.creditOptions, 'harbor-pier'), priceDiscounted: 40 };
+  const balance = {
+    organization,
+    membershipRefOwner: membership?.id,
+    defaultValue: '10',
+    isExpiring: false,
+    message: 'So much of it.',
+    pageCloseBeforeCallback: ignore,
+  };
   const items = data.rooms.map(({ id, title }) => ({ id, key: id, title, label: title, value: id }));
   const visit = data.visits.find(({ userRefHost }) => userRefHost === user.id) ?? data.visits[0]!;
   const day = Date.now() + 10 * 86_400_000;
@@ -79,9 +88,14 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationEventJoin: ofEvent,
     ModalOrganizationEventTicket: { eventTicketId: find(data.eventUsers, user.id).id, organizationId: organization.id },
     ModalOrganizationCreditOptionCreate: { organization },
+    ModalOrganizationCommunityCreditsCharge: balance,
+    ModalOrganizationCommunityCreditsGive: balance,
+    ModalOrganizationCommunityDayPassesCharge: balance,
+    ModalOrganizationCommunityDayPassesGive: balance,
+    ModalOrganizationCreditOptionPurchase: { organization, creditOption, membershipRefOwner: membership?.id },
     ModalOrganizationCreditOptionEdit: {
       organization,
-      creditOption: { ...find(data.creditOptions, 'harbor-pier'), priceDiscounted: 40 },
+      creditOption,
     },
     ModalOrganizationDeskBookingCreate: { ...place, desk, seats: 1, dateObject: getDateObject(2030) },
     ModalOrganizationDeskBookingEdit: { ...place, deskBooking },
@@ -149,6 +163,11 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationVisitHostSelectNative: { organizationId, onSelect: ignore },
     ModalOrganizationVisitorsContactsLeaveNative: { organizationId },
     ModalOrganizationVisitorsRequestCreateNative: { organizationId },
+    ModalOrganizationTransaction: { organizationId, transactionCreditsId: 'transaction-1' },
+    ModalPaymentMethodEdit: {
+      paymentMethod: find(data.paymentMethods, 'brightside'),
+      pageCloseBeforeCallback: ignore,
+    },
     ModalSearchAndroid: { render: () => null },
     ModalSelectItemsNative: { items, onSelect: ignore },
   };

@@ -39,6 +39,7 @@ export const pages: { [Pattern in PagePattern]: Screen<PageProps<Pattern>> } = {
   ...locations.pages,
   ...membership.pages,
   ...notifications.pages,
+  ...payments.pages,
   ...rooms.pages,
   ...settings.pages,
   ...shop.pages,

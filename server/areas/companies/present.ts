@@ -1,13 +1,17 @@
 import type { Company } from '@/data/records/company';
 import { type Asking, isAdministrator, isInCompany } from '../../access';
 import { getInvoiceBalances } from '../../invoices';
+import { findDefaultMethod } from '../../paymentMethods';
 
 export function presentCompany(asking: Asking, stored: Company): Company {
   const { id, organizationRef, title, createDate, deleteDate } = stored;
-  const company = { ...stored, ...getInvoiceBalances(asking.data, { companyRef: id }) };
-  const { notes, ...forMembers } = company;
+  const { notes, ...forMembers } = {
+    ...stored,
+    ...getInvoiceBalances(asking.data, { companyRef: id }),
+    paymentMethod: findDefaultMethod(asking.data, { organizationRef, companyRef: id }),
+  };
   const membershipsCount = asking.data.memberships.filter(({ companyRef }) => companyRef === id).length;
-  if (isAdministrator(asking, organizationRef)) return { ...company, membershipsCount };
+  if (isAdministrator(asking, organizationRef)) return { ...forMembers, notes, membershipsCount };
   if (isInCompany(asking, id)) return { ...forMembers, membershipsCount };
   return { id, organizationRef, title, createDate, deleteDate, membershipsCount };
 }

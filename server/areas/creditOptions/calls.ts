@@ -1,19 +1,29 @@
-import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import type { CreditOption } from '@/data/records/creditOption';
-import { type Asking, findOrganization } from '../../access';
-import type { Area } from '../../api';
+import { NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED } from '@/data/records/notification';
+import { type Asking, allowIf, findOrganization, isInCompany } from '../../access';
+import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
 import { keepPlainLocationRecords } from '../../locationRecords';
-import { getDiscountedPrice } from '../../quotes';
-import { pickFields } from '../../records';
+import { notify } from '../../notifications';
+import { changeBalance, findPayers } from '../../payers';
+import { buy, getChargedPrice, quote } from '../../purchases';
+import { getDiscountedPrice, type Offer } from '../../quotes';
+import { findRecord, pickFields, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { findCompany } from '../companies/calls';
+import { presentCredits } from '../transactions/present';
 import type { CreditPackage } from './data';
+
+const GONE = 'EXCEPTION_CREDIT_OPTION_NOT_FOUND';
 
 /** The packages in which locations sell credits. */
 export const calls: Area = (api) => {
   keepPlainLocationRecords<CreditPackage>(api, '/credit_options/v1.0', {
     name: 'creditOption',
     getRecords: ({ creditOptions }) => creditOptions,
-    goneType: 'EXCEPTION_CREDIT_OPTION_NOT_FOUND',
+    goneType: GONE,
     read: (sent, _, stored) => {
       const { amount, price } = { ...stored, ...pickFields<CreditPackage>(sent, ['amount', 'price']) };
       if (!isCount(amount) || !isCount(price))
@@ -31,9 +41,83 @@ export const calls: Area = (api) => {
         .map((creditOption) => presentCreditOption(call, creditOption)),
     };
   });
+
+  api.get('/credit_options/v1.0/:creditOptionId/payment_methods', (call) => {
+    const creditOption = findCreditOption(call);
+    const { companyRef } = findBuyer(call, creditOption, call.query.companyRef, call.query.membershipRef);
+    return quote(call, getOffer(call, creditOption, companyRef));
+  });
+
+  api.post('/credit_options/v1.0/:creditOptionId/purchase', (call) => {
+    const { body, data, viewer } = call;
+    const creditOption = findCreditOption(call);
+    const { amount, id: creditOptionRef, organizationRef } = creditOption;
+    const sent = readObject(body.transactionCredits);
+    const { companyRef, payer } = findBuyer(call, creditOption, sent.companyRef, sent.membershipRefOwner);
+    const offer = getOffer(call, creditOption, companyRef);
+
+    const { item, paymentRequest } = buy<Data['transactionsCredits'][number]>(call, {
+      ...offer,
+      paymentType: readText(body.paymentType),
+      title: `${amount} Credits, ${offer.organization.title}`,
+      create: ({ transaction }) => {
+        const movement = {
+          id: createId(),
+          date: new Date().toISOString(),
+          type: 'TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION' as const,
+          organizationRef,
+          companyRef,
+          userRef: viewer.userRef,
+          createdByRef: viewer.userRef,
+          creditOptionRef,
+          amount,
+          transaction,
+        };
+        data.transactionsCredits.push(movement);
+        return movement;
+      },
+      // It stays in the history as one that failed.
+      remove: () => undefined,
+      onBought: ({ id }) => {
+        changeBalance(payer, 'creditsBalancePermanent', amount);
+        notify(call, organizationRef, NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED, {
+          creditOption: { amount },
+          transaction: { id },
+        });
+      },
+    });
+
+    const { currencyCode, moneyGrossAmount = 0 } = getChargedPrice(call, offer);
+    const money = { amount: moneyGrossAmount, currencyCode, status: 'APPROVED' as const };
+    return { credits: { ...presentCredits(call, item), transaction: item.transaction ?? { money } }, paymentRequest };
+  });
 };
 
 const isCount = (value: unknown): value is number => typeof value === 'number' && value >= 0;
+
+const findCreditOption = ({ data, parameters }: Call<{ creditOptionId: string }>) =>
+  findRecord(data.creditOptions, parameters.creditOptionId, GONE);
+
+/** People buy for themselves or for their company, in the ways that are open to them. */
+function findBuyer(call: Call, { organizationRef }: CreditPackage, companyRef: unknown, membershipRef: unknown) {
+  if (companyRef) {
+    const company = findCompany(call, companyRef, organizationRef);
+    allowIf(isInCompany(call, company.id));
+    return { payer: company, companyRef: company.id };
+  }
+  const own = findPayers(call.data, organizationRef, call.viewer.userRef, undefined)?.membership;
+  const payer = findRecord(own ? [own] : [], membershipRef ?? own?.id, EXCEPTION_USER_NOT_FOUND);
+  return { payer };
+}
+
+const getOffer = (call: Call, { organizationRef, price }: CreditPackage, companyRef: string | undefined): Offer => ({
+  organization: findOrganization(call, organizationRef),
+  userRef: call.viewer.userRef,
+  companyRef,
+  goods: 'Credits',
+  price: { money: price },
+  units: 1,
+});
 
 /** A package at the price that the viewer pays. */
 function presentCreditOption({ data, viewer }: Asking, creditOption: CreditPackage): CreditOption {

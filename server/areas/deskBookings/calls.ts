@@ -130,7 +130,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
       desk: findDesk(call, booking.deskRef),
       deskBooking: { id: booking.id },
     });
-    return { refund: refund(data, { ...booking, organizationRef, userRef, isTooLate: hasStarted(booking) }) };
+    return { refund: refund(call, { ...booking, goods: 'DeskBooking', userRef, isTooLate: hasStarted(booking) }) };
   });
 };
 

@@ -114,7 +114,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
       eventTicket: { id: ticket.id },
     });
     const isTooLate = isEventRefundThresholdPassed({ event }, Date.now());
-    return { refund: refund(data, { ...ticket, isTooLate }) };
+    return { refund: refund(call, { ...ticket, goods: 'Event', isTooLate }) };
   });
 };
 

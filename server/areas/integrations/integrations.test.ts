@@ -73,16 +73,18 @@ test('an account takes only options that it has', async () => {
 
 test('a gateway gives money back by itself as long as the location wants it to', async () => {
   const paid = {
+    id: 'booking',
+    goods: 'RoomBooking' as const,
     organizationRef: organizationId,
     userRef: 'user-ben',
     isTooLate: false,
     paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
     transaction: { money: { id: 'paid', amount: 6, currencyCode: 'EUR', status: 'APPROVED' as const } },
   };
-  expect(refund(server.data, paid)).toEqual({ money: 6 });
+  expect(refund({ data: server.data }, paid)).toEqual({ money: 6 });
   const account = { refundsEnabled: false };
   await anna('PATCH', '/integrations/stripe/v1.0/account', { account, organizationId });
-  expect(refund(server.data, paid)).toEqual({});
+  expect(refund({ data: server.data }, paid)).toEqual({});
 });
 
 test('credentials of a sign-in page connect one service, once', async () => {

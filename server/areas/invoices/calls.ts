@@ -17,6 +17,7 @@ import {
   isOfPayer,
   removeFromInvoice,
 } from '../../invoices';
+import { describeOption } from '../../paymentMethods';
 import { Pdf } from '../../pdf';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
@@ -188,7 +189,7 @@ function readLine(
 const isAmount = (value: unknown): value is number => typeof value === 'number' && value >= 0;
 
 function listPaymentMethods(call: Call, bill: Bill, isForAdministrator: boolean): PaymentMethodOption[] {
-  const cards = listCards(call.data, bill).map(({ id, type, label, company }) => ({ id, type, label, company }));
+  const cards = listCards(call.data, bill).map((card) => describeOption(call.data, card));
   if (isForAdministrator) {
     allowAdministrator(call, bill.organizationRef);
     return [...cards, { type: PAYMENT_TYPE_EXTERNAL, currencyCode: bill.currencyCode }];

@@ -11,13 +11,15 @@ import { listCards } from '../../cards';
 import type { Data } from '../../data/data';
 import { addLine, findPayer, listLines } from '../../invoices';
 import { notify } from '../../notifications';
+import { describeOption } from '../../paymentMethods';
 import { openPayment } from '../../payments';
 import { removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
+import { recordPayment } from '../../transactions';
+import type { KeptPaymentMethod } from '../paymentMethods/data';
 import { tellPayer } from './news';
 
-type Card = Data['paymentMethods'][number];
 type Money = NonNullable<Transaction['money']>;
 
 /** An invoice is paid in the currency in which it was issued. */
@@ -68,8 +70,9 @@ function convert(data: Data, bill: Bill) {
   Object.assign(bill, { altCurrencyCode, altAmount });
 }
 
-export function payByCard(asking: Asking, bill: Bill, { isDeclined, label, type }: Card) {
-  if (isDeclined) {
+export function payByCard(asking: Asking, bill: Bill, card: KeptPaymentMethod) {
+  const { label, type } = describeOption(asking.data, card);
+  if (card.isDeclined) {
     notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED, describe(asking.data, bill));
     throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The bank has declined the card.');
   }
@@ -91,6 +94,7 @@ export function payAtGateway(asking: Asking, bill: Bill, paymentType: string) {
     },
   });
   Object.assign(bill, { paymentType, transaction });
+  record(asking, bill);
   return { id: money.id };
 }
 
@@ -102,7 +106,23 @@ export function dropPayment(bill: Bill) {
 
 function settle(asking: Asking, bill: Bill, paymentType: string, money: Money) {
   Object.assign(bill, { paymentType, transaction: { money } });
+  record(asking, bill);
   tellOfPayment(asking, bill);
+}
+
+/** In the history of whoever pays. */
+function record({ data, viewer }: Asking, { id, organizationRef, paymentType = '', transaction, ...bill }: Bill) {
+  const payer = findPayer(data, bill);
+  recordPayment(data, {
+    paymentType,
+    transaction,
+    organizationRef,
+    userRef: payer && 'userRef' in payer ? payer.userRef : undefined,
+    companyRef: bill.companyRef ?? undefined,
+    createdByRef: viewer?.userRef,
+    goods: 'Invoice',
+    itemRef: id,
+  });
 }
 
 const tellOfPayment = (asking: Asking, bill: Bill) =>

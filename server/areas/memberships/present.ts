@@ -1,6 +1,7 @@
 import type { Membership } from '@/data/records/membership';
 import { type Asking, isAdministrator } from '../../access';
 import { getInvoiceBalances } from '../../invoices';
+import { findDefaultMethod } from '../../paymentMethods';
 import { presentUser } from '../../people';
 import { pickFields } from '../../records';
 import { pickCompany } from '../companies/present';
@@ -18,8 +19,13 @@ const membershipFieldsForOthers = [
 ] as const satisfies readonly (keyof Membership)[];
 
 export function presentMembership(asking: Asking, stored: Membership): Membership {
-  const membership = { ...stored, ...getInvoiceBalances(asking.data, { membershipRef: String(stored.id) }) };
-  const isOwn = membership.userRef === asking.viewer?.userRef;
+  const { organizationRef, userRef } = stored;
+  const membership = {
+    ...stored,
+    ...getInvoiceBalances(asking.data, { membershipRef: String(stored.id) }),
+    paymentMethod: findDefaultMethod(asking.data, { organizationRef, userRef }),
+  };
+  const isOwn = userRef === asking.viewer?.userRef;
   const { notes, ...own } = membership;
   return {
     ...(isAdministrator(asking, membership.organizationRef)

@@ -4,7 +4,7 @@ import {
   INTEGRATION_SYNC_STATUS_ERROR,
 } from '@/data/records/integration';
 import { getDisconnectedFields, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
-import type { Organization } from '@/data/records/organization';
+import { type Organization, PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED } from '@/data/records/roomBookForFree';
 import type { AddPicture } from '../../data/data';
 import { drawDesk, drawHouse, drawRoom } from '../../data/pictures';
@@ -123,6 +123,7 @@ const locations: Organization[] = [
     mailchimpConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     mailchimpSyncStatus: INTEGRATION_SYNC_STATUS_ERROR,
     planSelfSignupAvailable: true,
+    printersIntegrationType: PRINTERS_INTEGRATION_SINDOH,
   },
   {
     ...shared,

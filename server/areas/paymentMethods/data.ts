@@ -1,50 +1,96 @@
+import type { PaymentMethod, PaymentMethodSetup, PaymentProvider } from '@/data/records/paymentMethod';
 import { getUserRef } from '../../data/people';
 
-/** A card that is kept for the next payment. */
-interface Card {
-  id: string;
-  /** Who brought it. */
-  userRef: string;
-  /** The company that pays with it, if it isn't the person's own. */
+/** A provider keeps payment methods for one location. They belong to a company, or else to a person. */
+export interface Kept {
+  organizationRef: string;
   companyRef?: string;
-  company?: { title: string };
-  type: string;
-  label: string;
-  mask: string;
-  /** The one that is charged by itself. */
-  isDefault?: boolean;
+  userRef?: string;
+}
+
+export interface KeptPaymentMethod extends PaymentMethod, Kept {
+  provider: PaymentProvider;
   /** The bank refuses whatever it is charged. */
   isDeclined?: boolean;
 }
 
 interface PaymentMethodsData {
-  paymentMethods: Card[];
+  paymentMethods: KeptPaymentMethod[];
+  paymentMethodSetups: (PaymentMethodSetup & Kept)[];
 }
 declare module '../../data/data' {
   interface Data extends PaymentMethodsData {}
 }
 
-const kept = { type: 'PAYMENT_TYPE_STRIPE_CARD', isDefault: true };
-
-export const createData = (): PaymentMethodsData => ({
-  paymentMethods: [
-    { ...kept, id: 'card-1', userRef: getUserRef('ben'), label: 'Visa •••• 4242', mask: '•••• 4242' },
-    {
-      ...kept,
-      id: 'card-2',
-      userRef: getUserRef('daniel'),
-      companyRef: 'brightside',
-      company: { title: 'Brightside Design' },
-      label: 'Mastercard •••• 4444',
-      mask: '•••• 4444',
-    },
-    {
-      ...kept,
-      id: 'card-3',
-      userRef: getUserRef('felix'),
-      label: 'Visa •••• 0002',
-      mask: '•••• 0002',
-      isDeclined: true,
-    },
-  ],
-});
+export function createData(): PaymentMethodsData {
+  const organizationRef = 'harbor-pier';
+  const ofBen = { organizationRef, userRef: getUserRef('ben') };
+  const ofBrightside = { organizationRef, companyRef: 'brightside' };
+  const provider = 'stripe';
+  const everyone = 'everyone';
+  return {
+    paymentMethods: [
+      {
+        ...ofBen,
+        id: 'card-1',
+        provider,
+        type: 'card',
+        label: 'Visa •••• 4242',
+        mask: '•••• 4242',
+        card: { type: 'visa' },
+        isDefault: true,
+      },
+      {
+        ...ofBen,
+        id: 'account-1',
+        provider,
+        type: 'bankAccount',
+        label: 'SEPA Direct Debit •••• 3201',
+        mask: '•••• 3201',
+        bankAccount: { type: 'sepa' },
+      },
+      {
+        ...ofBrightside,
+        id: 'card-2',
+        provider,
+        type: 'card',
+        label: 'Mastercard •••• 4444',
+        mask: '•••• 4444',
+        card: { type: 'mastercard' },
+        isDefault: true,
+        permissions: {
+          room: everyone,
+          desk: everyone,
+          event: 'companyManagers',
+          service: 'companyManagers',
+          credits: 'companyManagers',
+        },
+      },
+      {
+        organizationRef,
+        userRef: getUserRef('anna'),
+        id: 'card-4',
+        provider,
+        type: 'card',
+        label: 'American Express •••• 0005',
+        mask: '•••• 0005',
+        card: { type: 'americanExpress' },
+      },
+      {
+        organizationRef,
+        userRef: getUserRef('felix'),
+        id: 'card-3',
+        provider,
+        type: 'card',
+        label: 'Visa •••• 0002',
+        mask: '•••• 0002',
+        card: { type: 'visa' },
+        isDefault: true,
+        isDeclined: true,
+      },
+    ],
+    paymentMethodSetups: [
+      { ...ofBrightside, id: 'setup-1', type: 'stripe', label: 'BACS Direct Debit •••• 2345', isActionRequired: true },
+    ],
+  };
+}

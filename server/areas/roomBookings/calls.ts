@@ -155,7 +155,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       roomBooking: { id: booking.id },
     });
     const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
-    return { refund: refund(data, { ...booking, organizationRef, userRef, isTooLate }) };
+    return { refund: refund(call, { ...booking, goods: 'RoomBooking', userRef, isTooLate }) };
   });
 
   remove('/room_bookings/v1.0/attendees/:attendeeId', (call) => {

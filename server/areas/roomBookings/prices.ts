@@ -12,6 +12,7 @@ import { changeCredits, findPayers } from '../../payers';
 import { getChargedPrice, readNamedPrice } from '../../purchases';
 import type { Offer } from '../../quotes';
 import { Refusal } from '../../refusal';
+import { recordPayment } from '../../transactions';
 
 type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
 
@@ -49,6 +50,15 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
     const payers = findPayers(call.data, organizationRef, userRefOwner, transaction.credits.membership?.id);
     changeCredits(payers, paymentType, organizationRef, paid - creditsAmount);
     booking.transaction = { credits: { ...transaction.credits, amount: -creditsAmount } };
+    recordPayment(call.data, {
+      paymentType,
+      transaction: { credits: { ...transaction.credits, amount: paid - creditsAmount } },
+      organizationRef,
+      userRef: userRefOwner,
+      createdByRef: call.viewer.userRef,
+      goods: 'RoomBooking',
+      itemRef: booking.id,
+    });
   } else if (paymentTypeIsBill(paymentType) && billItem) {
     changeOnInvoice(call.data, billItem, { amount: moneyAmount, grossAmount: moneyGrossAmount });
   } else if (paymentTypeIsExternal(paymentType) && transaction?.money && money !== undefined) {

@@ -90,7 +90,7 @@ test.each<[string, Partial<TransactionMoney> | undefined]>([
     'Coffee (Large)',
     {
       type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD',
-      order: { product: { title: 'Coffee' }, productOption: { title: 'Large' } },
+      order: { product: { title: 'Coffee' }, productOption: { title: 'Large' }, quantity: 1 },
     },
   ],
   ['Product', { type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD' }],

@@ -16,5 +16,4 @@ export interface Company extends Payer, Subscription, MemberPurchases {
   createDate?: string;
   deleteDate?: string | null;
   membershipsCount?: number;
-  stripeCustomer?: { link?: string };
 }

@@ -1,4 +1,5 @@
 import type { AltCurrency } from './altCurrency';
+import type { PaymentMethod } from './paymentMethod';
 
 /** What a company and a member have in common as the ones who pay. */
 export interface Payer {
@@ -13,13 +14,10 @@ export interface Payer {
   /** The currency of the location into which invoices are converted. */
   altCurrencyRef?: string | null;
   altCurrency?: AltCurrency;
-  /** What invoices are charged to. */
-  paymentMethod?: {
-    type?: 'bankAccount' | 'card';
-    bankAccount?: { type?: string };
-    card?: { type?: string };
-    mask?: string;
-  };
+  /** The one that invoices are charged to. */
+  paymentMethod?: Partial<PaymentMethod>;
+  /** Their record at the payment provider. */
+  stripeCustomer?: { link?: string };
   creditsBalance?: number;
   /** The part that lapses with the plan's current period. */
   creditsBalanceExpiring?: number;

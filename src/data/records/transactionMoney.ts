@@ -1,4 +1,4 @@
-import type { CreditOption } from './creditOption';
+import type { BillItem } from './billItem';
 import type { Transaction } from './transaction';
 import type { User } from './user';
 
@@ -20,7 +20,8 @@ interface Titled {
 }
 
 /** A payment or refund of money in a history. What it paid for is the record that its type names. */
-export interface TransactionMoney {
+export interface TransactionMoney
+  extends Pick<BillItem, 'creditOption' | 'deskBooking' | 'eventUser' | 'order' | 'roomBooking'> {
   id: string;
   type: TransactionMoneyType;
   status: NonNullable<Transaction['money']>['status'];
@@ -37,11 +38,6 @@ export interface TransactionMoney {
   userCreatedBy?: User;
   membershipRefCreatedBy?: string;
   organizationRef?: string;
-  roomBooking?: { room?: Titled };
-  deskBooking?: { desk?: Titled };
-  eventUser?: { event?: Titled };
-  order?: { product?: Titled; productOption?: Titled };
   invoice?: Titled;
-  creditOption?: Pick<CreditOption, 'amount'>;
   plan?: Titled;
 }

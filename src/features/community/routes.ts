@@ -12,38 +12,20 @@ export const pages = {
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/benefit_applications': screen(
     () => import('./pages/PageOrganizationCommunityUserBenefitApplications'),
   ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/credits': placeholder(
-    'PageOrganizationCommunityUserCredits',
-  ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/day_passes': placeholder(
-    'PageOrganizationCommunityUserDayPasses',
-  ),
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/desk_bookings': screen(
     () => import('./pages/PageOrganizationCommunityUserDeskBookingHistory'),
   ),
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/event_passes': screen(
     () => import('./pages/PageOrganizationCommunityUserEventPasses'),
   ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/payments': placeholder(
-    'PageOrganizationCommunityUserPayments',
-  ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/printers': placeholder(
-    'PageOrganizationCommunityUserPrintedPages',
+  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/printers': screen(
+    () => import('./pages/PageOrganizationCommunityUserPrintedPages'),
   ),
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/room_bookings': screen(
     () => import('./pages/PageOrganizationCommunityUserRoomBookingHistory'),
   ),
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/orders': screen(
     () => import('./pages/PageOrganizationCommunityUserServiceApplications'),
-  ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/transactions/credits': placeholder(
-    'PageOrganizationCommunityUserTransactionsCredits',
-  ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/transactions/day_passes': placeholder(
-    'PageOrganizationCommunityUserTransactionsDayPasses',
-  ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId/transactions/money': placeholder(
-    'PageOrganizationCommunityUserTransactionsMoney',
   ),
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId': placeholder(
     'PageOrganizationCommunityUserMain',

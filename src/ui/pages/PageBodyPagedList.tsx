@@ -13,6 +13,8 @@ import { PageBodyNoData } from './PageBodyNoData';
 /** What tells one history from another: bookings, tickets, orders, transactions. Each feature defines its own. */
 export interface History<Item extends { id: string | number }, Filters> {
   fetchPage: FetchPage<Item, Filters>;
+  /** The order of all rows, for a history whose pages may overlap; otherwise they stay as they come. */
+  sort?: (items: Item[]) => Item[];
   /** Gives a row of three lines. */
   renderRow: (item: Item, list: PagedList<Item>) => ReactElement;
   emptyText: MessageDescriptor;
@@ -29,6 +31,7 @@ interface PageBodyPagedListProps<Item extends { id: string | number }, Filters> 
 export function PageBodyPagedList<Item extends { id: string | number }, Filters>({
   fetchPage,
   filters,
+  sort,
   renderRow,
   emptyText,
   failedText,
@@ -48,10 +51,12 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
 
   return (
     <SectionGroupFlatList
-      items={list.items}
+      items={sort ? sort(list.items) : list.items}
       rowHeight={BUTTON_3_LINES_HEIGHT}
       renderRow={({ item }) => renderRow(item, list)}
       onEndReached={list.loadNext}
+      // A list tells of its end again once somebody was farther away from it: that must be possible on one page.
+      onEndReachedThreshold={0.5}
       ListEmptyComponent={renderEmpty()}
       ListFooterComponent={list.hasNextPage ? <ListFooterLoading isLoading={list.isLoading} /> : null}
     />

@@ -8,10 +8,7 @@ import { SectionPeriod } from './SectionPeriod';
 
 interface SectionLinkedRecordProps {
   /** A line of an invoice, or a transaction. */
-  of: Pick<
-    BillItem,
-    'custom' | 'deskBooking' | 'eventUser' | 'order' | 'plan' | 'planAddon' | 'roomBooking' | 'currencyCode'
-  >;
+  of: Partial<BillItem>;
 }
 
 /** What somebody paid for; nothing when the record is gone. */

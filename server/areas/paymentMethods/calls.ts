@@ -1,0 +1,131 @@
+import { EXCEPTION_INVALID_PARAMS, EXCEPTION_PAYMENT_METHOD_IS_IN_USE } from '@/data/api/exceptions';
+import {
+  PAYMENT_METHOD_PERMISSION_ARRAY,
+  type PaymentMethod,
+  type PaymentMethodUse,
+  type PaymentProvider,
+} from '@/data/records/paymentMethod';
+import { allowAdministrator, allowIf, findOrganization, isAdministrator, isCompanyManager } from '../../access';
+import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
+import { listPaymentMethods } from '../../paymentMethods';
+import { findRecord, pickFields, readObject, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { findCompany } from '../companies/calls';
+import { findMembership } from '../memberships/calls';
+import type { Kept } from './data';
+
+const uses: PaymentMethodUse[] = ['credits', 'desk', 'event', 'room', 'service'];
+const providers: PaymentProvider[] = ['fondy', 'stripe', 'wayforpay'];
+
+/** The cards and bank accounts that people and companies keep for later payments. */
+export const calls: Area = ({ get, post, put, delete: remove }) => {
+  get('/users/v1.1/:userId/payment_methods', (call) => {
+    allowIf(call.parameters.userId === call.viewer.userRef);
+    const { id: organizationRef } = findOrganization(call, call.query.organizationRef);
+    return answer(call.data, { organizationRef, userRef: call.viewer.userRef });
+  });
+  get('/memberships/v1.3/:membershipId/payment_methods', (call) => {
+    const { organizationRef, userRef } = findMembership(call);
+    allowAdministrator(call, organizationRef);
+    return answer(call.data, { organizationRef, userRef });
+  });
+  get('/companies/v1.1/:companyId/payment_methods', (call) => {
+    const { id: companyRef, organizationRef } = findCompany(call, call.parameters.companyId);
+    allowIf(isAdministrator(call, organizationRef) || isCompanyManager(call, companyRef));
+    return answer(call.data, { organizationRef, companyRef });
+  });
+
+  put('/memberships/v1.3/:membershipId/payment_methods/:paymentMethodId/default', (call) => {
+    const { organizationRef, userRef } = findMembership(call);
+    setDefault(call, { organizationRef, userRef });
+  });
+  put('/companies/v1.1/:companyId/payment_methods/:paymentMethodId/default', (call) => {
+    const { id: companyRef, organizationRef } = findCompany(call, call.parameters.companyId);
+    setDefault(call, { organizationRef, companyRef });
+  });
+
+  put('/payment_methods/v1.0/:paymentMethodId', (call) => {
+    const paymentMethod = findOwn(call);
+    const sent = pickFields<Record<PaymentMethodUse, unknown>>(readObject(call.body.paymentMethod).permissions, uses);
+    if (!Object.values(sent).every(isPermission))
+      throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Nobody is called that in a company.');
+    paymentMethod.permissions = { ...paymentMethod.permissions, ...sent } as PaymentMethod['permissions'];
+    return { paymentMethod: present(paymentMethod) };
+  });
+  remove('/payment_methods/v1.0/:paymentMethodId', removeOwn);
+  remove('/companies/v1.1/:companyId/payment_methods/:paymentMethodId', removeOwn);
+
+  for (const type of providers)
+    post(`/integrations/${type}/v1.0/setups`, (call) => {
+      const { id: organizationRef } = findOrganization(call, call.body.organizationRef);
+      const { companyRef } = call.body;
+      const owner = companyRef
+        ? { organizationRef, companyRef: findCompany(call, companyRef, organizationRef).id }
+        : { organizationRef, userRef: call.viewer.userRef };
+      allowIf(isOwner(call, owner));
+      // Until the payer has chosen something on the provider's page there is nothing to list.
+      const setup = { ...owner, id: createId(), type, label: '' };
+      call.data.paymentMethodSetups.push(setup);
+      return { paymentMethodSetupId: setup.id };
+    });
+  remove('/integrations/stripe/v1.0/setups/:setupId', (call) => {
+    const setup = findRecord(call.data.paymentMethodSetups, call.parameters.setupId, EXCEPTION_INVALID_PARAMS);
+    allowIf(isOwner(call, setup));
+    removeWhere(call.data.paymentMethodSetups, (each) => each === setup);
+  });
+};
+
+const isPermission = (value: unknown) => PAYMENT_METHOD_PERMISSION_ARRAY.some((permission) => permission === value);
+
+const present = ({
+  id,
+  type,
+  label,
+  mask,
+  isDefault = false,
+  card,
+  bankAccount,
+  permissions,
+}: PaymentMethod): PaymentMethod => ({ id, type, label, mask, isDefault, card, bankAccount, permissions });
+
+const answer = (data: Data, owner: Kept) => ({
+  paymentMethods: listPaymentMethods(data, owner).map(present),
+  paymentMethodSetups: data.paymentMethodSetups
+    .filter(({ label, ...setup }) => label && isSameOwner(setup, owner))
+    .map(({ id, type, label, isActionRequired = false }) => ({ id, type, label, isActionRequired })),
+});
+
+const isSameOwner = (one: Kept, other: Kept) =>
+  one.organizationRef === other.organizationRef && one.companyRef === other.companyRef && one.userRef === other.userRef;
+
+/** People decide on what they keep themselves, and managers on what their company keeps. */
+const isOwner = (call: Call, { companyRef, userRef }: Kept) =>
+  companyRef ? isCompanyManager(call, companyRef) : userRef === call.viewer.userRef;
+
+function findOwn(call: Call<{ paymentMethodId: string }>) {
+  const { data, parameters } = call;
+  const paymentMethod = findRecord(data.paymentMethods, parameters.paymentMethodId, EXCEPTION_INVALID_PARAMS);
+  allowIf(isOwner(call, paymentMethod));
+  return paymentMethod;
+}
+
+function setDefault(call: Call<{ paymentMethodId: string }>, owner: Kept) {
+  const chosen = findOwn(call);
+  allowIf(isSameOwner(chosen, owner));
+  for (const method of listPaymentMethods(call.data, owner)) method.isDefault = method === chosen;
+}
+
+/** A subscription is charged to the default one. */
+function removeOwn(call: Call<{ paymentMethodId: string }>) {
+  const { companies, memberships, paymentMethods } = call.data;
+  const paymentMethod = findOwn(call);
+  const { companyRef, isDefault, organizationRef, userRef } = paymentMethod;
+  const payer = companyRef
+    ? companies.find(({ id }) => id === companyRef)
+    : memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
+  if (isDefault && payer?.planPeriod)
+    throw new Refusal(EXCEPTION_PAYMENT_METHOD_IS_IN_USE, 'A subscription is charged to it.');
+  removeWhere(paymentMethods, (each) => each === paymentMethod);
+}

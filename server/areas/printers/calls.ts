@@ -1,0 +1,19 @@
+import type { PrintedPages } from '@/data/records/printedPages';
+import { allowIf, isAdministrator } from '../../access';
+import type { Area } from '../../api';
+import { findMembership } from '../memberships/calls';
+
+/** What members print. They print as much every month. */
+export const calls: Area = ({ get }) => {
+  get('/memberships/v1.2/:membershipId/printers/pages', (call): PrintedPages => {
+    const { id, organizationRef, userRef } = findMembership(call);
+    allowIf(userRef === call.viewer.userRef || isAdministrator(call, organizationRef));
+    return {
+      printersUserId: 4100 + Number(id),
+      printedMonthCurrentBnw: 1234,
+      printedMonthCurrentColor: 0,
+      printedMonthPreviousBnw: 87,
+      printedMonthPreviousColor: 12,
+    };
+  });
+};

@@ -1,0 +1,159 @@
+import {
+  EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID,
+  EXCEPTION_CHARGE_TRANSACTION_USER_AMOUNT_IS_NOT_VALID,
+  EXCEPTION_INVALID_PARAMS,
+  EXCEPTION_USER_NOT_FOUND,
+} from '@/data/api/exceptions';
+import type { Membership } from '@/data/records/membership';
+import {
+  allowAdministrator,
+  allowIf,
+  findOrganization,
+  isAdministrator,
+  isCompanyManager,
+  isInCompany,
+} from '../../access';
+import type { Area, Call } from '../../api';
+import { type BalancePart, changeBalance } from '../../payers';
+import { Pdf } from '../../pdf';
+import { findRecord, readNumber, readObject, readText } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { findCompany } from '../companies/calls';
+import type { Movement } from './data';
+import { presentCredits, presentDayPasses, presentMoney } from './present';
+
+const PAGE_LENGTH = 25;
+
+/** What came and went of the credits, day passes and money of companies and people. */
+export const calls: Area = ({ get, post }) => {
+  get('/transactions/v1.2/credits', (call) =>
+    answerHistory(call, 'transactionsCredits', call.data.transactionsCredits, (each) => presentCredits(call, each)),
+  );
+  get('/transactions/v1.0/day_passes', (call) =>
+    answerHistory(call, 'transactionsDayPasses', call.data.transactionsDayPasses, (each) =>
+      presentDayPasses(call, each),
+    ),
+  );
+  get('/transactions/v1.2/money', (call) =>
+    answerHistory(call, 'transactionsMoney', call.data.transactionsMoney, (each) => presentMoney(call, each)),
+  );
+
+  get('/transactions/v1.2/credits/:transactionId', (call) => {
+    const movement = findMovement(call, 'transactionsCredits', call.data.transactionsCredits);
+    return { transactionCredits: presentCredits(call, movement) };
+  });
+  get('/transactions/v1.0/day_passes/:transactionId', (call) => {
+    const movement = findMovement(call, 'transactionsDayPasses', call.data.transactionsDayPasses);
+    return { transactionDayPasses: presentDayPasses(call, movement) };
+  });
+  get('/transactions/v1.2/money/:transactionId/receipt', (call) => {
+    const { id, date, money, organizationRef } = findMovement(call, 'transactionsMoney', call.data.transactionsMoney);
+    const { locale } = call.query;
+    const style = { style: 'currency', currency: money.currencyCode, currencyDisplay: 'code' } as const;
+    return new Pdf([
+      findOrganization(call, organizationRef).title,
+      `Receipt ${id}`,
+      new Date(date).toLocaleDateString(locale, { dateStyle: 'long' }),
+      [money.amount.toLocaleString(locale, style), money.paymentMethodLabel].filter(Boolean).join(', '),
+    ]);
+  });
+
+  post('/transactions/v1.2/credits', (call) => {
+    call.data.transactionsCredits.push(changeByAdministrator(call, call.body.transactionCredits, creditsParts));
+  });
+  post('/transactions/v1.0/day_passes', (call) => {
+    call.data.transactionsDayPasses.push(changeByAdministrator(call, call.body.transactionDayPasses, dayPassesParts));
+  });
+};
+
+type Name = 'transactionsCredits' | 'transactionsDayPasses' | 'transactionsMoney';
+
+/** Only its managers know what a company pays in money. */
+const isOfCompany = (call: Call, companyRef: string, name: Name) =>
+  name === 'transactionsMoney' ? isCompanyManager(call, companyRef) : isInCompany(call, companyRef);
+
+/** A company's history, or a person's at a location, latest first. The next page begins after the last record of this. */
+function answerHistory<M extends Movement, Presented>(
+  call: Call,
+  name: Name,
+  movements: M[],
+  present: (movement: M) => Presented,
+) {
+  const { after, companyRef, organizationRef, userRef = call.viewer.userRef } = call.query;
+  if (companyRef) {
+    const company = findCompany(call, companyRef);
+    allowIf(isAdministrator(call, company.organizationRef) || isOfCompany(call, company.id, name));
+  } else allowIf(userRef === call.viewer.userRef || isAdministrator(call, organizationRef));
+
+  const history = movements
+    .filter((each) =>
+      companyRef
+        ? each.companyRef === companyRef
+        : !each.companyRef &&
+          each.userRef === userRef &&
+          (!organizationRef || each.organizationRef === organizationRef),
+    )
+    .sort((one, other) => (`${one.date} ${one.id}` < `${other.date} ${other.id}` ? 1 : -1));
+  const start = history.findIndex(({ id }) => id === after) + 1;
+  const page = history.slice(start, start + PAGE_LENGTH);
+  const last = page.at(-1);
+  return {
+    [name]: page.map(present),
+    searchQueryNext:
+      last && last !== history.at(-1) ? new URLSearchParams({ ...call.query, after: last.id }).toString() : undefined,
+  };
+}
+
+function findMovement<M extends Movement>(call: Call<{ transactionId: string }>, name: Name, movements: M[]): M {
+  const movement = findRecord(movements, call.parameters.transactionId, 'EXCEPTION_TRANSACTION_NOT_FOUND');
+  const { companyRef, organizationRef, userRef } = movement;
+  allowIf(
+    isAdministrator(call, organizationRef) ||
+      (companyRef ? isOfCompany(call, companyRef, name) : userRef === call.viewer.userRef),
+  );
+  return movement;
+}
+
+/** What administrators can do to balances, and the part that each of it changes. */
+const creditsParts = {
+  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING: 'creditsBalanceExpiring',
+  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: 'creditsBalancePermanent',
+  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING: 'creditsBalanceExpiring',
+  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT: 'creditsBalancePermanent',
+} as const;
+const dayPassesParts = {
+  TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING: 'dayPassesBalanceExpiring',
+  TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING: 'dayPassesBalanceExpiring',
+} as const;
+
+/** Gives to a balance, or takes from it as much as there is. */
+function changeByAdministrator<Type extends string>(call: Call, sent: unknown, parts: Record<Type, BalancePart>) {
+  const { companyRef, membershipRefOwner, description, ...fields } = readObject(sent);
+  const type = (Object.keys(parts) as Type[]).find((each) => each === fields.type);
+  const amount = readNumber(fields.amount);
+  if (!type || !amount) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Nothing is given or taken.');
+
+  const company = companyRef ? findCompany(call, companyRef) : undefined;
+  const member = company ? undefined : findRecord(call.data.memberships, membershipRefOwner, EXCEPTION_USER_NOT_FOUND);
+  const owner = company ?? (member as Membership);
+  allowAdministrator(call, owner.organizationRef);
+  if (!changeBalance(owner, parts[type], amount))
+    throw new Refusal(
+      company
+        ? EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID
+        : EXCEPTION_CHARGE_TRANSACTION_USER_AMOUNT_IS_NOT_VALID,
+      'There is not as much.',
+    );
+  return {
+    id: createId(),
+    date: new Date().toISOString(),
+    organizationRef: owner.organizationRef,
+    companyRef: company?.id,
+    userRef: member?.userRef,
+    createdByRef: call.viewer.userRef,
+    type,
+    amount,
+    description: readText(description),
+  };
+}

@@ -1,0 +1,149 @@
+/** @jest-environment node */
+import { endPayment } from '../../payments';
+import { startTestServer, type TestClient } from '../../testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let anna: TestClient;
+let ben: TestClient;
+let daniel: TestClient;
+beforeEach(async () => {
+  server = await startTestServer();
+  anna = await server.signIn('anna@example.com');
+  ben = await server.signIn('ben@example.com');
+  daniel = await server.signIn('daniel@example.com');
+});
+afterEach(() => server.close());
+
+const credits = '/transactions/v1.2/credits';
+const dayPasses = '/transactions/v1.0/day_passes';
+const money = '/transactions/v1.2/money';
+const ofBen = 'organizationRef=harbor-pier&userRef=user-ben';
+const ofBrightside = 'companyRef=brightside';
+
+const readLatest = async (path: string, query = ofBen, client = ben) => {
+  const { body } = await client('GET', `${path}?${query}`);
+  return (body.transactionsCredits ?? body.transactionsDayPasses ?? body.transactionsMoney)[0];
+};
+const getBen = () => server.data.memberships.find(({ id }) => id === 3);
+const getBrightside = () => server.data.companies.find(({ id }) => id === 'brightside');
+
+const buyCredits = (client: TestClient, buyer: object, payment: object) =>
+  client('POST', '/credit_options/v1.0/credits-1/purchase', {
+    transactionCredits: { ...buyer, organizationRef: 'harbor-pier', amount: 1000 },
+    priceMoney: 0,
+    ...payment,
+  });
+
+test('credits that were bought, spent on a room and given back are in the histories, each with its own', async () => {
+  const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-1' };
+  const { body } = await buyCredits(ben, { membershipRefOwner: 3 }, card);
+  expect(body.credits).toMatchObject({ amount: 10, transaction: { money: { amount: 45, currencyCode: 'EUR' } } });
+  expect(getBen()).toMatchObject({ creditsBalance: 34, creditsBalancePermanent: 24, creditsBalanceExpiring: 10 });
+  expect(await readLatest(money)).toMatchObject({
+    amount: 45,
+    type: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD',
+    paymentType: 'STRIPE_PAYMENT_TYPE',
+    creditOption: { amount: 10 },
+  });
+
+  const dateStart = new Date(Date.now() + 12 * 86_400_000).setUTCHours(12, 0, 0, 0);
+  const roomBooking = { roomRef: 'room-2', dateStart, dateEnd: dateStart + 3_600_000 };
+  const booked = await ben('POST', '/room_bookings/v1.0', {
+    roomBooking: { ...roomBooking, paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL' },
+    membershipId: 3,
+  });
+  const { id } = booked.body.roomBooking;
+  const spent = await readLatest(credits);
+  expect(spent).toMatchObject({
+    type: 'TRANSACTION_CREDITS_TYPE_BOOKING',
+    membershipRefOwner: '3',
+    roomBooking: { id, startDate: new Date(dateStart).toISOString() },
+    userCreatedBy: { name: 'Ben' },
+  });
+  await ben('DELETE', `/room_bookings/v1.0/${id}`);
+  const returned = await readLatest(credits);
+  expect(returned).toMatchObject({ type: 'TRANSACTION_CREDITS_TYPE_BOOKING_REFUND', amount: -spent.amount });
+  expect(getBen()?.creditsBalance).toBe(34);
+});
+
+test('credits wait for the money of a payment page', async () => {
+  const buy = async () =>
+    (await buyCredits(daniel, { companyRef: 'brightside' }, { paymentType: 'PAYMENT_TYPE_STRIPE' })).body;
+  const failed = await buy();
+  endPayment(server.data, failed.paymentRequest.id, 'FAILED');
+  expect((await readLatest(credits, ofBrightside, daniel)).status).toBe('FAILED');
+  expect(getBrightside()?.creditsBalance).toBe(60);
+
+  const paid = await buy();
+  expect(getBrightside()?.creditsBalance).toBe(60);
+  endPayment(server.data, paid.paymentRequest.id, 'APPROVED');
+  expect(getBrightside()).toMatchObject({ creditsBalance: 70, creditsBalancePermanent: 30 });
+  expect(await readLatest(money, ofBrightside, daniel)).toMatchObject({ status: 'APPROVED', companyRef: 'brightside' });
+});
+
+test('administrators give, and take what there is', async () => {
+  const give = (
+    path: string,
+    name: string,
+    type: string,
+    amount: unknown,
+    owner: object = { membershipRefOwner: '3' },
+  ) =>
+    anna('POST', path, { [name]: { ...owner, type: `TRANSACTION_${type}`, amount, description: 'For the flowers' } });
+  const permanent = 'CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT';
+  const charge = 'CREDITS_TYPE_CHARGE_ADMIN_EXPIRING';
+
+  await give(credits, 'transactionCredits', permanent, 0.1);
+  await give(credits, 'transactionCredits', permanent, 0.2);
+  await give(credits, 'transactionCredits', charge, -10);
+  expect(getBen()).toMatchObject({ creditsBalance: 14.3, creditsBalanceExpiring: 0, creditsBalancePermanent: 14.3 });
+  expect((await give(credits, 'transactionCredits', charge, -0.1)).body.type).toBe(
+    'EXCEPTION_CHARGE_TRANSACTION_USER_AMOUNT_IS_NOT_VALID',
+  );
+  expect((await give(credits, 'transactionCredits', charge, -41, { companyRef: 'brightside' })).body.type).toBe(
+    'EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID',
+  );
+  await give(dayPasses, 'transactionDayPasses', 'DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING', 1.5);
+  expect(getBen()).toMatchObject({ dayPassesBalance: 4.5, dayPassesBalanceExpiring: 4.5 });
+  expect(await readLatest(dayPasses)).toMatchObject({ amount: 1.5, description: 'For the flowers' });
+
+  for (const [type, amount] of [
+    [permanent, 0],
+    [permanent, '5'],
+    ['CREDITS_TYPE_PURCHASE_ALLOCATION', 5],
+  ] as const)
+    expect((await give(credits, 'transactionCredits', type, amount)).status).toBe(400);
+  const transactionCredits = { membershipRefOwner: '3', type: `TRANSACTION_${permanent}`, amount: 100 };
+  expect((await ben('POST', credits, { transactionCredits })).status).toBe(403);
+});
+
+test.each([
+  ['a person', `${credits}?${ofBen}`, { ben: 200, anna: 200, daniel: 403, jonas: 403 }],
+  ['a person, page by page', `${credits}?${ofBen}&after=transaction-3`, { ben: 200, daniel: 403 }],
+  ['a person elsewhere', `${credits}?organizationRef=garden-house&userRef=user-ben`, { ben: 200, anna: 403 }],
+  ['one movement of a person', `${credits}/transaction-1`, { ben: 200, anna: 200, daniel: 403 }],
+  ['a company', `${credits}?${ofBrightside}`, { ben: 403, anna: 200, daniel: 200, jonas: 200 }],
+  ['what a company pays', `${money}?${ofBrightside}`, { ben: 403, anna: 200, daniel: 200, jonas: 403 }],
+  [
+    'the cards of a company',
+    '/companies/v1.1/brightside/payment_methods',
+    { ben: 403, anna: 200, daniel: 200, jonas: 403 },
+  ],
+  [
+    'the cards of a person',
+    '/users/v1.1/user-ben/payment_methods?organizationRef=harbor-pier',
+    { ben: 200, anna: 403 },
+  ],
+  ['the cards of a member', '/memberships/v1.3/3/payment_methods', { ben: 403, anna: 200 }],
+  ['the pages that somebody printed', '/memberships/v1.2/3/printers/pages', { ben: 200, anna: 200, daniel: 403 }],
+])('%s is read by those whom it concerns', async (_name, path, expected) => {
+  const statuses: Record<string, number> = {};
+  for (const person of Object.keys(expected))
+    statuses[person] = (await (await server.signIn(`${person}@example.com`))('GET', path)).status;
+  expect(statuses).toEqual(expected);
+});
+
+test('whoever names nobody reads the own history', async () => {
+  const { transactionsCredits } = (await anna('GET', `${credits}?organizationRef=harbor-pier`)).body;
+  expect(transactionsCredits).toEqual([]);
+});

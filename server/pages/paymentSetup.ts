@@ -1,0 +1,73 @@
+import type { FastifyInstance } from 'fastify';
+import type { Data } from '../data/data';
+import { removeWhere } from '../records';
+import { createId } from '../secrets';
+import { html, writePage } from './html';
+import { isOwnAddress } from './isOwnAddress';
+
+type Query = Record<'paymentMethodSetupId' | 'redirectUrl', string | undefined>;
+type Setup = Data['paymentMethodSetups'][number];
+
+const pages = ['/payments/stripe/setup', '/payments/wayforpay/add', '/payments/fondy/setup'];
+
+const outcomes: Record<string, { label: string; end: (data: Data, setup: Setup) => void }> = {
+  success: { label: 'Keep It', end: keepPaymentMethod },
+  pending: {
+    label: 'Keep It Once It Is Verified',
+    end: ({ paymentMethods }, setup) =>
+      Object.assign(setup, {
+        label: `SEPA Direct Debit •••• ${7001 + paymentMethods.length}`,
+        isActionRequired: true,
+      }),
+  },
+  failure: { label: 'Refuse It', end: () => undefined },
+};
+
+/** Stands in for the pages where payment providers take cards and bank accounts for later payments. */
+export function addPaymentSetupPages(server: FastifyInstance, data: Data) {
+  const findSetup = (id: string | undefined) => data.paymentMethodSetups.find((setup) => setup.id === id);
+
+  for (const page of pages)
+    server.get<{ Querystring: Query }>(page, (request, reply) => {
+      const { paymentMethodSetupId = '', redirectUrl = '' } = request.query;
+      reply.type('text/html');
+      if (!findSetup(paymentMethodSetupId) || !isOwnAddress(request, redirectUrl))
+        return reply.code(404).send(writePage('Payment Method', html`<p>There is nothing to set up here.</p>`));
+      const query = new URLSearchParams({ paymentMethodSetupId, redirectUrl }).toString();
+      return reply.send(
+        writePage(
+          'Add a Payment Method',
+          html`<p><small>This page asks for no card. Choose what becomes of it.</small></p>
+            ${Object.entries(outcomes).map(
+              ([outcome, { label }]) =>
+                html`<p><a class="button ${outcome}" href="/payment_setups/${outcome}?${query}">${label}</a></p>`,
+            )}`,
+        ),
+      );
+    });
+
+  server.get<{ Querystring: Query; Params: { outcome: string } }>('/payment_setups/:outcome', (request, reply) => {
+    const { paymentMethodSetupId, redirectUrl = '' } = request.query;
+    const { outcome: status } = request.params;
+    const setup = findSetup(paymentMethodSetupId);
+    if (!setup || !isOwnAddress(request, redirectUrl) || !Object.hasOwn(outcomes, status)) return reply.callNotFound();
+    outcomes[status]?.end(data, setup);
+    return reply.redirect(`${redirectUrl}?${new URLSearchParams({ status })}`);
+  });
+}
+
+/** A setup that was waiting for its verification has a bank account's name already. */
+function keepPaymentMethod(data: Data, setup: Setup) {
+  const { type: provider, label, isActionRequired, id, ...owner } = setup;
+  const mask = `•••• ${label.slice(-4) || 7001 + data.paymentMethods.length}`;
+  data.paymentMethods.push({
+    ...owner,
+    id: createId(),
+    provider,
+    mask,
+    ...(label
+      ? { label, type: 'bankAccount', bankAccount: { type: 'sepa' } }
+      : { label: `Visa ${mask}`, type: 'card', card: { type: 'visa' } }),
+  });
+  removeWhere(data.paymentMethodSetups, (each) => each === setup);
+}

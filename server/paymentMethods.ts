@@ -1,0 +1,64 @@
+import { isSameId } from '@/data/helpers/ids';
+import { USER_COMPANY_MANAGER } from '@/data/records/membership';
+import { PAYMENT_METHOD_PERMISSION_EVERYONE, type PaymentMethodUse } from '@/data/records/paymentMethod';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import type { Kept, KeptPaymentMethod } from './areas/paymentMethods/data';
+import type { Data } from './data/data';
+import type { Goods, Offer } from './quotes';
+
+const uses: Partial<Record<Goods, PaymentMethodUse>> = {
+  RoomBooking: 'room',
+  DeskBooking: 'desk',
+  Event: 'event',
+  Service: 'service',
+  Credits: 'credits',
+};
+
+/** The payment methods that a company, or else a person, keeps at a location; the default one first. */
+export const listPaymentMethods = ({ paymentMethods }: Data, { organizationRef, companyRef, userRef }: Kept) =>
+  paymentMethods
+    .filter((method) => method.organizationRef === organizationRef)
+    .filter((method) => (companyRef ? method.companyRef === companyRef : userRef && method.userRef === userRef))
+    .sort((one, other) => Number(other.isDefault ?? false) - Number(one.isDefault ?? false));
+
+/** The one that invoices are charged to, as the records of those who pay name it. */
+export function findDefaultMethod(data: Data, owner: Kept) {
+  const [method] = listPaymentMethods(data, owner);
+  return method?.isDefault ? { mask: method.mask, label: method.label } : undefined;
+}
+
+/** What somebody can pay with at once. The company says which of its cards its members may use, and for what. */
+export function listSavedOptions(
+  data: Data,
+  { organization, userRef, companyRef, goods }: Pick<Offer, 'organization' | 'userRef' | 'companyRef' | 'goods'>,
+): PaymentMethodOption[] {
+  const organizationRef = organization.id;
+  const membership = data.memberships.find(
+    (each) => each.type === 'member' && each.userRef === userRef && each.organizationRef === organizationRef,
+  );
+  const company = data.companies.find(({ id }) => isSameId(id, companyRef ?? membership?.companyRef));
+  const use = uses[goods];
+
+  const own = companyRef ? [] : listPaymentMethods(data, { organizationRef, userRef });
+  const ofCompany = company ? listPaymentMethods(data, { organizationRef, companyRef: company.id }) : [];
+  const allowed = ofCompany.filter(
+    ({ permissions }) =>
+      membership?.companyPermission === USER_COMPANY_MANAGER ||
+      (use && permissions?.[use] === PAYMENT_METHOD_PERMISSION_EVERYONE),
+  );
+  return [...own, ...allowed].map((method) => describeOption(data, method));
+}
+
+/** As a checkout offers it. */
+export const describeOption = (
+  { companies }: Data,
+  { companyRef, id, label, provider }: KeptPaymentMethod,
+): PaymentMethodOption & { type: string } => {
+  const company = companies.find((each) => each.id === companyRef);
+  return {
+    id,
+    type: `PAYMENT_TYPE_${provider.toUpperCase()}_CARD`,
+    label,
+    ...(company && { company: { title: company.title } }),
+  };
+};

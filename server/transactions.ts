@@ -1,0 +1,99 @@
+import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
+import type { TransactionCreditsType } from '@/data/records/transactionCredits';
+import type { TransactionDayPassesType } from '@/data/records/transactionDayPasses';
+import type { TransactionMoneyType } from '@/data/records/transactionMoney';
+import type { Movement } from './areas/transactions/data';
+import type { Data } from './data/data';
+import { findPayer, isCompanyPaying } from './payers';
+import type { Payment } from './payments';
+import type { Goods } from './quotes';
+import { createId } from './secrets';
+
+/*
+ * The histories of what people and companies paid, and got back.
+ */
+
+/** What the histories call a purchase, and its return. */
+type Types<Type> = Partial<Record<Goods, { spent: Type; returned?: Type }>>;
+
+const creditsTypes: Types<TransactionCreditsType> = {
+  RoomBooking: { spent: 'TRANSACTION_CREDITS_TYPE_BOOKING', returned: 'TRANSACTION_CREDITS_TYPE_BOOKING_REFUND' },
+  DeskBooking: {
+    spent: 'TRANSACTION_CREDITS_TYPE_DESK_BOOKING',
+    returned: 'TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND',
+  },
+  Event: { spent: 'TRANSACTION_CREDITS_TYPE_EVENT_USER', returned: 'TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND' },
+  Service: { spent: 'TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION' },
+};
+
+const dayPassesTypes: Types<TransactionDayPassesType> = {
+  DeskBooking: {
+    spent: 'TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING',
+    returned: 'TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND',
+  },
+};
+
+const moneyTypes: Record<Goods, { card: TransactionMoneyType; external?: TransactionMoneyType }> = {
+  RoomBooking: { card: 'BOOKING_PAYMENT_CARD', external: 'BOOKING_PAYMENT_CASH' },
+  DeskBooking: {
+    card: 'TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD',
+    external: 'TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL',
+  },
+  Event: { card: 'TRANSACTION_MONEY_TYPE_EVENT_USER_CARD' },
+  Service: { card: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD' },
+  Credits: { card: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD' },
+  Plan: { card: 'TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD' },
+  Invoice: { card: 'INVOICE_PAYMENT_CARD', external: 'INVOICE_PAYMENT_BANK_TRANSFER' },
+};
+
+interface Paid extends Payment {
+  organizationRef: string;
+  /** Whose money it was, if not a company's. */
+  userRef?: string;
+  /** When it was the company's money. */
+  companyRef?: string;
+  /** Absent for what happens by itself. */
+  createdByRef?: string;
+  goods: Goods;
+  itemRef: string;
+}
+
+/** Writes down what something cost, or what came back for it: with credits, day passes or money. */
+export function recordPayment(data: Data, { transaction = {}, paymentType, ...paid }: Paid) {
+  const { credits, dayPasses, money } = transaction;
+  const { goods, organizationRef, userRef } = paid;
+  const movement: Movement = { id: createId(), date: new Date().toISOString(), ...paid };
+
+  if (money) {
+    const isRefund = money.amount < 0;
+    const { card, external = card } = moneyTypes[goods];
+    const type = paymentTypeIsExternal(paymentType) ? external : card;
+    const earlier = data.transactionsMoney.find((each) => each.goods === goods && each.itemRef === paid.itemRef);
+    if (isRefund && earlier) earlier.refund = {};
+    data.transactionsMoney.push({ ...movement, type: isRefund ? 'TRANSACTION_MONEY_TYPE_REFUND' : type, money });
+  }
+
+  if (!userRef) return;
+  const payer = findPayer(data, paymentType, organizationRef, userRef, credits?.membership?.id);
+  if (!payer) return;
+  // A balance may belong to another location than what it paid for.
+  const ofPayer = {
+    ...movement,
+    organizationRef: payer.organizationRef,
+    companyRef: getCompanyRef(paymentType, payer),
+  };
+  const types = { credits: creditsTypes[goods], dayPasses: dayPassesTypes[goods] };
+  // A booking that was moved may cost the same as before.
+  if (credits?.amount && types.credits) {
+    const { spent, returned = spent } = types.credits;
+    data.transactionsCredits.push({ ...ofPayer, type: credits.amount < 0 ? spent : returned, amount: credits.amount });
+  }
+  if (dayPasses && types.dayPasses) {
+    const { spent, returned = spent } = types.dayPasses;
+    const { amount } = dayPasses;
+    data.transactionsDayPasses.push({ ...ofPayer, type: amount < 0 ? spent : returned, amount });
+  }
+}
+
+const getCompanyRef = (paymentType: string, { id }: { id: number | string }) =>
+  isCompanyPaying(paymentType) ? String(id) : undefined;

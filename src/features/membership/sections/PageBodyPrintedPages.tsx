@@ -1,0 +1,64 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useClock } from '@/data/hooks/useClock';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import type { Membership } from '@/data/records/membership';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchPrintedPagesGet } from '../api/fetchPrintedPagesGet';
+import { getMonthNames } from '../rules/months';
+
+/** How much a member prints, and their login at the printers. */
+export function PageBodyPrintedPages({ membershipId }: { membershipId: Membership['id'] }) {
+  const intl = useIntl();
+  const { timezoneId } = usePlace().organization;
+  const month = useClock((now) => getMonthNames(intl, timezoneId, now).join());
+  // With the month the counts change their meaning.
+  const { answer, error, isLoading, reload } = useLatestAnswer(fetchPrintedPagesGet, { membershipId, month });
+
+  if (isLoading) return <PageBodyLoading />;
+  if (!answer || error)
+    return (
+      <PageBodyError
+        text={intl.formatMessage({ defaultMessage: "Couldn't show printed pages. Check the internet and try again." })}
+        onRetry={reload}
+      />
+    );
+
+  const [current, previous] = month.split(',');
+  const months = [
+    { header: current, grayscale: answer.printedMonthCurrentBnw, color: answer.printedMonthCurrentColor },
+    { header: previous, grayscale: answer.printedMonthPreviousBnw, color: answer.printedMonthPreviousColor },
+  ];
+  return (
+    <PageBodyScrollView>
+      <SectionGroup>
+        <ListItemLabelValue
+          iconLeftNameAndroid="account-box"
+          label={intl.formatMessage({
+            id: 'suite-page-organization-community-user-printed-pages-user-id',
+            defaultMessage: 'Sindoh Login',
+          })}
+          value={answer.printersUserId}
+        />
+      </SectionGroup>
+      {months.map(({ header, grayscale, color }) => (
+        <SectionGroup key={header} header={header}>
+          <ListItemLabelValue
+            iconLeftNameAndroid="description"
+            label={intl.formatMessage({ defaultMessage: 'Grayscale' })}
+            value={grayscale}
+          />
+          <ListItemLabelValue
+            iconLeftNameAndroid="description"
+            label={intl.formatMessage({ defaultMessage: 'Color' })}
+            value={color}
+          />
+        </SectionGroup>
+      ))}
+    </PageBodyScrollView>
+  );
+}

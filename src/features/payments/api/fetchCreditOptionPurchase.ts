@@ -1,0 +1,38 @@
+import { path } from '@/data/api/path';
+import { plainCall } from '@/data/api/plainCall';
+import { post } from '@/data/api/requests';
+import type { Membership } from '@/data/records/membership';
+import type { PaymentRequest } from '@/data/records/paymentRequest';
+import {
+  TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION,
+  type TransactionCredits,
+} from '@/data/records/transactionCredits';
+
+interface CreditPurchase {
+  creditOptionId: string;
+  paymentMethodId?: string | number;
+  paymentType: string;
+  organizationRef: string;
+  /** Whose credits it makes more. */
+  companyRef?: string;
+  membershipRefOwner?: Membership['id'];
+}
+
+/** Buys a package of credits. A payment at a gateway is still to be made. */
+export const fetchCreditOptionPurchase = ({
+  creditOptionId,
+  paymentMethodId,
+  paymentType,
+  ...purchase
+}: CreditPurchase) =>
+  plainCall<{ credits: TransactionCredits; paymentRequest?: PaymentRequest }>(
+    post(path`/credit_options/v1.0/${creditOptionId}/purchase`, {
+      paymentMethodId,
+      paymentType,
+      transactionCredits: {
+        ...purchase,
+        creditOptionRef: creditOptionId,
+        type: TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION,
+      },
+    }),
+  );

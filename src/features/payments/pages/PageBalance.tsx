@@ -1,0 +1,64 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { usePlace } from '@/data/hooks/place';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import type { PageProps } from '@/ui/navigation/screen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
+import { PayerLadder } from '../frames/PayerLadder';
+import { useMoneyPage } from '../frames/useMoneyPage';
+import { balances, getExpiryLabel } from '../rules/balances';
+import { SectionCreditOptions } from '../sections/SectionCreditOptions';
+import { SectionTransactions } from '../sections/SectionTransactions';
+
+type BalancePageProps = PageProps<
+  '/suite/organizations/:organizationId/membership/member/credits',
+  /** Opens above the page: a notification tells of it. */
+  'transactionId'
+>;
+
+/** The credits or day passes of the viewer, or of their company, and more credits to buy. */
+export default function PageBalance({ route }: BalancePageProps) {
+  const { organizationId, transactionId } = route.params;
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const { owner, subject } = useMoneyPage<keyof typeof balances>();
+  const balance = balances[subject];
+  const isCredits = subject === 'credits';
+  useTrackAmplitudePageOpenEvent(
+    `Membership ${owner === 'own' ? 'Member' : 'Company'} ${isCredits ? 'Credits' : 'Day Passes'} Opened`,
+  );
+
+  useEffect(() => {
+    if (!transactionId) return;
+    const name = isCredits ? 'transactionCreditsId' : 'transactionDayPassId';
+    const frame = requestAnimationFrame(() =>
+      navigation.navigate('ModalOrganizationTransaction', { organizationId, [name]: transactionId }),
+    );
+    return () => cancelAnimationFrame(frame);
+  }, [transactionId]);
+
+  return (
+    <>
+      <HeaderForPages titleText={intl.formatMessage(balance.title)} />
+      <PayerLadder
+        topic="balance"
+        closedText={organization[balance.isEnabled] ? undefined : intl.formatMessage(balance.closed[owner])}
+      >
+        {({ ids, record }) => (
+          <PageBodyScrollView>
+            <TitleValueLabel
+              label={getExpiryLabel(intl, balance, record)}
+              value={balance.format(record[balance.total] ?? 0)}
+            />
+            <SectionTransactions />
+            {isCredits && <SectionCreditOptions buyer={ids} />}
+          </PageBodyScrollView>
+        )}
+      </PayerLadder>
+    </>
+  );
+}

@@ -1,0 +1,130 @@
+import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import { formatUserName } from '@/data/helpers/names';
+import type { TransactionCredits, TransactionCreditsType } from '@/data/records/transactionCredits';
+import type { TransactionDayPasses, TransactionDayPassesType } from '@/data/records/transactionDayPasses';
+
+/*
+ * What the histories and details of credits and day passes say, by the type of the movement.
+ */
+
+type BalanceTransaction = TransactionCredits | TransactionDayPasses;
+type GetLabel = (intl: IntlShape, transaction: BalanceTransaction) => string;
+
+interface Kind {
+  getLabel: GetLabel;
+  /** Who did it. */
+  creatorNote?: MessageDescriptor;
+  /** Shown as a gain. */
+  isIncoming?: boolean;
+}
+
+const separator = ' ∙ ';
+
+const getRoomLabel: GetLabel = (intl, { roomBooking }) =>
+  roomBooking
+    ? intl.formatMessage({ defaultMessage: 'Booking {room}' }, { room: roomBooking.room?.title ?? '' }).trim()
+    : intl.formatMessage({ defaultMessage: 'Booking' });
+
+const getDeskLabel: GetLabel = (intl, { deskBooking }) =>
+  deskBooking
+    ? intl.formatMessage({ defaultMessage: 'Booking {desk}' }, { desk: deskBooking.desk?.title ?? '' }).trim()
+    : intl.formatMessage({ defaultMessage: 'Booking' });
+
+const getTicketLabel: GetLabel = (intl, { eventUser }) =>
+  intl.formatMessage({ defaultMessage: '{eventTitle} Ticket' }, { eventTitle: eventUser?.event?.title ?? '' }).trim();
+
+const getProductLabel: GetLabel = (intl, { order }) => {
+  const { product, productOption } = order ?? {};
+  if (!product?.title) return intl.formatMessage({ defaultMessage: 'Product' });
+  return productOption?.title ? `${product.title} (${productOption.title})` : product.title;
+};
+
+const getWords =
+  (...words: MessageDescriptor[]): GetLabel =>
+  (intl) =>
+    words.map((word) => intl.formatMessage(word)).join(separator);
+
+/** The administrator's reason, or else what they did, and their name. */
+const getAdministratorLabel =
+  (word: MessageDescriptor): GetLabel =>
+  (intl, { description, userCreatedBy }) =>
+    [
+      description || intl.formatMessage(word),
+      formatUserName(userCreatedBy) ?? intl.formatMessage({ defaultMessage: 'Administrator' }),
+    ].join(separator);
+
+const words = defineMessages({
+  added: { defaultMessage: 'Added' },
+  canceledBooking: { defaultMessage: 'Canceled Booking' },
+  canceledTickets: { defaultMessage: 'Canceled Tickets' },
+  charged: { defaultMessage: 'Charged' },
+  expired: { defaultMessage: 'Expired' },
+  plan: { defaultMessage: 'Plan' },
+  purchased: { defaultMessage: 'Purchased' },
+});
+
+const notes = defineMessages({
+  booking: { defaultMessage: 'This booking was created by {userName}.' },
+  creditsCharged: { defaultMessage: 'Credits were charged by {userName}.' },
+  creditsGiven: { defaultMessage: 'Credits were given by {userName}.' },
+  dayPassesCharged: { defaultMessage: 'Day Passes were charged by {userName}.' },
+  dayPassesGiven: { defaultMessage: 'Day Passes were given by {userName}.' },
+  product: { defaultMessage: 'This product was purchased by {userName}.' },
+  ticket: { defaultMessage: 'This ticket was purchased by {userName}.' },
+});
+
+const creditsCharged = { getLabel: getAdministratorLabel(words.charged), creatorNote: notes.creditsCharged };
+const creditsGiven = {
+  getLabel: getAdministratorLabel(words.added),
+  creatorNote: notes.creditsGiven,
+  isIncoming: true,
+};
+const renewal = { getLabel: getWords(words.added, words.plan), isIncoming: true };
+const expiration = { getLabel: getWords(words.expired, words.plan) };
+const deskBooking = { getLabel: getDeskLabel, creatorNote: notes.booking };
+
+const kinds: Record<TransactionCreditsType | TransactionDayPassesType, Kind> = {
+  TRANSACTION_CREDITS_TYPE_BOOKING: { getLabel: getRoomLabel, creatorNote: notes.booking },
+  TRANSACTION_CREDITS_TYPE_BOOKING_REFUND: { getLabel: getWords(words.canceledBooking), isIncoming: true },
+  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING: creditsCharged,
+  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: creditsCharged,
+  TRANSACTION_CREDITS_TYPE_DESK_BOOKING: deskBooking,
+  TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND: { getLabel: getWords(words.canceledBooking), isIncoming: true },
+  TRANSACTION_CREDITS_TYPE_EVENT_USER: { getLabel: getTicketLabel, creatorNote: notes.ticket },
+  TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND: { getLabel: getWords(words.canceledTickets), isIncoming: true },
+  TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expiration,
+  TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewal,
+  TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION: { getLabel: getWords(words.purchased), isIncoming: true },
+  TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION: { getLabel: getProductLabel, creatorNote: notes.product },
+  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING: creditsGiven,
+  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT: creditsGiven,
+
+  TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING: {
+    getLabel: getAdministratorLabel(words.charged),
+    creatorNote: notes.dayPassesCharged,
+  },
+  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING: deskBooking,
+  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND: { getLabel: getWords(words.canceledBooking) },
+  TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expiration,
+  TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewal,
+  TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING: {
+    getLabel: getAdministratorLabel(words.added),
+    creatorNote: notes.dayPassesGiven,
+    isIncoming: true,
+  },
+};
+
+const isKnown = (type: string): type is keyof typeof kinds => Object.hasOwn(kinds, type);
+
+export const isTransactionCredits = (transaction: { type: string }): transaction is TransactionCredits =>
+  isKnown(transaction.type) && transaction.type.startsWith('TRANSACTION_CREDITS_');
+
+export const isTransactionDayPasses = (transaction: { type: string }): transaction is TransactionDayPasses =>
+  isKnown(transaction.type) && transaction.type.startsWith('TRANSACTION_DAY_PASSES_');
+
+export const getBalanceTransactionLabel = (intl: IntlShape, transaction: BalanceTransaction): string =>
+  kinds[transaction.type].getLabel(intl, transaction);
+
+export const getBalanceTransactionNote = ({ type }: BalanceTransaction) => kinds[type].creatorNote;
+
+export const isBalanceTransactionIncoming = ({ type }: BalanceTransaction) => kinds[type].isIncoming ?? false;

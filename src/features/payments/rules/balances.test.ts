@@ -1,0 +1,46 @@
+import { createIntl } from 'react-intl';
+import {
+  balances,
+  getAmountToCharge,
+  getExpiryLabel,
+  getExpiryNotice,
+  getPermanentCredits,
+  hasStartedSubscription,
+} from './balances';
+
+const intl = createIntl({ locale: 'en' });
+const now = Date.parse('2026-03-10T12:00:00Z');
+const lapsing = { creditsBalanceExpiring: 4, planIntervalDateEnd: '2026-03-12T11:00:00Z', planTimezoneId: 'UTC' };
+
+test.each([
+  [balances.credits, 25, '10'],
+  [balances.credits, 4.5, '4.5'],
+  [balances.credits, getPermanentCredits({ creditsBalance: 12.3, creditsBalanceExpiring: 10 }), '2.3'],
+  [balances.credits, -5, '0'],
+  [balances.credits, undefined, '10'],
+  [balances.day_passes, 3, '1'],
+  [balances.day_passes, 0.5, '0.5'],
+])('as much as there is can be taken', (balance, available, text) => {
+  expect(getAmountToCharge(balance, available)).toBe(text);
+});
+
+test.each([
+  ['lapses in two days', lapsing, 'Expire in 2 days.', /^4 ☆ expire on Mar 12, 2026/],
+  ['has lapsed', { ...lapsing, planIntervalDateEnd: '2026-03-08T12:00:00Z' }, undefined, /^4 ☆ expire on Mar 8/],
+  ['stays', { ...lapsing, creditsBalanceExpiring: 0 }, undefined, undefined],
+  ['has no end', { creditsBalanceExpiring: 4 }, undefined, undefined],
+])('a balance that %s', (_, holder, notice, label) => {
+  expect(getExpiryNotice(intl, balances.credits, holder, now)).toBe(notice);
+  const own = getExpiryLabel(intl, balances.credits, holder);
+  if (label) expect(own).toMatch(label);
+  else expect(own).toBeUndefined();
+});
+
+test.each([
+  [{}, false],
+  [{ planPeriod: 'MONTH' }, true],
+  [{ planPeriod: 'MONTH', planDateStart: '2026-03-10T12:00:00Z' }, true],
+  [{ planPeriod: 'MONTH', planDateStart: '2026-03-11T00:00:00Z' }, false],
+])('%j has started: %s', (holder, hasStarted) => {
+  expect(hasStartedSubscription(holder, now)).toBe(hasStarted);
+});

@@ -1,0 +1,120 @@
+import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { formatDurationRounded } from '@/data/helpers/durations';
+import { formatCredits, getSumRounded } from '@/data/helpers/prices';
+import type { Payer } from '@/data/records/payer';
+import type { Subscription } from '@/data/records/subscription';
+import type { Owner } from '../frames/useMoneyPage';
+
+/*
+ * Credits and day passes: both are a balance, a part of which may lapse with the current period of a plan.
+ */
+
+type Holder = Partial<Payer & Subscription>;
+
+const texts = {
+  credits: defineMessages({
+    title: { defaultMessage: 'Credits' },
+    manage: { defaultMessage: 'Manage Credits' },
+    expire: {
+      id: 'suite-page-organization-membership-user-credits-expire',
+      defaultMessage: '{pointsExpiring} expire on {date}.',
+    },
+  }),
+  dayPasses: defineMessages({
+    title: { defaultMessage: 'Day Passes' },
+    manage: { defaultMessage: 'Manage Day Passes' },
+    expire: { defaultMessage: 'Expire on {date}.' },
+  }),
+};
+
+const dayPassesOff = defineMessages({
+  off: { defaultMessage: 'The location does not have day passes enabled.' },
+}).off;
+
+const creditsOff = defineMessages({
+  managed: {
+    id: 'suite-page-organization-community-user-credits-error-credit-system-off',
+    defaultMessage: 'The credit system is disabled.',
+  },
+  own: {
+    id: 'suite-page-organization-membership-user-credits-error-credit-system-off',
+    defaultMessage: 'The location`s credit system is disabled.',
+  },
+  ownCompany: { defaultMessage: 'The location does not use a credit system.' },
+});
+
+export interface Balance {
+  title: MessageDescriptor;
+  /** Above what administrators change. */
+  manage: MessageDescriptor;
+  /** What lapses, and when. */
+  expire: MessageDescriptor;
+  total: 'creditsBalance' | 'dayPassesBalance';
+  expiring: 'creditsBalanceExpiring' | 'dayPassesBalanceExpiring';
+  isEnabled: 'creditsEnabled' | 'dayPassesEnabled';
+  /** Said where the location has none, by whose balance was asked for. */
+  closed: Record<Owner, MessageDescriptor>;
+  format: (balance: number) => number | string;
+  /** What is given and taken as a rule. */
+  usualAmount: number;
+}
+
+/** By how the addresses of the pages name them. */
+export const balances: Record<'credits' | 'day_passes', Balance> = {
+  credits: {
+    ...texts.credits,
+    total: 'creditsBalance',
+    expiring: 'creditsBalanceExpiring',
+    isEnabled: 'creditsEnabled',
+    closed: { ...creditsOff, company: creditsOff.managed, member: creditsOff.managed },
+    format: formatCredits,
+    usualAmount: 10,
+  },
+  day_passes: {
+    ...texts.dayPasses,
+    total: 'dayPassesBalance',
+    expiring: 'dayPassesBalanceExpiring',
+    isEnabled: 'dayPassesEnabled',
+    closed: { company: dayPassesOff, member: dayPassesOff, own: dayPassesOff, ownCompany: dayPassesOff },
+    format: (balance) => balance,
+    usualAmount: 1,
+  },
+};
+
+/** What of an own balance lapses, and when; nothing where nothing does. */
+export function getExpiryLabel(intl: IntlShape, balance: Balance, holder: Holder): string | undefined {
+  const { [balance.expiring]: expiring = 0, planIntervalDateEnd, planTimezoneId } = holder;
+  if (expiring <= 0 || !planIntervalDateEnd) return undefined;
+  return intl.formatMessage(balance.expire, {
+    pointsExpiring: formatCredits(expiring),
+    date: formatDate(intl, planIntervalDateEnd, getDateTimeConfig(planTimezoneId)),
+  });
+}
+
+/** The same for administrators, counted from now. */
+export function getExpiryNotice(
+  intl: IntlShape,
+  balance: Balance,
+  { [balance.expiring]: expiring = 0, planIntervalDateEnd }: Holder,
+  now: number,
+): string | undefined {
+  const left = Date.parse(planIntervalDateEnd ?? '') - now;
+  if (expiring <= 0 || !(left > 0)) return undefined;
+  return intl.formatMessage(
+    { defaultMessage: 'Expire in {duration}.' },
+    { duration: formatDurationRounded(intl, left) },
+  );
+}
+
+/** Only a subscription that runs gives something that lapses. */
+export const hasStartedSubscription = ({ planDateStart, planPeriod }: Holder, now: number) =>
+  Boolean(planPeriod) && (!planDateStart || Date.parse(planDateStart) <= now);
+
+/** The permanent part, as what is left of the whole: its own figure may lag behind. */
+export const getPermanentCredits = ({ creditsBalance = 0, creditsBalanceExpiring = 0 }: Holder) =>
+  getSumRounded(creditsBalance - creditsBalanceExpiring);
+
+/** How much is proposed to be taken: what is taken as a rule, or as much as there is. */
+export const getAmountToCharge = ({ usualAmount }: Balance, available = usualAmount): string =>
+  String(Math.max(0, Math.min(usualAmount, getSumRounded(available))));

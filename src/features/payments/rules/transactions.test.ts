@@ -1,0 +1,58 @@
+import { createIntl } from 'react-intl';
+import { type AnyTransaction, describeTransaction } from './describeTransaction';
+import { getSortedBalanceHistoryByDate } from './getSortedBalanceHistoryByDate';
+
+const intl = createIntl({ locale: 'en' });
+const anna = { userCreatedBy: { id: 'anna', name: 'Anna', surname: 'Keller' } };
+
+test.each([
+  ['CREDITS_TYPE_BOOKING', { roomBooking: { room: { title: 'Pier' } } }, 'Booking Pier', false],
+  ['CREDITS_TYPE_BOOKING', {}, 'Booking', false],
+  ['CREDITS_TYPE_DESK_BOOKING', {}, 'Booking', false],
+  ['CREDITS_TYPE_BOOKING_REFUND', {}, 'Canceled Booking', true],
+  ['CREDITS_TYPE_EVENT_USER', { eventUser: { event: { title: 'Sailing' } } }, 'Sailing Ticket', false],
+  ['CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL', {}, 'Added ∙ Plan', true],
+  ['CREDITS_TYPE_SERVICE_APPLICATION', { order: { product: { title: 'Tea' }, productOption: {} } }, 'Tea', false],
+  [
+    'CREDITS_TYPE_SERVICE_APPLICATION',
+    { order: { product: { title: 'Tea' }, productOption: { title: 'Mint' } } },
+    'Tea (Mint)',
+    false,
+  ],
+  ['CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING', { ...anna, description: 'Sorry' }, 'Sorry ∙ Anna Keller', true],
+  ['CREDITS_TYPE_CHARGE_ADMIN_PERMANENT', { ...anna, description: '' }, 'Charged ∙ Anna Keller', false],
+  ['CREDITS_TYPE_CHARGE_ADMIN_PERMANENT', { userCreatedBy: { id: 'x', name: ' ' } }, 'Charged ∙ Administrator', false],
+  ['DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING', anna, 'Added ∙ Anna Keller', true],
+  ['DAY_PASSES_TYPE_DESK_BOOKING_REFUND', {}, 'Canceled Booking', false],
+])('%s %j is called "%s"', (type, fields, label, isIncoming) => {
+  const transaction = { type: `TRANSACTION_${type}`, amount: -1.5, ...fields } as unknown as AnyTransaction;
+  const value = type.startsWith('CREDITS') ? '1.5 ☆' : '1.5 day passes';
+  expect(describeTransaction(intl, transaction)).toMatchObject({ label, isIncoming, value });
+});
+
+const card = { type: 'BOOKING_PAYMENT_CARD', paymentType: 'STRIPE_PAYMENT_TYPE', status: 'APPROVED' };
+const outside = { type: 'BOOKING_PAYMENT_CASH', paymentType: 'EXTERNAL_PAYMENT_TYPE', status: 'APPROVED' };
+
+test.each([
+  [card, 'Payment Gateway ∙ Paid'],
+  [{ ...card, paymentMethodLabel: 'Visa 4242' }, 'Visa 4242 ∙ Paid'],
+  [{ ...card, refund: {} }, 'Payment Gateway ∙ Refund Initiated'],
+  [{ ...card, type: 'TRANSACTION_MONEY_TYPE_REFUND', refund: {} }, 'Payment Gateway ∙ Initiated'],
+  [{ ...card, status: 'LATER' }, 'Payment Gateway'],
+  [{ ...card, paymentType: 'PAYMENT_TYPE_STRIPE' }, 'Type of payment not supported'],
+  [outside, 'External'],
+  [{ ...outside, status: 'CANCELED' }, 'External ∙ Canceled'],
+])('%j was paid by "%s"', (transaction, means) => {
+  const money = { amount: -5, currency: 'EUR', ...transaction } as AnyTransaction;
+  expect(describeTransaction(intl, money)).toMatchObject({ means, value: '-€5.00', isIncoming: false });
+});
+
+test('histories begin with the latest, and of the same moment with the greater id', () => {
+  const transactions = ['2026-03-01T10:00:00Z a', '2026-03-01T12:00:00+02:00 b', '2026-03-02T00:00:00Z c'].map(
+    (text) => {
+      const [date = '', id = ''] = text.split(' ');
+      return { date, id };
+    },
+  );
+  expect(getSortedBalanceHistoryByDate(transactions).map(({ id }) => id)).toEqual(['c', 'b', 'a']);
+});

@@ -1,0 +1,18 @@
+import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMethod';
+import { ListItemLabelValue, type ListItemLabelValueProps } from '@/ui/rows/ListItemLabelValue';
+import { PaymentMethodPicture } from '../artwork/PaymentMethodPicture';
+
+interface ListItemLabelValuePaymentMethodProps extends Omit<ListItemLabelValueProps, 'label' | 'renderIconLeft'> {
+  paymentMethod: PaymentMethod | PaymentMethodSetup;
+}
+
+/** A card or a bank account, or one that is still being added. */
+export function ListItemLabelValuePaymentMethod({ paymentMethod, ...props }: ListItemLabelValuePaymentMethodProps) {
+  return (
+    <ListItemLabelValue
+      {...props}
+      label={paymentMethod.label}
+      renderIconLeft={({ size }) => <PaymentMethodPicture paymentMethod={paymentMethod} size={size} />}
+    />
+  );
+}

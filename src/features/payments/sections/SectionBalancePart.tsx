@@ -1,0 +1,95 @@
+import { defineMessages, useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
+import type { Payer } from '../frames/PayerLadder';
+import { balances, getAmountToCharge } from '../rules/balances';
+import { usePayerRefresh } from './usePayerRefresh';
+
+const dialogs = {
+  credits: {
+    charge: 'ModalOrganizationCommunityCreditsCharge',
+    give: 'ModalOrganizationCommunityCreditsGive',
+    ...defineMessages({
+      chargeCompany: { defaultMessage: 'The amount of credits to charge the company.' },
+      chargeMember: { defaultMessage: 'The amount of credits to charge the member.' },
+      giveCompany: { defaultMessage: 'The amount of credits to give the company.' },
+      giveMember: { defaultMessage: 'The amount of credits to give the member.' },
+    }),
+  },
+  day_passes: {
+    charge: 'ModalOrganizationCommunityDayPassesCharge',
+    give: 'ModalOrganizationCommunityDayPassesGive',
+    ...defineMessages({
+      chargeCompany: { defaultMessage: 'The amount of day passes to charge the company.' },
+      chargeMember: { defaultMessage: 'The amount of day passes to charge the member.' },
+      giveCompany: { defaultMessage: 'The amount of day passes to give the company.' },
+      giveMember: { defaultMessage: 'The amount of day passes to give the member.' },
+    }),
+  },
+} as const;
+
+/** The server needs a moment to work out new balances. */
+const REFRESH_DELAY = 2000;
+
+interface SectionBalancePartProps extends Pick<SectionGroupProps, 'footer' | 'header'> {
+  kind: keyof typeof balances;
+  payer: Payer;
+  label: string;
+  value: number | string;
+  /** How much of it can be taken. */
+  available: number;
+  isExpiring: boolean;
+}
+
+/** A part of a balance, with the buttons that take from it and give to it. */
+export function SectionBalancePart({
+  kind,
+  payer: { ids },
+  label,
+  value,
+  available,
+  isExpiring,
+  ...section
+}: SectionBalancePartProps) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const balance = balances[kind];
+  const texts = dialogs[kind];
+  const isCompany = ids.companyRef !== undefined;
+
+  const refresh = usePayerRefresh(ids);
+  const parameters = {
+    ...ids,
+    isExpiring,
+    organization,
+    pageCloseBeforeCallback: () => {
+      setTimeout(refresh, REFRESH_DELAY);
+    },
+  };
+
+  return (
+    <SectionGroup {...section}>
+      <ListItemStepper
+        label={label}
+        value={value}
+        onMinusTap={() =>
+          navigation.navigate(texts.charge, {
+            ...parameters,
+            defaultValue: getAmountToCharge(balance, available),
+            message: intl.formatMessage(isCompany ? texts.chargeCompany : texts.chargeMember),
+          })
+        }
+        onPlusTap={() =>
+          navigation.navigate(texts.give, {
+            ...parameters,
+            defaultValue: String(balance.usualAmount),
+            message: intl.formatMessage(isCompany ? texts.giveCompany : texts.giveMember),
+          })
+        }
+      />
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,56 @@
+import { useIntl } from 'react-intl';
+import { formatCredits } from '@/data/helpers/prices';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorCreditOptionsByOrganizationId } from '@/data/selectors/creditOptions';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { FlexboxBox4 } from '@/ui/pages/FlexboxBox4';
+import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPadding';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { SectionHeader } from '@/ui/sections/SectionHeader';
+import { fetchCreditOptionsGet } from '../api/fetchCreditOptionsGet';
+import type { PayerIds } from '../frames/PayerLadder';
+import { getPriceWithTaxes } from '../rules/taxes';
+import { ButtonCreditOption } from './ButtonCreditOption';
+
+/** The packages in which the location sells credits; a tap buys one for the given buyer. */
+export function SectionCreditOptions({ buyer }: { buyer: PayerIds }) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const pageWidth = usePageWidth();
+  const { organization } = usePlace();
+  useLoad(fetchCreditOptionsGet, { organizationId: organization.id });
+  const creditOptions = useSelectorCreditOptionsByOrganizationId(organization.id);
+  if (creditOptions.length === 0) return null;
+
+  return (
+    <>
+      <SectionHeader label={intl.formatMessage({ defaultMessage: 'Buy Credits' })} />
+      <FlexboxRowWrapperWithPadding stylePaddingHorizontal={12} stylePaddingVertical={0}>
+        {creditOptions.map((creditOption) => {
+          const { amount, id, priceDiscounted } = creditOption;
+          const price = { style: 'currency', currency: organization.currencyCode } as const;
+          return (
+            <FlexboxBox4 key={id} screenWidth={pageWidth}>
+              <ButtonCreditOption
+                title={formatCredits(amount)}
+                price={getPriceWithTaxes({
+                  ...organization,
+                  intl,
+                  priceLabel: intl.formatNumber(priceDiscounted, price),
+                })}
+                onTap={() =>
+                  navigation.navigate('ModalOrganizationCreditOptionPurchase', {
+                    ...buyer,
+                    creditOption,
+                    organization,
+                  })
+                }
+              />
+            </FlexboxBox4>
+          );
+        })}
+      </FlexboxRowWrapperWithPadding>
+    </>
+  );
+}

@@ -1,0 +1,100 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
+import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
+import { Rows } from '@/ui/rows/Rows';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchPaymentMethodsGet, fetchUserPaymentMethodsGet } from '../api/paymentMethods';
+import type { PayerIds } from '../frames/PayerLadder';
+import { ButtonsRowSetupCreate } from './ButtonsRowSetupCreate';
+import { ListItemLabelValuePaymentMethod } from './ListItemLabelValuePaymentMethod';
+import { usePaymentMethodActions } from './usePaymentMethodActions';
+import { usePaymentMethodSetup } from './usePaymentMethodSetup';
+
+interface SectionKeptPaymentMethodsProps {
+  payer: PayerIds;
+  /** Of the viewer, or of the company that they manage. */
+  isOwn: boolean;
+}
+
+type Question = Pick<SectionKeptPaymentMethodsProps, 'payer'> & { organizationRef: string; userId?: string };
+
+const fetchPaymentMethods = ({ organizationRef, payer, userId }: Question) =>
+  userId ? fetchUserPaymentMethodsGet({ organizationRef, userId }) : fetchPaymentMethodsGet(payer);
+
+/** The cards and bank accounts that somebody keeps for later payments; their owners change them here. */
+export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMethodsProps) {
+  const intl = useIntl();
+  const { organization, userRef } = usePlace();
+  const companyRef = payer.companyRef;
+  const question = { organizationRef: organization.id, payer, userId: isOwn && !companyRef ? userRef : undefined };
+  const { answer, error, isLoading, reload } = useLatestAnswer(fetchPaymentMethods, question);
+  const { paymentMethods = [], paymentMethodSetups = [] } = answer ?? {};
+
+  const { getItems, getSetupItems, offerDefault } = usePaymentMethodActions({ payer, paymentMethods, reload });
+  const setup = usePaymentMethodSetup({
+    companyRef,
+    onAdded: async () => {
+      const [, latest] = await Promise.all([reload(), fetchPaymentMethods(question).catch(() => undefined)]);
+      if (latest) offerDefault(latest.paymentMethods);
+    },
+  });
+
+  const header = intl.formatMessage({ defaultMessage: 'Payment Methods' });
+  const setups = isOwn ? paymentMethodSetups : [];
+  const isEmpty = paymentMethods.length + setups.length === 0;
+  if (isLoading && isEmpty) return <SectionGroup header={header} isLoading />;
+  if (error)
+    return (
+      <SectionGroup
+        header={header}
+        footer={intl.formatMessage({ defaultMessage: "Couldn't fetch payment methods. Check internet connection." })}
+      />
+    );
+  if (isEmpty && !isOwn)
+    return <SectionGroup header={header} footer={intl.formatMessage({ defaultMessage: 'No Payment Methods' })} />;
+
+  const footer = intl.formatMessage({
+    defaultMessage:
+      'The default payment method is used for invoice charges, automatically by subscription or manually by an administrator.',
+  });
+  return (
+    <SectionGroup header={header} footer={isEmpty ? undefined : footer}>
+      <Rows items={paymentMethods}>
+        {(paymentMethod) => (
+          <ListItemLabelValuePaymentMethod
+            paymentMethod={paymentMethod}
+            value={paymentMethod.isDefault ? intl.formatMessage({ defaultMessage: 'Default' }) : undefined}
+            renderIconCustom={isOwn ? () => <ActionIconMoreWithItems items={getItems(paymentMethod)} /> : undefined}
+          />
+        )}
+      </Rows>
+      <Rows items={setups}>
+        {(each) => (
+          <ListItemLabelValuePaymentMethod
+            paymentMethod={each}
+            value={
+              each.isActionRequired
+                ? intl.formatMessage({ defaultMessage: 'Requires Verification' })
+                : intl.formatMessage({ defaultMessage: 'Processing' })
+            }
+            valueIsRed={each.isActionRequired}
+            renderIconCustom={() => (
+              <>
+                {each.isActionRequired && (
+                  <ButtonOutlinedAndroid
+                    label={intl.formatMessage({ defaultMessage: 'Verify' })}
+                    onTap={() => setup.open(each)}
+                  />
+                )}
+                {each.type === 'stripe' && <ActionIconMoreWithItems items={getSetupItems(each)} />}
+              </>
+            )}
+          />
+        )}
+      </Rows>
+      {isOwn && <ButtonsRowSetupCreate isLoading={setup.isAdding} onAdd={setup.add} />}
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,21 @@
+import { useRoute } from '@react-navigation/native';
+import { useIntl } from 'react-intl';
+import { ButtonFullWithIconLayers } from '@/features/membership/sections/iconRows';
+import { pageLink } from '@/ui/navigation/pageLink';
+import type { PagePattern } from '@/ui/navigation/pages';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+/** Leads from a balance to its history, and from ".../payments" to that of the money. */
+export function SectionTransactions() {
+  const intl = useIntl();
+  const { name, params } = useRoute();
+  const pattern = name.replace(/payments$/, 'money').replace(/\w+$/, 'transactions/$&') as PagePattern;
+  return (
+    <SectionGroup>
+      <ButtonFullWithIconLayers
+        label={intl.formatMessage({ defaultMessage: 'Transactions' })}
+        href={pageLink(pattern, params as never)}
+      />
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,83 @@
+import { useIntl } from 'react-intl';
+import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { SectionLinkedRecord } from '@/features/invoices/sections/SectionLinkedRecord';
+import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
+import { ButtonPdf } from '@/ui/buttons/ButtonPdf';
+import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
+import { isTransactionCredits, isTransactionDayPasses } from '../rules/balanceTransactions';
+import { type AnyTransaction, describeTransaction } from '../rules/describeTransaction';
+import {
+  getTransactionMoneyMethod,
+  getTransactionMoneyPaymentTypeTranslated,
+  getTransactionMoneyStatus,
+} from '../rules/moneyTransactions';
+
+/** All that there is to know of something that came or went. */
+export function TransactionDetails({ transaction }: { transaction: AnyTransaction }) {
+  const intl = useIntl();
+  const { deskBooking, eventUser, order, roomBooking, userCreatedBy } = transaction;
+  const { label, value, creatorNote } = describeTransaction(intl, transaction);
+  const money = isTransactionCredits(transaction) || isTransactionDayPasses(transaction) ? undefined : transaction;
+  const status = money && getTransactionMoneyStatus(intl, money);
+
+  const creator = userCreatedBy && (
+    <ActionLinkCommunityMemberOrProfile
+      key="userName"
+      membershipId={transaction.membershipRefCreatedBy}
+      organizationId={transaction.organizationRef}
+      userId={userCreatedBy.id}
+    >
+      {getUserFullNameOrDeleted({ intl, user: userCreatedBy })}
+    </ActionLinkCommunityMemberOrProfile>
+  );
+
+  return (
+    <PageBodyScrollView>
+      <TitleValueLabel label={label} value={value} />
+      {money?.receiptPdfUrl && (
+        <FlexboxRowCentered>
+          <ButtonPdf
+            label={intl.formatMessage({ defaultMessage: 'View Receipt' })}
+            name={money.id}
+            url={money.receiptPdfUrl}
+            onTap={() => trackAmplitudeEvent('View Receipt')}
+          />
+        </FlexboxRowCentered>
+      )}
+      <SectionGroup
+        footer={creator && creatorNote && intl.formatMessage(creatorNote, { userName: creator })}
+        footerError={
+          money?.errorDescription &&
+          intl.formatMessage(
+            { defaultMessage: '{integration} returned the following error: "{errorDescription}"' },
+            {
+              integration: getTransactionMoneyPaymentTypeTranslated(intl, money),
+              errorDescription: money.errorDescription,
+            },
+          )
+        }
+      >
+        <ListItemLabelValue
+          iconLeftNameAndroid="event"
+          label={intl.formatMessage({ defaultMessage: 'Date' })}
+          value={intl.formatDate(transaction.date, getDateTimeConfig())}
+        />
+        {money && (
+          <ListItemLabelValue
+            iconLeftNameAndroid="payment"
+            label={intl.formatMessage({ defaultMessage: 'Method' })}
+            value={getTransactionMoneyMethod(intl, money)}
+          />
+        )}
+        {status && <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Status' })} value={status} />}
+      </SectionGroup>
+      <SectionLinkedRecord of={{ deskBooking, eventUser, order, roomBooking }} />
+    </PageBodyScrollView>
+  );
+}

@@ -1,0 +1,15 @@
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchCompanyGet } from '@/features/community/api/fetchCompanyGet';
+import { fetchMembershipGet } from '@/features/community/api/fetchMembershipGet';
+import type { PayerIds } from '../frames/PayerLadder';
+
+/** Fetches the balances of a company or a member anew. Whatever goes wrong, the old ones stay. */
+export function usePayerRefresh({ companyRef, membershipRefOwner = '' }: PayerIds): () => void {
+  const dispatch = useAppDispatch();
+  return () => {
+    const fetching = companyRef
+      ? dispatch(fetchCompanyGet({ companyId: companyRef }))
+      : dispatch(fetchMembershipGet({ membershipId: membershipRefOwner }));
+    fetching.catch(() => undefined);
+  };
+}
