@@ -58,6 +58,8 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
       getRandomBytes: (count: number) => new Uint8Array(randomBytes(count)),
       getRandomValues: (values: Uint8Array) => webcrypto.getRandomValues(values),
     },
+    ExpoKeepAwake: { activate: async () => true, deactivate: async () => true },
+    ExpoNavigationBar: { setHidden: ignore, setStyle: ignore },
     ExpoHaptics: { impactAsync: ignore, notificationAsync: ignore, selectionAsync: ignore },
     ExpoSecureStore: {
       getValueWithKeyAsync: async (key: string) => memory.secrets.get(key) ?? null,

@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
 import { formatInterval } from '@/data/helpers/intervals';
 import { getTimestamp } from '@/data/helpers/timeZones';
 import type { RoomDisplayRecords } from '@/data/records/roomDisplay';
+import { ROW_HEIGHT } from '@/features/rooms/calendar/geometry';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { CalendarAppointment } from './CalendarAppointment';
 import { getHourCells, getSchedulePlace } from './scheduleGeometry';
@@ -12,18 +14,21 @@ interface RoomScheduleBodyProps extends Pick<RoomDisplayRecords, 'organization' 
   nowTimestamp: number;
 }
 
-/** The rest of the day from now on, on a scale of time: the hours, and what is booked. */
+/** The day from now on, as far as there is room: the hours, and what is booked. Nobody can scroll a door. */
 export function RoomScheduleBody({ nowTimestamp: now, organization, roomBookings }: RoomScheduleBodyProps) {
   const intl = useIntl();
+  const [height, setHeight] = useState(0);
   const formatTime = (date: number | string) => intl.formatDate(date, getTimeConfig(organization.timezoneId));
   return (
-    <View style={styles.container}>
+    <View style={styles.container} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <View style={styles.hours}>
-        {getHourCells(organization, now).map(({ date, top }) => (
-          <Text key={date} allowFontScaling={false} numberOfLines={1} style={[styles.hour, { top }]}>
-            {formatTime(date)}
-          </Text>
-        ))}
+        {getHourCells(organization, now)
+          .filter(({ top }) => top + ROW_HEIGHT <= height)
+          .map(({ date, top }) => (
+            <Text key={date} allowFontScaling={false} numberOfLines={1} style={[styles.hour, { top }]}>
+              {formatTime(date)}
+            </Text>
+          ))}
       </View>
       <View style={styles.bookings}>
         {roomBookings
