@@ -40,15 +40,12 @@ test('a booking turns the door red at once, and who does not come loses the room
 
   const context = await browser.newContext({ hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } });
   const phone = await context.newPage();
-  const path = encodeURIComponent('/suite/organizations/harbor-pier/rooms/room-4');
+  const path = encodeURIComponent('/suite/organizations/harbor-pier/rooms');
   const tapButton = (name: string) => phone.getByRole('button', { name, exact: true }).tap();
   const book = async (title: string) => {
     await phone.goto(`/welcome/ben?path=${path}`);
     const y = getBookingRowHeight((hour - OPENS) * 60 + minute);
-    await phone
-      .getByRole('slider')
-      .first()
-      .tap({ position: { x: 80, y } });
+    await phone.getByRole('slider', { name: 'Signal Box' }).tap({ position: { x: 80, y } });
     await phone.getByLabel('Title').fill(title);
     await tapButton('Book for free');
     await expect(phone.getByText('Good job!')).toBeVisible();

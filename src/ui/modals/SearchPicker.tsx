@@ -13,8 +13,8 @@ interface SearchPickerProps<Item> {
   renderRow: (item: Item) => ReactNode;
   /** Where there is nothing to choose from. */
   emptyText?: string;
-  /** Asks for a search: nothing shows before one. */
-  promptText?: string;
+  /** Asks for more than was typed so far: nothing shows until then. */
+  getPromptText?: (searchValue: string) => string | undefined;
   autoFocus?: boolean;
 }
 
@@ -25,13 +25,14 @@ export function SearchPicker<Item>({
   rowHeight,
   renderRow,
   emptyText,
-  promptText,
+  getPromptText,
   autoFocus,
 }: SearchPickerProps<Item>) {
   const [searchValue, setSearchValue] = useState('');
 
   const renderBody = () => {
-    if (promptText && isStringTrimmedEmpty(searchValue)) return <PageBodyNoData text={promptText} />;
+    const promptText = getPromptText?.(searchValue);
+    if (promptText) return <PageBodyNoData text={promptText} />;
     if (items.length === 0) return <PageBodyNoData text={emptyText} />;
     return (
       <SectionGroupFlatList

@@ -5,9 +5,6 @@ import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorRequestInRoute } from '@/data/selectors/visitors';
 import { useAppDispatch } from '@/data/store/hooks';
-import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
-import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
-import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -15,7 +12,7 @@ import type { PageProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageBodyRequest } from '@/ui/pages/PageBodyRequest';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { fetchRequestApprove } from '../api/fetchRequestApprove';
 import { fetchRequestGet } from '../api/fetchRequestGet';
@@ -73,38 +70,20 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
           })}
         >
           {(shown) => (
-            <>
-              <PageBodyScrollView>
-                <SectionVisitor visitor={shown} />
-                {isAdmin && shown.userHost && (
-                  <SectionHost
-                    host={shown.userHost}
-                    href={getCommunityMemberOrProfilePathname({
-                      isAdmin,
-                      membershipId: shown.membershipRefHost,
-                      organizationId,
-                      userId: shown.userHost.id,
-                    })}
-                  />
-                )}
-              </PageBodyScrollView>
-              {isHost && (
-                <ButtonBigWrapper>
-                  <ButtonBigWrapper>
-                    <ButtonBigPrimary
-                      label={intl.formatMessage({ defaultMessage: 'Approve' })}
-                      onTap={approval.submit}
-                    />
-                  </ButtonBigWrapper>
-                  <ButtonBigWrapper>
-                    <ButtonOutlinedAndroid
-                      label={intl.formatMessage({ defaultMessage: 'Reject' })}
-                      onTap={rejection.submit}
-                    />
-                  </ButtonBigWrapper>
-                </ButtonBigWrapper>
+            <PageBodyRequest decision={isHost ? { approve: approval.submit, reject: rejection.submit } : undefined}>
+              <SectionVisitor visitor={shown} />
+              {isAdmin && shown.userHost && (
+                <SectionHost
+                  host={shown.userHost}
+                  href={getCommunityMemberOrProfilePathname({
+                    isAdmin,
+                    membershipId: shown.membershipRefHost,
+                    organizationId,
+                    userId: shown.userHost.id,
+                  })}
+                />
               )}
-            </>
+            </PageBodyRequest>
           )}
         </PageLadder>
       )}

@@ -1,0 +1,28 @@
+import { expect, test } from './phoneJourney';
+
+const kiosks = [
+  { page: 'rooms/room-1', entry: 'Room Display', text: 'Scan to Book' },
+  { page: 'visitors', entry: 'Visitor Display', text: 'Leave Contacts' },
+];
+
+/** A small tablet upright, and a large one on its side. */
+const screens = [{ size: { width: 540, height: 860 }, fontScale: 1.5 }, { size: { width: 1366, height: 1024 } }];
+
+for (const { page, entry, text } of kiosks)
+  test(`a ${entry} fits on tablets, and nothing leads out of it`, async ({ start }) => {
+    for (const screen of screens) {
+      const link = `workspace://suite/organizations/harbor-pier/${page}`;
+      const phone = await start({ email: 'anna@example.com', device: { link }, screen });
+      await phone.tap('More');
+      await phone.tap(entry);
+      await phone.find(text);
+      phone.pressBack();
+      phone.follow('workspace://suite/account');
+      phone.leave();
+      phone.comeBack();
+      await phone.settle();
+      await phone.find(text);
+      expect(phone.views.findMisplacedTexts()).toEqual([]);
+      expect(phone.errors()).toEqual([]);
+    }
+  });
