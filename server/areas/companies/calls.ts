@@ -1,4 +1,5 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
+import { isStringFilled } from '@/data/helpers/validation';
 import type { Company } from '@/data/records/company';
 import { type Membership, USER_COMPANY_MEMBER } from '@/data/records/membership';
 import {
@@ -11,7 +12,9 @@ import {
   isInCompany,
 } from '../../access';
 import type { Area, Call } from '../../api';
-import { findRecord, pickFields, readText, removeWhere } from '../../records';
+import { endSubscription, leaveCompany, leaveLocation } from '../../leaving';
+import { findRecord, pickFields, readText } from '../../records';
+import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { presentMembership } from '../memberships/present';
 import { presentCompany } from './present';
@@ -58,6 +61,7 @@ export const calls: Area = ({ get, post, put }) => {
     const sent = pickFields<Company>(call.body.company, ['organizationRef', 'title']);
     const organizationRef = findOrganization(call, sent.organizationRef).id;
     allowAdministrator(call, organizationRef);
+    if (!isStringFilled(readText(sent.title))) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A company needs a name.');
     const company: Company = {
       id: createId(),
       organizationRef,
@@ -81,9 +85,9 @@ export const calls: Area = ({ get, post, put }) => {
   post('/companies/v1.0/:companyId/delete', (call) => {
     const company = findLedCompany(call);
     company.deleteDate = new Date().toISOString();
-    const isOfCompany = ({ companyRef }: Membership) => companyRef === company.id;
-    if (call.query.deleteMemberships === 'true') removeWhere(call.data.memberships, isOfCompany);
-    else for (const membership of call.data.memberships.filter(isOfCompany)) membership.companyRef = null;
+    endSubscription(company);
+    const leave = call.query.deleteMemberships === 'true' ? leaveLocation : leaveCompany;
+    call.data.memberships.filter(({ companyRef }) => companyRef === company.id).forEach(leave);
     return answer(call, company);
   });
 

@@ -1,6 +1,8 @@
 import { EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import { hasMembershipRoleCommunityAccess } from '@/data/helpers/access';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
+import { NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY } from '@/data/records/notification';
+import type { Organization } from '@/data/records/organization';
 import type { User } from '@/data/records/user';
 import {
   allowAdministrator,
@@ -14,7 +16,9 @@ import {
 import { findOrCreateAccount } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
+import { leaveCompany, leaveLocation } from '../../leaving';
 import { createSignInLink, readEmail, sendMail } from '../../mails';
+import { notify } from '../../notifications';
 import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { findCompany, moveToCompany } from '../companies/calls';
@@ -73,32 +77,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   post('/memberships/v1.3', (call) => {
-    const { data, body } = call;
-    const sent = pickFields<Membership>(body.membership, ['organizationRef', 'companyRef', 'roleType']);
-    const organization = findOrganization(call, sent.organizationRef);
-    allowAdministrator(call, organization.id);
-    if (sent.companyRef) findCompany(call, sent.companyRef, organization.id);
-
-    const email = readEmail(readObject(body.user).email);
-    const { userRef } = findOrCreateAccount(
-      data,
-      email,
-      pickFields<User>(body.user, ['name', 'surname', 'phoneNumber']),
-    );
-    if (
-      data.memberships.some(
-        (each) => isMember(each) && each.userRef === userRef && each.organizationRef === organization.id,
-      )
-    )
-      throw new Refusal(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
-
-    sendMail(data, {
-      to: email,
-      subject: `Welcome to ${organization.title}`,
-      text: 'You are a member now. Follow the link to sign in.',
-      link: createSignInLink(data, email),
-    });
-    const membership = admitMember(data, { ...sent, userRef, organizationRef: organization.id });
+    const { id } = readObject(call.body.membership);
+    const membership = id === undefined ? invite(call) : inviteAgain(call, id);
     return { membership: presentMembership(call, membership) };
   });
 
@@ -116,14 +96,19 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   post('/memberships/v1.2/:membershipId/delete', (call) => {
     const membership = findMembership(call);
     allowAdministrator(call, membership.organizationRef);
-    membership.type = 'nonmember';
+    leaveLocation(membership);
     return { membership: presentMembership(call, membership) };
   });
 
   remove('/memberships/v1.3/:membershipId/company', (call) => {
     const membership = findMembership(call);
-    allowIf(isAdministrator(call, membership.organizationRef) || isCompanyManager(call, membership.companyRef));
-    membership.companyRef = null;
+    const { id, organizationRef, userRef } = membership;
+    allowIf(isAdministrator(call, organizationRef) || isCompanyManager(call, membership.companyRef));
+    leaveCompany(membership);
+    notify(call, organizationRef, NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY, {
+      membershipRemoved: { id: String(id), organizationRef },
+      userRemoved: { id: userRef },
+    });
   });
 
   remove('/memberships/v1.3/nonmembers/:membershipId', (call) => {
@@ -133,6 +118,50 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     removeWhere(call.data.memberships, (each) => each === membership);
   });
 };
+
+/** Makes somebody a member by their address; who has no account yet gets one. */
+function invite(call: Call): Membership {
+  const { data, body } = call;
+  const sent = pickFields<Membership>(body.membership, ['organizationRef', 'companyRef', 'roleType']);
+  const organization = findOrganization(call, sent.organizationRef);
+  allowAdministrator(call, organization.id);
+  if (sent.companyRef) findCompany(call, sent.companyRef, organization.id);
+
+  const email = readEmail(readObject(body.user).email);
+  const { userRef } = findOrCreateAccount(data, email, pickFields<User>(body.user, ['name', 'surname', 'phoneNumber']));
+  if (
+    data.memberships.some(
+      (each) => isMember(each) && each.userRef === userRef && each.organizationRef === organization.id,
+    )
+  )
+    throw new Refusal(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
+
+  sendInvitation(data, organization, email);
+  return admitMember(data, { ...sent, userRef, organizationRef: organization.id });
+}
+
+/** Who is known to the location gets the mail once more, and is a member from now on. Their account is their own. */
+function inviteAgain(call: Call, membershipId: unknown): Membership {
+  const { data } = call;
+  const membership = findRecord(data.memberships, membershipId, EXCEPTION_USER_NOT_FOUND);
+  allowAdministrator(call, membership.organizationRef);
+  const { email } = findRecord(
+    data.accounts.map((account) => ({ ...account, id: account.userRef })),
+    membership.userRef,
+    EXCEPTION_USER_NOT_FOUND,
+  );
+  sendInvitation(data, findOrganization(call, membership.organizationRef), email);
+  return admitMember(data, membership);
+}
+
+function sendInvitation(data: Data, { title }: Organization, email: string) {
+  sendMail(data, {
+    to: email,
+    subject: `Welcome to ${title}`,
+    text: 'You are a member now. Follow the link to sign in.',
+    link: createSignInLink(data, email),
+  });
+}
 
 const isMember = ({ type }: Membership) => type === 'member';
 
@@ -169,7 +198,7 @@ export function admitMember(
     dayPassesBalance: 0,
   };
   if (!known) data.memberships.push(membership);
-  membership.type = 'member';
+  Object.assign(membership, { type: 'member', deleteDate: null });
   membership.roleType = roleType === ADMIN_ROLE_TYPE ? ADMIN_ROLE_TYPE : (membership.roleType ?? MEMBER_ROLE_TYPE);
   return companyRef ? moveToCompany(membership, companyRef) : membership;
 }

@@ -26,6 +26,8 @@ export interface Membership extends Payer, Subscription {
   roleType?: RoleType;
   isSupportManager?: boolean;
   createDate?: string;
+  /** When somebody left the location. */
+  deleteDate?: string | null;
   /** The invitation never reached them. */
   isEmailDeliveryFailed?: boolean;
 }

@@ -1,0 +1,59 @@
+/** @jest-environment node */
+import type { Membership } from '@/data/records/membership';
+import { startTestServer, type TestClient } from '../../testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let anna: TestClient;
+beforeEach(async () => {
+  server = await startTestServer();
+  anna = await server.signIn('anna@example.com');
+});
+afterEach(() => server.close());
+
+const findMember = (person: string): Membership =>
+  server.data.memberships.find(
+    ({ userRef, organizationRef }) => userRef === `user-${person}` && organizationRef === 'harbor-pier',
+  ) as Membership;
+
+test('who leaves keeps their record, and comes back by another invitation', async () => {
+  const ben = findMember('ben');
+  await anna('PUT', `/memberships/v1.2/${ben.id}`, { membership: { ...ben, roleType: 'ADMIN_ROLE_TYPE' } });
+  const left = (await anna('POST', `/memberships/v1.2/${ben.id}/delete`)).body.membership;
+  expect(left).toMatchObject({ id: ben.id, type: 'nonmember', planPeriod: null, deleteDate: expect.any(String) });
+
+  const user = { email: 'mallory@example.com', name: 'Mallory' };
+  const answer = await anna('POST', '/memberships/v1.3', { membership: left, user });
+  expect(answer.body.membership).toMatchObject({
+    id: ben.id,
+    type: 'member',
+    // Nobody gets back what they were trusted with before.
+    roleType: 'MEMBER_ROLE_TYPE',
+    deleteDate: null,
+    user: { name: 'Ben', email: 'ben@example.com' },
+  });
+  expect(server.data.mails[0]).toMatchObject({ to: 'ben@example.com', subject: 'Welcome to Harbor Pier' });
+
+  const invitation = { membership: { organizationRef: 'harbor-pier' }, user: { email: ' Ben@Example.com ' } };
+  expect((await anna('POST', '/memberships/v1.3', invitation)).body.type).toBe('EXCEPTION_MEMBERSHIP_ALREADY_EXISTS');
+});
+
+test.each([
+  ['true', 'nonmember'],
+  ['false', 'member'],
+])('a company is removed, deleteMemberships=%s: each of its people is a %s', async (deleteMemberships, type) => {
+  const path = '/companies/v1.0/brightside/delete';
+  const { company } = (await anna('POST', `${path}?deleteMemberships=${deleteMemberships}`)).body;
+  expect(company).toMatchObject({ deleteDate: expect.any(String), planPeriod: null });
+  for (const person of ['daniel', 'jonas'])
+    expect(findMember(person)).toMatchObject({ type, companyRef: null, companyPermission: undefined });
+});
+
+test('the manager of one company is a plain member of the next', async () => {
+  const { id } = findMember('daniel');
+  const add = (membershipIds: unknown[]) => anna('PUT', '/companies/v1.1/tidewater/memberships', { membershipIds });
+  expect((await add([])).body.memberships).toEqual([]);
+  expect((await add([String(id)])).body.memberships).toMatchObject([
+    { id, companyRef: 'tidewater', companyPermission: 'USER_TEAM_MEMBER', company: { title: 'Tidewater Architects' } },
+  ]);
+  expect(findMember('elif').companyRef).toBe('tidewater');
+});
