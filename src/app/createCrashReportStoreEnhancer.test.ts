@@ -11,6 +11,6 @@ test('a crash report tells which app and person it was, and no more of the store
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1', notifications: {} } }));
   expect(stateTransformer(store.getState())).toEqual({
     networkReducers: { network: { id: 'n1', title: 'Harbor' } },
-    settingsReducers: { settings: { userRef: 'u1' }, onboardingSuccess: false },
+    settingsReducers: { isViewerKnown: true, settings: { userRef: 'u1' }, onboardingSuccess: false },
   });
 });

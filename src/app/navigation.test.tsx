@@ -8,7 +8,11 @@ import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
-import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import {
+  FETCH_FAILURE_UNAUTHORIZED,
+  FETCH_SETTINGS_GET_FAILURE,
+  FETCH_SETTINGS_GET_SUCCESS,
+} from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { navigateHref } from '@/ui/navigation/navigateHref';
 import { RootChoiceProvider, useSetRoot } from '@/ui/navigation/rootChoice';
@@ -51,6 +55,7 @@ function Probe() {
 
 const store = createStore();
 store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network: { id: 'n1' } as never } }));
+store.dispatch(FETCH_SETTINGS_GET_FAILURE());
 
 /** The gates let the app through a while after the navigation container is there. */
 function App({ isThroughGates = true }) {

@@ -1,6 +1,6 @@
 import { EventEmitter } from 'node:events';
 import { RECONNECT_DELAY } from '@/data/api/createWebSocketWithReconnect';
-import { getSortedChatMessages } from '@/data/selectors/chats';
+import { getSortedChatMessages } from '@/data/helpers/conversations';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { getWebSocketChats } from '@/features/chats/client/getWebSocketChats';

@@ -7,7 +7,7 @@ import { type Place, PlaceContext } from '@/data/hooks/place';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
 import { selectOrganizationById } from '@/data/selectors/organizations';
-import { selectAreMembershipsKnown, useSelectorUserRef } from '@/data/selectors/user';
+import { selectAreMembershipsKnown, selectIsViewerKnown, useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageLadder } from '@/ui/pages/PageLadder';
@@ -23,14 +23,15 @@ export function PlaceProvider({ organizationId, children }: PlaceProviderProps) 
   const userRef = useSelectorUserRef();
   const organization = useAppSelector((state) => selectOrganizationById(state, organizationId));
   const membership = useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
-  const isViewerKnown = useAppSelector(selectAreMembershipsKnown) || membership !== undefined;
-  const isKnown = organization !== undefined && isViewerKnown;
+  const isViewerKnown = useAppSelector(selectIsViewerKnown);
+  const isRoleKnown = useAppSelector(selectAreMembershipsKnown) || membership !== undefined;
+  const isKnown = organization !== undefined && isRoleKnown;
 
   const load = useLatestAnswer(
     () =>
       Promise.all([
         organization ?? dispatch(fetchOrganizationGet({ organizationId })),
-        isViewerKnown || (userRef && dispatch(fetchMembershipsMyGet({ userRef }))),
+        isRoleKnown || (userRef && dispatch(fetchMembershipsMyGet({ userRef }))),
       ]),
     isKnown ? undefined : { organizationId, userRef },
   );
@@ -49,7 +50,10 @@ export function PlaceProvider({ organizationId, children }: PlaceProviderProps) 
   return (
     <>
       <HeaderForPages />
-      <PageLadder load={{ ...load, isRefreshing: false }} record={undefined}>
+      <PageLadder
+        load={{ ...load, isLoading: load.isLoading || !isViewerKnown, isRefreshing: false }}
+        record={undefined}
+      >
         {() => null}
       </PageLadder>
     </>

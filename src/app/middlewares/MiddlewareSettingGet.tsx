@@ -4,6 +4,7 @@ import { getHref } from '@/app/links/incomingLinks';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import { UserGoneError } from '@/data/api/storeCall';
+import { FETCH_SETTINGS_GET_FAILURE } from '@/data/store/actions/session';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchSessionUpdate } from '@/features/session/api/fetchSessionUpdate';
 import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
@@ -34,6 +35,7 @@ export function MiddlewareSettingGet() {
       // Another call has found the session ended: is somebody else signed in?
       if (error instanceof UserGoneError) return refresh(link);
       // Without a connection the app goes on with what it knows.
+      dispatch(FETCH_SETTINGS_GET_FAILURE());
       if ((error as ApiError).type !== EXCEPTION_UNAUTHORIZED) return;
       const proof = getSignInLinkProof(getHref(link));
       if (proof) openModal('ModalAuthPopup', proof);

@@ -2,6 +2,8 @@ import type { IntlShape } from 'react-intl';
 import { alertError } from '@/data/helpers/errors';
 import { getSafeFileName } from '@/data/helpers/files';
 import { openFile } from '@/platform/files';
+import { FILE_TIME_LIMIT } from './fetchApi';
+import { fetchInTime } from './fetchInTime';
 
 interface Download {
   url: string;
@@ -15,9 +17,11 @@ interface Download {
 export async function downloadAndOpenFile({ url, filename, intl, setIsLoading, options }: Download): Promise<void> {
   setIsLoading(true);
   try {
-    const response = await fetch(url, { credentials: 'include', cache: 'no-store', ...options });
-    if (!response.ok) throw new Error(`The download was refused with ${response.status}.`);
-    await openFile({ name: getSafeFileName(filename), content: new Uint8Array(await response.arrayBuffer()) });
+    const content = await fetchInTime(url, { cache: 'no-store', ...options }, FILE_TIME_LIMIT, async (response) => {
+      if (!response.ok) throw new Error(`The download was refused with ${response.status}.`);
+      return new Uint8Array(await response.arrayBuffer());
+    });
+    await openFile({ name: getSafeFileName(filename), content });
   } catch {
     alertError({ text: intl.formatMessage({ defaultMessage: 'The file type is not supported by the system.' }) });
   } finally {

@@ -1,4 +1,5 @@
 import { urlApi } from './addresses';
+import { fetchInTime } from './fetchInTime';
 import { withoutNull } from './withoutNull';
 
 export interface RequestOptions {
@@ -25,14 +26,8 @@ export const FILE_TIME_LIMIT = 600_000;
  * The only road to the server's API. The session cookie travels with every request. One that takes too long fails like
  * one that can't reach the server: without a status, so that nobody knows whether the server has done what it says.
  */
-export async function fetchApi(path: string, options: RequestOptions = {}): Promise<ApiResponse> {
-  const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), REQUEST_TIME_LIMIT);
-  try {
-    const response = await fetch(urlApi + path, { credentials: 'include', signal: controller.signal, ...options });
+export const fetchApi = (path: string, options: RequestOptions = {}): Promise<ApiResponse> =>
+  fetchInTime(urlApi + path, options, REQUEST_TIME_LIMIT, async (response) => {
     const text = await response.text();
     return { ok: response.ok, status: response.status, json: () => withoutNull(JSON.parse(text)) };
-  } finally {
-    clearTimeout(timer);
-  }
-}
+  });

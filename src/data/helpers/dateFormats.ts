@@ -81,6 +81,9 @@ export function formatDateTimeRelative(
   return intl.formatRelativeTime(value, unit, { ...options, numeric: 'auto' });
 }
 
+/** The time from which the age of something is told: it may be newer than the last full minute. */
+export const getNowSince = (date: Instant, now: number) => Math.max(now, getTimestamp(date));
+
 /** How long ago or ahead a near date is; any other by its name. */
 export function formatTimeRelativeOrDate(intl: IntlShape, date: Instant, now: Instant): string {
   const { unit } = selectUnit(now, date);

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { getChatConversation, getMessageConversation } from '@/data/helpers/conversations';
+import { getChatConversation, getMessageConversation, getSortedChatMessages } from '@/data/helpers/conversations';
 import { compareDates } from '@/data/helpers/sorting';
 import type { Chat } from '@/data/records/chat';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
@@ -59,10 +59,6 @@ export const useSelectorChatCursor = (userRefInterlocutor: string) =>
   useAppSelector((state) =>
     state.chatMessagesReducers.wsMessagesGet.find((cursor) => cursor.userRefInterlocutor === userRefInterlocutor),
   );
-
-/** The oldest first. */
-export const getSortedChatMessages = <Message extends { createDate: string }>(messages: Message[]): Message[] =>
-  [...messages].sort((one, other) => compareDates(one.createDate, other.createDate));
 
 /** The one with the newest message first. */
 export const getSortedChats = (chats: ChatWithMessage[]): ChatWithMessage[] =>

@@ -10,9 +10,17 @@ export const useSelectorUserRef = () => useAppSelector(selectUserRef);
 export const useSelectorUserHasProductSettingsEditPermission = () =>
   useAppSelector((state) => state.settingsReducers.settings.hasProductSettingsEditPermission);
 
-/** Nobody's memberships are known at once; a user's, when the server has told them. */
-export const selectAreMembershipsKnown = ({ settingsReducers: { settings, membershipsKnownOf } }: RootState) =>
-  !settings.userRef || membershipsKnownOf === settings.userRef;
+/** It is known whether somebody is signed in. */
+export const selectIsViewerKnown = ({ settingsReducers: { settings, isViewerKnown } }: RootState) =>
+  Boolean(settings.userRef || isViewerKnown);
+
+export const selectIsGuest = (state: RootState) => selectIsViewerKnown(state) && !selectUserRef(state);
+
+/** A guest has none; a user's are known when the server has told them. */
+export const selectAreMembershipsKnown = (state: RootState) => {
+  const userRef = selectUserRef(state);
+  return userRef ? state.settingsReducers.membershipsKnownOf === userRef : selectIsViewerKnown(state);
+};
 
 /** The signed-in user owns the network. */
 export const useSelectorUserIsProductAdmin = () =>

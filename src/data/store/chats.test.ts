@@ -95,7 +95,24 @@ test('the newest page of a history replaces the conversation, an older one adds 
     }),
   );
   expect(getIds()).toEqual(['2', '4', '3']);
-  expect(getCursor()?.searchQueryNext).toBeUndefined();
+  expect(getCursor()?.searchQueryNext).toBe('');
+});
+
+test('somebody who reads old messages stays there when the connection comes back', () => {
+  const at = (minutes: number) => message(`${minutes}`, 'ann', 'me', minutes);
+  const { store, getIds } = createStoreOf([chat('ann')], [at(1), at(2), at(3), at(4)]);
+  const receive = (messages: ChatMessage[], searchQueryNext: string, searchQuery?: string) => {
+    store.dispatch(CHAT_MESSAGES_GET_START({ userRefInterlocutor: 'ann' }));
+    const page = { userRefOwner: 'me', userRefInterlocutor: 'ann', messages, searchQuery, searchQueryNext };
+    store.dispatch(CHAT_MESSAGES_GET_SUCCESS(page));
+    return [getIds().sort().join(''), store.getState().chatMessagesReducers.wsMessagesGet[0]?.searchQueryNext];
+  };
+  expect(receive([at(3), at(4)], 'before 3')).toEqual(['1234', 'before 3']);
+  expect(receive([at(1), at(2)], 'before 1', 'before 3')).toEqual(['1234', 'before 1']);
+  // One was deleted, one is new.
+  expect(receive([at(3), at(5)], 'before 3')).toEqual(['1235', 'before 1']);
+  // So many are new that some are missing in between.
+  expect(receive([at(8), at(9)], 'before 8')).toEqual(['89', 'before 8']);
 });
 
 test('a restart brings back the latest messages of each chat, and those on their way as failed', () => {

@@ -37,7 +37,7 @@ export interface SliceOptions<State> {
   /** The name under which the store holds and keeps the slice. */
   name: string;
   initial: State;
-  /** The actions that empty the slice. */
+  /** The actions that empty the slice; one that is named under `on` too then goes on from there. */
   emptiedBy?: ActionDefinition<object>[];
   /** Fields that a restart forgets. */
   transient?: (keyof State)[];
@@ -75,9 +75,9 @@ export function defineSlice<State extends object>({
   const reduce = (state: State = initial, action: StoreAction): State => {
     if (action.type === STORE_RESTORE.type)
       return getInitialState((action.payload as Record<string, Partial<State>> | undefined)?.[name]);
-    if (emptyingTypes.has(action.type)) return initial;
-    const changes = handlers.get(action.type)?.(state, action as never);
-    return changes ? withChanges(state, changes) : state;
+    const kept = emptyingTypes.has(action.type) ? initial : state;
+    const changes = handlers.get(action.type)?.(kept, action as never);
+    return changes ? withChanges(kept, changes) : kept;
   };
 
   return Object.assign(reduce, { getInitialState, getStoredState });

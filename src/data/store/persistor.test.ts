@@ -36,7 +36,8 @@ test('what the store holds is back after a restart, but for what a restart forge
   await startPersistor(restarted, storage);
   const { settingsReducers, ...rest } = restarted.getState();
   expect(rest).toEqual({ ...store.getState(), settingsReducers: undefined });
-  expect(settingsReducers).toEqual({ settings: store.getState().settingsReducers.settings });
+  const { onboardingSuccess, ...stored } = store.getState().settingsReducers;
+  expect(settingsReducers).toEqual(stored);
 });
 
 test.each([

@@ -408,7 +408,12 @@ const signIn = FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'me' } });
 test.each<[string, object, StoreAction, (name: string) => boolean]>([
   ['a sign-in', {}, signIn, (name) => name === 'activitiesReducers'],
   ['another user', { userRef: 'you' }, signIn, (name) => !/^(network|organizations|settings)/.test(name)],
-  ['a sign-out', { userRef: 'you' }, FETCH_FAILURE_UNAUTHORIZED(), (name) => !/^(network|organizations)/.test(name)],
+  [
+    'a sign-out',
+    { userRef: 'you' },
+    FETCH_FAILURE_UNAUTHORIZED(),
+    (name) => !/^(network|organizations|settings)/.test(name),
+  ],
   ['a purge', { userRef: 'you' }, STORE_PURGE(), () => true],
 ])('%s empties what it should, and nothing else', (_, settings, action, isEmptied) => {
   const names = (Object.keys(slices) as (keyof RootState)[]).filter((name) => name !== 'intlReducers');
@@ -422,4 +427,5 @@ test.each<[string, object, StoreAction, (name: string) => boolean]>([
   const next = rootReducer(state, action);
   const emptied = names.filter((name) => next[name] === slices[name](undefined, { type: '' }));
   expect(emptied).toEqual(names.filter(isEmptied));
+  if (action !== signIn) expect(next.settingsReducers.settings).toEqual({});
 });

@@ -1,8 +1,11 @@
 import { useIntl } from 'react-intl';
+import { selectIsViewerKnown } from '@/data/selectors/user';
+import { useAppSelector } from '@/data/store/hooks';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import type { ButtonColors } from '@/ui/buttons/ButtonContainedAndroid';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyLoading } from './PageBodyLoading';
 import { PageBodyNoData } from './PageBodyNoData';
 import type { SectionNoDataProps } from './SectionNoData';
 
@@ -10,10 +13,12 @@ interface PageBodyLoginRequiredProps extends SectionNoDataProps {
   buttonColors?: ButtonColors;
 }
 
-/** What a signed-out person sees of a page that needs a user. */
+/** What a signed-out person sees of a page that needs a user, once it is known that they are one. */
 export function PageBodyLoginRequired({ buttonColors, ...props }: PageBodyLoginRequiredProps) {
   const intl = useIntl();
   const navigation = useNavigation();
+  const isViewerKnown = useAppSelector(selectIsViewerKnown);
+  if (!isViewerKnown) return <PageBodyLoading styleColor={props.titleColor} />;
   return (
     <PageBodyNoData
       title={intl.formatMessage({ defaultMessage: 'Log In Required' })}

@@ -4,6 +4,7 @@ import { ActivityIndicator, FlatList, Text } from 'react-native';
 import type { Page } from '@/data/api/pageCall';
 import { PageBodyPagedList } from './PageBodyPagedList';
 
+jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 interface Item {

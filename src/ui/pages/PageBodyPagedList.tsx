@@ -6,9 +6,8 @@ import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { ListFooterLoading } from './ListFooterLoading';
-import { PageBodyError } from './PageBodyError';
-import { PageBodyLoading } from './PageBodyLoading';
 import { PageBodyNoData } from './PageBodyNoData';
+import { PageLadder } from './PageLadder';
 
 /** What tells one history from another: bookings, tickets, orders, transactions. Each feature defines its own. */
 export interface History<Item extends { id: string | number }, Filters> {
@@ -43,12 +42,6 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
     return page;
   }, filters);
 
-  const renderEmpty = () => {
-    if (list.isLoading) return <PageBodyLoading />;
-    if (list.error) return <PageBodyError text={intl.formatMessage(failedText)} onRetry={list.refresh} />;
-    return <PageBodyNoData text={intl.formatMessage(emptyText)} />;
-  };
-
   return (
     <SectionGroupFlatList
       items={sort ? sort(list.items) : list.items}
@@ -57,7 +50,11 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
       onEndReached={list.loadNext}
       // A list tells of its end again once somebody was farther away from it: that must be possible on one page.
       onEndReachedThreshold={0.5}
-      ListEmptyComponent={renderEmpty()}
+      ListEmptyComponent={
+        <PageLadder load={{ ...list, reload: list.refresh }} record={[]} failedText={intl.formatMessage(failedText)}>
+          {() => <PageBodyNoData text={intl.formatMessage(emptyText)} />}
+        </PageLadder>
+      }
       ListFooterComponent={list.hasNextPage ? <ListFooterLoading isLoading={list.isLoading} /> : null}
     />
   );

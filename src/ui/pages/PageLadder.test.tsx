@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
 import type { Load } from '@/data/hooks/useLoad';
-import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { PageLadder } from './PageLadder';
@@ -26,7 +26,9 @@ interface Shown {
 
 function draw({ isSignedIn, record, ...props }: Shown) {
   const store = createStore();
-  if (isSignedIn) store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ann' } }));
+  store.dispatch(
+    isSignedIn ? FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ann' } }) : FETCH_FAILURE_UNAUTHORIZED(),
+  );
   render(
     <Provider store={store}>
       <ThemeProviderNative>

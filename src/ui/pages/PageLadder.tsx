@@ -10,7 +10,7 @@ import { PageBodyLoading } from './PageBodyLoading';
 import { PageBodyRefused } from './PageBodyRefused';
 
 export interface PageLadderProps<Record> {
-  load: Load;
+  load: Omit<Load, 'reload'> & { reload: () => void };
   /** What the page shows, as the store holds it now. An empty list counts only once the server has answered. */
   record: Record | undefined;
   children: (record: Record) => ReactNode;

@@ -13,6 +13,8 @@ export const FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS = defineAnswer<object>(
 );
 
 export const FETCH_SETTINGS_GET_SUCCESS = defineAnswer<Settings>('FETCH_SETTINGS_GET_SUCCESS');
+/** Nothing new about who is signed in: no connection, or the session has ended. */
+export const FETCH_SETTINGS_GET_FAILURE = defineAction('FETCH_SETTINGS_GET_FAILURE');
 /** Changes nothing in the store: the address counts only once its code was typed. */
 export const FETCH_SETTINGS_EMAIL_SEND_CODE_SUCCESS = defineDone('FETCH_SETTINGS_EMAIL_SEND_CODE_SUCCESS');
 export const FETCH_SETTINGS_EMAIL_CREATE_SUCCESS = defineAnswer<{ email: string }, { success: true }>(

@@ -1,4 +1,4 @@
-import { getChatConversation, getMessageConversation } from '@/data/helpers/conversations';
+import { getChatConversation, getMessageConversation, getSortedChatMessages } from '@/data/helpers/conversations';
 import { compareDates } from '@/data/helpers/sorting';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import {
@@ -26,7 +26,7 @@ import {
 interface ChatMessagesCursor {
   userRefInterlocutor: string;
   isLoading: boolean;
-  /** Asks for the next older page; absent when there is none. */
+  /** Asks for the next older page: empty when there is none, absent until the first one is here. */
   searchQueryNext?: string;
 }
 
@@ -83,16 +83,27 @@ export const chatMessagesReducers = defineSlice<State>({
     }));
     on(CHAT_MESSAGES_GET_SUCCESS, ({ messages, messagesToSend, wsMessagesGet }, action) => {
       const conversation = getChatConversation(action);
+      const [oldest] = getSortedChatMessages(action.messages);
+      // The newest page replaces what it covers. Older messages stay where it joins on to them: somebody reads there.
+      const joinsOn = messages.some(({ id }) => id === oldest?.id);
+      const isOlder = (message: ChatMessage) => compareDates(message.createDate, oldest?.createDate) < 0;
+      const cursor = wsMessagesGet.find(
+        ({ userRefInterlocutor }) => userRefInterlocutor === action.userRefInterlocutor,
+      );
+      const readNext = action.searchQuery || !joinsOn ? undefined : cursor?.searchQueryNext;
       return {
         messages: itemsAddReducer(
           messages,
           withTempIds(messages, action.messages),
-          (message) => Boolean(action.searchQuery) || getMessageConversation(message) !== conversation,
+          (message) =>
+            Boolean(action.searchQuery) ||
+            getMessageConversation(message) !== conversation ||
+            (joinsOn && isOlder(message)),
         ),
         messagesToSend: withoutReceived(messagesToSend, action.messages),
         wsMessagesGet: changeCursor(wsMessagesGet, action.userRefInterlocutor, {
           isLoading: false,
-          searchQueryNext: action.searchQueryNext || undefined,
+          searchQueryNext: readNext ?? action.searchQueryNext ?? '',
         }),
       };
     });
@@ -133,8 +144,6 @@ function getMessagesToStore(messages: ChatMessage[]): ChatMessage[] {
     else conversations.set(key, [message]);
   }
   return [...conversations.values()].flatMap((conversation) =>
-    conversation
-      .sort((one, other) => compareDates(one.createDate, other.createDate))
-      .slice(-STORED_MESSAGES_OF_CONVERSATION),
+    getSortedChatMessages(conversation).slice(-STORED_MESSAGES_OF_CONVERSATION),
   );
 }

@@ -5,6 +5,7 @@ import {
   FETCH_ACCOUNT_LOGOUT_SUCCESS,
   FETCH_FAILURE_UNAUTHORIZED,
   FETCH_SETTINGS_EMAIL_CREATE_SUCCESS,
+  FETCH_SETTINGS_GET_FAILURE,
   FETCH_SETTINGS_GET_SUCCESS,
   FETCH_SETTINGS_PRIVACY_CONSENT_SUCCESS,
   FETCH_SETTINGS_TERMS_CONSENT_SUCCESS,
@@ -16,11 +17,15 @@ import { defineSlice, STORE_PURGE } from '../defineSlice';
 
 interface State {
   settings: Settings;
+  /** The server was asked who is signed in. Until then a viewer without `userRef` may still turn out to be somebody. */
+  isViewerKnown?: boolean;
   /** Both consents are given, as of the last fetch or the end of the wizard; absent until then. */
   onboardingSuccess?: boolean;
   /** Whose memberships the server has told; of everybody else it isn't known yet where they belong. */
   membershipsKnownOf?: string;
 }
+
+const SIGN_OUTS = [FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_FAILURE_UNAUTHORIZED, FETCH_USER_DELETE_SUCCESS];
 
 const hasConsents = ({ privacyConsentDate, termsConsentDate }: Settings) =>
   Boolean(privacyConsentDate && termsConsentDate);
@@ -29,10 +34,12 @@ const hasConsents = ({ privacyConsentDate, termsConsentDate }: Settings) =>
 export const settingsReducers = defineSlice<State>({
   name: 'settingsReducers',
   initial: { settings: {} },
-  emptiedBy: [FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_FAILURE_UNAUTHORIZED, FETCH_USER_DELETE_SUCCESS, STORE_PURGE],
+  emptiedBy: [...SIGN_OUTS, STORE_PURGE],
   transient: ['onboardingSuccess'],
   on: (on) => {
+    on([...SIGN_OUTS, FETCH_SETTINGS_GET_FAILURE], () => ({ isViewerKnown: true }));
     on(FETCH_SETTINGS_GET_SUCCESS, (state, { payload }) => ({
+      isViewerKnown: true,
       settings: isDeepEqual(state.settings, payload) ? state.settings : payload,
       onboardingSuccess: hasConsents(payload),
     }));

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { formatTimeRelativeOrDate } from '@/data/helpers/dateFormats';
+import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { useClock } from '@/data/hooks/useClock';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
@@ -22,7 +22,7 @@ export function ListButtonBenefitApplication({
   const intl = useIntl();
   const navigation = useNavigation();
   const { benefit, createDate, user } = benefitApplication;
-  const created = useClock((now) => formatTimeRelativeOrDate(intl, createDate, now));
+  const created = useClock((now) => formatTimeRelativeOrDate(intl, createDate, getNowSince(createDate, now)));
   return (
     <Button3Lines
       {...getRowCover(benefit?.coverUrl)}

@@ -1,6 +1,7 @@
 import { FlatList, View } from 'react-native';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { Row } from '@/ui/rows/Rows';
 import type { Catalog } from '../catalog';
 import { CatalogTile } from './CatalogTile';
 import type { TileLook } from './tileLook';
@@ -24,7 +25,7 @@ export function TileStrip<Item extends CatalogItem>({ items, itemWidth, isSnappi
       data={items}
       renderItem={({ item }) => (
         <View style={{ width: itemWidth }}>
-          <CatalogTile {...tile} item={item} width={itemWidth} />
+          <Row render={() => <CatalogTile {...tile} item={item} width={itemWidth} />} />
         </View>
       )}
       getItemLayout={(_, index) => ({ length: itemWidth, offset: itemWidth * index, index })}

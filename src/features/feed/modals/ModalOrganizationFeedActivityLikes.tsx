@@ -11,9 +11,8 @@ import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyError } from '@/ui/pages/PageBodyError';
-import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageLadder } from '@/ui/pages/PageLadder';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
@@ -26,37 +25,13 @@ export default function ModalOrganizationFeedActivityLikes({ route }: ModalProps
   const intl = useIntl();
   const close = useCloseScreen();
   const membership = useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
-  const {
-    answer: likes = [],
-    error,
-    isLoading,
-    reload,
-  } = useLatestAnswer(async (of) => getSortedFeedReactions(await fetchFeedReactionsGet(of)), {
-    activityId,
-    reactionType: ACTIVITY_REACTION_TYPE_LIKE,
-  });
-
-  const renderEmpty = () => {
-    if (isLoading) return <PageBodyLoading />;
-    if (error)
-      return (
-        <PageBodyError
-          text={intl.formatMessage({
-            id: 'suite-modal-organization-stream-activity-get-failure',
-            defaultMessage: "Couldn't show likes. Check internet connection.",
-          })}
-          onRetry={reload}
-        />
-      );
-    return (
-      <PageBodyNoData
-        text={intl.formatMessage({
-          id: 'suite-modal-organization-stream-activity-likes-no-likes',
-          defaultMessage: 'No Likes',
-        })}
-      />
-    );
-  };
+  const { answer: likes = [], ...load } = useLatestAnswer(
+    async (of) => getSortedFeedReactions(await fetchFeedReactionsGet(of)),
+    {
+      activityId,
+      reactionType: ACTIVITY_REACTION_TYPE_LIKE,
+    },
+  );
 
   return (
     <>
@@ -82,7 +57,25 @@ export default function ModalOrganizationFeedActivityLikes({ route }: ModalProps
             })}
           />
         )}
-        ListEmptyComponent={renderEmpty()}
+        ListEmptyComponent={
+          <PageLadder
+            load={{ ...load, isRefreshing: false }}
+            record={[]}
+            failedText={intl.formatMessage({
+              id: 'suite-modal-organization-stream-activity-get-failure',
+              defaultMessage: "Couldn't show likes. Check internet connection.",
+            })}
+          >
+            {() => (
+              <PageBodyNoData
+                text={intl.formatMessage({
+                  id: 'suite-modal-organization-stream-activity-likes-no-likes',
+                  defaultMessage: 'No Likes',
+                })}
+              />
+            )}
+          </PageLadder>
+        }
       />
     </>
   );

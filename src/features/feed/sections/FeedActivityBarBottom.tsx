@@ -85,7 +85,8 @@ export function FeedActivityBarBottom({
 
 const useStyles = makeStyles(() => ({
   container: { paddingHorizontal: FEED_ACTIVITY_PADDING_HORIZONTAL, paddingVertical: 8, gap: 8 },
-  labels: { flexDirection: 'row', gap: 16 },
-  buttons: { flexDirection: 'row', gap: 8 },
-  button: { flex: 1 },
+  labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
+  // Where texts are large they stand one below the other.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  button: { flexGrow: 1 },
 }));

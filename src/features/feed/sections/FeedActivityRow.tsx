@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { useIntl } from 'react-intl';
-import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
+import { formatDateTimeRelative, getNowSince } from '@/data/helpers/dateFormats';
 import { useClock } from '@/data/hooks/useClock';
 import type { Activity } from '@/data/records/activity';
 import { FeedActivity } from './FeedActivity';
@@ -9,7 +9,9 @@ import { PlayingActivityContext } from './PlayingActivityContext';
 
 export function FeedActivityRow({ activity }: { activity: Activity }) {
   const intl = useIntl();
-  const dateFormatted = useClock((now) => formatDateTimeRelative(intl, activity.createDate, now));
+  const dateFormatted = useClock((now) =>
+    formatDateTimeRelative(intl, activity.createDate, getNowSince(activity.createDate, now)),
+  );
   const isPlaying = useContext(PlayingActivityContext) === activity.id;
   return (
     <FeedCard>

@@ -4,11 +4,11 @@ import { fetchBadgeReleaseNotesDismiss } from '@/data/calls/badges';
 import { useSelectorMembershipIsAdminInNetwork } from '@/data/selectors/memberships';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import {
+  selectIsGuest,
   useSelectorUserHasProductSettingsEditPermission,
   useSelectorUserIsProductAdmin,
-  useSelectorUserRef,
 } from '@/data/selectors/user';
-import { useAppDispatch } from '@/data/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { openURLAutoLogin } from '@/features/session/api/openURLAutoLogin';
 import { hasSupportChat, showIntercomChat } from '@/platform/supportChat';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
@@ -25,7 +25,7 @@ export function HeaderForPagesBrand() {
   const navigation = useNavigation();
   const { onPage } = useHomeColors();
   const networkId = useSelectorNetworkId();
-  const userRef = useSelectorUserRef();
+  const isGuest = useAppSelector(selectIsGuest);
   const isAdmin = useSelectorMembershipIsAdminInNetwork();
   const isOwner = useSelectorUserIsProductAdmin();
   const canEditNetwork = useSelectorUserHasProductSettingsEditPermission();
@@ -53,7 +53,7 @@ export function HeaderForPagesBrand() {
       showInContextMenu: true,
       onTap: () => openURLAutoLogin(`/networks/${networkId}`),
     });
-  if (!userRef)
+  if (isGuest)
     buttons.push({
       label: intl.formatMessage({ defaultMessage: 'Log In' }),
       icon: 'login',

@@ -61,11 +61,14 @@ function ModalOrganizationAlternativeCurrency({
           text={intl.formatMessage({ defaultMessage: "Couldn't get currencies. Check internet connection." })}
         />
       );
-    return offered ? (
-      <PageBodyNoData text={intl.formatMessage({ defaultMessage: 'No currencies available' })} />
-    ) : (
-      <PageBodyLoading />
-    );
+    if (!offered) return <PageBodyLoading />;
+    if (altCurrency)
+      return (
+        <PageBodyError
+          text={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
+        />
+      );
+    return <PageBodyNoData text={intl.formatMessage({ defaultMessage: 'No currencies available' })} />;
   };
   return (
     <>

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { formatTimeRelativeOrDate } from '@/data/helpers/dateFormats';
+import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { getPaymentPrice } from '@/data/helpers/prices';
@@ -28,7 +28,7 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
   const state = useClock((now) => {
     if (deleteDate) return intl.formatMessage({ defaultMessage: 'Canceled' });
     if (transactionMoneyStatusIsPending(transaction)) return intl.formatMessage({ defaultMessage: 'Pending Payment' });
-    return formatTimeRelativeOrDate(intl, createDate, now);
+    return formatTimeRelativeOrDate(intl, createDate, getNowSince(createDate, now));
   });
 
   return (
