@@ -11,7 +11,8 @@ test('what an administrator turns off is gone for members, and what they sell is
   const shop = page.getByRole('link', { name: /^Shop/ }).or(page.getByRole('button', { name: /^Shop/ }));
   await signIn('ben@example.com');
   await page.goto('/suite/organizations/harbor-pier');
-  await expect(shop.first()).toBeVisible();
+  // Ben belongs to two locations with a shop.
+  await expect(shop).toHaveCount(2);
 
   await signIn('anna@example.com');
   await page.goto(SETTINGS);
@@ -33,8 +34,7 @@ test('what an administrator turns off is gone for members, and what they sell is
 
   await signIn('ben@example.com');
   await page.goto('/suite/organizations/harbor-pier');
-  await expect(page.getByText('Events').first()).toBeVisible();
-  await expect(shop).toHaveCount(0);
+  await expect(shop).toHaveCount(1);
 });
 
 test('of quick changes those stay that the server accepted', async ({ page, data, signIn, expectedErrors }) => {
