@@ -23,7 +23,7 @@ export function createData(): DeskBookingsData {
       startDate: at(day),
       endDate: at(day + 1),
       seats,
-      createDate: at(day - 2, 9),
+      createDate: at(Math.min(day - 2, -1), 9),
       ...payment,
       ...(isCanceled && { deleteDate: at(day - 1, 9) }),
     });

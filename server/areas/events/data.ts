@@ -164,7 +164,7 @@ export function createData(addPicture: AddPicture): EventsData {
         role: EVENT_ROLE_TYPE_ATTENDEE,
         userRef: getUserRef(person),
         organizationRef: event.organizationRef,
-        createDate: at(daysAgo - 8, 12),
+        createDate: at(Math.min(daysAgo - 8, -1), 12),
         ...free,
         ...ticket,
       });

@@ -1,3 +1,4 @@
+import { DAY } from '@/data/helpers/durations';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { createClock, fromNow } from '../../data/clock';
 import { HISTORY_LENGTH, pick } from '../../data/lists';
@@ -24,7 +25,7 @@ export function createData(): RoomBookingsData {
       userRefOwner: getUserRef(person),
       dateStart,
       dateEnd,
-      createDate: fromNow(-3 * 24 * 60),
+      createDate: new Date(Math.min(Date.parse(dateStart) - DAY, Date.now() - 3 * DAY)).toISOString(),
       refundThreshold: roomRef === 'room-5' ? 'twoDays' : 'twoHours',
       ...free,
       ...rest,

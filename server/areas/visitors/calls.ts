@@ -143,9 +143,10 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   post('/visits/v1.0/requests/:requestId/reject', (call) => {
-    const { visitorEmail } = takeRequest(call);
+    const request = takeRequest(call);
+    call.data.visitRequestsRejected.push(request);
     sendMail(call.data, {
-      to: visitorEmail,
+      to: request.visitorEmail,
       subject: 'Your host has no time for you now',
       text: 'The request was rejected. Ask at the reception for help.',
     });

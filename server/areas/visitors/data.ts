@@ -8,6 +8,8 @@ import { getUserRef, type Person } from '../../data/people';
 interface VisitorsData {
   visits: Visit[];
   visitRequests: VisitRequest[];
+  /** Only counted any more. */
+  visitRequestsRejected: VisitRequest[];
   visitorContacts: VisitorContact[];
 }
 declare module '../../data/data' {
@@ -74,6 +76,7 @@ export function createData(): VisitorsData {
       userRefHost: getUserRef(host),
       createDate: fromNow(-12 - index * 90),
     })),
+    visitRequestsRejected: [],
     visitorContacts: [0, 1, 2, 3].map((index) => ({
       ...getVisitor(index + 1),
       id: `visitor-contact-${index + 1}`,

@@ -1,0 +1,253 @@
+import { type FigureArea, figurePaths } from '@/data/records/figures';
+import { createSampleData } from '../../data/sampleData';
+import { startTestServer, type TestClient } from '../../testClient';
+
+const data = createSampleData();
+const organizationRef = 'harbor-pier';
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let anna: TestClient;
+
+beforeAll(async () => {
+  server = await startTestServer(data);
+  anna = await server.signIn('anna@example.com');
+});
+afterAll(() => server.close());
+
+const ask = async (area: FigureArea, kind: 'overview' | 'detailed', client = anna) =>
+  client('GET', `${figurePaths[area]}/analytics/${kind}?organizationRef=${organizationRef}`);
+
+const getDay = (date = '') => new Date(date).toLocaleDateString('sv', { timeZone: 'Europe/Berlin' });
+const today = getDay(new Date().toISOString());
+
+interface Dated {
+  organizationRef?: string;
+  createDate?: string;
+  deleteDate?: string | null;
+}
+
+const isHere = (record: Dated) => record.organizationRef === organizationRef && !record.deleteDate;
+const isThisMonth = ({ createDate }: Dated) => getDay(createDate).slice(0, 7) === today.slice(0, 7);
+
+/** The days on which there was something, as both sides tell them. */
+const tally = <R extends Dated>(records: R[], getValue: (record: R) => number = () => 1) => {
+  const days: Record<string, number> = {};
+  for (const record of records) {
+    const day = getDay(record.createDate);
+    days[day] = Math.round(((days[day] ?? 0) + getValue(record)) * 100) / 100;
+  }
+  return Object.fromEntries(Object.entries(days).filter(([, value]) => value !== 0));
+};
+const readSeries = (series: { date: string; value: number }[]) =>
+  Object.fromEntries(series.filter(({ value }) => value !== 0).map(({ date, value }) => [date, value]));
+const readAll = (figures: object) =>
+  Object.fromEntries(
+    Object.entries(figures).map(([name, value]) => [name, Array.isArray(value) ? readSeries(value) : value]),
+  );
+
+test('Only administrators of the location read its figures', async () => {
+  const ben = await server.signIn('ben@example.com');
+  for (const area of Object.keys(figurePaths) as FigureArea[]) {
+    expect((await ask(area, 'overview', ben)).status).toBe(403);
+    expect((await ask(area, 'overview', server.createClient())).status).toBe(401);
+    if (area !== 'occupancy') expect((await ask(area, 'detailed', ben)).status).toBe(403);
+  }
+});
+
+test('A series has every day from the first of the month eleven months ago until today', async () => {
+  const { applications } = (await ask('benefits', 'detailed')).body;
+  const [year, month] = today.split('-').map(Number) as [number, number];
+  expect(applications[0].date).toBe(new Date(Date.UTC(year, month - 12, 1)).toISOString().slice(0, 10));
+  expect(applications.at(-1).date).toBe(today);
+  expect(new Set(applications.map(({ date }: { date: string }) => date)).size).toBe(applications.length);
+  expect(applications.length).toBe((Date.parse(today) - Date.parse(applications[0].date)) / 86_400_000 + 1);
+});
+
+interface Sale extends Dated {
+  paymentType?: string;
+  transaction?: { money?: { amount: number; currencyCode: string } };
+  billItem?: { grossAmount: number; currencyCode: string };
+}
+
+const getAmount = ({ billItem, transaction }: Sale, currency: string) => {
+  if (billItem) return billItem.currencyCode === currency ? billItem.grossAmount : 0;
+  return transaction?.money?.currencyCode === currency ? transaction.money.amount : 0;
+};
+const paidBy = (sales: Sale[], ...types: string[]) =>
+  tally(sales.filter((sale) => types.includes(sale.paymentType ?? '')));
+
+test.each([
+  { area: 'rooms', sales: data.roomBookings, count: 'bookings', kinds: 'bookingsByPaymentType' },
+  { area: 'desks', sales: data.deskBookings, count: 'bookings', kinds: 'bookingsByPaymentType' },
+  {
+    area: 'events',
+    sales: data.eventUsers.filter(({ role }) => role === 'attendee'),
+    count: 'attendees',
+    kinds: 'ticketsByPaymentType',
+  },
+  { area: 'shop', sales: data.orders, count: 'orders', kinds: 'ordersByPaymentType' },
+] satisfies { area: FigureArea; sales: Sale[]; count: string; kinds: string }[])(
+  'The figures of the $area equal what one counts',
+  async ({ area, sales: all, count, kinds }) => {
+    const sales: Sale[] = all.filter(isHere);
+    const overview = (await ask(area, 'overview')).body;
+    const ofMonth = sales.filter(isThisMonth);
+    expect(overview).toEqual({
+      [count]: ofMonth.length,
+      volume: ofMonth.reduce((sum, sale) => sum + getAmount(sale, 'EUR'), 0),
+      period: today,
+    });
+
+    const detailed = (await ask(area, 'detailed')).body;
+    expect(readAll(detailed[kinds])).toMatchObject({
+      free: paidBy(sales, 'PAYMENT_TYPE_FREE'),
+      credits: paidBy(sales, 'PAYMENT_TYPE_CREDITS_PERSONAL'),
+      invoices: paidBy(sales, 'PAYMENT_TYPE_USER_BILL'),
+      paymentGateway: paidBy(sales, 'PAYMENT_TYPE_CARD'),
+      ...(area === 'desks' && { dayPasses: paidBy(sales, 'PAYMENT_TYPE_DAY_PASSES_PERSONAL') }),
+    });
+    const currencies = ['EUR', 'GBP'].filter((currency) => sales.some((sale) => getAmount(sale, currency) > 0));
+    expect(detailed.volume.map(readAll)).toEqual(
+      currencies.map((currency) => ({ currency, values: tally(sales, (sale) => getAmount(sale, currency)) })),
+    );
+  },
+);
+
+test('Desks are told apart by their type', async () => {
+  const { bookingsByDeskType, volumeByDeskType } = (await ask('desks', 'detailed')).body;
+  const ofType = (type: string) =>
+    data.deskBookings
+      .filter(isHere)
+      .filter(({ deskRef }) => data.desks.find(({ id }) => id === deskRef)?.type === type);
+  const types = { hotDesks: 'hotDesk', dedicatedDesks: 'dedicatedDesk', offices: 'office' };
+  for (const [name, type] of Object.entries(types)) {
+    expect(readSeries(bookingsByDeskType[name])).toEqual(tally(ofType(type)));
+    expect(readSeries(volumeByDeskType[0][name])).toEqual(tally(ofType(type), (sale) => getAmount(sale, 'EUR')));
+  }
+});
+
+test('The feed, benefits, tickets and visits are counted by day', async () => {
+  const activities = data.activities.filter(isHere);
+  const reactions = data.activityReactions.filter(({ activityRef }) => activities.some(({ id }) => id === activityRef));
+  const likes = reactions.filter(({ type, parentReactionRef }) => type === 'like' && !parentReactionRef);
+  const comments = reactions.filter(({ type }) => type === 'comment');
+  expect(readAll((await ask('feed', 'detailed')).body)).toEqual({
+    activities: tally(activities),
+    likes: tally(likes),
+    comments: tally(comments),
+  });
+  expect((await ask('feed', 'overview')).body).toEqual({
+    activities: activities.filter(isThisMonth).length,
+    likes: likes.filter(isThisMonth).length,
+    comments: comments.filter(isThisMonth).length,
+    period: today,
+  });
+
+  const applications = data.benefitApplications.filter(isHere);
+  expect(readAll((await ask('benefits', 'detailed')).body)).toEqual({ applications: tally(applications) });
+  expect((await ask('benefits', 'overview')).body.applications).toBe(applications.filter(isThisMonth).length);
+
+  const tickets = data.tickets.filter(isHere);
+  const { ticketsByStatus, ticketsByType } = (await ask('support', 'detailed')).body;
+  for (const status of ['new', 'inProgress', 'solved', 'closed'])
+    expect(readSeries(ticketsByStatus[status])).toEqual(tally(tickets.filter((each) => each.status === status)));
+  for (const type of new Set(tickets.map((ticket) => ticket.type)))
+    expect(readSeries(ticketsByType[type])).toEqual(tally(tickets.filter((each) => each.type === type)));
+  expect((await ask('support', 'overview')).body.tickets).toBe(
+    tickets.filter(({ status }) => status !== 'solved' && status !== 'closed').length,
+  );
+
+  const [visits, contacts] = [data.visits.filter(isHere), data.visitorContacts.filter(isHere)];
+  expect((await ask('visitors', 'overview')).body).toEqual({
+    visits: visits.filter(isThisMonth).length,
+    contacts: contacts.filter(isThisMonth).length,
+    period: today,
+  });
+});
+
+test('Requests at the door count by what became of them', async () => {
+  const [first, second] = data.visitRequests.map(({ id }) => id);
+  const ben = await server.signIn('ben@example.com');
+  const pendingBefore = data.visitRequests.length;
+  await anna('POST', `/visits/v1.0/requests/${first}/approve`);
+  await ben('POST', `/visits/v1.0/requests/${second}/reject`);
+  const sum = (series: { value: number }[]) => series.reduce((total, { value }) => total + value, 0);
+  const { requestsApproved, requestsPending, requestsRejected, visitRegistrations, contacts } = (
+    await ask('visitors', 'detailed')
+  ).body;
+  expect([requestsApproved, requestsRejected, requestsPending].map(sum)).toEqual([1, 1, pendingBefore - 2]);
+  expect(readSeries(visitRegistrations)).toEqual(
+    tally(data.visits.filter((visit) => isHere(visit) && !visit.visitRequestRef)),
+  );
+  expect(readSeries(contacts)).toEqual(tally(data.visitorContacts.filter(isHere)));
+});
+
+test('Payments and invoices tell the money that came, and what is still to come', async () => {
+  const payments = data.transactionsMoney
+    .filter(({ money, refund }) => money.status === 'APPROVED' && money.amount > 0 && !refund)
+    .map((payment) => ({ ...payment, createDate: payment.date }));
+  const { quantity, volume } = (await ask('payments', 'detailed')).body;
+  const goods = { rooms: ['RoomBooking'], desks: ['DeskBooking'], shop: ['Service'], invoices: ['Invoice', 'Plan'] };
+  for (const [name, kinds] of Object.entries(goods)) {
+    const ofKind = payments.filter((payment) => kinds.includes(payment.goods ?? ''));
+    expect(readSeries(quantity[name])).toEqual(tally(ofKind));
+    expect(readSeries(volume[0][name])).toEqual(tally(ofKind, ({ money }) => money.amount));
+  }
+  expect((await ask('payments', 'overview')).body.volume).toBeCloseTo(
+    payments.filter(isThisMonth).reduce((sum, { money }) => sum + money.amount, 0),
+  );
+
+  const bills = data.bills.filter((bill) => isHere(bill) && !bill.voidDate);
+  const isPaid = ({ transaction }: (typeof bills)[number]) => transaction?.money?.status === 'APPROVED';
+  const kinds = {
+    paid: bills.filter(isPaid),
+    unpaid: bills.filter((bill) => bill.finalizeDate && !isPaid(bill)),
+    notReady: bills.filter(({ finalizeDate }) => !finalizeDate),
+  };
+  const [invoices, overview] = [(await ask('invoices', 'detailed')).body, (await ask('invoices', 'overview')).body];
+  for (const [name, ofKind] of Object.entries(kinds)) {
+    expect(ofKind.length).toBeGreaterThan(0);
+    expect(readSeries(invoices.quantity[name])).toEqual(tally(ofKind));
+    expect(readSeries(invoices.volume[name])).toEqual(tally(ofKind, (bill) => bill.amountWithUpcomingItems));
+    expect(overview[name]).toBe(ofKind.filter(isThisMonth).length);
+  }
+});
+
+test('People, companies and their subscriptions are counted as they are now', async () => {
+  const members = data.memberships.filter((each) => isHere(each) && each.type === 'member');
+  const companies = data.companies.filter(isHere);
+  expect((await ask('community', 'overview')).body).toEqual({ users: members.length, companies: companies.length });
+  expect((await ask('community', 'detailed')).body).toEqual({
+    membersWithCompany: 4,
+    membersWithoutCompany: members.length - 4,
+    companiesWithMembers: {
+      companies: [
+        { title: 'Brightside Design', value: 3 },
+        { title: 'Tidewater Architects', value: 1 },
+      ],
+      other: 0,
+    },
+  });
+  expect((await ask('subscriptions', 'overview')).body).toEqual({ active: 2 });
+  expect((await ask('subscriptions', 'detailed')).body).toEqual({
+    plansActive: { members: 1, companies: 1 },
+    membership: { plans: 1, total: members.length },
+    company: { plans: 1, total: companies.length },
+    plansByPeriod: [{ period: 'MONTH', value: 2 }],
+    plansByTemplate: {
+      custom: 0,
+      plans: [
+        { title: 'Flex', value: 1 },
+        { title: 'Team', value: 1 },
+      ],
+      other: 0,
+    },
+    plansByVolume: {
+      custom: 0,
+      plans: [
+        { title: 'Team', value: 580 },
+        { title: 'Flex', value: 120 },
+      ],
+      other: 0,
+    },
+  });
+});

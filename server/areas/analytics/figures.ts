@@ -1,0 +1,364 @@
+import { getSumRounded } from '@/data/helpers/prices';
+import {
+  ACTIVITY_REACTION_TYPE_COMMENT,
+  ACTIVITY_REACTION_TYPE_LIKE,
+  type ActivityReactionType,
+} from '@/data/records/activityReaction';
+import type { Bill } from '@/data/records/bill';
+import { DESK_TYPE_DEDICATED_DESK, DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type DeskType } from '@/data/records/desk';
+import type { DetailedFigures, FigureArea, NamedValue, OverviewFigures, PlanValues } from '@/data/records/figures';
+import type { Organization } from '@/data/records/organization';
+import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
+import type { Subscription } from '@/data/records/subscription';
+import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
+import type { Data } from '../../data/data';
+import type { Goods } from '../../quotes';
+import type { MoneyMovement } from '../transactions/data';
+import type { Days } from './days';
+import {
+  countKinds,
+  countMoney,
+  getPaidMoney,
+  isPaidOutside,
+  isPaidWithDayPasses,
+  type Sale,
+  saleKinds,
+  sumMoney,
+} from './sales';
+
+/** As many as the charts have colours for, with "Other" and, for plans, "Custom". */
+const MOST_COMPANIES = 6;
+const MOST_PLANS = 5;
+
+/** What an area counts: the records of one location, by the days there. */
+export interface Counted {
+  data: Data;
+  organization: Organization;
+  days: Days;
+}
+
+type Figures = {
+  [Area in FigureArea]: { overview: (counted: Counted) => OverviewFigures[Area] } & (Area extends keyof DetailedFigures
+    ? { detailed: (counted: Counted) => DetailedFigures[Area] }
+    : { detailed?: undefined });
+};
+
+export const figures: Figures = {
+  benefits: {
+    overview: ({ days, ...counted }) => ({
+      applications: getHere(counted, counted.data.benefitApplications).filter(days.isInMonth).length,
+      period: days.period,
+    }),
+    detailed: ({ days, ...counted }) => ({
+      applications: days.count(getHere(counted, counted.data.benefitApplications)),
+    }),
+  },
+
+  community: {
+    overview: (counted) => ({ users: getMembers(counted).length, companies: getCompanies(counted).length }),
+    detailed: (counted) => {
+      const members = getMembers(counted);
+      const companies = getCompanies(counted).map(({ id, title }) => ({
+        title,
+        value: members.filter(({ companyRef }) => companyRef === id).length,
+      }));
+      const membersWithCompany = sumValues(companies);
+      const { named, other } = nameLargest(companies, MOST_COMPANIES);
+      return {
+        membersWithCompany,
+        membersWithoutCompany: members.length - membersWithCompany,
+        companiesWithMembers: { companies: named, other },
+      };
+    },
+  },
+
+  desks: {
+    overview: (counted) => {
+      const { count: bookings, ...money } = summarize(counted, getHere(counted, counted.data.deskBookings));
+      return { bookings, ...money };
+    },
+    detailed: ({ days, ...counted }) => {
+      const types = new Map(counted.data.desks.map(({ id, type }) => [id, type]));
+      const isAtDesk = (deskType: DeskType) => (booking: { deskRef: string }) =>
+        types.get(booking.deskRef) === deskType;
+      const kinds = {
+        hotDesks: isAtDesk(DESK_TYPE_HOT_DESK),
+        dedicatedDesks: isAtDesk(DESK_TYPE_DEDICATED_DESK),
+        offices: isAtDesk(DESK_TYPE_OFFICE),
+      };
+      const bookings = getHere(counted, counted.data.deskBookings);
+      return {
+        bookingsByDeskType: countKinds(days, bookings, kinds),
+        volumeByDeskType: countMoney(days, bookings, getPaidMoney, kinds),
+        bookingsByPaymentType: countKinds(days, bookings, {
+          ...saleKinds,
+          dayPasses: isPaidWithDayPasses,
+          externalPayment: isPaidOutside,
+        }),
+        volume: countVolume(days, bookings),
+      };
+    },
+  },
+
+  events: {
+    overview: (counted) => {
+      const { count: attendees, ...money } = summarize(counted, getTickets(counted));
+      return { attendees, ...money };
+    },
+    detailed: ({ days, ...counted }) => {
+      const tickets = getTickets(counted);
+      return { ticketsByPaymentType: countKinds(days, tickets, saleKinds), volume: countVolume(days, tickets) };
+    },
+  },
+
+  feed: {
+    overview: ({ days, ...counted }) => ({
+      activities: getHere(counted, counted.data.activities).filter(days.isInMonth).length,
+      likes: getReactions(counted, ACTIVITY_REACTION_TYPE_LIKE).filter(days.isInMonth).length,
+      comments: getReactions(counted, ACTIVITY_REACTION_TYPE_COMMENT).filter(days.isInMonth).length,
+      period: days.period,
+    }),
+    detailed: ({ days, ...counted }) => ({
+      activities: days.count(getHere(counted, counted.data.activities)),
+      likes: days.count(getReactions(counted, ACTIVITY_REACTION_TYPE_LIKE)),
+      comments: days.count(getReactions(counted, ACTIVITY_REACTION_TYPE_COMMENT)),
+    }),
+  },
+
+  invoices: {
+    overview: ({ days, ...counted }) => {
+      const bills = getHere(counted, counted.data.bills).filter(days.isInMonth);
+      return {
+        paid: bills.filter(billKinds.paid).length,
+        unpaid: bills.filter(billKinds.unpaid).length,
+        notReady: bills.filter(billKinds.notReady).length,
+        period: days.period,
+      };
+    },
+    detailed: ({ days, ...counted }) => {
+      const bills = getHere(counted, counted.data.bills);
+      const { currencyCode } = counted.organization;
+      return {
+        quantity: countKinds(days, bills, billKinds),
+        volume: countKinds(days, bills, billKinds, (bill) =>
+          bill.currencyCode === currencyCode ? bill.amountWithUpcomingItems : 0,
+        ),
+      };
+    },
+  },
+
+  occupancy: {
+    overview: (counted) => {
+      const resources = [...getHere(counted, counted.data.rooms), ...getHere(counted, counted.data.desks)];
+      const held = resources.filter(({ companies = [] }) => companies.length > 0);
+      return { occupancy: resources.length > 0 ? (100 * held.length) / resources.length : 0 };
+    },
+  },
+
+  payments: {
+    overview: ({ days, ...counted }) => {
+      const payments = getPayments(counted).filter(days.isInMonth);
+      return {
+        volume: getSumRounded(sumMoney(payments, getMoney, counted.organization.currencyCode)),
+        period: days.period,
+      };
+    },
+    detailed: ({ days, ...counted }) => {
+      const payments = getPayments(counted);
+      return {
+        quantity: countKinds(days, payments, paymentSources),
+        volume: countMoney(days, payments, getMoney, paymentSources),
+      };
+    },
+  },
+
+  rooms: {
+    overview: (counted) => {
+      const { count: bookings, ...money } = summarize(counted, getHere(counted, counted.data.roomBookings));
+      return { bookings, ...money };
+    },
+    detailed: ({ days, ...counted }) => {
+      const bookings = getHere(counted, counted.data.roomBookings);
+      return {
+        bookingsByPaymentType: countKinds(days, bookings, { ...saleKinds, externalPayment: isPaidOutside }),
+        volume: countVolume(days, bookings),
+      };
+    },
+  },
+
+  shop: {
+    overview: (counted) => {
+      const { count: orders, ...money } = summarize(counted, getHere(counted, counted.data.orders));
+      return { orders, ...money };
+    },
+    detailed: ({ days, ...counted }) => {
+      const orders = getHere(counted, counted.data.orders);
+      return { ordersByPaymentType: countKinds(days, orders, saleKinds), volume: countVolume(days, orders) };
+    },
+  },
+
+  subscriptions: {
+    overview: (counted) => ({
+      active: [...getMembers(counted), ...getCompanies(counted)].filter(isSubscribed).length,
+    }),
+    detailed: (counted) => {
+      const [members, companies] = [getMembers(counted), getCompanies(counted)];
+      const [subscribedMembers, subscribedCompanies] = [members.filter(isSubscribed), companies.filter(isSubscribed)];
+      const subscriptions: Subscription[] = [...subscribedMembers, ...subscribedCompanies];
+      const periods = PLAN_PERIODS_ARRAY.map((period) => ({
+        period,
+        value: subscriptions.filter(({ planPeriod }) => planPeriod === period).length,
+      }));
+      return {
+        plansActive: { members: subscribedMembers.length, companies: subscribedCompanies.length },
+        membership: { plans: subscribedMembers.length, total: members.length },
+        company: { plans: subscribedCompanies.length, total: companies.length },
+        plansByPeriod: periods.filter(({ value }) => value > 0),
+        plansByTemplate: sumPlans(subscriptions, () => 1),
+        plansByVolume: sumPlans(
+          subscriptions,
+          ({ planPrice = 0, planWithAddonsPrice = planPrice }) => planWithAddonsPrice,
+        ),
+      };
+    },
+  },
+
+  support: {
+    overview: (counted) => ({
+      tickets: getHere(counted, counted.data.tickets).filter(
+        ({ status }) => status === 'new' || status === 'inProgress',
+      ).length,
+    }),
+    detailed: ({ days, ...counted }) => {
+      const tickets = getHere(counted, counted.data.tickets);
+      const types = TICKET_TYPE_ARRAY.filter((each) => tickets.some(({ type }) => type === each));
+      return {
+        ticketsByStatus: countKinds(
+          days,
+          tickets,
+          createKinds(TICKET_STATUS_ARRAY, ({ status }) => status),
+        ),
+        ticketsByType: countKinds(
+          days,
+          tickets,
+          createKinds(types, ({ type }) => type),
+        ),
+      };
+    },
+  },
+
+  visitors: {
+    overview: ({ days, ...counted }) => ({
+      visits: getHere(counted, counted.data.visits).filter(days.isInMonth).length,
+      contacts: getHere(counted, counted.data.visitorContacts).filter(days.isInMonth).length,
+      period: days.period,
+    }),
+    detailed: ({ days, ...counted }) => {
+      const visits = getHere(counted, counted.data.visits);
+      return {
+        visitRegistrations: days.count(visits.filter(({ visitRequestRef }) => !visitRequestRef)),
+        requestsApproved: days.count(visits.filter(({ visitRequestRef }) => visitRequestRef)),
+        requestsPending: days.count(getHere(counted, counted.data.visitRequests)),
+        requestsRejected: days.count(getHere(counted, counted.data.visitRequestsRejected)),
+        contacts: days.count(getHere(counted, counted.data.visitorContacts)),
+      };
+    },
+  },
+};
+
+type Here = Pick<Counted, 'data' | 'organization'>;
+
+/** The location's own, without those that were cancelled or deleted. */
+const getHere = <R extends { organizationRef: string; deleteDate?: string | null }>(
+  { organization }: Here,
+  records: R[],
+) => records.filter(({ organizationRef, deleteDate }) => organizationRef === organization.id && !deleteDate);
+
+const getMembers = (here: Here) => getHere(here, here.data.memberships).filter(({ type }) => type === 'member');
+
+const getCompanies = (here: Here) => getHere(here, here.data.companies);
+
+const getTickets = (here: Here) => getHere(here, here.data.eventUsers).filter(({ role }) => role === 'attendee');
+
+/** Those to the posts themselves; comments may answer each other, but likes of comments don't count. */
+function getReactions(here: Here, type: ActivityReactionType) {
+  const activityIds = new Set(getHere(here, here.data.activities).map(({ id }) => id));
+  return here.data.activityReactions.filter(
+    (each) =>
+      each.type === type &&
+      activityIds.has(each.activityRef) &&
+      (type === ACTIVITY_REACTION_TYPE_COMMENT || !each.parentReactionRef),
+  );
+}
+
+/** Bookings, tickets or orders of the current month, and the money for them in the location's currency. */
+function summarize({ days, organization }: Counted, sales: Sale[]) {
+  const salesOfMonth = sales.filter(days.isInMonth);
+  return {
+    count: salesOfMonth.length,
+    volume: getSumRounded(sumMoney(salesOfMonth, getPaidMoney, organization.currencyCode)),
+    period: days.period,
+  };
+}
+
+const countVolume = (days: Days, sales: Sale[]) => countMoney(days, sales, getPaidMoney, { values: () => true });
+
+const isPaid = ({ transaction }: Bill) => transaction?.money?.status === 'APPROVED';
+
+const billKinds = {
+  paid: (bill: Bill) => !bill.voidDate && isPaid(bill),
+  unpaid: (bill: Bill) => Boolean(bill.finalizeDate) && !bill.voidDate && !isPaid(bill),
+  notReady: ({ finalizeDate, voidDate }: Bill) => !finalizeDate && !voidDate,
+};
+
+/** Payments that arrived, and were not given back. */
+const getPayments = (here: Here) =>
+  getHere(here, here.data.transactionsMoney)
+    .filter(({ money, refund }) => money.status === 'APPROVED' && money.amount > 0 && !refund)
+    .map((payment) => ({ ...payment, createDate: payment.date }));
+
+const getMoney = ({ money }: Pick<MoneyMovement, 'money'>) => money;
+
+const isFor =
+  (...goods: Goods[]) =>
+  (payment: Pick<MoneyMovement, 'goods'>) =>
+    payment.goods !== undefined && goods.includes(payment.goods);
+
+const paymentSources = {
+  // Whoever buys a plan pays its first invoice at once.
+  invoices: isFor('Invoice', 'Plan'),
+  rooms: isFor('RoomBooking'),
+  desks: isFor('DeskBooking'),
+  events: isFor('Event'),
+  shop: isFor('Service'),
+  credits: isFor('Credits'),
+};
+
+const isSubscribed = ({ planPeriod, planDateEnd }: Subscription) =>
+  Boolean(planPeriod) && !(planDateEnd && Date.parse(planDateEnd) <= Date.now());
+
+/** Adds subscriptions up by the plan that they were taken from. The plan itself may be gone. */
+function sumPlans(subscriptions: Subscription[], getValue: (subscription: Subscription) => number): PlanValues {
+  const sum = (ofPlan: Subscription['planRef']) =>
+    getSumRounded(subscriptions.reduce((total, each) => total + (each.planRef === ofPlan ? getValue(each) : 0), 0));
+  const titles = new Map(subscriptions.map(({ planRef, planTitle }) => [planRef ?? undefined, planTitle ?? '']));
+  titles.delete(undefined);
+  const { named, other } = nameLargest(
+    [...titles].map(([planRef, title]) => ({ title, value: sum(planRef) })),
+    MOST_PLANS,
+  );
+  return { custom: sum(undefined) + sum(null), plans: named, other };
+}
+
+function nameLargest(values: NamedValue[], most: number) {
+  const sorted = values.filter(({ value }) => value > 0).sort((one, other) => other.value - one.value);
+  return { named: sorted.slice(0, most), other: sumValues(sorted.slice(most)) };
+}
+
+const sumValues = (values: NamedValue[]) => getSumRounded(values.reduce((sum, { value }) => sum + value, 0));
+
+const createKinds = <Name extends string, R>(names: readonly Name[], getName: (record: R) => Name) =>
+  Object.fromEntries(names.map((name) => [name, (record: R) => getName(record) === name])) as Record<
+    Name,
+    (record: R) => boolean
+  >;

@@ -1,0 +1,103 @@
+/** What is counted at a location, by the path of its area of the API. */
+export const figurePaths = {
+  benefits: '/benefits/v1.0',
+  community: '/community/v1.0',
+  desks: '/desks/v1.1',
+  events: '/events/v1.0',
+  feed: '/stream/v1.0',
+  invoices: '/bills/v1.0',
+  occupancy: '/resources/v1.0',
+  payments: '/transactions/v1.2',
+  rooms: '/rooms/v1.0',
+  shop: '/services/v1.0',
+  subscriptions: '/plans/v1.0',
+  support: '/support/v1.0',
+  visitors: '/visits/v1.0',
+} as const;
+
+export type FigureArea = keyof typeof figurePaths;
+
+/** A count, or an amount in the main unit of a currency, of one day at the location. */
+export interface DailyValue {
+  /** "2024-03-09". */
+  date: string;
+  value: number;
+}
+
+/** One value for each day, zeros too, from the first of the month eleven months ago until today. */
+export type DailySeries = DailyValue[];
+
+type SeriesOf<Name extends string> = Record<Name, DailySeries>;
+
+/** Only currencies in which there was money. */
+type Volumes<Name extends string = 'values'> = (SeriesOf<Name> & { currency: string })[];
+
+export interface NamedValue {
+  title: string;
+  value: number;
+}
+
+/** The largest by name, and all others together. */
+export interface PlanValues {
+  /** Subscriptions that were made to measure. */
+  custom: number;
+  plans: NamedValue[];
+  other: number;
+}
+
+export type DeskKind = 'hotDesks' | 'dedicatedDesks' | 'offices';
+export type InvoiceKind = 'paid' | 'unpaid' | 'notReady';
+export type PaymentSource = 'invoices' | 'rooms' | 'desks' | 'events' | 'shop' | 'credits';
+export type SaleKind = 'free' | 'credits' | 'invoices' | 'paymentGateway';
+
+/** Now, or in the current month. */
+export interface OverviewFigures {
+  benefits: { applications: number; period: string };
+  community: { users: number; companies: number };
+  desks: { bookings: number; volume: number; period: string };
+  events: { attendees: number; volume: number; period: string };
+  feed: { activities: number; likes: number; comments: number; period: string };
+  invoices: Record<InvoiceKind, number> & { period: string };
+  /** In percent. */
+  occupancy: { occupancy: number };
+  payments: { volume: number; period: string };
+  rooms: { bookings: number; volume: number; period: string };
+  shop: { orders: number; volume: number; period: string };
+  subscriptions: { active: number };
+  support: { tickets: number };
+  visitors: { visits: number; contacts: number; period: string };
+}
+
+export interface DetailedFigures {
+  benefits: SeriesOf<'applications'>;
+  community: {
+    membersWithCompany: number;
+    membersWithoutCompany: number;
+    companiesWithMembers: { companies: NamedValue[]; other: number };
+  };
+  desks: {
+    bookingsByDeskType: SeriesOf<DeskKind>;
+    volumeByDeskType: Volumes<DeskKind>;
+    bookingsByPaymentType: SeriesOf<SaleKind | 'dayPasses' | 'externalPayment'>;
+    volume: Volumes;
+  };
+  events: { ticketsByPaymentType: SeriesOf<SaleKind>; volume: Volumes };
+  feed: SeriesOf<'activities' | 'likes' | 'comments'>;
+  invoices: { quantity: SeriesOf<InvoiceKind>; volume: SeriesOf<InvoiceKind> };
+  payments: { quantity: SeriesOf<PaymentSource>; volume: Volumes<PaymentSource> };
+  rooms: { bookingsByPaymentType: SeriesOf<SaleKind | 'externalPayment'>; volume: Volumes };
+  shop: { ordersByPaymentType: SeriesOf<SaleKind>; volume: Volumes };
+  subscriptions: {
+    plansActive: { members: number; companies: number };
+    membership: { plans: number; total: number };
+    company: { plans: number; total: number };
+    plansByPeriod: { period: string; value: number }[];
+    plansByTemplate: PlanValues;
+    plansByVolume: PlanValues;
+  };
+  support: {
+    ticketsByStatus: SeriesOf<'new' | 'inProgress' | 'solved' | 'closed'>;
+    ticketsByType: { [Type in string]?: DailySeries };
+  };
+  visitors: SeriesOf<'visitRegistrations' | 'requestsApproved' | 'requestsPending' | 'requestsRejected' | 'contacts'>;
+}
