@@ -70,6 +70,8 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const requestId = bill.transaction?.money?.payment?.requestId;
     if (!requestId) throw new Refusal(exceptions.EXCEPTION_PAYMENT_ALREADY_FINISHED, 'No payment is waiting.');
     call.data.gatewayPayments.delete(requestId);
+    // The history keeps it.
+    Object.assign(bill.transaction?.money ?? {}, { status: 'CANCELED', payment: undefined });
     dropPayment(bill);
     return { bill: presentBill(call, bill) };
   });

@@ -195,6 +195,12 @@ test('a payment at a gateway pays the invoice, or leaves it as it was', async ()
   expect((await ben(...actions.cancel!)).body.type).toBe('EXCEPTION_PAYMENT_ALREADY_FINISHED');
   endPayment(server.data, third.paymentRequest.id, 'APPROVED');
   expect(findBill().transaction?.money).toMatchObject({ status: 'APPROVED', amount: 142.8 });
+  const paid = server.data.transactionsMoney.slice(-3).map(({ money: { status }, itemRef }) => [itemRef, status]);
+  expect(paid).toEqual([
+    [BILL, 'FAILED'],
+    [BILL, 'CANCELED'],
+    [BILL, 'APPROVED'],
+  ]);
   const told = server.data.notifications.filter(({ details }) => JSON.stringify(details).includes(`"${BILL}"`));
   expect(told.map(({ type }) => type)).toEqual(['invoicePaymentSucceeded', 'invoicePaymentFailed']);
 });
