@@ -31,6 +31,8 @@ export interface BuildSettings {
   mapsAddress: string;
   /** Address of the page that lists more outside services; without it nothing leads there. */
   integrationsAddress?: string;
+  /** Address of the article that helps when Kisi, which opens the doors, refuses somebody; without it nothing leads there. */
+  kisiHelpAddress?: string;
   /** Outside services: without a value they are not started. */
   crashReportDsn?: string;
   analyticsKey?: string;
@@ -81,6 +83,7 @@ export function readBuildSettings(environment: Environment): BuildSettings {
     hostedWebAddress: address('HOSTED_WEB_ADDRESS', 'https:', 'http:'),
     mapsAddress: text('MAPS_ADDRESS') ?? 'https://www.google.com',
     integrationsAddress: text('INTEGRATIONS_ADDRESS'),
+    kisiHelpAddress: text('KISI_HELP_ADDRESS'),
     crashReportDsn: text('CRASH_REPORT_DSN'),
     analyticsKey: text('ANALYTICS_KEY'),
     intercomAppId: text('INTERCOM_APP_ID'),

@@ -44,6 +44,13 @@ export function getSpendableCredits({ organizationRef, creditsBalance = 0 }: Mem
   return { percent, credits: getPriceCredits((creditsBalance * percent) / 100) };
 }
 
+/** Whoever is invoiced in another currency, together with that. */
+export function withAltCurrency<Payer extends Membership | Company>(data: Data, payer: Payer): Payer {
+  const { altCurrencies = [] } = data.organizations.find(({ id }) => id === payer.organizationRef) ?? {};
+  const altCurrency = altCurrencies.find(({ id }) => id === payer.altCurrencyRef);
+  return altCurrency ? { ...payer, altCurrency } : payer;
+}
+
 export const isCompanyPaying = (paymentType: string) =>
   [PAYMENT_TYPE_CHARGE_CARD, PAYMENT_TYPE_CREDITS_COMPANY, PAYMENT_TYPE_DAY_PASSES_COMPANY].includes(paymentType);
 

@@ -82,6 +82,8 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationCommunityCompanyMembersAdd: { companyId: 'brightside', organizationId },
     ModalOrganizationCommunityUserCompanySelect: { membershipSelected: data.memberships[0]!, organizationId },
     ModalOrganizationCommunityUserInvite: { organization, organizationId, pageCloseBeforeCallback: ignore },
+    ModalOrganizationCommunityCompanySettings: { company: find(data.companies, 'harbor-pier'), organization },
+    ModalOrganizationCommunityUserSettings: { membershipSelected: data.memberships[0]!, organization },
     ModalOrganizationEventCreate: { organization },
     ModalOrganizationEventEdit: ofEvent,
     ModalOrganizationEventHostsAdd: { eventId: event.id, organizationId: organization.id },

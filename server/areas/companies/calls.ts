@@ -6,6 +6,7 @@ import {
   type Asking,
   allowAdministrator,
   allowIf,
+  canSeeCommunity,
   findOrganization,
   isAdministrator,
   isCompanyManager,
@@ -38,7 +39,7 @@ const administratorFields = [
 ] as const;
 
 /** The client companies of a location. */
-export const calls: Area = ({ get, post, put }) => {
+export const calls: Area = ({ get, open, post, put }) => {
   get('/companies/v1.0', (call) => list(call, ({ deleteDate }) => !deleteDate));
 
   get('/companies/v1.0/nonmembers', (call) => {
@@ -55,7 +56,11 @@ export const calls: Area = ({ get, post, put }) => {
       .map((company) => presentCompany(call, company)),
   }));
 
-  get('/companies/v1.1/:companyId', (call) => answer(call, findCompany(call, call.parameters.companyId)));
+  open.get('/companies/v1.1/:companyId', (call) => {
+    const company = findCompany(call, call.parameters.companyId);
+    allowIf(isInCompany(call, company.id) || canSeeCommunity(call, company.organizationRef));
+    return answer(call, company);
+  });
 
   post('/companies/v1.0', (call) => {
     const sent = pickFields<Company>(call.body.company, ['organizationRef', 'title']);
@@ -120,7 +125,7 @@ function findLedCompany(call: Call<{ companyId: string }>) {
   return company;
 }
 
-const answer = (call: Call, company: Company) => ({ company: presentCompany(call, company) });
+const answer = (call: Asking, company: Company) => ({ company: presentCompany(call, company) });
 
 const list = (call: Call, isAsked: (company: Company) => boolean) => ({
   companies: call.data.companies

@@ -18,6 +18,7 @@ export function createData(): CompaniesData {
       title: 'Brightside Design',
       email: 'invoices@brightside.example.com',
       billingAddress: 'Brightside Design GmbH\nAm Sandtorkai 12\n20457 Hamburg',
+      notes: 'Renew the contract in spring. They may need a bigger room.',
       createDate: at(-380),
       creditsBalance: 60,
       creditsBalanceExpiring: 40,

@@ -1,19 +1,42 @@
 import type { Company } from '@/data/records/company';
-import { type Asking, isAdministrator, isInCompany } from '../../access';
+import { type Asking, isAdministrator, isCompanyManager, isInCompany } from '../../access';
 import { getInvoiceBalances } from '../../invoices';
+import { withAltCurrency } from '../../payers';
 import { findDefaultMethod } from '../../paymentMethods';
+import { pickFields } from '../../records';
 
-export function presentCompany(asking: Asking, stored: Company): Company {
-  const { id, organizationRef, title, createDate, deleteDate } = stored;
-  const { notes, ...forMembers } = {
-    ...stored,
+const openFields = ['id', 'organizationRef', 'title', 'createDate', 'deleteDate'] as const;
+
+/** What members who don't manage their company may spend of it; what it pays and owes is for its managers. */
+const memberFields = [
+  ...openFields,
+  'creditsBalance',
+  'creditsBalanceExpiring',
+  'creditsBalancePermanent',
+  'dayPassesBalance',
+  'dayPassesBalanceExpiring',
+  'planIntervalDateEnd',
+  'planTimezoneId',
+  'isSubscriptionPurchaseInProcess',
+] as const;
+
+export function presentCompany(asking: Asking, company: Company): Company {
+  const membershipsCount = asking.data.memberships.filter(({ companyRef }) => companyRef === company.id).length;
+  return { ...pickVisible(asking, company), membershipsCount };
+}
+
+function pickVisible(asking: Asking, company: Company): Company {
+  const { id, organizationRef } = company;
+  const isLedByViewer = isAdministrator(asking, organizationRef);
+  if (!isLedByViewer && !isCompanyManager(asking, id))
+    return pickFields(company, isInCompany(asking, id) ? memberFields : openFields) as Company;
+
+  const { notes, ...forManagers } = {
+    ...withAltCurrency(asking.data, company),
     ...getInvoiceBalances(asking.data, { companyRef: id }),
     paymentMethod: findDefaultMethod(asking.data, { organizationRef, companyRef: id }),
   };
-  const membershipsCount = asking.data.memberships.filter(({ companyRef }) => companyRef === id).length;
-  if (isAdministrator(asking, organizationRef)) return { ...forMembers, notes, membershipsCount };
-  if (isInCompany(asking, id)) return { ...forMembers, membershipsCount };
-  return { id, organizationRef, title, createDate, deleteDate, membershipsCount };
+  return isLedByViewer ? { ...forManagers, notes } : forManagers;
 }
 
 /** The company as others' records name it. */

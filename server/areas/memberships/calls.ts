@@ -1,5 +1,4 @@
 import { EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
-import { hasMembershipRoleCommunityAccess } from '@/data/helpers/access';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import { NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY } from '@/data/records/notification';
 import type { Organization } from '@/data/records/organization';
@@ -7,14 +6,14 @@ import type { User } from '@/data/records/user';
 import {
   allowAdministrator,
   allowIf,
+  canSeeCommunity,
   findOrganization,
-  getRole,
   isAdministrator,
   isCompanyManager,
   isInCompany,
 } from '../../access';
 import { findOrCreateAccount } from '../../accounts';
-import type { Area, Call } from '../../api';
+import type { Area, Call, OpenCall } from '../../api';
 import type { Data } from '../../data/data';
 import { leaveCompany, leaveLocation } from '../../leaving';
 import { createSignInLink, readEmail, sendMail } from '../../mails';
@@ -37,7 +36,7 @@ const administratorFields = [
 ] as const;
 
 /** People's ties to locations. */
-export const calls: Area = ({ get, post, put, delete: remove }) => {
+export const calls: Area = ({ get, open, post, put, delete: remove }) => {
   get('/memberships/v1.3/my', (call) => {
     const { data, viewer, query } = call;
     const isMine = ({ userRef, organizationRef }: { userRef: string; organizationRef: string }) =>
@@ -66,10 +65,10 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     return list(call, 'nonmember', ({ organizationRef }) => organizationRef === call.query.organizationRef);
   });
 
-  get('/memberships/v1.3/:membershipId', (call) => {
+  open.get('/memberships/v1.3/:membershipId', (call) => {
     const membership = findMembership(call);
     allowIf(
-      membership.userRef === call.viewer.userRef ||
+      membership.userRef === call.viewer?.userRef ||
         isInCompany(call, membership.companyRef) ||
         canSeeCommunity(call, membership.organizationRef),
     );
@@ -165,11 +164,8 @@ function sendInvitation(data: Data, { title }: Organization, email: string) {
 
 const isMember = ({ type }: Membership) => type === 'member';
 
-export const findMembership = ({ data, parameters }: Call<{ membershipId: string }>) =>
+export const findMembership = ({ data, parameters }: OpenCall<{ membershipId: string }>) =>
   findRecord(data.memberships, parameters.membershipId, EXCEPTION_USER_NOT_FOUND);
-
-const canSeeCommunity = (call: Call, organizationRef: unknown) =>
-  hasMembershipRoleCommunityAccess(getRole(call, organizationRef), findOrganization(call, organizationRef));
 
 const list = (call: Call, type: Membership['type'], isAsked: (membership: Membership) => boolean) => ({
   memberships: call.data.memberships

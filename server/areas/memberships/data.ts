@@ -1,3 +1,4 @@
+import { INTEGRATION_SYNC_STATUS_ERROR } from '@/data/records/integration';
 import {
   ADMIN_ROLE_TYPE,
   MEMBER_ROLE_TYPE,
@@ -40,6 +41,18 @@ const roles: [Person, string, Role][] = [
   ['seoyeon', 'garden-house', { roleType: ADMIN_ROLE_TYPE }],
 ];
 
+/** What sets some of them apart. */
+const particulars: { [Name in Person]?: Partial<Membership> } = {
+  ben: {
+    notes: 'Wants the desk by the window as soon as it is free.',
+    billingAddress: 'Ben Carter\nHafenstraße 4\n20457 Hamburg',
+    kisiGroupSyncStatus: INTEGRATION_SYNC_STATUS_ERROR,
+    kisiGroupSyncError: 'User limit reached',
+  },
+  felix: { isActivated: false },
+  hugo: { isActivated: false, isEmailDeliveryFailed: true },
+};
+
 export function createData(): MembershipsData {
   const at = createClock('UTC');
   const memberships: Membership[] = roles.map(([person, organizationRef, role], index) => ({
@@ -65,7 +78,18 @@ export function createData(): MembershipsData {
       planDayPasses: 3,
       ...subscribeMonthly(),
     }),
+    ...(organizationRef === 'harbor-pier' && particulars[person]),
     ...role,
   }));
+  memberships.push({
+    id: memberships.length + 1,
+    type: 'nonmember',
+    userRef: getUserRef('liam'),
+    organizationRef: 'harbor-pier',
+    roleType: MEMBER_ROLE_TYPE,
+    createDate: at(-300),
+    deleteDate: at(-40, 16),
+    notes: 'Moved to London. Left a plant.',
+  });
   return { memberships };
 }

@@ -1,6 +1,7 @@
 import type { Membership } from '@/data/records/membership';
 import { type Asking, isAdministrator } from '../../access';
 import { getInvoiceBalances } from '../../invoices';
+import { withAltCurrency } from '../../payers';
 import { findDefaultMethod } from '../../paymentMethods';
 import { presentUser } from '../../people';
 import { pickFields } from '../../records';
@@ -21,7 +22,7 @@ const membershipFieldsForOthers = [
 export function presentMembership(asking: Asking, stored: Membership): Membership {
   const { organizationRef, userRef } = stored;
   const membership = {
-    ...stored,
+    ...withAltCurrency(asking.data, stored),
     ...getInvoiceBalances(asking.data, { membershipRef: String(stored.id) }),
     paymentMethod: findDefaultMethod(asking.data, { organizationRef, userRef }),
   };

@@ -80,6 +80,7 @@ const shared: Partial<Organization> = {
   roomBookForFree: ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED,
   billingCycleAnchor: 'any',
   billDueDays: 14,
+  invitationEmailEnabled: true,
   altCurrencies: [],
   ...openHours,
   ...visibilities,

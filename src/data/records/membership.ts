@@ -28,6 +28,8 @@ export interface Membership extends Payer, Subscription {
   createDate?: string;
   /** When somebody left the location. */
   deleteDate?: string | null;
+  /** False for somebody who has yet to follow the invitation. */
+  isActivated?: boolean;
   /** The invitation never reached them. */
   isEmailDeliveryFailed?: boolean;
 }

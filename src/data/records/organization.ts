@@ -99,6 +99,8 @@ export interface Organization extends Switches, Visibilities, ConnectionStates, 
   deskBookingPeriod?: string;
   roomBookForFree?: string;
   printersIntegrationType?: string;
+  /** Whoever is made a member gets a mail. */
+  invitationEmailEnabled?: boolean;
   /** The location offers plans to newcomers. */
   planSelfSignupAvailable?: boolean;
   roomBookingFromTime?: string;

@@ -7,6 +7,7 @@ import {
   type Membership,
   type NetworkMember,
 } from '@/data/records/membership';
+import type { MembershipRequest } from '@/data/records/membershipRequest';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectOfOrganization } from './selectOfOrganization';
@@ -94,6 +95,18 @@ export function useSelectorMembershipsSortedByOrganizationIdInRoute(): Membershi
 export function useSelectorNonmembersByOrganizationIdInRoute(): Membership[] {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectNonmembersByOrganizationId(state, organizationId));
+}
+
+/** The members of a company of the location, by name. */
+export function useSelectorMembershipsByCompanyId(companyId: string): Membership[] {
+  const memberships = useSelectorMembershipsByOrganizationIdInRoute();
+  return getSortedMemberships(memberships.filter(({ companyRef }) => companyRef === companyId));
+}
+
+/** Whom a company has asked the administrators to admit. */
+export function useSelectorMembershipRequestsByCompanyId(companyId: string): MembershipRequest[] {
+  const membershipRequests = useAppSelector((state) => state.membershipRequestsReducers.membershipRequests);
+  return membershipRequests.filter(({ companyRef }) => companyRef === companyId);
 }
 
 /** The members of the location that can be shown, by name. */

@@ -1,7 +1,9 @@
-import { placeholder } from '@/ui/navigation/placeholder';
 import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
+  '/suite/organizations/:organizationId/community/companies/:companyId': screen(
+    () => import('./pages/PageOrganizationCommunityCompanyMain'),
+  ),
   '/suite/organizations/:organizationId/community/nonmembers': screen(
     () => import('./pages/PageOrganizationCommunityNonmembers'),
     {},
@@ -27,8 +29,8 @@ export const pages = {
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/orders': screen(
     () => import('./pages/PageOrganizationCommunityUserServiceApplications'),
   ),
-  '/suite/organizations/:organizationId/community/users/:membershipSelectedId': placeholder(
-    'PageOrganizationCommunityUserMain',
+  '/suite/organizations/:organizationId/community/users/:membershipSelectedId': screen(
+    () => import('./pages/PageOrganizationCommunityUserMain'),
   ),
   '/suite/organizations/:organizationId/community': screen(() => import('./pages/PageOrganizationCommunityMain'), {}),
 };
@@ -40,11 +42,11 @@ export const modals = {
   ModalOrganizationCommunityCompanyMembersAdd: screen(
     () => import('./modals/ModalOrganizationCommunityCompanyMembersAdd'),
   ),
-  ModalOrganizationCommunityCompanySettings: placeholder('ModalOrganizationCommunityCompanySettings'),
+  ModalOrganizationCommunityCompanySettings: screen(() => import('./modals/ModalOrganizationCommunityCompanySettings')),
   ModalOrganizationCommunityUserCompanySelect: screen(
     () => import('./modals/ModalOrganizationCommunityUserCompanySelect'),
   ),
   ModalOrganizationCommunityUserInvite: screen(() => import('./modals/ModalOrganizationCommunityUserInvite')),
-  ModalOrganizationCommunityUserSettings: placeholder('ModalOrganizationCommunityUserSettings'),
+  ModalOrganizationCommunityUserSettings: screen(() => import('./modals/ModalOrganizationCommunityUserSettings')),
   ModalOrganizationUserRequestToJoin: screen(() => import('./modals/ModalOrganizationUserRequestToJoin')),
 };

@@ -11,9 +11,6 @@ export const pages = {
   '/suite/organizations/:organizationId/community/users/:membershipSelectedId/bills': screen(
     () => import('./pages/PageOrganizationCommunityUserBills'),
   ),
-  '/suite/organizations/:organizationId/community/companies/:companyId': placeholder(
-    'PageOrganizationCommunityCompanyMain',
-  ),
   '/suite/organizations/:organizationId/membership/bills/:billId': screen(
     () => import('./pages/PageOrganizationMembershipBillMain'),
   ),

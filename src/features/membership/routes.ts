@@ -2,21 +2,21 @@ import { placeholder } from '@/ui/navigation/placeholder';
 import { screen } from '@/ui/navigation/screen';
 
 export const pages = {
-  '/suite/organizations/:organizationId/membership/company/profile': placeholder(
-    'PageOrganizationMembershipCompanyProfile',
+  '/suite/organizations/:organizationId/membership/company/profile': screen(
+    () => import('./pages/PageOrganizationMembershipCompanyProfile'),
   ),
-  '/suite/organizations/:organizationId/membership/company/settings': placeholder(
-    'PageOrganizationMembershipCompanySettings',
+  '/suite/organizations/:organizationId/membership/company/settings': screen(
+    () => import('./pages/PageOrganizationMembershipCompanySettings'),
   ),
   '/suite/organizations/:organizationId/membership/member/plan': placeholder('PageOrganizationMembershipUserPlan'),
   '/suite/organizations/:organizationId/membership/member/printers': screen(
     () => import('./pages/PageOrganizationMembershipPrintedPages'),
   ),
-  '/suite/organizations/:organizationId/membership/member/settings': placeholder(
-    'PageOrganizationMembershipUserSettings',
+  '/suite/organizations/:organizationId/membership/member/settings': screen(
+    () => import('./pages/PageOrganizationMembershipUserSettings'),
   ),
   '/suite/organizations/:organizationId/membership/plans/:planId': screen(
     () => import('./pages/PageOrganizationMembershipPlanDetails'),
   ),
-  '/suite/organizations/:organizationId/membership': placeholder('PageOrganizationMembershipMain'),
+  '/suite/organizations/:organizationId/membership': screen(() => import('./pages/PageOrganizationMembershipMain')),
 };

@@ -5,7 +5,7 @@ import type { User } from '@/data/records/user';
 import { UserPhotoWithShadow } from '@/ui/images/UserPhotoWithShadow';
 import { TextUniversalCenterLarge } from '@/ui/text/TextUniversalCenterLarge';
 
-interface SectionUserBaseProps {
+export interface SectionUserBaseProps {
   user?: User;
   /** Right after the name. */
   userFullNameIcon?: ReactNode;

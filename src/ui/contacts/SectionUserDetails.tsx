@@ -1,45 +1,68 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import type { User } from '@/data/records/user';
 import { TextRich } from '@/ui/text/TextRich';
 import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
+import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
 import { SectionGroupContactInfoUser } from './SectionGroupContactInfoUser';
-import { SectionUserBase } from './SectionUserBase';
+import { SectionUserBase, type SectionUserBaseProps } from './SectionUserBase';
 
-interface SectionUserDetailsProps {
-  user: User | undefined;
+interface SectionUserDetailsProps extends SectionUserBaseProps {
   /** Stands in the place of what they say about themselves. */
   introduction?: ReactNode;
+  /** Below the name, such as a company's. */
+  subtitle?: ReactNode;
   /** More about them, unless they can't be seen. */
   children?: ReactNode;
 }
 
 /** Somebody as others see them: who they are and how to reach them. */
-export function SectionUserDetails({ user = { id: '' }, introduction, children }: SectionUserDetailsProps) {
-  const { about, blocked, email, id, phoneNumber, restricted } = user;
+export function SectionUserDetails({
+  user = { id: '' },
+  introduction,
+  subtitle,
+  children,
+  ...head
+}: SectionUserDetailsProps) {
+  const { about, blocked, deleteDate, email, id, phoneNumber, restricted } = user;
   const intl = useIntl();
-  const notice =
-    (restricted && intl.formatMessage({ defaultMessage: 'The user is not available.' })) ||
-    (blocked && intl.formatMessage({ defaultMessage: 'The user is blocked.' }));
+
+  if (restricted || blocked)
+    return (
+      <>
+        <SectionUserBase {...head} user={user} />
+        <TextUniversalCenterSmall>
+          {restricted
+            ? intl.formatMessage({ defaultMessage: 'The user is not available.' })
+            : intl.formatMessage({ defaultMessage: 'The user is blocked.' })}
+        </TextUniversalCenterSmall>
+      </>
+    );
+
+  const renderAccount = () => (
+    <>
+      {introduction ??
+        (!isStringTrimmedEmpty(about) && (
+          <TextUniversalCenterSmall selectable>
+            <TextRich>{about}</TextRich>
+          </TextUniversalCenterSmall>
+        ))}
+      <SectionGroupContactInfoUser chat={{ userId: id }} email={email} phoneNumber={phoneNumber} />
+    </>
+  );
 
   return (
     <>
-      <SectionUserBase user={user} />
-      {notice ? (
-        <TextUniversalCenterSmall>{notice}</TextUniversalCenterSmall>
+      <SectionUserBase {...head} user={user} />
+      {subtitle}
+      {deleteDate ? (
+        <TextUniversalCenterSmallVariant>
+          {intl.formatMessage({ defaultMessage: 'The user has deleted the account along with their personal data.' })}
+        </TextUniversalCenterSmallVariant>
       ) : (
-        <>
-          {introduction ??
-            (!isStringTrimmedEmpty(about) && (
-              <TextUniversalCenterSmall selectable>
-                <TextRich>{about}</TextRich>
-              </TextUniversalCenterSmall>
-            ))}
-          <SectionGroupContactInfoUser chat={{ userId: id }} email={email} phoneNumber={phoneNumber} />
-          {children}
-        </>
+        renderAccount()
       )}
+      {children}
     </>
   );
 }

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import type { Submit } from '@/data/hooks/useSubmit';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -14,7 +13,7 @@ interface ModalFormProps {
   title: string;
   /** What `useForm` gives: a form that is not valid is not sent. */
   form: { isValid: boolean; check: () => boolean };
-  submit: Submit<[]>;
+  submit: { submit: () => void; isSubmitting: boolean };
   /** False while something that the form needs is still loading. */
   isReady?: boolean;
   /** Puts the loading state in the place of the fields. */

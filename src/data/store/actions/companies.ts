@@ -1,6 +1,6 @@
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
-import { defineAnswer, defineDone } from '../defineAction';
+import { defineAction, defineAnswer, defineDone } from '../defineAction';
 
 type Answer = { company: Company };
 type ListAnswer = { companies: Company[] };
@@ -19,6 +19,8 @@ export const FETCH_COMPANY_GET_SUCCESS = defineAnswer<Answer>('FETCH_COMPANY_GET
 export const FETCH_COMPANY_MY_GET_SUCCESS = defineAnswer<Answer>('FETCH_COMPANY_MY_GET_SUCCESS');
 export const FETCH_COMPANY_CREATE_SUCCESS = defineAnswer<Answer>('FETCH_COMPANY_CREATE_SUCCESS');
 export const FETCH_COMPANY_UPDATE_SUCCESS = defineAnswer<Answer, OfCompany>('FETCH_COMPANY_UPDATE_SUCCESS');
+/** Some fields have changed here; the answer of the server holds them too. */
+export const COMPANY_CHANGE = defineAction<OfCompany & { changes: Partial<Company> }>('COMPANY_CHANGE');
 /** The company stays, as a deleted one; its members leave the location with it or the company alone. */
 export const FETCH_COMPANY_DELETE_SUCCESS = defineAnswer<Answer, OfCompany & { deleteMemberships: boolean }>(
   'FETCH_COMPANY_DELETE_SUCCESS',

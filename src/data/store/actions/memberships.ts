@@ -30,6 +30,8 @@ export const FETCH_MEMBERSHIP_GET_SUCCESS = defineAnswer<Answer>('FETCH_MEMBERSH
 export const FETCH_MEMBERSHIP_MY_GET_SUCCESS = defineAnswer<Answer>('FETCH_MEMBERSHIP_MY_GET_SUCCESS');
 export const FETCH_MEMBERSHIP_INVITE_SUCCESS = defineAnswer<Answer>('FETCH_MEMBERSHIP_INVITE_SUCCESS');
 export const FETCH_MEMBERSHIP_UPDATE_SUCCESS = defineAnswer<Answer, OfMembership>('FETCH_MEMBERSHIP_UPDATE_SUCCESS');
+/** Some fields have changed here; the answer of the server holds them too. */
+export const MEMBERSHIP_CHANGE = defineAction<OfMembership & { changes: Partial<Membership> }>('MEMBERSHIP_CHANGE');
 /** The member left the location; the answer holds them as a nonmember. */
 export const FETCH_MEMBERSHIP_DELETE_SUCCESS = defineAnswer<Answer, OfMembership>('FETCH_MEMBERSHIP_DELETE_SUCCESS');
 export const FETCH_MEMBERSHIP_COMPANY_DELETE_SUCCESS = defineDone<OfMembership>(

@@ -1,5 +1,6 @@
 import type { Company } from '@/data/records/company';
 import {
+  COMPANY_CHANGE,
   FETCH_COMPANIES_GET_SUCCESS,
   FETCH_COMPANIES_MY_GET_SUCCESS,
   FETCH_COMPANIES_NONMEMBERS_GET_SUCCESS,
@@ -51,6 +52,9 @@ export const companiesReducers = defineListSlice<{ companies: Company[] }>('comp
   on(
     [FETCH_COMPANY_DELETE_SUCCESS, FETCH_COMPANY_PLAN_UPDATE_SUCCESS, FETCH_COMPANY_UPDATE_SUCCESS],
     (companies, { meta, payload }) => itemChangeReducer(companies, meta.companyId, () => payload.company),
+  );
+  on(COMPANY_CHANGE, (companies, { companyId, changes }) =>
+    itemChangeReducer(companies, companyId, (company) => ({ ...company, ...changes })),
   );
   on(FETCH_COMPANY_PLAN_DEACTIVATE_SUCCESS, (companies, { meta }) =>
     itemChangeReducer(companies, meta.companyId, getWithoutSubscription),

@@ -20,6 +20,7 @@ import {
   FETCH_MEMBERSHIPS_MY_GET_SUCCESS,
   FETCH_MEMBERSHIPS_NONMEMBERS_GET_SUCCESS,
   FETCH_MEMBERSHIPS_USERS_BULK_INVITE_SUCCESS,
+  MEMBERSHIP_CHANGE,
   MEMBERSHIP_REMOVE,
 } from '../actions/memberships';
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
@@ -52,6 +53,9 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
   on(
     [FETCH_MEMBERSHIP_DELETE_SUCCESS, FETCH_MEMBERSHIP_PLAN_UPDATE_SUCCESS, FETCH_MEMBERSHIP_UPDATE_SUCCESS],
     (memberships, { meta, payload }) => itemChangeReducer(memberships, meta.membershipId, () => payload.membership),
+  );
+  on(MEMBERSHIP_CHANGE, (memberships, { membershipId, changes }) =>
+    itemChangeReducer(memberships, membershipId, (membership) => ({ ...membership, ...changes })),
   );
   on(MEMBERSHIP_REMOVE, (memberships, { membershipId }) => itemRemoveReducer(memberships, membershipId));
   on(FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS, (memberships, { meta }) =>

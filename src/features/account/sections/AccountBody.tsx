@@ -4,13 +4,16 @@ import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { formatUserName } from '@/data/helpers/names';
 import type { User } from '@/data/records/user';
 import { useSelectorNetwork } from '@/data/selectors/network';
+import { selectOrganizations } from '@/data/selectors/organizations';
 import { useSelectorUserEmail } from '@/data/selectors/user';
+import { useAppSelector } from '@/data/store/hooks';
 import { device } from '@/platform/device';
 import { ButtonExternalWrapper } from '@/ui/buttons/ButtonExternalWrapper';
 import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
 import { share } from '@/ui/device/share';
 import { UserPhotoWithShadow } from '@/ui/images/UserPhotoWithShadow';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
+import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
@@ -24,6 +27,7 @@ export function AccountBody({ user }: { user: User }) {
   const intl = useIntl();
   const navigation = useNavigation();
   const network = useSelectorNetwork();
+  const organizations = useAppSelector(selectOrganizations);
   const email = useSelectorUserEmail();
   const name = formatUserName(user) ?? '';
 
@@ -44,7 +48,7 @@ export function AccountBody({ user }: { user: User }) {
           label={intl.formatMessage({ defaultMessage: 'Name, Phone Number, About' })}
           onTap={() => navigation.navigate('ModalAccountEdit', { userLoggedIn: user })}
         />
-        <HistoryButtons />
+        <HistoryButtons organizations={organizations} getHref={(history) => pageLink(`/suite/account/${history}`)} />
       </SectionGroup>
       <SectionGroup>
         <ButtonFullLanguage />

@@ -1,50 +1,59 @@
 import { useIntl } from 'react-intl';
-import { selectOrganizations } from '@/data/selectors/organizations';
-import { useAppSelector } from '@/data/store/hooks';
-import { pageLink } from '@/ui/navigation/pageLink';
+import type { Organization } from '@/data/records/organization';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 
-/** The ways to what the user has booked, joined and ordered; without what no location offers. */
-export function HistoryButtons() {
+interface HistoryButtonsProps {
+  /** What none of these locations offers is left out. */
+  organizations: Organization[];
+  getHref: (history: 'room_bookings' | 'desk_bookings' | 'event_passes' | 'orders' | 'benefit_applications') => string;
+}
+
+/** The ways to what somebody has booked, joined and ordered. */
+export function HistoryButtons({ organizations, getHref }: HistoryButtonsProps) {
   const intl = useIntl();
-  const organizations = useAppSelector(selectOrganizations);
 
   const histories = [
     {
       feature: 'roomBookingEnabled',
       icon: 'meeting-room',
       label: intl.formatMessage({ defaultMessage: 'Room Bookings' }),
-      page: '/suite/account/room_bookings',
+      history: 'room_bookings',
     },
     {
       feature: 'deskBookingEnabled',
       icon: 'event-seat',
       label: intl.formatMessage({ defaultMessage: 'Desk Bookings' }),
-      page: '/suite/account/desk_bookings',
+      history: 'desk_bookings',
     },
     {
       feature: 'eventsEnabled',
       icon: 'confirmation-number',
       label: intl.formatMessage({ defaultMessage: 'Tickets' }),
-      page: '/suite/account/event_passes',
+      history: 'event_passes',
     },
     {
       feature: 'servicesEnabled',
       icon: 'work-outline',
       label: intl.formatMessage({ defaultMessage: 'Orders' }),
-      page: '/suite/account/orders',
+      history: 'orders',
     },
     {
       feature: 'benefitsEnabled',
       icon: 'loyalty',
       label: intl.formatMessage({ defaultMessage: 'Benefit Applications' }),
-      page: '/suite/account/benefit_applications',
+      history: 'benefit_applications',
     },
   ] as const;
 
   return histories
     .filter(({ feature }) => organizations.some((organization) => organization[feature]))
-    .map(({ icon, label, page }) => (
-      <ButtonFullAndroid key={page} isSmallAndroid iconLeftNameAndroid={icon} label={label} href={pageLink(page)} />
+    .map(({ icon, label, history }) => (
+      <ButtonFullAndroid
+        key={history}
+        isSmallAndroid
+        iconLeftNameAndroid={icon}
+        label={label}
+        href={getHref(history)}
+      />
     ));
 }

@@ -5,8 +5,8 @@ import type { User } from '@/data/records/user';
 import { FETCH_MEMBERSHIP_INVITE_SUCCESS } from '@/data/store/actions/memberships';
 
 interface Invitation {
-  /** The language of the mail. */
-  locale: string;
+  /** The language of the mail, unless it follows the location's. */
+  locale?: string;
   membership: Partial<Membership>;
   user: Partial<User>;
 }

@@ -1,0 +1,52 @@
+import { expect, test } from './journey';
+
+test('a manager finds all of the company, and sets how it is invoiced', async ({ page, signIn, data }) => {
+  await signIn('daniel@example.com');
+  await page.goto('/suite/organizations/harbor-pier/membership');
+  const rows = page.getByRole('button');
+  await expect(rows.filter({ hasText: 'Settings' })).toHaveCount(2);
+
+  await rows.filter({ hasText: 'Members' }).tap();
+  await expect(page.getByText('Pending Invitations')).toBeVisible();
+  await page.getByRole('button', { name: 'More' }).last().tap();
+  await page.getByText('Remove', { exact: true }).tap();
+  await expect(page.getByText('Kateryna Bondar')).toHaveCount(0);
+
+  await page.goBack();
+  await rows.filter({ hasText: 'Settings' }).last().tap();
+  await page.getByLabel('Billing Details').fill('Brightside\nHamburg');
+  await page.getByRole('switch', { name: 'Event' }).tap();
+  // What was typed is kept though the page is left at once.
+  await page.goBack();
+  const company = data.companies[0]!;
+  await expect.poll(() => company).toMatchObject({ billingAddress: 'Brightside\nHamburg', billMembersEvent: true });
+});
+
+test('an administrator runs a company from its page', async ({ page, signIn, data }) => {
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/community/companies/brightside');
+  await expect(page.getByText('3 members')).toBeVisible();
+  const openMenuOf = (name: string) =>
+    page
+      .locator('div')
+      .filter({ has: page.getByText(name, { exact: true }) })
+      .filter({ has: page.getByRole('button', { name: 'More' }) })
+      .last()
+      .getByRole('button', { name: 'More' })
+      .tap();
+
+  await openMenuOf('Jonas Berg');
+  await page.getByText('Make Manager').tap();
+  await expect(page.getByText('Manager', { exact: true })).toHaveCount(2);
+
+  await page.getByLabel('Notes').fill('Pays late');
+  await page.getByRole('button', { name: 'Edit', exact: true }).tap();
+  await page.getByLabel('Name').fill('Brightside Studio');
+  const exchangeRate = page.getByText('Exchange rate: 1.08 USD/EUR.');
+  await expect(exchangeRate).toBeVisible();
+  await page.getByRole('switch', { name: 'Alternative Currency' }).tap();
+  await expect(exchangeRate).toHaveCount(0);
+  await page.getByRole('button', { name: 'Save' }).tap();
+  await expect(page.getByText('Brightside Studio')).toBeVisible();
+  expect(data.companies[0]).toMatchObject({ notes: 'Pays late', altCurrencyRef: null });
+});

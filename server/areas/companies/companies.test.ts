@@ -1,0 +1,49 @@
+/** @jest-environment node */
+import { startTestServer } from '../../testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+beforeAll(async () => {
+  server = await startTestServer();
+});
+afterAll(() => server.close());
+
+const read = async (email: string, path: string) => {
+  const client = email ? await server.signIn(email) : server.createClient();
+  return client('GET', path);
+};
+
+/** Fields of the sample records that tell what somebody may read. */
+const privateFields = ['notes', 'planTitle', 'billingAddress', 'creditsBalance'];
+
+test.each([
+  ['anna@example.com', 'notes planTitle billingAddress creditsBalance'],
+  // The manager, a member, and somebody of another company.
+  ['daniel@example.com', 'planTitle billingAddress creditsBalance'],
+  ['jonas@example.com', 'creditsBalance'],
+  ['elif@example.com', ''],
+])('%s reads of a company: %s', async (email, fields) => {
+  const one = (await read(email, '/companies/v1.1/brightside')).body.company;
+  const { companies } = (await read(email, '/companies/v1.0?organizationRef=harbor-pier')).body;
+  const listed = companies.find(({ id }: { id: string }) => id === 'brightside');
+  expect(one).toEqual(listed);
+  expect(one.title).toBe('Brightside Design');
+  expect(privateFields.filter((field) => field in one).join(' ')).toBe(fields);
+});
+
+test.each([
+  ['anna@example.com', 'notes planTitle billingAddress creditsBalance'],
+  ['ben@example.com', 'planTitle billingAddress creditsBalance'],
+  ['jonas@example.com', ''],
+])('%s reads of the member Ben: %s', async (email, fields) => {
+  const { membership } = (await read(email, '/memberships/v1.3/3')).body;
+  expect(membership.user.name).toBe('Ben');
+  expect(privateFields.filter((field) => field in membership).join(' ')).toBe(fields);
+});
+
+test('strangers see the people of a location only where it shows them to everybody', async () => {
+  const paths = ['/memberships/v1.3/3', '/companies/v1.1/brightside'];
+  const pier = server.data.organizations[0]!;
+  for (const path of paths) expect((await read('', path)).status).toBe(403);
+  pier.communityVisibilityType = 'public';
+  for (const path of paths) expect((await read('', path)).status).toBe(200);
+});

@@ -1,0 +1,66 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { isStringFilled } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Company } from '@/data/records/company';
+import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { changeCompany } from '../api/changeCompany';
+import { getPayerChanges, getPayerValues } from '../rules/payerForm';
+import { PayerFields } from '../sections/PayerFields';
+
+/** The name of a company, and how it is invoiced. */
+function ModalOrganizationCommunityCompanySettings({
+  route,
+}: ModalProps<{ company: Company; organization: Organization }>) {
+  const { company, organization } = route.params;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  useTrackAmplitudePageOpenEvent('Community Company Edit Opened');
+
+  const form = useForm({
+    values: { title: company.title, ...getPayerValues(company, organization) },
+    checks: { title: isStringFilled },
+  });
+  const submit = useSubmit(
+    () => {
+      const { title, ...payer } = form.values;
+      return dispatch(changeCompany({ company, changes: { title, ...getPayerChanges(payer, organization) } }));
+    },
+    { onSuccess: useCloseScreen() },
+  );
+  const nameLabel = intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' });
+
+  return (
+    <ModalForm title={intl.formatMessage({ defaultMessage: 'Edit Company' })} form={form} submit={submit}>
+      <SectionGroup>
+        <TextInputAndroid
+          {...form.field('title')}
+          isRequired
+          label={nameLabel}
+          placeholder={nameLabel}
+          autoCapitalize="sentences"
+          textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: nameLabel })}
+        />
+      </SectionGroup>
+      <PayerFields
+        form={form}
+        payer={company}
+        organization={organization}
+        textHelperAutoInvoice={intl.formatMessage({
+          defaultMessage:
+            'When the invoicing period ends, the active invoice becomes available for payment automatically. At the same time, the company manager receives a push notification and an email with a link to pay. The invoice also goes to the company email. If the company manager adds a default payment method and Auto-Pay is enabled, the invoice payment is collected automatically.',
+        })}
+      />
+    </ModalForm>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationCommunityCompanySettings);

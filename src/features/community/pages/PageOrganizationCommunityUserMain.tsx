@@ -1,0 +1,59 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { hasMembershipRoleCommunityAccess, isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorMembershipSelectedByMembershipIdInRoute } from '@/data/selectors/memberships';
+import { membershipTexts } from '@/features/membership/rules/texts';
+import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
+import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { IconAdminWithMarginLeft } from '@/ui/images/IconAdminWithMarginLeft';
+import type { PageProps } from '@/ui/navigation/screen';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageLadder } from '@/ui/pages/PageLadder';
+import { fetchMembershipGet } from '../api/fetchMembershipGet';
+import { MemberAdministration } from '../sections/MemberAdministration';
+import { MemberCompanyLink } from '../sections/MemberCompanyLink';
+import { useMemberButtons } from '../sections/useMemberButtons';
+
+/** Somebody at a location: their profile, and for administrators all that they have, owe and did there. */
+export default function PageOrganizationCommunityUserMain({
+  route,
+}: PageProps<'/suite/organizations/:organizationId/community/users/:membershipSelectedId'>) {
+  const { membershipSelectedId: membershipId } = route.params;
+  useTrackAmplitudePageOpenEvent('Community Member Opened');
+  const intl = useIntl();
+  const { isAdmin, organization, roleType } = usePlace();
+  const load = useLoad(fetchMembershipGet, { membershipId });
+  const member = useSelectorMembershipSelectedByMembershipIdInRoute();
+  const { buttons, isRemoving } = useMemberButtons(member);
+
+  return (
+    <>
+      <HeaderForPages rightButtons={buttons} />
+      {isRemoving ? (
+        <PageBodyLoading />
+      ) : (
+        <PageLadder
+          load={load}
+          record={member?.user && member}
+          hasAccess={hasMembershipRoleCommunityAccess(roleType, organization)}
+          missingText={intl.formatMessage(membershipTexts.memberMissing)}
+        >
+          {(shown) => (
+            <PageBodyScrollView refreshing={load.isRefreshing} onRefresh={load.reload}>
+              <SectionUserDetails
+                user={shown.user}
+                userFullNameIcon={isMembershipRoleTypeAdmin(shown.roleType) && <IconAdminWithMarginLeft size={22} />}
+                subtitle={<MemberCompanyLink member={shown} />}
+              >
+                {isAdmin && <MemberAdministration member={shown} />}
+              </SectionUserDetails>
+            </PageBodyScrollView>
+          )}
+        </PageLadder>
+      )}
+    </>
+  );
+}

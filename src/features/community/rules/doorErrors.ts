@@ -1,0 +1,25 @@
+import { INTEGRATION_SYNC_STATUS_ERROR } from '@/data/records/integration';
+import type { Organization } from '@/data/records/organization';
+import type { Subscription } from '@/data/records/subscription';
+import { isKisiConnected, isSaltoksConnected } from '@/features/locations/rules/doorAccess';
+
+export interface DoorError {
+  integration: 'Kisi' | 'SALTO KS';
+  error: string;
+}
+
+/** Why the doors of a subscription don't open, in the words of the services that open them. */
+export function getDoorErrors(subscription: Subscription, organization: Organization): DoorError[] {
+  const { kisiGroupSyncStatus, kisiGroupSyncError, saltoksAccessGroupSyncStatus, saltoksAccessGroupSyncError } =
+    subscription;
+  const errors: DoorError[] = [];
+  if (isKisiConnected(organization) && kisiGroupSyncStatus === INTEGRATION_SYNC_STATUS_ERROR && kisiGroupSyncError)
+    errors.push({ integration: 'Kisi', error: kisiGroupSyncError });
+  if (
+    isSaltoksConnected(organization) &&
+    saltoksAccessGroupSyncStatus === INTEGRATION_SYNC_STATUS_ERROR &&
+    saltoksAccessGroupSyncError
+  )
+    errors.push({ integration: 'SALTO KS', error: saltoksAccessGroupSyncError });
+  return errors;
+}

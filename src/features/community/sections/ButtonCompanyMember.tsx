@@ -1,0 +1,61 @@
+import { useIntl } from 'react-intl';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { type Membership, USER_COMPANY_MANAGER, USER_COMPANY_MEMBER } from '@/data/records/membership';
+import { useAppDispatch } from '@/data/store/hooks';
+import { isCompanyManager } from '@/features/membership/rules/permissions';
+import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
+import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
+import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
+import { changeMembership } from '../api/changeMembership';
+import { fetchMembershipCompanyDelete } from '../api/fetchMembershipCompanyDelete';
+
+interface ButtonCompanyMemberProps {
+  member: Membership;
+  href: string | undefined;
+  /** What the viewer may do with the company's members. */
+  canRemove: boolean;
+  canAppoint?: boolean;
+}
+
+/** Somebody in the list of a company's members. */
+export function ButtonCompanyMember({ member, href, canRemove, canAppoint = false }: ButtonCompanyMemberProps) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { user } = member;
+  const isManager = isCompanyManager({ membership: member });
+
+  const appointment = useSubmit(
+    () => {
+      const companyPermission = isManager ? USER_COMPANY_MEMBER : USER_COMPANY_MANAGER;
+      return dispatch(changeMembership({ membership: member, changes: { companyPermission } }));
+    },
+    { onSuccess: animateEaseInEaseOutIOS },
+  );
+  const removal = useSubmit(async () => {
+    await dispatch(fetchMembershipCompanyDelete({ membershipId: member.id }));
+    animateEaseInEaseOutIOS();
+  });
+
+  const appoint = {
+    label: isManager
+      ? intl.formatMessage({ defaultMessage: 'Make Member' })
+      : intl.formatMessage({ defaultMessage: 'Make Manager' }),
+    onTap: appointment.submit,
+  };
+  const remove = {
+    label: intl.formatMessage({ defaultMessage: 'Remove' }),
+    isDestructive: true,
+    onTap: removal.submit,
+  };
+
+  return (
+    <ButtonFullWithPhoto
+      label={getUserFullNameOrDeleted({ intl, user })}
+      photoUrl={user?.photoUrl}
+      description={isManager ? intl.formatMessage({ defaultMessage: 'Manager' }) : undefined}
+      href={href}
+      buttonRight={canRemove && <ActionIconMoreWithItems items={canAppoint ? [appoint, remove] : [remove]} />}
+    />
+  );
+}

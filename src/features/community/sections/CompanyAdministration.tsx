@@ -1,0 +1,59 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import type { Company } from '@/data/records/company';
+import { useAppDispatch } from '@/data/store/hooks';
+import { FinanceButtons } from '@/features/membership/sections/FinanceButtons';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { changeCompany } from '../api/changeCompany';
+import { SectionNotes } from './SectionNotes';
+import { SectionRestore } from './SectionRestore';
+import { SectionSubscription } from './SectionSubscription';
+
+interface CompanyAdministrationProps {
+  company: Company;
+  onSubscriptionEnd: () => void;
+}
+
+/** What only administrators see of a company. */
+export function CompanyAdministration({ company, onSubscriptionEnd }: CompanyAdministrationProps) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const organizationId = organization.id;
+  const ofCompany = { company, organization, organizationId };
+
+  return (
+    <>
+      {company.deleteDate ? (
+        <SectionRestore company={company} />
+      ) : (
+        <SectionSubscription
+          subscription={company}
+          onCreate={() => navigation.navigate('ModalOrganizationCommunityCompanyPlanAssign', ofCompany)}
+          onEdit={() =>
+            navigation.navigate('ModalOrganizationCommunityCompanyPlanEdit', {
+              ...ofCompany,
+              pageCloseBeforeCallback: onSubscriptionEnd,
+            })
+          }
+        />
+      )}
+      <SectionNotes notes={company.notes} save={(notes) => dispatch(changeCompany({ company, changes: { notes } }))} />
+      <SectionGroup header={intl.formatMessage({ defaultMessage: 'Membership' })}>
+        <FinanceButtons
+          payer={company}
+          billBalance={company.billBalanceTotal}
+          getHref={(page) =>
+            pageLink(`/suite/organizations/:organizationId/community/companies/:companyId/${page}`, {
+              organizationId,
+              companyId: company.id,
+            })
+          }
+        />
+      </SectionGroup>
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import type { Membership } from '@/data/records/membership';
+import { PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
+import { HistoryButtons } from '@/features/account/sections/HistoryButtons';
+
+import { FinanceButtons } from '@/features/membership/sections/FinanceButtons';
+import { ButtonFullWithIconPrint } from '@/features/membership/sections/iconRows';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { changeMembership } from '../api/changeMembership';
+import { SectionInvitation } from './SectionInvitation';
+import { SectionNotes } from './SectionNotes';
+import { SectionSubscription } from './SectionSubscription';
+
+/** What only administrators see of a member. */
+export function MemberAdministration({ member }: { member: Membership }) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { organization } = usePlace();
+  const organizationId = organization.id;
+  const ids = { organizationId, membershipSelectedId: member.id };
+  const ofMember = { membershipSelected: member, organization, organizationId };
+
+  return (
+    <>
+      {!member.user?.deleteDate && <SectionInvitation member={member} />}
+      {member.type === 'member' && (
+        <SectionSubscription
+          subscription={member}
+          onCreate={() => navigation.navigate('ModalOrganizationCommunityUserPlanAssign', ofMember)}
+          onEdit={() => navigation.navigate('ModalOrganizationCommunityUserPlanEdit', ofMember)}
+        />
+      )}
+      <SectionNotes
+        notes={member.notes}
+        save={(notes) => dispatch(changeMembership({ membership: member, changes: { notes } }))}
+      />
+      <SectionGroup header={intl.formatMessage({ defaultMessage: 'Membership' })}>
+        <FinanceButtons
+          payer={member}
+          billBalance={member.billBalanceTotal}
+          getHref={(page) =>
+            pageLink(`/suite/organizations/:organizationId/community/users/:membershipSelectedId/${page}`, ids)
+          }
+        />
+        <HistoryButtons
+          organizations={[organization]}
+          getHref={(history) =>
+            pageLink(`/suite/organizations/:organizationId/community/users/:membershipSelectedId/${history}`, ids)
+          }
+        />
+        {organization.printersIntegrationType === PRINTERS_INTEGRATION_SINDOH && (
+          <ButtonFullWithIconPrint
+            label={intl.formatMessage({ defaultMessage: 'Printing' })}
+            href={pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId/printers', ids)}
+          />
+        )}
+      </SectionGroup>
+    </>
+  );
+}

@@ -1,0 +1,44 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import type { Membership } from '@/data/records/membership';
+import { useSelectorCompanyWithDeletedByCompanyIdInProps } from '@/data/selectors/companies';
+import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
+
+/** The company of a member, which leads to it. Administrators can choose one for a member without. */
+export function MemberCompanyLink({ member }: { member: Membership }) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { isAdmin, organization } = usePlace();
+  const { companyRef, organizationRef: organizationId } = member;
+  const stored = useSelectorCompanyWithDeletedByCompanyIdInProps(companyRef);
+  const title = stored?.title ?? member.company?.title;
+
+  const renderLink = () => {
+    if (companyRef && title)
+      return (
+        <ActionLinkPrimary
+          href={pageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
+            organizationId,
+            companyId: companyRef,
+          })}
+        >
+          {title}
+        </ActionLinkPrimary>
+      );
+    if (companyRef || !isAdmin || member.type !== 'member') return null;
+    const select = () =>
+      navigation.navigate('ModalOrganizationCommunityUserCompanySelect', {
+        membershipSelected: member,
+        organizationId: organization.id,
+      });
+    return (
+      <ActionLinkPrimary onTap={select}>{intl.formatMessage({ defaultMessage: 'Select Company' })}</ActionLinkPrimary>
+    );
+  };
+
+  const link = renderLink();
+  return link && <TextUniversalCenterSmall>{link}</TextUniversalCenterSmall>;
+}

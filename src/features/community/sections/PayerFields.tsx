@@ -1,0 +1,78 @@
+import { useIntl } from 'react-intl';
+import { getCurrencyLabelWithSymbol } from '@/data/helpers/prices';
+import type { Form } from '@/data/hooks/useForm';
+import type { Organization } from '@/data/records/organization';
+import type { Payer } from '@/data/records/payer';
+import { SectionBillingDetails } from '@/features/membership/sections/SectionBillingDetails';
+import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
+import { getAltCurrencies, type PayerValues } from '../rules/payerForm';
+
+interface PayerFieldsProps {
+  form: Form<PayerValues>;
+  payer: Payer;
+  organization: Organization;
+  textHelperBilling?: string;
+  textHelperAutoInvoice: string;
+}
+
+/** How a company or a member is invoiced. */
+export function PayerFields({ form, payer, organization, textHelperBilling, textHelperAutoInvoice }: PayerFieldsProps) {
+  const intl = useIntl();
+  const altCurrencies = getAltCurrencies(organization, payer);
+  const selected = altCurrencies.find(({ id }) => id === form.values.altCurrencyId);
+
+  const renderInvoicing = () => (
+    <>
+      <SectionGroupSwitch
+        {...form.toggle('billAutoFinalize')}
+        label={intl.formatMessage({ defaultMessage: 'Auto-Invoice' })}
+        textHelper={textHelperAutoInvoice}
+      />
+      <SectionGroupSwitch
+        {...form.toggle('billAutoPay')}
+        label={intl.formatMessage({ defaultMessage: 'Auto-Pay' })}
+        textHelper={intl.formatMessage({ defaultMessage: 'Invoice payments are collected automatically.' })}
+      />
+      {altCurrencies.length > 0 && (
+        <SectionGroupSwitch
+          {...form.toggle('isAltCurrencyEnabled')}
+          label={intl.formatMessage({ defaultMessage: 'Alternative Currency' })}
+          textHelper={intl.formatMessage({
+            defaultMessage: 'Amounts are converted into the selected currency when an invoice is issued.',
+          })}
+        />
+      )}
+      {altCurrencies.length > 0 && form.values.isAltCurrencyEnabled && (
+        <SectionGroupSelect
+          {...form.choice('altCurrencyId')}
+          iconLeftNameAndroid="account-balance"
+          label={intl.formatMessage({ defaultMessage: 'Currency' })}
+          items={altCurrencies.map(({ id, currencyCode }) => ({
+            key: id,
+            value: id,
+            label: getCurrencyLabelWithSymbol(intl, currencyCode),
+          }))}
+          textHelper={
+            selected &&
+            intl.formatMessage(
+              { defaultMessage: 'Exchange rate: {exchangeRate} {altCurrencyCode}/{baseCurrencyCode}.' },
+              {
+                exchangeRate: selected.exchangeRate,
+                altCurrencyCode: selected.currencyCode,
+                baseCurrencyCode: organization.currencyCode,
+              },
+            )
+          }
+        />
+      )}
+    </>
+  );
+
+  return (
+    <>
+      <SectionBillingDetails field={form.field('billingAddress')} textHelper={textHelperBilling} />
+      {organization.chargeCardEnabled && renderInvoicing()}
+    </>
+  );
+}

@@ -1,0 +1,82 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
+import { isCompanyManager } from '@/features/membership/rules/permissions';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { Rows } from '@/ui/rows/Rows';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { ButtonCompanyMember } from './ButtonCompanyMember';
+
+interface SectionCompanyMembersProps {
+  company: Company;
+  members: Membership[];
+}
+
+/** Who belongs to a company; administrators say who does. */
+export function SectionCompanyMembers({ company, members }: SectionCompanyMembersProps) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { isAdmin, organization } = usePlace();
+  const ofCompany = { companyId: company.id, organizationId: organization.id };
+  const getHref = (membershipSelectedId: Membership['id']) =>
+    pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
+      organizationId: organization.id,
+      membershipSelectedId,
+    });
+
+  const rows = (
+    <Rows items={members}>
+      {(member) => (
+        <ButtonCompanyMember member={member} href={getHref(member.id)} canRemove={isAdmin} canAppoint={isAdmin} />
+      )}
+    </Rows>
+  );
+  if (!isAdmin) return <SectionGroup>{rows}</SectionGroup>;
+
+  const getWarning = () => {
+    if (members.length === 0)
+      return intl.formatMessage({
+        defaultMessage: 'The company has no members. Add or invite members to the company.',
+      });
+    return members.some((membership) => isCompanyManager({ membership }))
+      ? undefined
+      : intl.formatMessage({ defaultMessage: 'The company has no managers. Make someone a company manager.' });
+  };
+
+  const invite = () =>
+    navigation.navigate('ModalOrganizationCommunityUserInvite', {
+      ...ofCompany,
+      organization,
+      pageCloseBeforeCallback: ({ membershipId }: { membershipId: Membership['id'] }) =>
+        navigation.navigateHref({ href: getHref(membershipId) }),
+    });
+
+  return (
+    <SectionGroup
+      footer={intl.formatMessage({
+        defaultMessage:
+          'Members use company credits and invoices, if enabled. Managers are notified about invoices, pay by invoices, manage payment methods, and can change company settings, if enabled.',
+      })}
+      footerWarning={getWarning()}
+    >
+      {rows}
+      <ButtonsRowColumn>
+        <ButtonFullListItem
+          iconLeftNameAndroid="add"
+          label={intl.formatMessage({ defaultMessage: 'Add' })}
+          onTap={() => navigation.navigate('ModalOrganizationCommunityCompanyMembersAdd', ofCompany)}
+        />
+        <ButtonFullListItem
+          typeAndroid="filled-tonal"
+          iconLeftNameAndroid="person-add-alt"
+          label={intl.formatMessage({ defaultMessage: 'Invite' })}
+          onTap={invite}
+        />
+      </ButtonsRowColumn>
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,39 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import type { Subscription } from '@/data/records/subscription';
+import { ButtonPlan } from '@/features/plans/sections/ButtonPlan';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getDoorErrors } from '../rules/doorErrors';
+import { DoorErrors } from './DoorErrors';
+
+interface SectionSubscriptionProps {
+  /** The company or the member. */
+  subscription: Subscription;
+  onCreate: () => void;
+  onEdit: () => void;
+}
+
+/** What somebody has subscribed to, for the administrators. */
+export function SectionSubscription({ subscription, onCreate, onEdit }: SectionSubscriptionProps) {
+  const intl = useIntl();
+  const { organization } = usePlace();
+  const header = intl.formatMessage({ defaultMessage: 'Subscription' });
+
+  if (!subscription.planPeriod)
+    return (
+      <SectionGroup header={header}>
+        <ButtonsRowColumn>
+          <ButtonFullListItem label={intl.formatMessage({ defaultMessage: 'Create' })} onTap={onCreate} />
+        </ButtonsRowColumn>
+      </SectionGroup>
+    );
+
+  const errors = getDoorErrors(subscription, organization);
+  return (
+    <SectionGroup header={header} footerError={errors.length > 0 && <DoorErrors errors={errors} />}>
+      <ButtonPlan subscription={subscription} organization={organization} onTap={onEdit} />
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,57 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import type { Company } from '@/data/records/company';
+import { useAppDispatch } from '@/data/store/hooks';
+import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { fetchCompanyDelete } from '../api/fetchCompanyDelete';
+
+/** What administrators can do with a company as a whole. */
+export function useCompanyButtons(company: Company | undefined): { buttons: HeaderButton[]; isDeleting: boolean } {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { isAdmin, organization } = usePlace();
+
+  const { submit: remove, isSubmitting: isDeleting } = useConfirmedSubmit(
+    ({ deleteMemberships }: { companyId: string; deleteMemberships: boolean }) => ({
+      title: intl.formatMessage({ defaultMessage: 'Remove Company' }),
+      text: deleteMemberships
+        ? intl.formatMessage({
+            defaultMessage:
+              'Are you sure you want to remove the company with its members? If a subscription is assigned, it will be deactivated, and all company members will be removed. The company and its members will become nonmembers.',
+          })
+        : intl.formatMessage({
+            defaultMessage:
+              'Are you sure you want to remove the company? If a subscription is assigned, it will be deactivated. The company will become a nonmember, but the company members will remain.',
+          }),
+    }),
+    (removed) => dispatch(fetchCompanyDelete(removed)),
+    useCloseScreen(),
+  );
+
+  if (!company || !isAdmin) return { buttons: [], isDeleting };
+
+  const enabled = !isDeleting;
+  const edit = () => navigation.navigate('ModalOrganizationCommunityCompanySettings', { company, organization });
+  const deletions: HeaderButton[] = [
+    {
+      enabled,
+      isDestructive: true,
+      label: intl.formatMessage({ defaultMessage: 'Delete with users' }),
+      onTap: () => remove({ companyId: company.id, deleteMemberships: true }),
+    },
+    {
+      enabled,
+      isDestructive: true,
+      label: intl.formatMessage({ defaultMessage: 'Delete' }),
+      onTap: () => remove({ companyId: company.id, deleteMemberships: false }),
+    },
+  ];
+  return {
+    buttons: [getPageEditButton({ intl, enabled, onTap: edit }), ...(company.deleteDate ? [] : deletions)],
+    isDeleting,
+  };
+}

@@ -1,0 +1,77 @@
+import { useIntl } from 'react-intl';
+import { isSameId } from '@/data/helpers/ids';
+import { usePlace } from '@/data/hooks/place';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import type { Membership } from '@/data/records/membership';
+import { useAppDispatch } from '@/data/store/hooks';
+import { useSharePage } from '@/ui/device/useSharePage';
+import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { fetchMembershipDelete } from '../api/fetchMembershipDelete';
+import { fetchMembershipDeleteNonmember } from '../api/fetchMembershipDeleteNonmember';
+
+/** What administrators can do with a member as a whole. */
+export function useMemberButtons(member: Membership | undefined): { buttons: HeaderButton[]; isRemoving: boolean } {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const sharePage = useSharePage();
+  const close = useCloseScreen();
+  const { isAdmin, membership, organization } = usePlace();
+
+  const removal = useConfirmedSubmit(
+    {
+      title: intl.formatMessage({ defaultMessage: 'Remove User' }),
+      text: intl.formatMessage({
+        defaultMessage:
+          'Are you sure you want to remove the user? If a subscription is assigned, it will be deactivated. The user will become a nonmember.',
+      }),
+    },
+    async ({ id: membershipId }: Membership) => {
+      const isOwn = isSameId(membershipId, membership?.id);
+      await dispatch(fetchMembershipDelete({ membershipId }));
+      return isOwn;
+    },
+    // Who has left a location has nothing more to see of its community.
+    (isOwn) => (isOwn ? navigation.popToTop() : close()),
+  );
+  const deletion = useConfirmedSubmit(
+    {
+      title: intl.formatMessage({ defaultMessage: 'Delete User' }),
+      text: intl.formatMessage({ defaultMessage: 'Are you sure you want to delete the nonmember?' }),
+    },
+    ({ id: membershipId }: Membership) => dispatch(fetchMembershipDeleteNonmember({ membershipId })),
+    close,
+  );
+  const isRemoving = removal.isSubmitting || deletion.isSubmitting;
+  if (!member || !isAdmin) return { buttons: [], isRemoving };
+
+  const { type, userRef } = member;
+  const departures: { [Type in Membership['type']]: HeaderButton } = {
+    member: { label: intl.formatMessage({ defaultMessage: 'Remove' }), onTap: () => removal.submit(member) },
+    nonmember: { label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: () => deletion.submit(member) },
+  };
+  const buttons: HeaderButton[] = [
+    { ...departures[type], isDestructive: true },
+    {
+      label: intl.formatMessage({ defaultMessage: 'Edit' }),
+      onTap: () =>
+        navigation.navigate('ModalOrganizationCommunityUserSettings', {
+          membershipSelected: member,
+          organization,
+        }),
+    },
+    {
+      label: intl.formatMessage({ defaultMessage: 'Share Public Link' }),
+      onTap: () =>
+        sharePage({
+          href: pageLink('/suite/profile/:userId', { userId: userRef }),
+          eventName: 'Community User Share Tapped',
+          ids: { organizationId: organization.id, userId: userRef },
+        }),
+    },
+  ];
+  return { buttons: buttons.map((button) => ({ ...button, enabled: !isRemoving })), isRemoving };
+}

@@ -1,0 +1,76 @@
+import { useIntl } from 'react-intl';
+import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import {
+  useSelectorMembershipRequestsByCompanyId,
+  useSelectorMembershipsByCompanyId,
+} from '@/data/selectors/memberships';
+import { fetchMembershipRequestsCompanyGet } from '@/features/community/api/fetchMembershipRequestsCompanyGet';
+import { fetchMembershipsCompanyGet } from '@/features/community/api/fetchMembershipsCompanyGet';
+import { ButtonCompanyMember } from '@/features/community/sections/ButtonCompanyMember';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
+import { Rows } from '@/ui/rows/Rows';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { isCompanyManager } from '../rules/permissions';
+
+interface CompanyPeopleProps {
+  companyId: string;
+  labelInvite: string;
+  onInvite: () => void;
+}
+
+/** The members of a company and those it has invited. What is stored shows at once; fresh lists follow. */
+export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopleProps) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { isAdmin, membership } = usePlace();
+  useLoad(fetchMembershipsCompanyGet, { companyId });
+  useLoad(fetchMembershipRequestsCompanyGet, { companyId });
+  const members = useSelectorMembershipsByCompanyId(companyId);
+  const invitations = useSelectorMembershipRequestsByCompanyId(companyId);
+
+  return (
+    <PageBodyScrollView>
+      <SectionGroup>
+        <Rows items={members}>
+          {(member) => (
+            <ButtonCompanyMember
+              member={member}
+              href={getCommunityMemberOrProfilePathname({
+                isAdmin,
+                membershipId: member.id,
+                organizationId: member.organizationRef,
+                userId: member.user?.id,
+              })}
+              canRemove={isCompanyManager({ membership })}
+            />
+          )}
+        </Rows>
+      </SectionGroup>
+      {invitations.length > 0 && (
+        <SectionGroup header={intl.formatMessage({ defaultMessage: 'Pending Invitations' })}>
+          <Rows items={invitations}>
+            {(membershipRequest) => (
+              <ButtonFullWithPhoto
+                label={getUserFullNameOrDeleted({ intl, user: membershipRequest.user })}
+                photoUrl={membershipRequest.user?.photoUrl}
+                onTap={() => navigation.navigate('ModalMembershipCompanyRequestDetails', { membershipRequest })}
+              />
+            )}
+          </Rows>
+        </SectionGroup>
+      )}
+      <SectionGroup>
+        <ButtonsRowColumn>
+          <ButtonFullListItem label={labelInvite} iconLeftNameAndroid="person-add-alt" onTap={onInvite} />
+        </ButtonsRowColumn>
+      </SectionGroup>
+    </PageBodyScrollView>
+  );
+}

@@ -1,0 +1,77 @@
+import { useIntl } from 'react-intl';
+import { alertFailure } from '@/data/helpers/errors';
+import { isEmailEmptyOrValid } from '@/data/helpers/validation';
+import { usePlace } from '@/data/hooks/place';
+import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
+import type { Company } from '@/data/records/company';
+import { useAppDispatch } from '@/data/store/hooks';
+import { changeCompany } from '@/features/community/api/changeCompany';
+import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionBillingDetails } from './SectionBillingDetails';
+
+/** Every change is saved by itself. */
+export function CompanySettings({ company }: { company: Company }) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { organization } = usePlace();
+  const save = (changes: Partial<Company>) => dispatch(changeCompany({ company, changes }));
+
+  const billingAddress = useSelfSavingField({
+    stored: company.billingAddress ?? '',
+    save: (text) => save({ billingAddress: text }),
+  });
+  const email = useSelfSavingField({
+    stored: company.email ?? '',
+    check: isEmailEmptyOrValid,
+    save: (text) => save({ email: text }),
+  });
+
+  const purchases = [
+    { name: 'RoomBooking', label: intl.formatMessage({ defaultMessage: 'Room Booking' }) },
+    { name: 'DeskBooking', label: intl.formatMessage({ defaultMessage: 'Desk Booking' }) },
+    { name: 'Event', label: intl.formatMessage({ defaultMessage: 'Event' }) },
+    { name: 'Service', label: intl.formatMessage({ defaultMessage: 'Shop' }) },
+    { name: 'Credits', label: intl.formatMessage({ defaultMessage: 'Credit Packages' }) },
+  ] as const;
+  const shownPurchases = purchases.filter(({ name }) => name !== 'Credits' || organization.creditsEnabled);
+
+  return (
+    <PageBodyScrollView>
+      <SectionBillingDetails field={billingAddress} />
+      <SectionGroupInputEmail
+        {...email}
+        iconLeftNameAndroid="email"
+        footer={intl.formatMessage({
+          defaultMessage: 'Additional email to send invoices and receipts in addition to company managers.',
+        })}
+      />
+      {organization.chargeCardEnabled && (
+        <SectionGroup
+          header={intl.formatMessage({ defaultMessage: 'Pay with Invoice' })}
+          footer={intl.formatMessage({
+            defaultMessage:
+              'Company members can pay for selected services with Company Invoice. As a manager, you can pay for any service with Company Invoice regardless of the restrictions set above.',
+          })}
+        >
+          {shownPurchases.map(({ name, label }) => {
+            // The subscription decides what may go on the invoice at all.
+            const isOffered = Boolean(company[`bill${name}Enabled`]);
+            const field = `billMembers${name}` as const;
+            return (
+              <ListItemSwitch
+                key={name}
+                label={label}
+                isDisabled={!isOffered}
+                isChecked={isOffered && Boolean(company[field])}
+                onChange={(isAllowed) => save({ [field]: isAllowed }).catch((error) => alertFailure(error, intl))}
+              />
+            );
+          })}
+        </SectionGroup>
+      )}
+    </PageBodyScrollView>
+  );
+}

@@ -1,0 +1,70 @@
+import { useIntl } from 'react-intl';
+import { formatCredits } from '@/data/helpers/prices';
+import { usePlace } from '@/data/hooks/place';
+import type { Payer } from '@/data/records/payer';
+import { IconWarningUniversal } from '@/ui/images/IconWarningUniversal';
+import {
+  ButtonFullWithIconCard,
+  ButtonFullWithIconGrade,
+  ButtonFullWithIconLocalActivity,
+  ButtonFullWithIconReceipt,
+} from './iconRows';
+
+interface FinanceButtonsProps {
+  /** The company or the member. */
+  payer: Payer | undefined;
+  /** The balance of their invoices that concerns the reader. */
+  billBalance: number | undefined;
+  getHref: (page: 'credits' | 'day_passes' | 'bills' | 'payments') => string;
+  /** What the reader may see of it. */
+  hasBalances?: boolean;
+  hasBills?: boolean;
+  hasPayments?: boolean;
+}
+
+/** What somebody has and owes at a location, each leading to its page; without what the location doesn't use. */
+export function FinanceButtons({
+  payer = {},
+  billBalance = 0,
+  getHref,
+  hasBalances = true,
+  hasBills = true,
+  hasPayments = true,
+}: FinanceButtonsProps) {
+  const intl = useIntl();
+  const { organization } = usePlace();
+
+  return (
+    <>
+      {hasBalances && organization.creditsEnabled && (
+        <ButtonFullWithIconGrade
+          label={intl.formatMessage({ defaultMessage: 'Credits' })}
+          value={formatCredits(payer.creditsBalance ?? 0)}
+          href={getHref('credits')}
+        />
+      )}
+      {hasBalances && organization.dayPassesEnabled && (
+        <ButtonFullWithIconLocalActivity
+          label={intl.formatMessage({ defaultMessage: 'Day Passes' })}
+          value={payer.dayPassesBalance ?? 0}
+          href={getHref('day_passes')}
+        />
+      )}
+      {hasBills && organization.chargeCardEnabled && (
+        <ButtonFullWithIconReceipt
+          label={intl.formatMessage({ defaultMessage: 'Invoices' })}
+          value={intl.formatNumber(Math.abs(billBalance), { style: 'currency', currency: organization.currencyCode })}
+          renderIconCustom={payer.billAutoChargeFailed ? ({ size }) => <IconWarningUniversal size={size} /> : undefined}
+          href={getHref('bills')}
+        />
+      )}
+      {hasPayments && (
+        <ButtonFullWithIconCard
+          label={intl.formatMessage({ defaultMessage: 'Payments' })}
+          value={payer.paymentMethod?.mask}
+          href={getHref('payments')}
+        />
+      )}
+    </>
+  );
+}

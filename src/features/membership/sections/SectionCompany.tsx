@@ -1,0 +1,68 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorCompanyWithDeletedByMembership } from '@/data/selectors/companies';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchCompanyMyGet } from '../api/fetchCompanyMyGet';
+import {
+  isMembershipCompanyBillsMainPermission,
+  isMembershipCompanyPaymentsPermission,
+  isMembershipCompanyPlanPermission,
+  isMembershipCompanySettingsPermission,
+} from '../rules/permissions';
+import { membershipTexts } from '../rules/texts';
+import { FinanceButtons } from './FinanceButtons';
+import {
+  ButtonFullWithIconFactCheck,
+  ButtonFullWithIconSettings,
+  ButtonFullWithIconSupervisorAccount,
+} from './iconRows';
+
+/** What the viewer's company has at the location. Its managers see more of it than its other members. */
+export function SectionCompany() {
+  const intl = useIntl();
+  const place = usePlace();
+  const organizationId = place.organization.id;
+  useLoad(fetchCompanyMyGet, { organizationId });
+  const company = useSelectorCompanyWithDeletedByMembership();
+
+  if (company?.isSubscriptionPurchaseInProcess)
+    return (
+      <SectionGroup
+        header={intl.formatMessage({ defaultMessage: 'Company' })}
+        footer={intl.formatMessage(membershipTexts.subscriptionPending)}
+      />
+    );
+  if (!company || company.deleteDate) return null;
+
+  return (
+    <SectionGroup header={company.title}>
+      <ButtonFullWithIconSupervisorAccount
+        label={intl.formatMessage({ id: 'members-company', defaultMessage: 'Members' })}
+        href={pageLink('/suite/organizations/:organizationId/membership/company/profile', { organizationId })}
+      />
+      {isMembershipCompanyPlanPermission(place) && (
+        <ButtonFullWithIconFactCheck
+          label={intl.formatMessage({ defaultMessage: 'Subscription' })}
+          href={pageLink('/suite/organizations/:organizationId/membership/company/plan', { organizationId })}
+        />
+      )}
+      <FinanceButtons
+        payer={company}
+        billBalance={company.billBalanceToPay}
+        hasBills={isMembershipCompanyBillsMainPermission(place)}
+        hasPayments={isMembershipCompanyPaymentsPermission(place)}
+        getHref={(page) =>
+          pageLink(`/suite/organizations/:organizationId/membership/company/${page}`, { organizationId })
+        }
+      />
+      {isMembershipCompanySettingsPermission(place) && (
+        <ButtonFullWithIconSettings
+          label={intl.formatMessage({ defaultMessage: 'Settings' })}
+          href={pageLink('/suite/organizations/:organizationId/membership/company/settings', { organizationId })}
+        />
+      )}
+    </SectionGroup>
+  );
+}
