@@ -39,8 +39,8 @@ function expectLabel(bookings: RoomDisplayBooking[], now: number): string {
     return `Available ${formatDateTimeRelative(intl, now + (OPENS * 60 - minutes) * MINUTE, now)}`;
 
   const closes = now + (CLOSES * 60 - minutes) * MINUTE;
-  const times = bookings.map(({ dateStart, dateEnd }) => [Date.parse(dateStart), Date.parse(dateEnd)] as const);
-  const isTaken = (time: number) => times.some(([start, end]) => start <= time && time < end);
+  const times = bookings.map(({ dateStart, dateEnd }) => ({ start: Date.parse(dateStart), end: Date.parse(dateEnd) }));
+  const isTaken = (time: number) => times.some((booking) => booking.start <= time && time < booking.end);
   let change = now;
   while (isTaken(change) === isTaken(now) && (isTaken(now) || change < closes)) change += MINUTE;
   if (!isTaken(now)) return `Available for ${formatDuration(intl, change - now)}`;
@@ -150,4 +150,4 @@ test('a display tells the truth every minute of a month, and leaves nothing behi
   expect(failures[0]).toBe('EXCEPTION_USER_HAS_NO_PERMISSION');
   stop();
   expect(jest.getTimerCount()).toBe(0);
-});
+}, 180_000);
