@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createIntl } from 'react-intl';
-import { KEEP_ALIVE_PERIOD } from '@/data/api/createWebSocketWithReconnect';
+import { RECONNECT_DELAY } from '@/data/api/createWebSocketWithReconnect';
 import { SocketForTests as Socket } from '@/data/api/socketForTests';
 import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
 import { DAY, formatDuration, HOUR, MINUTE } from '@/data/helpers/durations';
@@ -71,19 +71,26 @@ test('a display tells the truth every minute of a month, and leaves nothing behi
     closedDays: [],
   });
   data.roomBookings = [];
+  let count = 0;
   const book = (start: number, minutes: number) =>
     data.roomBookings.push({
-      id: `booking-${data.roomBookings.length}`,
+      id: `booking-${++count}`,
       organizationRef: organization.id,
       roomRef: room.id,
       userRefOwner: 'user-ben',
       dateStart: new Date(start).toISOString(),
       dateEnd: new Date(start + minutes * MINUTE).toISOString(),
     });
-  // Some touch, some overlap, and some last until after the closing.
-  for (let day = 0; day < DAYS; day += 1)
-    for (let time = START + day * DAY + 7 * HOUR; time < START + day * DAY + 21 * HOUR; )
-      time += (book(time, 15 + 5 * random(30)) && 60 * random(4) - 20 + 5 * random(24)) * MINUTE;
+  /** Some touch, some overlap, and some last until after the closing. What is over is forgotten. */
+  const bookDay = (midnight: number) => {
+    data.roomBookings = data.roomBookings.filter(({ dateEnd }) => Date.parse(dateEnd) > midnight);
+    for (let time = midnight + 7 * HOUR; time < midnight + 21 * HOUR; ) {
+      const minutes = 15 + 5 * random(30);
+      book(time, minutes);
+      time += Math.max(minutes + [0, 0, -10, 45][random(4)]!, 5) * MINUTE;
+    }
+  };
+  bookDay(START);
 
   const look = () => presentRoomDisplay(data, organization, room);
   const failures: unknown[] = [];
@@ -130,6 +137,7 @@ test('a display tells the truth every minute of a month, and leaves nothing behi
   for (let now = START + MINUTE; now < START + DAYS * DAY; now += MINUTE) {
     jest.advanceTimersByTime(MINUTE);
     if (isConnected) timers.add(jest.getTimerCount());
+    if ((now - START) % DAY === 0) bookDay(now);
     // People change their minds.
     if (random(240) === 0) book(now + 5 * random(30) * MINUTE, 15 + 15 * random(8));
     if (random(240) === 0) data.roomBookings.splice(random(data.roomBookings.length), 1);
@@ -146,7 +154,7 @@ test('a display tells the truth every minute of a month, and leaves nothing behi
 
   tokenStatus = 401;
   Socket.all.at(-1)?.onclose?.();
-  await jest.advanceTimersByTimeAsync(KEEP_ALIVE_PERIOD);
+  await jest.advanceTimersByTimeAsync(1.5 * RECONNECT_DELAY);
   expect(failures[0]).toBe('EXCEPTION_USER_HAS_NO_PERMISSION');
   stop();
   expect(jest.getTimerCount()).toBe(0);
