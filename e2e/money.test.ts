@@ -1,9 +1,58 @@
 import type { Page } from '@playwright/test';
+import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
+import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
+import { createClock } from '../server/data/clock';
 import { expect, test } from './journey';
 
 const location = '/suite/organizations/harbor-pier';
+const day = createClock('Europe/Berlin')(12, 12).slice(0, 10);
 
 const tapButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
+
+test('credits are bought, spent on a room and come back, and all of it is in the history', async ({ page, signIn }) => {
+  await signIn('ben@example.com');
+  await page.goto(`${location}/membership/member/credits`);
+  await expect(page.getByText('24 ☆', { exact: true })).toBeVisible();
+  await tapButton(page, /^10 ☆/);
+  await page.getByText('Visa •••• 4242').tap();
+  await tapButton(page, 'Get for €45.00');
+  await expect(page.getByText("You've successfully purchased credits.")).toBeVisible();
+  await tapButton(page, 'Done');
+  await expect(page.getByText('34 ☆', { exact: true })).toBeVisible();
+
+  await page.goto(`${location}/rooms?date=${day}`);
+  const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
+  await page.getByRole('slider', { name: 'Compass' }).tap({ position });
+  await page.getByLabel('Title').fill('Sketches');
+  await page.getByText('Personal Credits').first().tap();
+  await tapButton(page, /^Book for \d+ ☆$/);
+  await tapButton(page, 'Done');
+  await page.getByRole('button', { name: /Sketches/ }).tap();
+  await tapButton(page, 'More');
+  await page.getByRole('menuitem', { name: 'Cancel' }).tap();
+  await tapButton(page, 'OK');
+  await expect(page.getByText('1 ☆ successfully refunded.')).toBeVisible();
+
+  await page.goto(`${location}/membership/member/credits`);
+  await expect(page.getByText('34 ☆', { exact: true })).toBeVisible();
+  await tapButton(page, 'Transactions');
+  const rows = page.getByRole('button', { name: /☆/ });
+  await expect(rows.nth(0)).toHaveText(/Canceled Booking/);
+  await expect(rows.nth(1)).toHaveText(/Booking Compass/);
+  await expect(rows.nth(2)).toHaveText(/Purchased.*10 ☆/);
+  await rows.nth(1).tap();
+  await expect(page.getByText('This booking was created by Ben Carter.')).toBeVisible();
+
+  await page.goto(`${location}/membership/member/payments`);
+  await tapButton(page, 'Transactions');
+  await page
+    .getByRole('button', { name: /Credits \(10 ☆\).*€45\.00/ })
+    .first()
+    .tap();
+  const download = page.waitForEvent('download');
+  await tapButton(page, 'View Receipt');
+  expect((await download).suggestedFilename()).toMatch(/-en.*\.pdf$/);
+});
 
 test('an administrator gives credits and takes them, and the member sees why', async ({
   page,
@@ -51,4 +100,55 @@ test('a manager adds a card for the company, and makes it the default one', asyn
   await tapButton(page, 'OK');
   await expect(page.getByText('Default', { exact: true })).toBeVisible();
   expect(data.paymentMethods).toMatchObject([{ companyRef: 'brightside', isDefault: true }]);
+});
+
+test('2,000 movements follow each other without a gap on a bad connection', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  test.slow();
+  expectedErrors.push(/ERR_CONNECTION_RESET/);
+  const [sample] = data.transactionsCredits;
+  if (!sample) throw new Error('The sample data has no transactions.');
+  // Many in the same moment, as when a plan is renewed for everybody.
+  data.transactionsCredits = Array.from({ length: 2000 }, (_, index) => ({
+    ...sample,
+    id: `movement-${index}`,
+    date: new Date(Date.now() - Math.floor(index / 40) * 3_600_000).toISOString(),
+    description: `Movement ${index}`,
+  }));
+  let requests = 0;
+  await page.route('**/api/transactions/**', (route) => {
+    requests += 1;
+    return requests % 3 === 0 ? route.abort('connectionreset') : route.continue();
+  });
+  await signIn('ben@example.com');
+  await page.goto(`${location}/membership/member/transactions/credits`);
+
+  const list = await page
+    .getByRole('button', { name: /Purchased/ })
+    .first()
+    .evaluateHandle((row) => {
+      let element: Element | null = row;
+      while (element && element.scrollHeight <= element.clientHeight) element = element.parentElement;
+      return element as Element;
+    });
+  let height = 0;
+  let waits = 0;
+  /** Goes to the end. Where nothing follows, whoever leaves it and comes back asks again. */
+  const scroll = async () => {
+    const isLeaving = waits === 5;
+    const latest = await list.evaluate((element, isUp) => {
+      element.scrollTop = isUp ? element.scrollHeight - 2 * element.clientHeight : element.scrollHeight;
+      return element.scrollHeight;
+    }, isLeaving);
+    waits = isLeaving || latest !== height ? 0 : waits + 1;
+    height = latest;
+    return height;
+  };
+  const length = 2000 * BUTTON_3_LINES_HEIGHT;
+  await expect.poll(scroll, { timeout: 120_000, intervals: [50] }).toBeGreaterThanOrEqual(length);
+  expect(await scroll()).toBeLessThan(length + BUTTON_3_LINES_HEIGHT);
 });

@@ -48,8 +48,6 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
       rowHeight={BUTTON_3_LINES_HEIGHT}
       renderRow={({ item }) => renderRow(item, list)}
       onEndReached={list.loadNext}
-      // A list tells of its end again once somebody was farther away from it: that must be possible on one page.
-      onEndReachedThreshold={0.5}
       ListEmptyComponent={
         <PageLadder load={{ ...list, reload: list.refresh }} record={[]} failedText={intl.formatMessage(failedText)}>
           {() => <PageBodyNoData text={intl.formatMessage(emptyText)} />}
