@@ -28,6 +28,8 @@ module.exports = {
     '^@/platform/buildSettings$': '<rootDir>/src/platform/buildSettings/forTests.ts',
     '^@/platform/(appAnalytics|pushMessages)$': '<rootDir>/src/platform/$1/index.web.ts',
     '^@/(.*)$': '<rootDir>/src/$1',
+    // Jest can't read what these have for everybody else.
+    '^(d3-[a-z-]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js',
   },
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/scripts/', '<rootDir>/dist/'],
   transformIgnorePatterns: [

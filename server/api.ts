@@ -2,7 +2,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from 
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
-import { Pdf } from './pdf';
+import { Document } from './document';
 import { readObject } from './records';
 import { Refusal } from './refusal';
 import { type AddSocket, createSockets } from './sockets';
@@ -61,7 +61,7 @@ export function createApi(server: FastifyInstance, data: Data, catchUps: CatchUp
         url,
         handler: async (request, reply) => {
           const answered = await answer(readCall(request, reply, data));
-          return answered instanceof Pdf ? reply.type('application/pdf').send(answered.content) : (answered ?? {});
+          return answered instanceof Document ? reply.type(answered.type).send(answered.content) : (answered ?? {});
         },
       });
     };

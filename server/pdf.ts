@@ -1,22 +1,26 @@
+import { Document } from './document';
+
 const MARGIN = 56;
 const PAGE = { width: 595, height: 842 };
 
-/** A page of plain text, which calls answer in place of JSON. */
-export class Pdf {
-  readonly content: Buffer;
-
+/** A page of plain text. */
+export class Pdf extends Document {
   constructor(lines: string[]) {
-    const text = lines.map((line) => `(${escapeText(line)}) Tj T*`).join('\n');
-    const drawing = `BT /F1 12 Tf 20 TL ${MARGIN} ${PAGE.height - MARGIN} Td\n${text}\nET`;
-    this.content = writeObjects([
-      '<< /Type /Catalog /Pages 2 0 R >>',
-      '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
-      `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${PAGE.width} ${PAGE.height}] /Contents 4 0 R
-        /Resources << /Font << /F1 5 0 R >> >> >>`,
-      `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
-      '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
-    ]);
+    super('application/pdf', writePage(lines));
   }
+}
+
+function writePage(lines: string[]): Buffer {
+  const text = lines.map((line) => `(${escapeText(line)}) Tj T*`).join('\n');
+  const drawing = `BT /F1 12 Tf 20 TL ${MARGIN} ${PAGE.height - MARGIN} Td\n${text}\nET`;
+  return writeObjects([
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
+    `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${PAGE.width} ${PAGE.height}] /Contents 4 0 R
+        /Resources << /Font << /F1 5 0 R >> >> >>`,
+    `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
+  ]);
 }
 
 /** The font has the letters of western Europe; others lose their marks, or become a question mark. */

@@ -66,6 +66,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalMultiselectNative: { items, itemsIdsSelected: [], onItemsSelect: ignore },
     ModalOrganizationAlternativeCurrencyAdd: { ...ofCurrencies, organizationAltCurrencies: [] },
     ModalOrganizationAlternativeCurrencyEdit: { ...ofCurrencies, altCurrency: organization.altCurrencies![0]! },
+    ModalOrganizationAnalyticsReportCreate: { organizationId, timezoneId: organization.timezoneId },
     ModalOrganizationBenefitApplication: {
       benefitApplication: find(data.benefitApplications, 'harbor-pier'),
       organizationId,

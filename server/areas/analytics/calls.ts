@@ -3,6 +3,7 @@ import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { createDays } from './days';
 import { type Counted, figures } from './figures';
+import { reports } from './reports';
 
 /** How a location is doing, for its administrators. */
 export const calls: Area = ({ get }) => {
@@ -11,10 +12,17 @@ export const calls: Area = ({ get }) => {
     get(`${figurePaths[area]}/analytics/overview`, (call) => overview(findCounted(call)));
     if (detailed) get(`${figurePaths[area]}/analytics/detailed`, (call) => detailed(findCounted(call)));
   }
+  for (const [path, createReport] of Object.entries(reports))
+    get(path, (call) => createReport({ call, organization: findAdministered(call) }));
 };
 
-function findCounted(call: Call): Counted {
+function findAdministered(call: Call) {
   const organization = findOrganization(call, call.query.organizationRef);
   allowAdministrator(call, organization.id);
+  return organization;
+}
+
+function findCounted(call: Call): Counted {
+  const organization = findAdministered(call);
   return { data: call.data, organization, days: createDays(organization.timezoneId) };
 }

@@ -12,6 +12,7 @@ import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
 import type { Data } from '../../data/data';
+import { isUnpaid } from '../../invoices';
 import type { Goods } from '../../quotes';
 import type { MoneyMovement } from '../transactions/data';
 import type { Days } from './days';
@@ -307,7 +308,7 @@ const isPaid = ({ transaction }: Bill) => transaction?.money?.status === 'APPROV
 
 const billKinds = {
   paid: (bill: Bill) => !bill.voidDate && isPaid(bill),
-  unpaid: (bill: Bill) => Boolean(bill.finalizeDate) && !bill.voidDate && !isPaid(bill),
+  unpaid: isUnpaid,
   notReady: ({ finalizeDate, voidDate }: Bill) => !finalizeDate && !voidDate,
 };
 

@@ -25,7 +25,9 @@ export function createData(): RoomBookingsData {
       userRefOwner: getUserRef(person),
       dateStart,
       dateEnd,
-      createDate: new Date(Math.min(Date.parse(dateStart) - DAY, Date.now() - 3 * DAY)).toISOString(),
+      createDate: new Date(
+        Math.min(Date.parse(dateStart) - DAY, Date.now() - (1 + (roomBookings.length % 9)) * DAY),
+      ).toISOString(),
       refundThreshold: roomRef === 'room-5' ? 'twoDays' : 'twoHours',
       ...free,
       ...rest,

@@ -1,22 +1,25 @@
 import { placeholder } from '@/ui/navigation/placeholder';
+import { screen } from '@/ui/navigation/screen';
+
+const details = screen(() => import('./pages/PageOrganizationAnalyticsDetails'));
 
 export const pages = {
-  '/suite/organizations/:organizationId/analytics/benefits': placeholder('PageOrganizationAnalyticsBenefits'),
-  '/suite/organizations/:organizationId/analytics/community': placeholder('PageOrganizationAnalyticsCommunity'),
-  '/suite/organizations/:organizationId/analytics/desks': placeholder('PageOrganizationAnalyticsDesks'),
-  '/suite/organizations/:organizationId/analytics/events': placeholder('PageOrganizationAnalyticsEvents'),
-  '/suite/organizations/:organizationId/analytics/feed': placeholder('PageOrganizationAnalyticsFeed'),
-  '/suite/organizations/:organizationId/analytics/invoices': placeholder('PageOrganizationAnalyticsInvoices'),
+  '/suite/organizations/:organizationId/analytics/benefits': details,
+  '/suite/organizations/:organizationId/analytics/community': details,
+  '/suite/organizations/:organizationId/analytics/desks': details,
+  '/suite/organizations/:organizationId/analytics/events': details,
+  '/suite/organizations/:organizationId/analytics/feed': details,
+  '/suite/organizations/:organizationId/analytics/invoices': details,
   '/suite/organizations/:organizationId/analytics/occupancy': placeholder('PageOrganizationAnalyticsOccupancy', {}),
-  '/suite/organizations/:organizationId/analytics/payments': placeholder('PageOrganizationAnalyticsPayments'),
-  '/suite/organizations/:organizationId/analytics/rooms': placeholder('PageOrganizationAnalyticsRooms'),
-  '/suite/organizations/:organizationId/analytics/shop': placeholder('PageOrganizationAnalyticsShop'),
-  '/suite/organizations/:organizationId/analytics/subscriptions': placeholder('PageOrganizationAnalyticsSubscriptions'),
-  '/suite/organizations/:organizationId/analytics/support': placeholder('PageOrganizationAnalyticsSupport'),
-  '/suite/organizations/:organizationId/analytics/visitors': placeholder('PageOrganizationAnalyticsVisitors'),
-  '/suite/organizations/:organizationId/analytics': placeholder('PageOrganizationAnalyticsMain'),
+  '/suite/organizations/:organizationId/analytics/payments': details,
+  '/suite/organizations/:organizationId/analytics/rooms': details,
+  '/suite/organizations/:organizationId/analytics/shop': details,
+  '/suite/organizations/:organizationId/analytics/subscriptions': details,
+  '/suite/organizations/:organizationId/analytics/support': details,
+  '/suite/organizations/:organizationId/analytics/visitors': details,
+  '/suite/organizations/:organizationId/analytics': screen(() => import('./pages/PageOrganizationAnalyticsMain')),
 };
 
 export const modals = {
-  ModalOrganizationAnalyticsReportCreate: placeholder('ModalOrganizationAnalyticsReportCreate'),
+  ModalOrganizationAnalyticsReportCreate: screen(() => import('./modals/ModalOrganizationAnalyticsReportCreate')),
 };

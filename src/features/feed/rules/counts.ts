@@ -1,12 +1,12 @@
 import { defineMessage, type IntlShape } from 'react-intl';
 import { formatPlural, type PluralWords } from '@/data/helpers/plurals';
 
-const likeWords: PluralWords = {
+export const likeWords: PluralWords = {
   one: defineMessage({ id: 'like-one', defaultMessage: 'like' }),
   few: defineMessage({ id: 'likes-few', defaultMessage: 'likes' }),
   other: defineMessage({ id: 'likes-other', defaultMessage: 'likes' }),
 };
-const commentWords: PluralWords = {
+export const commentWords: PluralWords = {
   one: defineMessage({ id: 'comment-one', defaultMessage: 'comment' }),
   few: defineMessage({ id: 'comments-few', defaultMessage: 'comments' }),
   other: defineMessage({ id: 'comments-other', defaultMessage: 'comments' }),

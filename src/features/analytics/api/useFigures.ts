@@ -1,0 +1,22 @@
+import useSWR from 'swr';
+import type { ApiError } from '@/data/api/apiError';
+import { get } from '@/data/api/requests';
+import { fetcher } from '@/data/api/useFetch';
+import { getDateQuerystring } from '@/data/helpers/dates';
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { usePlace } from '@/data/hooks/place';
+import { useClock } from '@/data/hooks/useClock';
+import { type DetailedFigures, type FigureArea, figurePaths, type OverviewFigures } from '@/data/records/figures';
+
+export const useOverview = <Area extends FigureArea>(area: Area) => useFigures<OverviewFigures[Area]>(area, 'overview');
+
+export const useDetails = <Area extends keyof DetailedFigures>(area: Area) =>
+  useFigures<DetailedFigures[Area]>(area, 'detailed');
+
+/** Figures are read once a day: at the location's midnight "today" becomes another. */
+function useFigures<Answer>(area: FigureArea, kind: 'overview' | 'detailed') {
+  const { id: organizationRef, timezoneId } = usePlace().organization;
+  const today = useClock((now) => getDateQuerystring(getDateObjectFromInTimezone({ date: now, timezoneId })));
+  const { path } = get(`${figurePaths[area]}/analytics/${kind}`, { organizationRef });
+  return useSWR<Answer, ApiError, [string, string]>([path, today], ([asked]) => fetcher<Answer>(asked));
+}

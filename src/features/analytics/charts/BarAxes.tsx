@@ -1,0 +1,65 @@
+import { G, Line, Text } from 'react-native-svg';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import type { Format } from '../rules/formats';
+import type { ChartData } from '../rules/periods';
+import { type BarGeometry, getLabelStep } from './barGeometry';
+import { getChartFont } from './chartText';
+
+interface BarAxesProps {
+  chart: ChartData;
+  geometry: BarGeometry;
+  formatValue: Format;
+}
+
+const TICK_LENGTH = 5;
+const LABEL_PADDING = 8;
+
+/** The values at the left with their grid, and the ticks of the period below. */
+export function BarAxes({ chart, geometry, formatValue }: BarAxesProps) {
+  const theme = useThemeNative();
+  const { plot, getX, getY, valueTicks } = geometry;
+  const line = { stroke: theme.outline, strokeWidth: 1, strokeLinecap: 'round' } as const;
+  const font = getChartFont(fontMaterialStyles.textAppearanceLabelSmall);
+  const text = { ...font, fill: theme.onSurfaceVariant };
+
+  const labels = chart.axisXTickValues.map(chart.axisXTickFormat);
+  const step = getLabelStep(labels, geometry, font.fontSize);
+  // Today always has its label.
+  const isLabelled = (tick: number) => (labels.length - 1 - tick) % step === 0;
+
+  return (
+    <>
+      {valueTicks.map((value) => {
+        const y = getY(value);
+        return (
+          <G key={value}>
+            {value > 0 && <Line {...line} x1={plot.left} x2={plot.right} y1={y} y2={y} strokeDasharray="10, 5" />}
+            <Line {...line} x1={plot.left - TICK_LENGTH} x2={plot.left} y1={y} y2={y} />
+            <Text {...text} x={plot.left - TICK_LENGTH - LABEL_PADDING} y={y + font.fontSize / 3} textAnchor="end">
+              {formatValue(value)}
+            </Text>
+          </G>
+        );
+      })}
+      <Line {...line} x1={plot.left} x2={plot.left} y1={plot.top} y2={plot.bottom} />
+      <Line {...line} x1={plot.left} x2={plot.right} y1={plot.bottom} y2={plot.bottom} />
+      {labels.map(
+        (label, tick) =>
+          isLabelled(tick) && (
+            <G key={chart.axisXTickValues[tick]}>
+              <Line {...line} x1={getX(tick)} x2={getX(tick)} y1={plot.bottom} y2={plot.bottom + TICK_LENGTH} />
+              <Text
+                {...text}
+                x={getX(tick)}
+                y={plot.bottom + TICK_LENGTH + LABEL_PADDING + font.fontSize / 2}
+                textAnchor="middle"
+              >
+                {label}
+              </Text>
+            </G>
+          ),
+      )}
+    </>
+  );
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import type { Format } from '../rules/formats';
+import { type ChartData, getTickTotal } from '../rules/periods';
+import { BarAxes } from './BarAxes';
+import { BarTooltip } from './BarTooltip';
+import { findSegment, getBarGeometry, getStackPath } from './barGeometry';
+import { CARD_MARGINS, ChartCard, type ChartCardProps } from './ChartCard';
+import { getChartColor } from './chartLayout';
+import { describeBars } from './describeChart';
+import { LegendItem } from './LegendItem';
+
+interface BarChartProps extends ChartData, Omit<ChartCardProps, 'children'> {
+  /** Counts; money has fractions. */
+  hasWholeTicks?: boolean;
+  axisYTickFormat: Format;
+  formatTooltipLabel: Format;
+}
+
+/** Stacked bars over the ticks of a period. A touch tells the exact figure. */
+export function BarChart({
+  label,
+  width,
+  hasWholeTicks = false,
+  axisYTickFormat,
+  formatTooltipLabel,
+  ...chart
+}: BarChartProps) {
+  const theme = useThemeNative();
+  const [touch, setTouch] = useState<{ x: number; y: number }>();
+  const { stacks } = chart;
+  const colors = stacks.map((_, index) => getChartColor(theme, index));
+  const geometry = getBarGeometry(chart, width - CARD_MARGINS, hasWholeTicks);
+  const segment = touch && findSegment(geometry, stacks, touch);
+  const hasLegend = stacks.some(({ name }) => name);
+
+  const follow = ({ nativeEvent }: GestureResponderEvent) =>
+    setTouch({ x: nativeEvent.locationX, y: nativeEvent.locationY });
+  const value = segment && (stacks[segment.stack]?.values[segment.tick]?.value ?? 0);
+  const total = segment && getTickTotal(stacks, segment.tick);
+
+  return (
+    <ChartCard label={label} width={width}>
+      <View
+        accessible
+        role="img"
+        aria-label={describeBars(label, chart, formatTooltipLabel)}
+        style={{ width: geometry.width, height: geometry.height }}
+        onStartShouldSetResponder={() => true}
+        onResponderGrant={follow}
+        onResponderMove={follow}
+      >
+        <View style={styles.drawing}>
+          <Svg width={geometry.width} height={geometry.height}>
+            <BarAxes chart={chart} geometry={geometry} formatValue={axisYTickFormat} />
+            {colors.map((color, index) => (
+              <Path key={color} d={getStackPath(geometry, stacks, index)} fill={color} />
+            ))}
+            {segment && value !== undefined && total !== undefined && (
+              <BarTooltip
+                geometry={geometry}
+                x={geometry.getX(segment.tick)}
+                y={geometry.getY(getTickTotal(stacks.slice(0, segment.stack + 1), segment.tick))}
+                text={[value, value !== total && total]
+                  .filter((each) => each !== false)
+                  .map(formatTooltipLabel)
+                  .join(' / ')}
+              />
+            )}
+          </Svg>
+        </View>
+      </View>
+      {hasLegend && (
+        <View style={styles.legend}>
+          {colors.map((color, index) => (
+            <LegendItem key={color} color={color} label={stacks[index]?.name ?? ''} />
+          ))}
+        </View>
+      )}
+    </ChartCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** Touches are told from the corner of what they hit: that is to be the whole chart. */
+  drawing: { pointerEvents: 'none' },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 8, padding: 16 },
+});

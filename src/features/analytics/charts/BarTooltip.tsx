@@ -1,0 +1,46 @@
+import { Path, Text } from 'react-native-svg';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import type { BarGeometry } from './barGeometry';
+import { getChartFont, getTextWidth } from './chartText';
+
+interface BarTooltipProps {
+  geometry: BarGeometry;
+  /** What it points at. */
+  x: number;
+  y: number;
+  text: string;
+}
+
+const POINTER = 5;
+
+/** A flyout above a segment, which stays within the chart. */
+export function BarTooltip({ geometry, x, y, text }: BarTooltipProps) {
+  const theme = useThemeNative();
+  const font = getChartFont(fontMaterialStyles.textAppearanceBodySmall);
+  const half = getTextWidth(text, font.fontSize) / 2 + 8;
+  const height = font.fontSize + 8;
+  const center = Math.min(Math.max(x, half + 1), geometry.width - half - 1);
+  const bottom = Math.max(y - POINTER, height + 1);
+  const pointerX = Math.min(Math.max(x, center - half + POINTER), center + half - POINTER);
+
+  return (
+    <>
+      <Path
+        d={`M${center - half},${bottom - height}H${center + half}V${bottom}H${pointerX + POINTER}L${pointerX},${bottom + POINTER}L${pointerX - POINTER},${bottom}H${center - half}Z`}
+        fill={theme.surface}
+        stroke={theme.outline}
+        strokeWidth={1}
+      />
+      <Text
+        {...font}
+        x={center}
+        y={bottom - height / 2 + font.fontSize / 3}
+        textAnchor="middle"
+        fill={theme.onBackground}
+      >
+        {text}
+      </Text>
+    </>
+  );
+}

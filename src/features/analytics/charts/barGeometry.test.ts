@@ -1,0 +1,43 @@
+import type { ThemeNative } from '@/ui/theme/themeNative';
+import { findSegment, getBarGeometry, getTopStack } from './barGeometry';
+import { getChartColor, getChartMediumWidth, getChartSmallWidth } from './chartLayout';
+
+const createChart = (...series: number[][]) => ({
+  axisXTickValues: (series[0] ?? []).map((_, tick) => `tick-${tick}`),
+  axisXTickFormat: String,
+  stacks: series.map((values) => ({
+    name: 'Other',
+    values: values.map((value, tick) => ({ x: `tick-${tick}`, value })),
+  })),
+});
+
+test('A touch means the nearest bar, and of it the segment at that height', () => {
+  const chart = createChart([3, 0, 2], [7, 0, 0]);
+  const geometry = getBarGeometry(chart, 343, true);
+  const touch = (tick: number, value: number, aside = 0) =>
+    findSegment(geometry, chart.stacks, { x: geometry.getX(tick) + aside, y: geometry.getY(value) });
+  expect(touch(0, 1, 30)).toEqual({ tick: 0, stack: 0 });
+  expect(touch(0, 5)).toEqual({ tick: 0, stack: 1 });
+  expect(touch(0, 10.5)).toEqual({ tick: 0, stack: 1 });
+  expect(touch(1, 1)).toBeUndefined();
+  expect(touch(2, 9)).toEqual({ tick: 2, stack: 0 });
+  expect([0, 1, 2].map((tick) => getTopStack(chart.stacks, tick))).toEqual([1, -1, 0]);
+});
+
+test('Counts have whole ticks, and nothing has one at 0', () => {
+  const getTicks = (values: number[], isWhole: boolean) => getBarGeometry(createChart(values), 343, isWhole).valueTicks;
+  expect(getTicks([1, 2], true)).toEqual([0, 1, 2]);
+  expect(getTicks([1, 2], false)).toContain(0.5);
+  expect(getTicks([0, 0], true)).toEqual([0]);
+});
+
+test('Charts share wide rows, and only the seventh colour is that of "Other"', () => {
+  expect([359, 1079, 1080, 1620].map(getChartMediumWidth)).toEqual([359, 1079, 540, 540]);
+  expect([719, 720, 1080].map(getChartSmallWidth)).toEqual([719, 360, 360]);
+  const colors = Array.from({ length: 15 }, (_, index) =>
+    getChartColor({ surfaceVariant: 'grey' } as ThemeNative, index),
+  );
+  expect(colors.indexOf('grey')).toBe(6);
+  expect(colors.lastIndexOf('grey')).toBe(6);
+  expect(colors[7]).toBe(colors[0]);
+});

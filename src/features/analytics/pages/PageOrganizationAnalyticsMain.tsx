@@ -1,0 +1,45 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { FlexboxBox8 } from '@/ui/pages/FlexboxBox8';
+import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPadding';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { metrics } from '../rules/metrics';
+import { AnalyticsFrame } from '../sections/AnalyticsFrame';
+import { ButtonMetric } from '../sections/ButtonMetric';
+
+/** How a location is doing, at a glance. */
+export default function PageOrganizationAnalyticsMain() {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const pageWidth = usePageWidth();
+  const { organization } = usePlace();
+  const { id: organizationId, timezoneId } = organization;
+
+  return (
+    <AnalyticsFrame
+      title={intl.formatMessage({ defaultMessage: 'Analytics' })}
+      eventName="Analytics Opened"
+      rightButtons={[
+        {
+          label: intl.formatMessage({ defaultMessage: 'Create Report' }),
+          showInContextMenu: true,
+          onTap: () => navigation.navigate('ModalOrganizationAnalyticsReportCreate', { organizationId, timezoneId }),
+        },
+      ]}
+    >
+      <PageBodyScrollView>
+        <FlexboxRowWrapperWithPadding>
+          {metrics
+            .filter(({ isShown = () => true }) => isShown(organization))
+            .map((metric) => (
+              <FlexboxBox8 key={metric.area} screenWidth={pageWidth}>
+                <ButtonMetric metric={metric} />
+              </FlexboxBox8>
+            ))}
+        </FlexboxRowWrapperWithPadding>
+      </PageBodyScrollView>
+    </AnalyticsFrame>
+  );
+}

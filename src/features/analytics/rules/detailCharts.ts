@@ -1,0 +1,306 @@
+import { defineMessage, defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import type { DailySeries, DetailedFigures, PlanValues } from '@/data/records/figures';
+import { TICKET_STATUS_ARRAY, type TicketType } from '@/data/records/ticket';
+import { getPlanPeriodTranslated } from '@/features/plans/rules/planTexts';
+import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
+import type { PieSlice } from '../charts/PieChart';
+import type { ChartStack } from './periods';
+
+/** Bars are counts, or money when they have a currency. */
+export interface Bars {
+  label: string;
+  currency?: string;
+  stacks: ChartStack<DailySeries[number]>[];
+}
+
+/** A ring of the present state. Small ones stand beside each other on wide pages. */
+export interface Pie {
+  label: string;
+  currency?: string;
+  isSmall?: boolean;
+  slices: PieSlice[];
+}
+
+interface Details {
+  /** "Analytics Benefits Opened". */
+  eventName: string;
+}
+
+export interface BarDetails<Answer> extends Details {
+  getBars: (answer: Answer, intl: IntlShape, currencyCode: string) => Bars[];
+  getPies?: undefined;
+}
+
+export interface PieDetails<Answer> extends Details {
+  getPies: (answer: Answer, intl: IntlShape, currencyCode: string) => Pie[];
+  getBars?: undefined;
+}
+
+/** The series of an answer under their names, in the order of these. */
+const stack = <Name extends string>(
+  intl: IntlShape,
+  labels: Record<Name, MessageDescriptor>,
+  series: Record<NoInfer<Name>, DailySeries>,
+) =>
+  Object.entries<MessageDescriptor>(labels).map(([name, label]) => ({
+    name: intl.formatMessage(label),
+    values: series[name as Name],
+  }));
+
+const getVolumes = (intl: IntlShape, volume: DetailedFigures['rooms']['volume']): Bars[] =>
+  volume.map(({ currency, values }) => ({
+    label: intl.formatMessage({ defaultMessage: 'Volume, {currency}' }, { currency }),
+    currency,
+    stacks: [{ values }],
+  }));
+
+const { free, credits, dayPasses, invoices, externalPayment, paymentGateway } = defineMessages({
+  free: { defaultMessage: 'Free' },
+  credits: { defaultMessage: 'Credits' },
+  dayPasses: { defaultMessage: 'Day Passes' },
+  invoices: { defaultMessage: 'Invoices' },
+  externalPayment: { defaultMessage: 'External' },
+  paymentGateway: { defaultMessage: 'Payment Gateway' },
+});
+
+const deskTypes = defineMessages({
+  hotDesks: { defaultMessage: 'Hot Desk' },
+  dedicatedDesks: { defaultMessage: 'Dedicated Desk' },
+  offices: { defaultMessage: 'Office' },
+});
+
+const paymentSources = defineMessages({
+  invoices: { defaultMessage: 'Invoices' },
+  rooms: { defaultMessage: 'Rooms' },
+  desks: { defaultMessage: 'Desks' },
+  events: { defaultMessage: 'Events' },
+  shop: { defaultMessage: 'Shop' },
+  credits: { defaultMessage: 'Credit Packages' },
+});
+
+const invoiceStates = defineMessages({
+  paid: { defaultMessage: 'Paid' },
+  unpaid: { defaultMessage: 'Unpaid' },
+  notReady: { defaultMessage: 'Draft' },
+});
+
+const activityTypes = defineMessages({
+  activities: { defaultMessage: 'Post' },
+  likes: { defaultMessage: 'Like' },
+  comments: { defaultMessage: 'Comment' },
+});
+
+const visitTypes = defineMessages({
+  visitRegistrations: { defaultMessage: 'Registrations' },
+  requestsApproved: { defaultMessage: 'Approved Requests' },
+  requestsPending: { defaultMessage: 'Pending Requests' },
+  requestsRejected: { defaultMessage: 'Rejected Requests' },
+});
+
+const other = defineMessage({ defaultMessage: 'Other' });
+
+const getOther = (intl: IntlShape, value: number): PieSlice[] =>
+  value > 0 ? [{ name: intl.formatMessage(other), y: value }] : [];
+
+/** The largest first, and the others together at the end. */
+function getPlanSlices(intl: IntlShape, values: PlanValues): PieSlice[] {
+  const custom = { name: intl.formatMessage({ defaultMessage: 'Custom' }), y: values.custom };
+  const plans = values.plans.map(({ title, value }) => ({ name: title, y: value }));
+  return [
+    ...[...(custom.y > 0 ? [custom] : []), ...plans].sort((one, another) => another.y - one.y),
+    ...getOther(intl, values.other),
+  ];
+}
+
+function getSubscribed(intl: IntlShape, { plans, total }: { plans: number; total: number }): PieSlice[] {
+  return [
+    { name: intl.formatMessage({ defaultMessage: 'With Subscription' }), y: plans },
+    { name: intl.formatMessage({ defaultMessage: 'Without Subscription' }), y: total - plans },
+  ];
+}
+
+type AllDetails = {
+  [Area in keyof DetailedFigures]: BarDetails<DetailedFigures[Area]> | PieDetails<DetailedFigures[Area]>;
+};
+
+/** What the page of each area draws from the server's answer. */
+export const details: AllDetails = {
+  benefits: {
+    eventName: 'Benefits',
+    getBars: ({ applications }, intl) => [
+      { label: intl.formatMessage({ defaultMessage: 'Applications' }), stacks: [{ values: applications }] },
+    ],
+  },
+  community: {
+    eventName: 'Community',
+    getPies: ({ membersWithCompany, membersWithoutCompany, companiesWithMembers }, intl) => [
+      {
+        label: intl.formatMessage({ defaultMessage: 'Users' }),
+        slices: [
+          { name: intl.formatMessage({ defaultMessage: 'With Company' }), y: membersWithCompany },
+          { name: intl.formatMessage({ defaultMessage: 'Without Company' }), y: membersWithoutCompany },
+        ],
+      },
+      {
+        label: intl.formatMessage({ defaultMessage: 'Users by Company' }),
+        slices: [
+          ...companiesWithMembers.companies.map(({ title, value }) => ({ name: title, y: value })),
+          ...getOther(intl, companiesWithMembers.other),
+        ],
+      },
+    ],
+  },
+  desks: {
+    eventName: 'Desks',
+    getBars: ({ bookingsByDeskType, volumeByDeskType, bookingsByPaymentType, volume }, intl) => [
+      {
+        label: intl.formatMessage({ defaultMessage: 'Bookings by Desk Type' }),
+        stacks: stack(intl, deskTypes, bookingsByDeskType),
+      },
+      ...volumeByDeskType.map(({ currency, ...series }) => ({
+        label: intl.formatMessage({ defaultMessage: 'Volume by Desk Type, {currency}' }, { currency }),
+        currency,
+        stacks: stack(intl, deskTypes, series),
+      })),
+      {
+        label: intl.formatMessage({ defaultMessage: 'Bookings by Payment Method' }),
+        stacks: stack(
+          intl,
+          { free, credits, dayPasses, invoices, externalPayment, paymentGateway },
+          bookingsByPaymentType,
+        ),
+      },
+      ...getVolumes(intl, volume),
+    ],
+  },
+  events: {
+    eventName: 'Events',
+    getBars: ({ ticketsByPaymentType, volume }, intl) => [
+      {
+        label: intl.formatMessage({ defaultMessage: 'Attendees by Payment Method' }),
+        stacks: stack(intl, { free, credits, invoices, paymentGateway }, ticketsByPaymentType),
+      },
+      ...getVolumes(intl, volume),
+    ],
+  },
+  feed: {
+    eventName: 'Feed',
+    getBars: (answer, intl) => [
+      {
+        label: intl.formatMessage({ defaultMessage: 'Activities by Type' }),
+        stacks: stack(intl, activityTypes, answer),
+      },
+    ],
+  },
+  invoices: {
+    eventName: 'Invoices',
+    getBars: ({ quantity, volume }, intl, currency) => [
+      { label: intl.formatMessage({ defaultMessage: 'Quantity' }), stacks: stack(intl, invoiceStates, quantity) },
+      {
+        label: intl.formatMessage({ defaultMessage: 'Volume, {currency}' }, { currency }),
+        currency,
+        stacks: stack(intl, invoiceStates, volume),
+      },
+    ],
+  },
+  payments: {
+    eventName: 'Payments',
+    getBars: ({ quantity, volume }, intl) => [
+      { label: intl.formatMessage({ defaultMessage: 'Quantity' }), stacks: stack(intl, paymentSources, quantity) },
+      ...volume.map(({ currency, ...series }) => ({
+        label: intl.formatMessage({ defaultMessage: 'Volume by Source, {currency}' }, { currency }),
+        currency,
+        stacks: stack(intl, paymentSources, series),
+      })),
+    ],
+  },
+  rooms: {
+    eventName: 'Rooms',
+    getBars: ({ bookingsByPaymentType, volume }, intl) => [
+      {
+        label: intl.formatMessage({ defaultMessage: 'Bookings by Payment Method' }),
+        stacks: stack(intl, { free, credits, invoices, externalPayment, paymentGateway }, bookingsByPaymentType),
+      },
+      ...getVolumes(intl, volume),
+    ],
+  },
+  shop: {
+    eventName: 'Shop',
+    getBars: ({ ordersByPaymentType, volume }, intl) => [
+      {
+        label: intl.formatMessage({ defaultMessage: 'Orders by Payment Method' }),
+        stacks: stack(intl, { free, credits, invoices, paymentGateway }, ordersByPaymentType),
+      },
+      ...getVolumes(intl, volume),
+    ],
+  },
+  subscriptions: {
+    eventName: 'Subscriptions',
+    getPies: (answer, intl, currency) => [
+      {
+        label: intl.formatMessage({ defaultMessage: 'Subscriptions by Assignment' }),
+        isSmall: true,
+        slices: [
+          { name: intl.formatMessage({ defaultMessage: 'Users' }), y: answer.plansActive.members },
+          { name: intl.formatMessage({ defaultMessage: 'Companies' }), y: answer.plansActive.companies },
+        ],
+      },
+      {
+        label: intl.formatMessage({ defaultMessage: 'Users by Subscription' }),
+        isSmall: true,
+        slices: getSubscribed(intl, answer.membership),
+      },
+      {
+        label: intl.formatMessage({ defaultMessage: 'Companies by Subscription' }),
+        isSmall: true,
+        slices: getSubscribed(intl, answer.company),
+      },
+      {
+        label: intl.formatMessage({ defaultMessage: 'Subscriptions by Plan Period' }),
+        isSmall: true,
+        slices: answer.plansByPeriod.map(({ period, value }) => ({
+          name: getPlanPeriodTranslated(intl, period),
+          y: value,
+        })),
+      },
+      {
+        label: intl.formatMessage({ defaultMessage: 'Subscriptions by Plan' }),
+        slices: getPlanSlices(intl, answer.plansByTemplate),
+      },
+      {
+        label: intl.formatMessage({ defaultMessage: 'Subscription Volume by Plan' }),
+        currency,
+        slices: getPlanSlices(intl, answer.plansByVolume),
+      },
+    ],
+  },
+  support: {
+    eventName: 'Support',
+    getBars: ({ ticketsByStatus, ticketsByType }, intl) => [
+      {
+        label: intl.formatMessage({ defaultMessage: 'Tickets by Status' }),
+        stacks: TICKET_STATUS_ARRAY.map((status) => ({
+          name: getTicketStatusTranslated(intl, status),
+          values: ticketsByStatus[status],
+        })),
+      },
+      {
+        label: intl.formatMessage({ defaultMessage: 'Tickets by Type' }),
+        stacks: Object.entries(ticketsByType).map(([type, values = []]) => ({
+          name: getTicketTypeTranslated(intl, type as TicketType),
+          values,
+        })),
+      },
+    ],
+  },
+  visitors: {
+    eventName: 'Visitors',
+    getBars: (answer, intl) => [
+      {
+        label: intl.formatMessage({ defaultMessage: 'Visits & Requests' }),
+        stacks: stack(intl, visitTypes, answer),
+      },
+      { label: intl.formatMessage({ defaultMessage: 'Contacts' }), stacks: [{ values: answer.contacts }] },
+    ],
+  },
+};

@@ -1,0 +1,31 @@
+import type { IntlShape } from 'react-intl';
+import { formatPlural } from '@/data/helpers/plurals';
+import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { countedWords } from './countedWords';
+import type { Unit } from './metrics';
+
+interface Figure {
+  currencyCode: string;
+  intl: IntlShape;
+  unit: Unit;
+  /** Absent while it isn't known. */
+  value: number | undefined;
+}
+
+/** A figure and the word or sign after it. */
+export function formatFigure({ currencyCode, intl, unit, value }: Figure): { value: string; word: string } {
+  const format = (digits: number | undefined) =>
+    value === undefined ? '' : intl.formatNumber(value, { maximumFractionDigits: digits });
+  if (unit === 'percent') return { value: format(0), word: '%' };
+  if (unit === 'currency')
+    return {
+      value: format(
+        new Intl.NumberFormat('en', { style: 'currency', currency: currencyCode }).resolvedOptions()
+          .maximumFractionDigits,
+      ),
+      word: getCurrencySymbolByCurrencyCode({ currencyCode, intl }) ?? currencyCode,
+    };
+  const word =
+    typeof unit === 'string' ? formatPlural(intl, value ?? Number.NaN, countedWords[unit]) : intl.formatMessage(unit);
+  return { value: String(value ?? ''), word };
+}

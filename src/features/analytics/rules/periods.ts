@@ -1,0 +1,141 @@
+import type { IntlShape } from 'react-intl';
+import {
+  type DateObject,
+  getDateObjectFromQuerystring,
+  getDateQuerystring,
+  getDaysBetween,
+  getUtcFromDateObject,
+  subtractDays,
+  subtractMonths,
+} from '@/data/helpers/dates';
+import { getSumRounded } from '@/data/helpers/prices';
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { getWeekdayLocalized } from '@/data/helpers/weekdays';
+import type { DailySeries } from '@/data/records/figures';
+import type { Organization } from '@/data/records/organization';
+
+export const PERIOD_7_DAYS = '7days';
+export const PERIOD_28_DAYS = '28days';
+export const PERIOD_26_WEEKS = '26weeks';
+export const PERIOD_12_MONTHS = '12months';
+
+export type Period = typeof PERIOD_7_DAYS | typeof PERIOD_28_DAYS | typeof PERIOD_26_WEEKS | typeof PERIOD_12_MONTHS;
+
+/** One of the series that a chart stacks. A series without a name stands alone. */
+export interface ChartStack<Value = ChartPoint> {
+  name?: string;
+  values: Value[];
+}
+
+export interface ChartPoint {
+  /** The key of its tick. */
+  x: string;
+  value: number;
+}
+
+export interface ChartData {
+  /** The oldest first. Every stack has a point for each, in the same order. */
+  axisXTickValues: string[];
+  axisXTickFormat: (key: string) => string;
+  stacks: ChartStack[];
+}
+
+interface PeriodTicks {
+  count: number;
+  /** The day that stands for the tick so many ticks before today's. */
+  getDay: (today: DateObject, ticksAgo: number) => DateObject;
+  getKey: (day: DateObject, intl: IntlShape) => string;
+  /** Whatever falls into the same is added up. */
+  getSpan?: (day: DateObject, intl: IntlShape) => string;
+  format: (key: string, intl: IntlShape) => string;
+}
+
+const formatKey = (key: string, intl: IntlShape, options: { day: 'numeric' } | { month: 'short' }) =>
+  intl.formatDate(getUtcFromDateObject(getDateObjectFromQuerystring(key)), { ...options, timeZone: 'UTC' });
+
+const days = (count: number): PeriodTicks => ({
+  count,
+  getDay: subtractDays,
+  getKey: getDateQuerystring,
+  format: (key, intl) => formatKey(key, intl, { day: 'numeric' }),
+});
+
+const periods: Record<Period, PeriodTicks> = {
+  [PERIOD_7_DAYS]: days(7),
+  [PERIOD_28_DAYS]: days(28),
+  [PERIOD_26_WEEKS]: {
+    count: 26,
+    getDay: (today, weeksAgo) => subtractDays(today, 7 * weeksAgo),
+    getKey: getYearWeekQs,
+    // By its first day: the week of New Year has a number in either year.
+    getSpan: (day, intl) => getDateQuerystring(subtractDays(day, getWeekdayLocalized({ date: day, intl }))),
+    format: (key, intl) => intl.formatMessage({ defaultMessage: 'W{number}' }, { number: key.replace(/^.*-/, '') }),
+  },
+  [PERIOD_12_MONTHS]: {
+    count: 12,
+    getDay: (today, monthsAgo) => subtractMonths({ ...today, day: 1 }, monthsAgo),
+    getKey: getYearMonthQs,
+    format: (key, intl) => formatKey(`${key}-1`, intl, { month: 'short' }),
+  },
+};
+
+/** The year and the number of the week in it, "2024-7". The first is the one that holds the 1st of January. */
+export function getYearWeekQs(day: DateObject, intl: IntlShape): string {
+  const newYear = { year: day.year, month: 0, day: 1 };
+  const daysBefore = getDaysBetween(newYear, day) + getWeekdayLocalized({ date: newYear, intl });
+  return `${day.year}-${Math.floor(daysBefore / 7) + 1}`;
+}
+
+/** "2024-03". */
+export function getYearMonthQs(day: DateObject): string {
+  return getDateQuerystring(day).slice(0, 7);
+}
+
+interface Chart {
+  intl: IntlShape;
+  organization: Pick<Organization, 'timezoneId'>;
+  period: Period;
+  stacks: ChartStack<DailySeries[number]>[];
+  now: number;
+}
+
+/** More have no colour of their own. */
+const MOST_STACKS = 7;
+
+/** Cuts the server's daily series to a period, with the largest at the bottom and the smallest taken together. */
+export function getChart({ intl, organization, period, stacks, now }: Chart): ChartData {
+  const { count, getDay, getKey, getSpan = getKey, format } = periods[period];
+  const today = getDateObjectFromInTimezone({ date: now, timezoneId: organization.timezoneId });
+  const ticks = Array.from({ length: count }, (_, index) => getDay(today, count - 1 - index));
+  const keys = ticks.map((day) => getKey(day, intl));
+  const positions = new Map(ticks.map((day, index) => [getSpan(day, intl), index]));
+
+  const sum = (values: DailySeries): ChartPoint[] => {
+    const sums = keys.map(() => 0);
+    for (const { date, value } of values) {
+      const position = positions.get(getSpan(getDateObjectFromQuerystring(date), intl));
+      if (position !== undefined) sums[position] = (sums[position] ?? 0) + value;
+    }
+    return keys.map((x, index) => ({ x, value: getSumRounded(sums[index] ?? 0) }));
+  };
+
+  const sorted = stacks
+    .map((stack) => ({ ...stack, values: sum(stack.values) }))
+    .sort((one, other) => getTotal(other) - getTotal(one));
+  return {
+    axisXTickValues: keys,
+    axisXTickFormat: (key) => format(key, intl),
+    stacks: sorted.length > MOST_STACKS ? foldSmallest(sorted, intl) : sorted,
+  };
+}
+
+function foldSmallest(sorted: ChartStack[], intl: IntlShape): ChartStack[] {
+  const [largest, others] = [sorted.slice(0, MOST_STACKS - 1), sorted.slice(MOST_STACKS - 1)];
+  const values = (others[0]?.values ?? []).map(({ x }, index) => ({ x, value: getTickTotal(others, index) }));
+  return [...largest, { name: intl.formatMessage({ defaultMessage: 'Other' }), values }];
+}
+
+export const getTotal = ({ values }: ChartStack) => getSumRounded(values.reduce((sum, { value }) => sum + value, 0));
+
+export const getTickTotal = (stacks: ChartStack[], tick: number) =>
+  getSumRounded(stacks.reduce((sum, { values }) => sum + (values[tick]?.value ?? 0), 0));

@@ -1,0 +1,99 @@
+import { Fragment } from 'react';
+import { useIntl } from 'react-intl';
+import { Text, View } from 'react-native';
+import { formatToday } from '@/data/helpers/dateFormats';
+import { usePlace } from '@/data/hooks/place';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { ProgressCircle } from '@/ui/images/ProgressCircle';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
+import { useOverview } from '../api/useFigures';
+import { formatFigure } from '../rules/formatFigure';
+import { type AreaMetric, areaTitles } from '../rules/metrics';
+
+/** A card with the headline figures of an area, which opens its page. */
+export function ButtonMetric({ metric: { area, figures, time } }: { metric: AreaMetric }) {
+  const intl = useIntl();
+  const styles = useStyles();
+  const { id: organizationId, currencyCode } = usePlace().organization;
+  const { data, isLoading } = useOverview(area);
+  const answer = data as (Partial<Record<string, number>> & { period?: string }) | undefined;
+  const dates = {
+    now: intl.formatMessage({ defaultMessage: 'Now' }),
+    today: formatToday({ intl }),
+    month: answer?.period && intl.formatDate(answer.period, { month: 'long', timeZone: 'UTC' }),
+  };
+
+  return (
+    <CardViewAndroid style={styles.card}>
+      <TouchableRipple
+        label={null}
+        href={pageLink(`/suite/organizations/:organizationId/analytics/${area}`, { organizationId })}
+        style={styles.content}
+      >
+        <View style={styles.titles}>
+          <Text numberOfLines={1} style={styles.title}>
+            {intl.formatMessage(areaTitles[area])}
+          </Text>
+          <Text numberOfLines={1} style={styles.date}>
+            {dates[time]}
+          </Text>
+        </View>
+        <View style={[styles.figures, { height: scaleWithText(40) }]}>
+          {isLoading ? (
+            <ProgressCircle style={styles.spinner} />
+          ) : (
+            figures.map(([field, unit], index) => {
+              const number = answer?.[field];
+              if (index > 0 && number === undefined) return null;
+              const { value, word } = formatFigure({ currencyCode, intl, unit, value: number });
+              return (
+                <Fragment key={field}>
+                  <Text numberOfLines={1} style={styles.value}>
+                    {value}
+                  </Text>
+                  <Text numberOfLines={1} style={styles.word}>
+                    {word}
+                  </Text>
+                </Fragment>
+              );
+            })
+          )}
+        </View>
+      </TouchableRipple>
+    </CardViewAndroid>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  card: { margin: 8 },
+  content: { paddingVertical: 8 },
+  titles: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', paddingHorizontal: 8 },
+  title: {
+    ...fontMaterialStyles.textAppearanceTitleMedium,
+    color: theme.onSurfaceVariant,
+    flexShrink: 1,
+    paddingHorizontal: 8,
+  },
+  date: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant, paddingHorizontal: 8 },
+  figures: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    marginTop: 12,
+    marginLeft: 8,
+    marginRight: 16,
+    overflow: 'hidden',
+  },
+  spinner: { marginLeft: 8 },
+  value: { ...fontMaterialStyles.textAppearanceHeadlineLarge, color: theme.onBackground, marginLeft: 8 },
+  word: {
+    ...fontMaterialStyles.textAppearanceTitleMedium,
+    color: theme.onSurfaceVariant,
+    flexShrink: 1,
+    marginLeft: 2,
+    paddingBottom: 4,
+  },
+}));

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { urlApi } from '@/data/api/addresses';
+import { downloadAndOpenFile } from '@/data/api/downloadAndOpenFile';
+import { query } from '@/data/api/path';
+import { subtractMonths } from '@/data/helpers/dates';
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
+import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { DateRangePicker } from '@/ui/inputs/DateRangePicker';
+import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { useReportChoices } from '../api/useReportChoices';
+import { type ReportType, type ReportValues, reports, TRANSACTION_STATUSES } from '../rules/reports';
+import { TransactionFilters } from './TransactionFilters';
+
+interface ReportFiltersProps {
+  reportType: ReportType;
+  organizationId: string;
+  timezoneId: string;
+}
+
+/** What a report is to hold, and the button that downloads it. */
+export function ReportFilters({ reportType, organizationId, timezoneId }: ReportFiltersProps) {
+  const intl = useIntl();
+  const { path, getQuery, hasRange, rangeNote, switches, choice } = reports[reportType];
+  const [values, setValues] = useState<ReportValues>(() => {
+    const today = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
+    return {
+      fromDate: subtractMonths(today, 1),
+      toDate: today,
+      kinds: Object.keys(switches ?? {}),
+      transactionKind: 'money',
+      statuses: TRANSACTION_STATUSES.filter((status) => status !== 'CANCELED'),
+      companyRef: '',
+      roomRef: '',
+    };
+  });
+  const change = (changes: Partial<ReportValues>) => setValues((current) => ({ ...current, ...changes }));
+  const choices = useReportChoices(choice, organizationId);
+  const [isDownloading, setIsDownloading] = useState(false);
+
+  const download = () => {
+    trackAmplitudeEvent('Download Report');
+    const filters = {
+      ...getQuery(values, timezoneId),
+      locale: intl.locale,
+      organizationRef: organizationId,
+      reportType,
+    };
+    downloadAndOpenFile({
+      url: urlApi + path + query(filters),
+      filename: `${reportType}_${Date.now()}.csv`,
+      intl,
+      setIsLoading: setIsDownloading,
+    });
+  };
+
+  return (
+    <>
+      {hasRange && (
+        <SectionGroup footer={rangeNote && intl.formatMessage(rangeNote)}>
+          <DateRangePicker fromDate={values.fromDate} toDate={values.toDate} onChange={change} />
+        </SectionGroup>
+      )}
+      {switches && (
+        <SectionGroup>
+          {Object.entries(switches).map(([kind, label]) => (
+            <ListItemSwitch
+              key={kind}
+              label={intl.formatMessage(label)}
+              isChecked={values.kinds.includes(kind)}
+              onChange={(isOn) =>
+                change({ kinds: isOn ? [...values.kinds, kind] : values.kinds.filter((each) => each !== kind) })
+              }
+            />
+          ))}
+        </SectionGroup>
+      )}
+      {choice && (
+        <SectionGroupSelect
+          {...choices.field}
+          selected={choice === 'room' ? values.roomRef : values.companyRef}
+          onChange={(id) => change(choice === 'room' ? { roomRef: id } : { companyRef: id })}
+          isLoading={choices.isLoading}
+        />
+      )}
+      {reportType === 'transactions' && <TransactionFilters values={values} onChange={change} />}
+      <ButtonBigWrapperWithPadding8>
+        <ButtonBigPrimary
+          label={intl.formatMessage({ defaultMessage: 'Download' })}
+          isDisabled={choices.isLoading || isDownloading}
+          isLoading={isDownloading}
+          onTap={download}
+        />
+      </ButtonBigWrapperWithPadding8>
+    </>
+  );
+}
