@@ -1,7 +1,10 @@
 import type { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
 import { hasResourcesAccess } from '@/data/helpers/access';
 import type { Resource } from '@/data/helpers/resources';
+import type { Company, HoldingCompany } from '@/data/records/company';
+import type { Subscription } from '@/data/records/subscription';
 import { type Asking, findOrganization, getMembership, isAdministrator } from './access';
+import type { Data } from './data/data';
 
 /** Whether the viewer may see a room or a desk. `hasFeatureAccess` tells who may use rooms, or desks, at a location. */
 export function isResourceVisible(
@@ -15,4 +18,31 @@ export function isResourceVisible(
     isAdministrator(asking, organization.id) ||
     (hasFeatureAccess(membership?.roleType, organization) && hasResourcesAccess({ membership, resource }))
   );
+}
+
+/** The companies that hold a room or a desk. Only administrators hear from when until when. */
+export const presentHolders = (asking: Asking, resource: Resource): HoldingCompany[] =>
+  isAdministrator(asking, resource.organizationRef) ? findHolders(asking.data, resource) : (resource.companies ?? []);
+
+/** They hold it as long as their plan runs. */
+export const findHolders = ({ companies }: Data, resource: Resource): HoldingCompany[] =>
+  (resource.companies ?? []).map((holder) => {
+    const { planPeriod, planDateStart, planDateEnd } = companies.find(({ id }) => id === holder.id) ?? {};
+    return planPeriod && planDateStart
+      ? { ...holder, subscription: { startDate: planDateStart, endDate: planDateEnd ?? undefined } }
+      : holder;
+  });
+
+/** A company holds what its plan names, and nothing once that has ended. */
+export function assignResources({ desks, rooms }: Data, company: Company, held: Pick<Subscription, 'desks' | 'rooms'>) {
+  const assign = (resources: Resource[], chosen: { id: string }[] | undefined) => {
+    if (!chosen) return;
+    for (const resource of resources) {
+      const others = (resource.companies ?? []).filter(({ id }) => id !== company.id);
+      const isHeld = chosen.some(({ id }) => id === resource.id);
+      resource.companies = isHeld ? [...others, { id: company.id, title: company.title }] : others;
+    }
+  };
+  assign(rooms, held.rooms);
+  assign(desks, held.desks);
 }

@@ -251,3 +251,25 @@ test('People, companies and their subscriptions are counted as they are now', as
     },
   });
 });
+
+test('A company holds rooms and desks as long as its plan runs, and only administrators hear how long', async () => {
+  const read = async (client: TestClient) => {
+    const { rooms } = (await client('GET', `/rooms/v1.0?organizationRef=${organizationRef}`)).body;
+    return rooms.find(({ title }: { title: string }) => title === 'Chart Room')?.companies;
+  };
+  const daniel = await server.signIn('daniel@example.com');
+  const brightside = data.companies.find(({ id }) => id === 'brightside');
+  expect(await read(anna)).toEqual([
+    { id: 'brightside', title: 'Brightside Design', subscription: { startDate: brightside?.planDateStart } },
+  ]);
+  expect(await read(daniel)).toEqual([{ id: 'brightside', title: 'Brightside Design' }]);
+
+  const resources = [...data.rooms, ...data.desks].filter(isHere);
+  const held = resources.filter(({ companies = [] }) => companies.length > 0).length;
+  expect(held).toBeGreaterThan(1);
+  expect((await ask('occupancy', 'overview')).body.occupancy).toBeCloseTo((100 * held) / resources.length);
+
+  await anna('DELETE', '/companies/v1.0/brightside/plan');
+  expect(await read(anna)).toEqual([]);
+  expect((await ask('occupancy', 'overview')).body).toEqual({ occupancy: 0 });
+});

@@ -5,6 +5,7 @@ import {
   type ActivityReactionType,
 } from '@/data/records/activityReaction';
 import type { Bill } from '@/data/records/bill';
+import type { HoldingCompany } from '@/data/records/company';
 import { DESK_TYPE_DEDICATED_DESK, DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type DeskType } from '@/data/records/desk';
 import type { DetailedFigures, FigureArea, NamedValue, OverviewFigures, PlanValues } from '@/data/records/figures';
 import type { Organization } from '@/data/records/organization';
@@ -14,6 +15,7 @@ import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
 import type { Data } from '../../data/data';
 import { isUnpaid } from '../../invoices';
 import type { Goods } from '../../quotes';
+import { findHolders } from '../../resources';
 import type { MoneyMovement } from '../transactions/data';
 import type { Days } from './days';
 import {
@@ -151,7 +153,7 @@ export const figures: Figures = {
   occupancy: {
     overview: (counted) => {
       const resources = [...getHere(counted, counted.data.rooms), ...getHere(counted, counted.data.desks)];
-      const held = resources.filter(({ companies = [] }) => companies.length > 0);
+      const held = resources.filter((resource) => findHolders(counted.data, resource).some(isHoldingNow));
       return { occupancy: resources.length > 0 ? (100 * held.length) / resources.length : 0 };
     },
   },
@@ -334,6 +336,9 @@ const paymentSources = {
   shop: isFor('Service'),
   credits: isFor('Credits'),
 };
+
+const isHoldingNow = ({ subscription: { startDate, endDate } = {} }: HoldingCompany) =>
+  startDate !== undefined && Date.parse(startDate) <= Date.now() && !(endDate && Date.parse(endDate) <= Date.now());
 
 const isSubscribed = ({ planPeriod, planDateEnd }: Subscription) =>
   Boolean(planPeriod) && !(planDateEnd && Date.parse(planDateEnd) <= Date.now());

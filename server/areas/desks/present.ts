@@ -1,13 +1,25 @@
 import type { Desk } from '@/data/records/desk';
 import type { Asking } from '../../access';
 import { getDiscountedPrice } from '../../quotes';
+import { presentHolders } from '../../resources';
 
 /** A desk, at the prices of the viewer. */
-export function presentDesk({ data, viewer }: Asking, desk: Desk): Desk {
-  const { companies = [], creditsPrice, moneyPrice } = desk;
-  const { credits, money } = getDiscountedPrice(data, desk.organizationRef, viewer?.userRef, 'DeskBooking', {
-    credits: creditsPrice,
-    money: moneyPrice,
-  });
-  return { ...desk, companies, creditsPriceDiscounted: credits, moneyPriceDiscounted: money };
+export function presentDesk(asking: Asking, desk: Desk): Desk {
+  const { creditsPrice, moneyPrice } = desk;
+  const { credits, money } = getDiscountedPrice(
+    asking.data,
+    desk.organizationRef,
+    asking.viewer?.userRef,
+    'DeskBooking',
+    {
+      credits: creditsPrice,
+      money: moneyPrice,
+    },
+  );
+  return {
+    ...desk,
+    companies: presentHolders(asking, desk),
+    creditsPriceDiscounted: credits,
+    moneyPriceDiscounted: money,
+  };
 }

@@ -13,6 +13,7 @@ import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { pickFields, readObject } from '../../records';
 import { Refusal } from '../../refusal';
+import { assignResources } from '../../resources';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/calls';
 import { presentCompany } from '../companies/present';
@@ -112,6 +113,7 @@ function setTerms(call: Call, subscriber: Company | Membership, sent: Record<str
     planIntervalDateEnd: new Date(interval.end).toISOString(),
     planNextIntervalDateStart: isLast ? undefined : new Date(interval.end).toISOString(),
   } satisfies Subscription);
+  if ('title' in subscriber) assignResources(call.data, subscriber, terms);
 }
 
 /** The billing period that runs now, or the first if the subscription is still to come. */
@@ -147,4 +149,5 @@ function cancel(call: Call, subscriber: Company | Membership) {
     planIntervalPeriod: undefined,
     planNextIntervalDateStart: undefined,
   } satisfies Subscription);
+  if ('title' in subscriber) assignResources(call.data, subscriber, { rooms: [], desks: [] });
 }

@@ -17,3 +17,8 @@ export interface Company extends Payer, Subscription, MemberPurchases {
   deleteDate?: string | null;
   membershipsCount?: number;
 }
+
+/** A company that holds a room or a desk. Only administrators hear since when, and until when. */
+export interface HoldingCompany extends Pick<Company, 'id' | 'title' | 'createDate'> {
+  subscription?: { startDate?: string; endDate?: string };
+}

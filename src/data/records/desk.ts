@@ -1,4 +1,4 @@
-import type { Company } from './company';
+import type { HoldingCompany } from './company';
 import type { Organization } from './organization';
 import type { VisibilityType } from './visibility';
 
@@ -22,7 +22,7 @@ export interface Desk {
   type: DeskType;
   seats: number;
   visibilityType: VisibilityType;
-  companies?: Pick<Company, 'id' | 'title' | 'createDate'>[];
+  companies?: HoldingCompany[];
   isCreditsEnabled?: boolean;
   creditsPrice?: number;
   /** What the viewer pays, worked out by the server. */

@@ -1,4 +1,4 @@
-import type { Company } from './company';
+import type { HoldingCompany } from './company';
 import type { Organization } from './organization';
 import type { VisibilityType } from './visibility';
 
@@ -23,7 +23,7 @@ export interface Room {
   numberOfSeats?: number | null;
   visibilityType: VisibilityType;
   /** When not empty, only members of these companies may book. */
-  companies?: Pick<Company, 'id' | 'title'>[];
+  companies?: HoldingCompany[];
   createDate?: string;
   isCreditsEnabled?: boolean;
   isMoneyEnabled?: boolean;

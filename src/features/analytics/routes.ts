@@ -1,4 +1,3 @@
-import { placeholder } from '@/ui/navigation/placeholder';
 import { screen } from '@/ui/navigation/screen';
 
 const details = screen(() => import('./pages/PageOrganizationAnalyticsDetails'));
@@ -10,7 +9,9 @@ export const pages = {
   '/suite/organizations/:organizationId/analytics/events': details,
   '/suite/organizations/:organizationId/analytics/feed': details,
   '/suite/organizations/:organizationId/analytics/invoices': details,
-  '/suite/organizations/:organizationId/analytics/occupancy': placeholder('PageOrganizationAnalyticsOccupancy', {}),
+  '/suite/organizations/:organizationId/analytics/occupancy': screen(
+    () => import('./pages/PageOrganizationAnalyticsOccupancy'),
+  ),
   '/suite/organizations/:organizationId/analytics/payments': details,
   '/suite/organizations/:organizationId/analytics/rooms': details,
   '/suite/organizations/:organizationId/analytics/shop': details,

@@ -30,17 +30,17 @@ export function ScrollTable({
   const visibleWidth = useRef(0);
   // The first frame is close already; the exact place follows once the sizes are known.
   const [start] = useState(getStart);
-  const [top] = useState(() => new Animated.Value(start.y));
+  const [top] = useState(() => new Animated.Value(start.y ?? 0));
 
   const scrollToStart = (animated: boolean) => {
     const { x, y } = getStart();
     columns.current?.scrollTo({ x, animated });
-    rows.current?.scrollTo({ y, animated });
+    if (y !== undefined) rows.current?.scrollTo({ y, animated });
   };
   useImperativeHandle(ref, () => ({ scrollToStart: () => scrollToStart(true) }));
 
   const tellScrollEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    onScrollEnd(nativeEvent.contentOffset.x);
+    onScrollEnd?.(nativeEvent.contentOffset.x);
 
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (layout.width === visibleWidth.current) return;
@@ -71,7 +71,7 @@ export function ScrollTable({
           <View style={{ height: headerHeight }}>{header}</View>
           <Animated.ScrollView
             ref={rows}
-            contentOffset={{ x: 0, y: start.y }}
+            contentOffset={{ x: 0, y: start.y ?? 0 }}
             bounces={false}
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={1}

@@ -43,7 +43,7 @@ export function ScrollTable({
   return (
     <div
       ref={scroller}
-      onScrollEnd={({ currentTarget }) => onScrollEnd(currentTarget.scrollLeft)}
+      onScrollEnd={({ currentTarget }) => onScrollEnd?.(currentTarget.scrollLeft)}
       style={{
         flex: 1,
         minHeight: 0,

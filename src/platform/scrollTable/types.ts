@@ -16,10 +16,13 @@ export interface ScrollTableProps {
   sideWidth: number;
   /** Never moves. */
   corner: ReactNode;
-  /** What lies at the upper left when the table is first seen, and whenever its window gets another width. */
-  getStart: () => { x: number; y: number };
+  /**
+   * What lies at the upper left when the table is first seen, and whenever its window gets another width. Without `y`
+   * the rows stay where they are.
+   */
+  getStart: () => { x: number; y?: number };
   /** Hears how far the table is scrolled sideways once it stands still. */
-  onScrollEnd: (x: number) => void;
+  onScrollEnd?: (x: number) => void;
   /** The table itself, with its size. */
   children: ReactNode;
   width: number;

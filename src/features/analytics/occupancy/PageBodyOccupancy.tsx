@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { formatToday } from '@/data/helpers/dateFormats';
+import { getDateObjectFromQuerystring, getDateQuerystring } from '@/data/helpers/dates';
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { usePlace } from '@/data/hooks/place';
+import { useClock } from '@/data/hooks/useClock';
+import { useLoad } from '@/data/hooks/useLoad';
+import { DESK_TYPES_ARRAY } from '@/data/records/desk';
+import { useSelectorDesksByOrganizationIdInProps } from '@/data/selectors/desks';
+import { useSelectorRoomsByOrganizationIdInProps } from '@/data/selectors/rooms';
+import { fetchDesksGet } from '@/features/desks/api/fetchDesksGet';
+import { fetchRoomsGet } from '@/features/rooms/api/fetchRoomsGet';
+import type { ScrollTableHandle } from '@/platform/scrollTable/types';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
+import { getTimelineIntervals, getTimelineWindow } from '../rules/timeline';
+import { CalendarNavigation } from './CalendarNavigation';
+import { OccupancyTimeline } from './OccupancyTimeline';
+
+export function PageBodyOccupancy() {
+  const intl = useIntl();
+  const { id: organizationId, timezoneId } = usePlace().organization;
+  const dateQuerystringNow = useClock((now) =>
+    getDateQuerystring(getDateObjectFromInTimezone({ date: now, timezoneId })),
+  );
+  const table = useRef<ScrollTableHandle>(null);
+
+  const loads = [useLoad(fetchRoomsGet, { organizationId }), useLoad(fetchDesksGet, { organizationId })];
+  const rooms = useSelectorRoomsByOrganizationIdInProps({ organizationId });
+  const desks = useSelectorDesksByOrganizationIdInProps({ organizationId });
+  const resources = [...rooms, ...DESK_TYPES_ARRAY.flatMap((type) => desks.filter((desk) => desk.type === type))];
+
+  if (resources.length === 0) {
+    if (loads.some(({ isLoading, isRefreshing }) => isLoading || isRefreshing)) return <PageBodyLoading />;
+    if (loads.some(({ error }) => error))
+      return (
+        <PageBodyError
+          text={intl.formatMessage({ defaultMessage: "Couldn't show resources. Check the internet and try again." })}
+          onRetry={() => loads.map(({ reload }) => reload())}
+        />
+      );
+    return <PageBodyNoData text={intl.formatMessage({ defaultMessage: 'No Resources' })} />;
+  }
+
+  const timeline = getTimelineWindow(getDateObjectFromQuerystring(dateQuerystringNow));
+  return (
+    <PageViewColumn100vh edges={['bottom', 'left', 'right']}>
+      <CalendarNavigation todayLabel={formatToday({ intl })} onDateToday={() => table.current?.scrollToStart()} />
+      <OccupancyTimeline
+        ref={table}
+        {...timeline}
+        dateQuerystringNow={dateQuerystringNow}
+        resources={resources.map((resource) => ({
+          resource,
+          intervals: getTimelineIntervals({ ...timeline, companies: resource.companies, intl, timezoneId }),
+        }))}
+      />
+    </PageViewColumn100vh>
+  );
+}
