@@ -56,7 +56,13 @@ test('keys never come back, and refused ones sign nobody out', async () => {
 test('an account takes only options that it has', async () => {
   const patch = (change: object) =>
     anna('PATCH', '/integrations/stripe/v1.0/account', { account: change, organizationId });
-  for (const change of [{ eventEnabled: 'no' }, { accountName: 'Mine' }, { achEnabled: true }, { toString: true }])
+  for (const change of [
+    { eventEnabled: 'no' },
+    { accountName: 'Mine' },
+    { achEnabled: true },
+    { sepaIsActive: true },
+    { toString: true },
+  ])
     expect((await patch(change)).status).toBe(400);
   await patch({ sepaEnabled: false });
   expect(await getAccount('stripe')).toMatchObject({ sepaEnabled: false, accountName: 'Harbor Workspaces' });
@@ -69,6 +75,42 @@ test('an account takes only options that it has', async () => {
   expect((await getOrganization()).kisiAccessVisibilityType).toBe('admins');
   const { locks } = (await anna('GET', `/integrations/kisi/v1.0/locks?organizationRef=${organizationId}`)).body;
   expect(locks).toMatchObject([{ name: 'Bicycle Cellar' }]);
+});
+
+test('members are copied to a service in a moment, as long as that is on', async () => {
+  const setSync = (syncEnabled: boolean) =>
+    anna('PUT', '/integrations/mailchimp/v1.0/account', { syncEnabled, listId: null, organizationId });
+  await setSync(false);
+  expect(await getAccount('mailchimp')).toMatchObject({ syncStatus: 'INTEGRATION_SYNC_STATUS_DISABLED', listId: null });
+  expect((await setSync(true)).body.account.syncStatus).toBe('INTEGRATION_SYNC_STATUS_PENDING');
+  const account = server.data.integrationAccounts.find(({ service }) => service === 'MAILCHIMP')?.account;
+  Object.assign(account ?? {}, { syncEndDate: Date.parse('2026-05-04T12:00:00Z') });
+  expect(await getAccount('mailchimp')).toMatchObject({
+    syncStatus: 'INTEGRATION_SYNC_STATUS_SUCCESS',
+    lastSyncDate: '2026-05-04T12:00:00.000Z',
+  });
+  expect((await getOrganization()).mailchimpSyncStatus).toBe('INTEGRATION_SYNC_STATUS_SUCCESS');
+});
+
+test('what hangs on a service ends with it', async () => {
+  const { captivePortals, plans } = server.data;
+  const disconnect = (stem: string) =>
+    anna('DELETE', `/integrations/${stem}/v1.0/account?organizationRef=${organizationId}`);
+  const plan = plans.find(({ organizationRef }) => organizationRef === organizationId);
+  Object.assign(plan ?? {}, { kisiGroupRef: 'group' });
+  await disconnect('kisi');
+  expect(plan?.kisiGroupRef).toBeNull();
+
+  await anna('POST', '/integrations/ironwifi/v1.0/login', { account: { apiKey: 'key' }, organizationId });
+  const link = () =>
+    anna('POST', '/integrations/ironwifi/v1.0/captive_portals', {
+      iwCaptivePortal: { id: 'iw-portal-2' },
+      organizationId,
+    });
+  expect((await link()).status).toBe(200);
+  expect((await link()).status).toBe(400);
+  await disconnect('ironwifi');
+  expect(captivePortals.filter(({ organizationRef }) => organizationRef === organizationId)).toEqual([]);
 });
 
 test('a gateway gives money back by itself as long as the location wants it to', async () => {

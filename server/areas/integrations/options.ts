@@ -44,7 +44,8 @@ const isSwitchWithRefunds: SwitchCheck = (name, account) => name === 'refundsEna
 
 /** Stripe offers a bank debit only to accounts that it finds fit for it. */
 const isStripeSwitch: SwitchCheck = (name, account) => {
-  const capability = name.replace(/Enabled$/, 'IsActive') as keyof NonNullable<StoredAccount['capabilities']>;
+  const [, debit] = /^(.+)Enabled$/.exec(name) ?? [];
+  const capability = `${debit}IsActive` as keyof NonNullable<StoredAccount['capabilities']>;
   return isSwitchWithRefunds(name, account) || account.capabilities?.[capability] === true;
 };
 

@@ -39,8 +39,8 @@ function openAccount() {
         setAccount,
         patch: (change) => send(change.eventEnabled ? 'on' : 'off', keep(change)),
         update: async ({ domain }) => {
-          await send(`save ${domain}`, keep({ domain }));
-          return start;
+          await send(`save ${domain}`, keep({ domain, lastSyncDate: `when ${domain} was saved` }));
+          return { ...start, ...server.account };
         },
       });
       const shown = account && { ...account, ...Object.assign({}, ...saves.sentSwitches) };
@@ -88,7 +88,13 @@ test.each([
   const { run, server, getShown, ...account } = openAccount();
   for (const step of steps.split(' ')) await run(step);
   expect(account.requests.join(', ')).toBe(requests);
-  expect(getShown()).toEqual(server.account && { ...server.account, lastSyncDate: getShown()?.lastSyncDate });
+  expect(getShown()).toEqual(server.account);
+});
+
+test('the answer to a save leaves alone what has changed since', async () => {
+  const { run, getShown } = openAccount();
+  for (const step of ['a', 'wait', 'ab', 'accept']) await run(step);
+  expect(getShown()).toMatchObject({ domain: 'ab', lastSyncDate: 'when a was saved' });
 });
 
 test('options that could not be saved stay on the page; what changes just before it closes is not sent', async () => {
