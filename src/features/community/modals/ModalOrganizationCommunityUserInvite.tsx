@@ -11,7 +11,6 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { getLocalesWithNativeName } from '@/i18n/locales';
 import { PersonFields } from '@/ui/inputs/PersonFields';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
-import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -25,6 +24,8 @@ type Props = ModalProps<{
   companyId?: string;
   pageCloseBeforeCallback: (invited: { membershipId: Membership['id'] }) => void;
 }>;
+
+import { SectionAdministrator } from '../sections/SectionAdministrator';
 
 /** Makes somebody a member, or an administrator, and writes to them. */
 function ModalOrganizationCommunityUserInvite({ route }: Props) {
@@ -74,19 +75,7 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
       })}
     >
       <PersonFields form={form} />
-      <SectionGroupSwitch
-        header={intl.formatMessage({ defaultMessage: 'Membership' })}
-        iconLeftNameAndroid="label"
-        label={intl.formatMessage({
-          id: 'suite-page-organization-community-user-settings-role-admin',
-          defaultMessage: 'Administrator',
-        })}
-        textHelper={intl.formatMessage({
-          id: 'suite-page-organization-community-user-settings-role-info-admin',
-          defaultMessage: 'Administrator can manage all content and change settings of the location.',
-        })}
-        {...form.toggle('isAdministrator')}
-      />
+      <SectionAdministrator {...form.toggle('isAdministrator')} />
       <SectionGroupSelect
         label={intl.formatMessage({ defaultMessage: 'Company' })}
         isDisabled={companyId !== undefined}

@@ -7,7 +7,6 @@ import { useForm } from '@/data/hooks/useForm';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
-import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -15,6 +14,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { changeMembership } from '../api/changeMembership';
 import { getPayerChanges, getPayerValues } from '../rules/payerForm';
 import { PayerFields } from '../sections/PayerFields';
+import { SectionAdministrator } from '../sections/SectionAdministrator';
 
 /** What a member may do at the location, and how they are invoiced. */
 function ModalOrganizationCommunityUserSettings({
@@ -63,21 +63,7 @@ function ModalOrganizationCommunityUserSettings({
 
   return (
     <ModalForm title={intl.formatMessage({ defaultMessage: 'Edit User' })} form={form} submit={submit}>
-      {isMember && (
-        <SectionGroupSwitch
-          {...form.toggle('isAdministrator')}
-          header={intl.formatMessage({ defaultMessage: 'Membership' })}
-          iconLeftNameAndroid="label"
-          label={intl.formatMessage({
-            id: 'suite-page-organization-community-user-settings-role-admin',
-            defaultMessage: 'Administrator',
-          })}
-          textHelper={intl.formatMessage({
-            id: 'suite-page-organization-community-user-settings-role-info-admin',
-            defaultMessage: 'Administrator can manage all content and change settings of the location.',
-          })}
-        />
-      )}
+      {isMember && <SectionAdministrator {...form.toggle('isAdministrator')} />}
       <PayerFields
         form={form}
         payer={membershipSelected}
