@@ -69,13 +69,12 @@ export function countMoney<Name extends string, R extends Dated>(
   getMoney: (record: R) => Money | undefined,
   kinds: Kinds<Name, R>,
 ) {
-  const currencies = [...new Set(records.flatMap((record) => getMoney(record)?.currencyCode ?? []))];
+  const currencies = [...new Set(records.flatMap((record) => getMoney(record)?.currencyCode ?? []))].sort();
   return currencies
-    .sort()
-    .map((currency) => ({
-      currency,
-      ...countKinds(days, records, kinds, (record) => getAmount(getMoney(record), currency)),
-    }))
+    .map((currency) => {
+      const paid = records.filter((record) => getMoney(record)?.currencyCode === currency);
+      return { currency, ...countKinds(days, paid, kinds, (record) => getMoney(record)?.amount ?? 0) };
+    })
     .filter(({ currency, ...series }) =>
       Object.values<DailySeries>(series).some((values) => values.some(({ value }) => value > 0)),
     );

@@ -66,5 +66,5 @@ const useStyles = makeStyles((theme) => ({
   },
   today: { borderRadius: NUMBER_SIZE / 2, backgroundColor: theme.primary },
   number: { ...fontMaterialStyles.textAppearanceBodySmall, letterSpacing: 0, color: theme.onBackground },
-  numberToday: { color: '#ffffff' },
+  numberToday: { color: theme.onPrimary },
 }));
