@@ -28,5 +28,5 @@ export function ButtonContainedAndroid({ styleBackgroundColor, styleColor, style
 }
 
 const styles = StyleSheet.create({
-  container: { height: 40, borderRadius: 20, overflow: 'hidden' },
+  container: { minHeight: 40, borderRadius: 20, overflow: 'hidden' },
 });

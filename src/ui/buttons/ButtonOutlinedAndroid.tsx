@@ -37,5 +37,5 @@ export function ButtonOutlinedAndroid({
 }
 
 const styles = StyleSheet.create({
-  container: { height: 38, borderRadius: 20, borderWidth: 1, overflow: 'hidden' },
+  container: { minHeight: 38, borderRadius: 20, borderWidth: 1, overflow: 'hidden' },
 });

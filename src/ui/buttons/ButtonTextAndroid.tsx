@@ -15,5 +15,5 @@ export function ButtonTextAndroid({ style, ...props }: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  container: { height: 40, borderRadius: 20, overflow: 'hidden' },
+  container: { minHeight: 40, borderRadius: 20, overflow: 'hidden' },
 });
