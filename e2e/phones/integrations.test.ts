@@ -49,3 +49,24 @@ test('the account of the Wi-Fi leads on to its first captive portal', async ({ s
   expect(data.organizations[0]?.iwConnectionStatus).toBe('INTEGRATION_CONNECTION_STATUS_CONNECTED');
   expect(phone.errors()).toEqual([]);
 });
+
+test('a place that Kisi no longer has is not chosen, and an account that did not load can be asked for again', async ({
+  start,
+  data,
+}) => {
+  const account = { placeId: 99 };
+  data.integrationAccounts.push({ organizationRef: 'harbor-pier', service: 'KISI', account });
+  const phone = await start({ email });
+  phone.connection.isOffline = true;
+  phone.follow(`${SERVICES}/kisi`);
+  await phone.find("Couldn't get the account data. Check the internet and try again.");
+  phone.connection.isOffline = false;
+  await phone.tap('Retry');
+
+  await phone.find('Not Selected');
+  expect(account.placeId).toBe(99);
+  await phone.tap('Visibility');
+  await phone.tap('Administrators');
+  await expect.poll(() => account.placeId).toBeNull();
+  expect(data.organizations[0]?.kisiAccessVisibilityType).toBe('admins');
+});

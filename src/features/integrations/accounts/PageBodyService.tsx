@@ -14,7 +14,7 @@ import { useServiceAccount } from './useServiceAccount';
 export function PageBodyService({ service }: { service: IntegrationService }) {
   const intl = useIntl();
   const connection = useServiceAccount(service);
-  const { account, connect, disconnect, isConnected, isConnecting, isLoading } = connection;
+  const { account, connect, disconnect, isConnected, isConnecting, isLoading, retry } = connection;
   const { Account } = getServicePage(service);
 
   if (!isConnected) return <PageBodyIntroduction service={service} isConnecting={isConnecting} onConnect={connect} />;
@@ -25,6 +25,7 @@ export function PageBodyService({ service }: { service: IntegrationService }) {
         text={intl.formatMessage({
           defaultMessage: "Couldn't get the account data. Check the internet and try again.",
         })}
+        onRetry={retry}
       />
     );
   return (

@@ -27,6 +27,7 @@ export function useServiceAccount(service: IntegrationService) {
   const { choice, confirmation, getOptions, name } = getServicePage(service);
   const [account, setAccount] = useState<IntegrationAccount>();
   const [hasFailed, setHasFailed] = useState(false);
+  const [attempt, setAttempt] = useState(1);
   const isConnected =
     getAccountField(organization, service, 'connectionStatus') !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
 
@@ -49,7 +50,7 @@ export function useServiceAccount(service: IntegrationService) {
       clearTimeout(timer);
       setHasFailed(false);
     };
-  }, [isMissing]);
+  }, [isMissing, attempt]);
 
   const choices = useLatestAnswer(
     async (place: { organizationId: string }) => choice?.fetch(place, dispatch),
@@ -89,6 +90,7 @@ export function useServiceAccount(service: IntegrationService) {
     setAccount,
     isConnected,
     isLoading: disconnection.isSubmitting || (isMissing && !hasFailed),
+    retry: () => setAttempt(attempt + 1),
     /** What the service is called in texts. */
     name,
     saveSwitch: saves.saveSwitch,
