@@ -1,4 +1,8 @@
-import { createClock } from './clock';
+import { addMonths, subtractDays } from '@/data/helpers/dates';
+import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { MONTH } from '@/data/records/plan';
+import { findBillingPeriod } from '../billingPeriods';
+import { createId } from '../secrets';
 
 /** Whatever people buy may be put on their invoice. */
 export const billed = {
@@ -9,15 +13,21 @@ export const billed = {
   billCreditsEnabled: true,
 };
 
-/** The dates of a plan that somebody has had for some months. */
+/** The dates of a plan that somebody has had for three months, and whose fourth is half over. */
 export function subscribeMonthly() {
-  const at = createClock('Europe/Berlin');
+  const timezoneId = 'Europe/Berlin';
+  const halfAMonthAgo = subtractDays(getDateObjectFromInTimezone({ date: Date.now(), timezoneId }), 16);
+  const dateObject = addMonths({ ...halfAMonthAgo, day: Math.min(halfAMonthAgo.day, 28) }, -3);
+  const start = getDateStartInTimezone({ dateObject, timezoneId });
+  const period = findBillingPeriod({ start, planPeriod: MONTH, timezoneId, billingCycleAnchor: 'any' }, Date.now());
+  const toText = (timestamp = 0) => new Date(timestamp).toISOString();
   return {
-    planPeriod: 'MONTH',
-    planTimezoneId: 'Europe/Berlin',
-    planDateStart: at(-106),
-    planIntervalDateStart: at(-16),
-    planIntervalDateEnd: at(14),
-    planNextIntervalDateStart: at(14),
+    subscriptionRef: createId(),
+    planPeriod: MONTH,
+    planTimezoneId: timezoneId,
+    planDateStart: toText(start),
+    planIntervalDateStart: toText(period?.start),
+    planIntervalDateEnd: toText(period?.end),
+    planNextIntervalDateStart: toText(period?.next),
   };
 }

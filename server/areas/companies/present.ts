@@ -1,11 +1,22 @@
 import type { Company } from '@/data/records/company';
+import type { Desk } from '@/data/records/desk';
+import type { Room } from '@/data/records/room';
 import { type Asking, isAdministrator, isCompanyManager, isInCompany } from '../../access';
+import type { Data } from '../../data/data';
 import { getInvoiceBalances } from '../../invoices';
 import { withAltCurrency } from '../../payers';
 import { findDefaultMethod } from '../../paymentMethods';
 import { pickFields } from '../../records';
 
-const openFields = ['id', 'organizationRef', 'title', 'createDate', 'deleteDate'] as const;
+const openFields = [
+  'id',
+  'organizationRef',
+  'title',
+  'createDate',
+  'deleteDate',
+  // Who founds a company with its first plan is no member before that is paid.
+  'isSubscriptionPurchaseInProcess',
+] as const;
 
 /** What members who don't manage their company may spend of it; what it pays and owes is for its managers. */
 const memberFields = [
@@ -17,7 +28,6 @@ const memberFields = [
   'dayPassesBalanceExpiring',
   'planIntervalDateEnd',
   'planTimezoneId',
-  'isSubscriptionPurchaseInProcess',
 ] as const;
 
 export function presentCompany(asking: Asking, company: Company): Company {
@@ -34,9 +44,19 @@ function pickVisible(asking: Asking, company: Company): Company {
   const { notes, ...forManagers } = {
     ...withAltCurrency(asking.data, company),
     ...getInvoiceBalances(asking.data, { companyRef: id }),
+    ...findResources(asking.data, id),
     paymentMethod: findDefaultMethod(asking.data, { organizationRef, companyRef: id }),
   };
   return isLedByViewer ? { ...forManagers, notes } : forManagers;
+}
+
+/** The rooms and desks that are for the company alone. */
+function findResources({ desks, rooms }: Data, companyRef: string) {
+  const pick = (resources: (Room | Desk)[]) =>
+    resources
+      .filter(({ companies }) => companies?.some(({ id }) => id === companyRef))
+      .map(({ id, title }) => ({ id, title }));
+  return { rooms: pick(rooms), desks: pick(desks) };
 }
 
 /** The company as others' records name it. */

@@ -173,28 +173,32 @@ const list = (call: Call, type: Membership['type'], isAsked: (membership: Member
     .map((membership) => presentMembership(call, membership)),
 });
 
+type Tie = Pick<Membership, 'userRef' | 'organizationRef'>;
+
 /** Makes somebody a member. Who was at the location before keeps their record. */
 export function admitMember(
   data: Data,
-  {
-    userRef,
-    organizationRef,
-    companyRef,
-    roleType,
-  }: Pick<Membership, 'userRef' | 'organizationRef' | 'companyRef' | 'roleType'>,
+  { companyRef, roleType, ...tie }: Tie & Pick<Membership, 'companyRef' | 'roleType'>,
 ): Membership {
+  const membership = findOrCreateMembership(data, tie);
+  Object.assign(membership, { type: 'member', deleteDate: null });
+  membership.roleType = roleType === ADMIN_ROLE_TYPE ? ADMIN_ROLE_TYPE : (membership.roleType ?? MEMBER_ROLE_TYPE);
+  return companyRef ? moveToCompany(membership, companyRef) : membership;
+}
+
+/** Somebody's record at a location. A new one doesn't make them a member yet. */
+export function findOrCreateMembership(data: Data, { userRef, organizationRef }: Tie): Membership {
   const known = data.memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
-  const membership: Membership = known ?? {
+  if (known) return known;
+  const membership: Membership = {
     id: Math.max(0, ...data.memberships.map(({ id }) => Number(id))) + 1,
-    type: 'member',
+    type: 'nonmember',
     userRef,
     organizationRef,
     createDate: new Date().toISOString(),
     creditsBalance: 0,
     dayPassesBalance: 0,
   };
-  if (!known) data.memberships.push(membership);
-  Object.assign(membership, { type: 'member', deleteDate: null });
-  membership.roleType = roleType === ADMIN_ROLE_TYPE ? ADMIN_ROLE_TYPE : (membership.roleType ?? MEMBER_ROLE_TYPE);
-  return companyRef ? moveToCompany(membership, companyRef) : membership;
+  data.memberships.push(membership);
+  return membership;
 }

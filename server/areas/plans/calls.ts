@@ -1,10 +1,12 @@
 import { EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY } from '@/data/api/exceptions';
 import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
-import { type Asking, findOrganization, isAdministrator } from '../../access';
+import { findOrganization } from '../../access';
 import type { Area } from '../../api';
 import { keepPlainLocationRecords } from '../../locationRecords';
-import { findRecord, pickFields } from '../../records';
+import { pickFields } from '../../records';
 import { Refusal } from '../../refusal';
+import { findVisiblePlan, isPlanVisible, PLAN_GONE } from './access';
+import { purchasePlan, quotePlan } from './purchase';
 
 const editableFields = [
   'title',
@@ -22,18 +24,12 @@ const editableFields = [
   'saltoksAccessGroupRef',
 ] as const satisfies readonly (keyof Plan)[];
 
-const GONE = 'EXCEPTION_PLAN_NOT_FOUND';
-
-/** Plans that people can't buy themselves are between them and the administrators. */
-const isPlanVisible = (asking: Asking, { organizationRef, selfSignupEnabled }: Plan) =>
-  selfSignupEnabled || isAdministrator(asking, organizationRef);
-
 /** What a location sells memberships by. */
 export const calls: Area = (api) => {
   keepPlainLocationRecords<Plan>(api, '/plans/v1.0', {
     name: 'plan',
     getRecords: ({ plans }) => plans,
-    goneType: GONE,
+    goneType: PLAN_GONE,
     read: (sent, _data, stored) => ({
       ...pickFields(sent, editableFields),
       period: stored.period ?? readPeriod(sent.period),
@@ -48,10 +44,10 @@ export const calls: Area = (api) => {
     };
   });
 
-  api.open.get('/plans/v1.0/:planId', (call) => {
-    const visible = call.data.plans.filter((plan) => isPlanVisible(call, plan));
-    return { plan: findRecord(visible, call.parameters.planId, GONE) };
-  });
+  api.open.get('/plans/v1.0/:planId', (call) => ({ plan: findVisiblePlan(call, call.parameters.planId) }));
+
+  api.get('/plans/v1.0/:planId/payment_methods', quotePlan);
+  api.post('/plans/v1.0/:planId/purchase', purchasePlan);
 };
 
 function readPeriod(sent: unknown) {

@@ -1,32 +1,37 @@
 import {
+  EXCEPTION_INVALID_PARAMS,
   EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED,
   EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY,
   EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID,
 } from '@/data/api/exceptions';
-import { addDays, addMonths } from '@/data/helpers/dates';
-import { getDateFromDateObject, getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
 import type { Company } from '@/data/records/company';
-import type { Membership } from '@/data/records/membership';
-import { PLAN_PERIODS_ARRAY, type PlanPeriod } from '@/data/records/plan';
-import type { Subscription } from '@/data/records/subscription';
+import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
+import type { Subscription, SubscriptionCycle } from '@/data/records/subscription';
 import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
-import { pickFields, readObject } from '../../records';
+import { type BillingCycle, listBillingPeriods } from '../../billingPeriods';
+import { findRecord, pickFields, readNumber, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
-import { assignResources } from '../../resources';
 import { createId } from '../../secrets';
+import {
+  assignResources,
+  changeSubscription,
+  getBillingCycle,
+  renewSubscriptions,
+  type Subscriber,
+  subscribe,
+  unsubscribe,
+} from '../../subscriptions';
 import { findCompany } from '../companies/calls';
 import { presentCompany } from '../companies/present';
 import { findMembership } from '../memberships/calls';
 import { presentMembership } from '../memberships/present';
+import { PLAN_GONE } from '../plans/access';
+
+/** How many ends are proposed for a subscription. */
+const CYCLES_OFFERED = 3;
 
 const termFields = [
-  'planRef',
-  'planTitle',
-  'planPrice',
-  'planAddons',
-  'planDateStart',
-  'planDateEnd',
   'planDiscountCredits',
   'planDiscountDeskBooking',
   'planDiscountEvent',
@@ -39,21 +44,28 @@ const termFields = [
   'billServiceEnabled',
   'kisiGroupRef',
   'saltoksAccessGroupRef',
-  'rooms',
-  'desks',
 ] as const satisfies readonly (keyof Subscription)[];
 
 /** The plans that administrators give to companies and members. */
-export const calls: Area = ({ post, put, delete: remove }) => {
+export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
+  catchUp(renewSubscriptions);
+
+  get('/subscriptions/v1.0/cycles', (call) => ({ cycles: listCycles(call) }));
+
+  const answerCompany = (call: Call, company: Company, sent: unknown) => {
+    assignResources(call.data, company, pickFields<Subscription>(sent, ['rooms', 'desks']));
+    return { company: presentCompany(call, company) };
+  };
+
   post('/companies/v1.1/:companyId/plan/assign', (call) => {
     const company = findCompany(call, call.parameters.companyId);
     assign(call, company);
-    return { company: presentCompany(call, company) };
+    return answerCompany(call, company, call.body);
   });
   put('/companies/v1.2/:companyId/plan', (call) => {
     const company = findCompany(call, call.parameters.companyId);
-    update(call, company, call.body.company);
-    return { company: presentCompany(call, company) };
+    update(call, company, readObject(call.body.company));
+    return answerCompany(call, company, call.body.company);
   });
   remove('/companies/v1.0/:companyId/plan', (call) => cancel(call, findCompany(call, call.parameters.companyId)));
 
@@ -64,90 +76,125 @@ export const calls: Area = ({ post, put, delete: remove }) => {
   });
   put('/memberships/v1.4/:membershipId/plan', (call) => {
     const membership = findMembership(call);
-    update(call, membership, call.body.membership);
+    update(call, membership, readObject(call.body.membership));
     return { membership: presentMembership(call, membership) };
   });
   remove('/memberships/v1.2/:membershipId/plan', (call) => cancel(call, findMembership(call)));
 };
 
-function assign(call: Call, subscriber: Company | Membership) {
-  const { data, body } = call;
+function assign(call: Call, subscriber: Subscriber) {
+  const { body, data } = call;
   allowAdministrator(call, subscriber.organizationRef);
-  if (subscriber.planPeriod)
+  if (subscriber.planPeriod || subscriber.isSubscriptionPurchaseInProcess)
     throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
 
-  const plan = data.plans.find(({ id }) => id === body.planRef);
-  const period = plan?.period ?? PLAN_PERIODS_ARRAY.find((each) => each === body.planPeriod);
-  if (!period) throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'Choose a period.');
-
-  const { planCreditsAmount: planCredits, planDayPassesAmount: planDayPasses } = body;
-  setTerms(call, subscriber, { ...body, planCredits, planDayPasses, ...(plan && { planTitle: plan.title }) }, period);
-  subscriber.subscriptionRef = createId();
+  const plan = findPlan(call, subscriber, body.planRef);
+  const planPeriod = plan?.period ?? PLAN_PERIODS_ARRAY.find((each) => each === body.planPeriod);
+  if (!planPeriod) throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'Choose a period.');
+  const planDateStart = readDate(body.planDateStart) ?? new Date().toISOString();
+  subscribe(data, subscriber, {
+    ...readTerms({ ...body, planCredits: body.planCreditsAmount, planDayPasses: body.planDayPassesAmount }),
+    planPeriod,
+    planDateStart,
+    planDateEnd: readEnd(body.planDateEnd, planDateStart),
+    planRef: plan?.id ?? null,
+    planTitle: plan?.title ?? readText(body.planTitle),
+  });
 }
 
-function update(call: Call, subscriber: Company | Membership, sent: unknown) {
+function update(call: Call, subscriber: Subscriber, sent: Record<string, unknown>) {
   allowAdministrator(call, subscriber.organizationRef);
-  const period = PLAN_PERIODS_ARRAY.find((each) => each === subscriber.planPeriod);
-  if (!period) throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'There is no subscription.');
-  // A renewal without end is sent by leaving the end out.
-  setTerms(call, subscriber, { planDateEnd: null, ...readObject(sent) }, period);
+  const { planDateStart: start, planPeriod } = subscriber;
+  if (!planPeriod || !start)
+    throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'There is no subscription.');
+
+  const isAhead = Date.parse(start) > Date.now();
+  const planDateStart = (isAhead && readDate(sent.planDateStart)) || start;
+  // The plan may have left the catalogue since.
+  const isPlanKept = Boolean(sent.planRef) && sent.planRef === subscriber.planRef;
+  const plan = isPlanKept ? undefined : findPlan(call, subscriber, sent.planRef, planPeriod);
+  changeSubscription(call.data, subscriber, {
+    ...readTerms(sent),
+    planDateStart,
+    planDateEnd: readEnd(sent.planDateEnd, planDateStart),
+    ...(!isPlanKept && { planRef: plan?.id ?? null, planTitle: plan?.title ?? readText(sent.planTitle) }),
+  });
 }
 
-function setTerms(call: Call, subscriber: Company | Membership, sent: Record<string, unknown>, period: PlanPeriod) {
-  const terms = pickFields<Subscription>(sent, [...termFields, 'planCredits', 'planDayPasses']);
-  const { planDateStart, planDateEnd, planPrice = 0, planAddons = [] } = terms;
-  if (planDateEnd && Date.parse(planDateEnd) <= Date.now())
+function cancel(call: Call, subscriber: Subscriber) {
+  allowAdministrator(call, subscriber.organizationRef);
+  unsubscribe(call.data, subscriber);
+}
+
+/** The plan that is named, if any: one of the same location, and of the same period where that is settled. */
+function findPlan({ data }: Call, { organizationRef }: Subscriber, planRef: unknown, period?: string) {
+  if (!planRef) return undefined;
+  const offered = data.plans.filter(
+    (plan) => plan.organizationRef === organizationRef && (!period || plan.period === period),
+  );
+  return findRecord(offered, planRef, PLAN_GONE);
+}
+
+function readTerms(sent: Record<string, unknown>): Subscription {
+  const { planAddons, planCredits, planDayPasses, planPrice } = sent;
+  return {
+    ...pickFields<Subscription>(sent, termFields),
+    planPrice: readAmount(planPrice),
+    planCredits: readAmount(planCredits),
+    planDayPasses: readAmount(planDayPasses),
+    planAddons: (Array.isArray(planAddons) ? planAddons : []).map(readObject).map((addon) => ({
+      id: readText(addon.id) || createId(),
+      title: readText(addon.title),
+      amount: readAmount(addon.amount),
+      createDate: readDate(addon.createDate) ?? new Date().toISOString(),
+    })),
+  };
+}
+
+function readAmount(sent: unknown) {
+  const amount = readNumber(sent ?? 0);
+  if (amount === undefined || amount < 0) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is no amount.');
+  return amount;
+}
+
+function readDate(sent: unknown) {
+  const timestamp = Date.parse(readText(sent));
+  return Number.isNaN(timestamp) ? undefined : new Date(timestamp).toISOString();
+}
+
+/** Nothing for a subscription that goes on until somebody ends it. */
+function readEnd(sent: unknown, start: string) {
+  const end = readDate(sent);
+  if (end && Date.parse(end) <= Math.max(Date.now(), Date.parse(start)))
     throw new Refusal(EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID, 'The subscription would be over already.');
-
-  const { timezoneId } = findOrganization(call, subscriber.organizationRef);
-  const start = planDateStart ? Date.parse(planDateStart) : Date.now();
-  const interval = findCurrentInterval(start, period, timezoneId);
-  const isLast = planDateEnd && Date.parse(planDateEnd) <= interval.end;
-  Object.assign(subscriber, terms, {
-    planPeriod: period,
-    planTimezoneId: timezoneId,
-    planWithAddonsPrice: planAddons.reduce((sum, { amount }) => sum + amount, planPrice),
-    planIntervalPeriod: period,
-    planIntervalCredits: terms.planCredits,
-    planIntervalDateStart: new Date(interval.start).toISOString(),
-    planIntervalDateEnd: new Date(interval.end).toISOString(),
-    planNextIntervalDateStart: isLast ? undefined : new Date(interval.end).toISOString(),
-  } satisfies Subscription);
-  if ('title' in subscriber) assignResources(call.data, subscriber, terms);
+  return end ?? null;
 }
 
-/** The billing period that runs now, or the first if the subscription is still to come. */
-function findCurrentInterval(start: number, period: PlanPeriod, timezoneId: string) {
-  const first = getDateTimeObjectInTimezone({ date: start, timezoneId });
-  const addPeriods = (count: number) =>
-    getDateFromDateObject({
-      date: {
-        DAY: () => addDays(first, count),
-        WEEK: () => addDays(first, 7 * count),
-        MONTH: () => addMonths(first, count),
-        THREE_MONTHS: () => addMonths(first, 3 * count),
-        SIX_MONTHS: () => addMonths(first, 6 * count),
-        YEAR: () => addMonths(first, 12 * count),
-      }[period](),
-      timezoneId,
-    });
-  let count = 1;
-  while (addPeriods(count) <= Date.now()) count += 1;
-  return { start: addPeriods(count - 1), end: addPeriods(count) };
+/** The next ends that leave no broken period, of a subscription that runs or is being written. */
+function listCycles(call: Call): SubscriptionCycle[] {
+  const periods = listBillingPeriods({ ...findCycle(call), end: undefined });
+  const cycles: SubscriptionCycle[] = [];
+  for (let number = 1; cycles.length < CYCLES_OFFERED; number += 1) {
+    const end = periods.next().value?.end ?? 0;
+    if (end > Date.now()) cycles.push({ number, endDate: new Date(end).toISOString() });
+  }
+  return cycles;
 }
 
-function cancel(call: Call, subscriber: Company | Membership) {
-  allowAdministrator(call, subscriber.organizationRef);
-  Object.assign(subscriber, {
-    planPeriod: null,
-    planCredits: null,
-    planDateStart: null,
-    planDateEnd: null,
-    planIntervalCredits: undefined,
-    planIntervalDateStart: undefined,
-    planIntervalDateEnd: undefined,
-    planIntervalPeriod: undefined,
-    planNextIntervalDateStart: undefined,
-  } satisfies Subscription);
-  if ('title' in subscriber) assignResources(call.data, subscriber, { rooms: [], desks: [] });
+function findCycle(call: Call): BillingCycle {
+  const { data, query } = call;
+  const start = Date.parse(query.startDate ?? '');
+  if (Number.isNaN(start)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Choose a start.');
+  if (query.subscriptionRef) {
+    const subscriber = [...data.companies, ...data.memberships].find(
+      ({ planPeriod, subscriptionRef }) => planPeriod && subscriptionRef === query.subscriptionRef,
+    );
+    allowAdministrator(call, subscriber?.organizationRef);
+    if (subscriber) return { ...getBillingCycle(data, subscriber), start };
+  }
+  const { billingCycleAnchor, id, timezoneId } = findOrganization(call, query.organizationRef);
+  allowAdministrator(call, id);
+  const planPeriod = PLAN_PERIODS_ARRAY.find((each) => each === query.planPeriod);
+  if (!planPeriod) throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'Choose a period.');
+  return { billingCycleAnchor, planPeriod, start, timezoneId };
 }

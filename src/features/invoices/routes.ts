@@ -20,7 +20,6 @@ export const pages = {
   '/suite/organizations/:organizationId/membership/company/bills': screen(
     () => import('./pages/PageOrganizationMembershipCompanyBillsMain'),
   ),
-  '/suite/organizations/:organizationId/membership/company/plan': placeholder('PageOrganizationMembershipCompanyPlan'),
 };
 
 export const modals = {

@@ -1,14 +1,13 @@
 import type { Organization } from '@/data/records/organization';
 import type { Plan } from '@/data/records/plan';
-import { placeholder } from '@/ui/navigation/placeholder';
 import { type ModalProps, screen } from '@/ui/navigation/screen';
 import type { PlanAddonCreateParameters, PlanAddonUpdateParameters } from './modals/ModalOrganizationPlanAddon';
 
 export const modals = {
-  ModalOrganizationCommunityCompanyPlanAssign: placeholder('ModalOrganizationCommunityCompanyPlanAssign'),
-  ModalOrganizationCommunityCompanyPlanEdit: placeholder('ModalOrganizationCommunityCompanyPlanEdit'),
-  ModalOrganizationCommunityUserPlanAssign: placeholder('ModalOrganizationCommunityUserPlanAssign'),
-  ModalOrganizationCommunityUserPlanEdit: placeholder('ModalOrganizationCommunityUserPlanEdit'),
+  ModalOrganizationCommunityCompanyPlanAssign: screen(() => import('./modals/ModalOrganizationCommunityCompanyPlan')),
+  ModalOrganizationCommunityCompanyPlanEdit: screen(() => import('./modals/ModalOrganizationCommunityCompanyPlan')),
+  ModalOrganizationCommunityUserPlanAssign: screen(() => import('./modals/ModalOrganizationCommunityUserPlan')),
+  ModalOrganizationCommunityUserPlanEdit: screen(() => import('./modals/ModalOrganizationCommunityUserPlan')),
   ModalOrganizationPlanAddonCreate: screen<ModalProps<PlanAddonCreateParameters>>(
     () => import('./modals/ModalOrganizationPlanAddon'),
   ),
@@ -22,5 +21,5 @@ export const modals = {
     () => import('./modals/ModalOrganizationPlan'),
   ),
   ModalOrganizationPlanSelect: screen(() => import('./modals/ModalOrganizationPlanSelect')),
-  ModalOrganizationPlanSubscribe: placeholder('ModalOrganizationPlanSubscribe'),
+  ModalOrganizationPlanSubscribe: screen(() => import('./modals/ModalOrganizationPlanSubscribe')),
 };

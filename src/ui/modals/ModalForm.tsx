@@ -7,6 +7,7 @@ import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButt
 import { InputAccessoryView } from '@/ui/inputs/InputAccessoryView';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 
 interface ModalFormProps {
@@ -24,6 +25,8 @@ interface ModalFormProps {
   labelSubmit?: string;
   /** Takes the place of the fields once the form has been sent. */
   result?: ReactNode;
+  /** That button stays in view while the form scrolls. */
+  isSubmitInView?: boolean;
   children: ReactNode;
 }
 
@@ -37,6 +40,7 @@ export function ModalForm({
   getButton = getModalSaveButton,
   labelSubmit,
   result,
+  isSubmitInView = false,
   children,
 }: ModalFormProps) {
   const intl = useIntl();
@@ -45,6 +49,12 @@ export function ModalForm({
   const onTap = () => {
     if (form.check()) submit();
   };
+
+  const buttonSubmit = labelSubmit && (
+    <ButtonBigWrapperWithPadding8>
+      <ButtonBigPrimary label={labelSubmit} isDisabled={!enabled} isLoading={isSubmitting} onTap={onTap} />
+    </ButtonBigWrapperWithPadding8>
+  );
 
   return (
     <>
@@ -56,14 +66,13 @@ export function ModalForm({
       {result}
       {isLoading && <PageBodyLoading />}
       {!result && !isLoading && (
-        <PageBodyScrollView>
-          {children}
-          {labelSubmit && (
-            <ButtonBigWrapperWithPadding8>
-              <ButtonBigPrimary label={labelSubmit} isDisabled={!enabled} isLoading={isSubmitting} onTap={onTap} />
-            </ButtonBigWrapperWithPadding8>
-          )}
-        </PageBodyScrollView>
+        <PageBodySafeAreaViewColumn edges={isSubmitInView ? ['left', 'right', 'bottom'] : []}>
+          <PageBodyScrollView>
+            {children}
+            {!isSubmitInView && buttonSubmit}
+          </PageBodyScrollView>
+          {isSubmitInView && buttonSubmit}
+        </PageBodySafeAreaViewColumn>
       )}
       <InputAccessoryView />
     </>

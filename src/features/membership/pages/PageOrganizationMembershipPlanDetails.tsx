@@ -13,8 +13,8 @@ import { PageBodyPlan } from '../sections/PageBodyPlan';
 /** A plan that people can buy themselves: where its public link leads. */
 export default function PageOrganizationMembershipPlanDetails({
   route,
-}: PageProps<'/suite/organizations/:organizationId/membership/plans/:planId'>) {
-  const { organizationId, planId } = route.params;
+}: PageProps<'/suite/organizations/:organizationId/membership/plans/:planId', 'planPurchaseAsBusiness'>) {
+  const { organizationId, planId, planPurchaseAsBusiness } = route.params;
   const intl = useIntl();
   const getShareButton = useShareButton();
   const load = useLoad(fetchPlanGet, { planId });
@@ -37,7 +37,7 @@ export default function PageOrganizationMembershipPlanDetails({
         record={plan}
         missingText={intl.formatMessage({ defaultMessage: 'The subscription does not exist or was canceled.' })}
       >
-        {(shown) => <PageBodyPlan plan={shown} />}
+        {(shown) => <PageBodyPlan plan={shown} planPurchaseAsBusiness={planPurchaseAsBusiness === 'true'} />}
       </PageLadder>
     </>
   );

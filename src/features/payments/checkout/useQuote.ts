@@ -6,27 +6,27 @@ import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { getPaymentMethodDefault } from '../rules/paymentMethodDefault';
 
 /** The server's answer to what something costs and how it can be paid. */
-export interface QuoteAnswer {
+export interface QuoteAnswer<Price extends PaymentPrice = PaymentPrice> {
   paymentMethods: PaymentMethodOption[];
-  price: PaymentPrice;
+  price: Price;
 }
 
-export interface Quote {
+export interface Quote<Price extends PaymentPrice = PaymentPrice> {
   isLoading: boolean;
   error?: ApiError;
   paymentMethods: PaymentMethodOption[];
   /** None while the quote for what is being bought now is still to come. */
-  price?: PaymentPrice;
+  price?: Price;
   /** The chosen way to pay; at first the one that suits most. */
   paymentMethod?: PaymentMethodOption;
   selectPaymentMethod: (paymentMethod: PaymentMethodOption) => void;
 }
 
 /** Asks what the purchase costs whenever it changes; a choice made for another purchase doesn't count. */
-export function useQuote<Purchase>(
-  fetchQuote: (purchase: Purchase) => Promise<QuoteAnswer>,
+export function useQuote<Purchase, Price extends PaymentPrice>(
+  fetchQuote: (purchase: Purchase) => Promise<QuoteAnswer<Price>>,
   purchase: Purchase | undefined,
-): Quote {
+): Quote<Price> {
   const { answer, error, isLoading } = useLatestAnswer(fetchQuote, purchase);
   const [selected, selectPaymentMethod] = useState<PaymentMethodOption>();
 

@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { alertSuccess } from '@/data/helpers/errors';
-import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Organization } from '@/data/records/organization';
@@ -12,7 +11,6 @@ import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
-import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
@@ -27,6 +25,8 @@ import { fetchPlanEdit } from '../api/fetchPlanEdit';
 import { getPlanToSave, getPlanValues, planChecks } from '../rules/planForm';
 import { getPlanPeriodTranslated } from '../rules/planTexts';
 import { SectionDiscountSliders } from '../sections/SectionDiscountSliders';
+import { SectionPlanAmounts } from '../sections/SectionPlanAmounts';
+import { SectionPlanPrice } from '../sections/SectionPlanPrice';
 
 /** The terms of a plan in the location's catalogue; without one, those of a new plan. */
 function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organization; plan?: Plan }>) {
@@ -86,18 +86,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
         )}
       </SectionGroup>
       <SectionGroupDescription {...form.field('description')} />
-      <SectionGroupInput
-        {...form.field('price')}
-        header={intl.formatMessage({ defaultMessage: 'Payment' })}
-        isRequired
-        type="number"
-        iconLeftNameAndroid="payment"
-        label={intl.formatMessage(
-          { defaultMessage: 'Price, {currencySymbol}' },
-          { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode: organization.currencyCode, intl }) },
-        )}
-        textError={intl.formatMessage({ defaultMessage: 'Type a valid price.' })}
-      />
+      <SectionPlanPrice form={form} />
       <SectionGroupSwitch
         {...form.toggle('selfSignupEnabled')}
         header={signUpLabel}
@@ -110,37 +99,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
           })
         }
       />
-      {organization.creditsEnabled && (
-        <SectionGroupInput
-          {...form.field('credits')}
-          header={intl.formatMessage({ defaultMessage: 'Credits' })}
-          type="number"
-          iconLeftNameAndroid="grade"
-          label={intl.formatMessage(
-            { defaultMessage: 'Expiring Credits, {pointEmoji}' },
-            { pointEmoji: CREDITS_EMOJI },
-          )}
-          textHelper={intl.formatMessage({
-            defaultMessage:
-              'Expiring credits automatically accrue at the beginning of plan period and expire at the end.',
-          })}
-          textError={intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })}
-        />
-      )}
-      {organization.dayPassesEnabled && (
-        <SectionGroupInput
-          {...form.field('dayPasses')}
-          header={intl.formatMessage({ defaultMessage: 'Day Passes' })}
-          type="number"
-          iconLeftNameAndroid="local-activity"
-          label={intl.formatMessage({ defaultMessage: 'Expiring Day Passes' })}
-          textHelper={intl.formatMessage({
-            defaultMessage:
-              'Expiring day passes automatically accrue at the beginning of plan period and expire at the end.',
-          })}
-          textError={intl.formatMessage({ defaultMessage: 'Type a valid amount of day passes.' })}
-        />
-      )}
+      <SectionPlanAmounts form={form} />
       <SectionDiscountSliders form={form} />
       <SectionDoorAccess form={form} groups={doorGroups} isCollapsible={false} />
     </ModalForm>

@@ -15,7 +15,10 @@ export default function ModalOrganizationPlanSelect({ route }: ModalProps<{ orga
   return (
     <>
       <HeaderForModals leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
-      <PageBodyChoosePlanWithButton organization={route.params.organization} />
+      <PageBodyChoosePlanWithButton
+        organization={route.params.organization}
+        titleEmpty={intl.formatMessage({ defaultMessage: 'No Plan' })}
+      />
     </>
   );
 }

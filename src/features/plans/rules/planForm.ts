@@ -4,16 +4,12 @@ import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
 import { getDoorAccess, getDoorAccessValues } from '@/features/locations/rules/doorAccess';
 
-/** What the fields hold at first: the plan's terms, or those that are proposed for a new one. */
-export const getPlanValues = (plan: Partial<Plan> = {}) => ({
-  title: plan.title ?? '',
-  period: plan.period ?? (MONTH as PlanPeriod),
-  description: plan.description ?? '',
+/** What a plan and a subscription have in common, as their forms hold it. */
+export const getTermValues = (plan: Partial<Plan>) => ({
   // A field that the location doesn't show has to be valid too.
   price: String(plan.price ?? 0),
   credits: String(plan.credits ?? 0),
   dayPasses: String(plan.dayPasses ?? 0),
-  selfSignupEnabled: plan.selfSignupEnabled ?? true,
   discountRoomBooking: plan.discountRoomBooking ?? 0,
   discountDeskBooking: plan.discountDeskBooking ?? 0,
   discountEvent: plan.discountEvent ?? 0,
@@ -22,15 +18,23 @@ export const getPlanValues = (plan: Partial<Plan> = {}) => ({
   ...getDoorAccessValues(plan),
 });
 
-export type PlanValues = ReturnType<typeof getPlanValues>;
+export type TermValues = ReturnType<typeof getTermValues>;
 
 /** In the order in which the focus looks for a field that is not valid. */
-export const planChecks = {
-  title: isStringFilled,
-  price: isPriceValid,
-  credits: isPriceValid,
-  dayPasses: isPriceValid,
-};
+export const termChecks = { price: isPriceValid, credits: isPriceValid, dayPasses: isPriceValid };
+
+/** What the fields hold at first: the plan's terms, or those that are proposed for a new one. */
+export const getPlanValues = (plan: Partial<Plan> = {}) => ({
+  title: plan.title ?? '',
+  period: plan.period ?? (MONTH as PlanPeriod),
+  description: plan.description ?? '',
+  selfSignupEnabled: plan.selfSignupEnabled ?? true,
+  ...getTermValues(plan),
+});
+
+export type PlanValues = ReturnType<typeof getPlanValues>;
+
+export const planChecks = { title: isStringFilled, ...termChecks };
 
 /** The plan as it is saved. */
 export function getPlanToSave(

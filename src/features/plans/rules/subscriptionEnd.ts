@@ -1,9 +1,8 @@
 import type { IntlShape } from 'react-intl';
-import { addDays, addMonths, type DateTimeObject } from '@/data/helpers/dates';
 import { MINUTE } from '@/data/helpers/durations';
 import { getDateFromDateObject, getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
-import type { PlanPeriod } from '@/data/records/plan';
 import type { SelectItem } from '@/ui/inputs/selectItems';
+import { addPeriods } from './addPeriods';
 
 export const SUBSCRIPTION_END_RENEWAL_NEVER = 'SUBSCRIPTION_END_RENEWAL_NEVER';
 export const SUBSCRIPTION_END_RENEWAL_ON_DATE = 'SUBSCRIPTION_END_RENEWAL_ON_DATE';
@@ -24,15 +23,6 @@ export const getSubscriptionEndRenewalItems = (intl: IntlShape): SelectItem<Subs
   },
 ];
 
-const addPeriod: Record<PlanPeriod, (date: DateTimeObject) => DateTimeObject> = {
-  DAY: (date) => addDays(date, 1),
-  WEEK: (date) => addDays(date, 7),
-  MONTH: (date) => addMonths(date, 1),
-  THREE_MONTHS: (date) => addMonths(date, 3),
-  SIX_MONTHS: (date) => addMonths(date, 6),
-  YEAR: (date) => addMonths(date, 12),
-};
-
 /** The end of the first period: the last minute of its last day in the subscription's zone. */
 export function getSubscriptionPeriodEndDate({
   dateStartMsec,
@@ -43,8 +33,6 @@ export function getSubscriptionPeriodEndDate({
   planPeriod: string;
   timezoneId: string;
 }): number {
-  const add = addPeriod[planPeriod as PlanPeriod];
-  if (!add) throw new Error('Unsupported plan period');
   const dayStart = { ...getDateTimeObjectInTimezone({ date: dateStartMsec, timezoneId }), hour: 0, minute: 0 };
-  return getDateFromDateObject({ date: add(dayStart), timezoneId }) + (dateStartMsec % MINUTE) - MINUTE;
+  return getDateFromDateObject({ date: addPeriods(dayStart, planPeriod, 1), timezoneId }) + (dateStartMsec % MINUTE) - MINUTE;
 }

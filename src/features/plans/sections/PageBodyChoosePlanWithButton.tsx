@@ -17,12 +17,15 @@ interface PageBodyChoosePlanWithButtonProps {
   organization: Organization;
   /** For the company of the one who chooses. */
   planPurchaseAsBusiness?: boolean;
+  /** Said where the location offers none. */
+  titleEmpty?: string;
 }
 
 /** The plans that people may buy at a location. The chosen one opens on its own page. */
 export function PageBodyChoosePlanWithButton({
   organization,
   planPurchaseAsBusiness = false,
+  titleEmpty,
 }: PageBodyChoosePlanWithButtonProps) {
   const organizationId = organization.id;
   const intl = useIntl();
@@ -66,7 +69,7 @@ export function PageBodyChoosePlanWithButton({
           </PageBodySafeAreaViewColumn>
         ) : (
           <PageBodyNoData
-            title={intl.formatMessage({ defaultMessage: 'No Plan' })}
+            title={titleEmpty ?? intl.formatMessage({ defaultMessage: 'No Subscription' })}
             text={intl.formatMessage({ defaultMessage: 'To subscribe to a plan, contact an administrator.' })}
           />
         )

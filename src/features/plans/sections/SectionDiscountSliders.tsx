@@ -1,14 +1,18 @@
 import { useIntl } from 'react-intl';
 import type { Form } from '@/data/hooks/useForm';
 import { ListItemSlider } from '@/ui/inputs/ListItemSlider';
-import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
 import { type Discount, discounts } from '../rules/discounts';
 
+interface SectionDiscountSlidersProps extends Pick<SectionGroupProps, 'isCollapsible' | 'footer'> {
+  form: Form<Record<Discount, number>>;
+}
+
 /** How much less the subscribers of a plan pay, in percent. */
-export function SectionDiscountSliders({ form }: { form: Form<Record<Discount, number>> }) {
+export function SectionDiscountSliders({ form, ...section }: SectionDiscountSlidersProps) {
   const intl = useIntl();
   return (
-    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Discounts' })}>
+    <SectionGroup {...section} header={intl.formatMessage({ defaultMessage: 'Discounts' })}>
       {discounts.map(({ name, label }) => {
         const { value, onChange } = form.field(name);
         return (

@@ -1,0 +1,167 @@
+import {
+  EXCEPTION_INVALID_PARAMS,
+  EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED,
+  EXCEPTION_PAYMENT_METHOD_NOT_VALID,
+} from '@/data/api/exceptions';
+import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import type { Company } from '@/data/records/company';
+import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
+import {
+  NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED,
+  NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED,
+} from '@/data/records/notification';
+import type { Plan } from '@/data/records/plan';
+import { getPlanTerms } from '@/features/plans/rules/getPlanTerms';
+import { allowIf, findOrganization, isCompanyManager } from '../../access';
+import type { Call } from '../../api';
+import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';
+import { notify } from '../../notifications';
+import { findPayers } from '../../payers';
+import { buy, quote } from '../../purchases';
+import type { Offer } from '../../quotes';
+import { readObject, readText } from '../../records';
+import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
+import { getShareOfPrice, subscribe } from '../../subscriptions';
+import { presentCompany } from '../companies/present';
+import { admitMember, findOrCreateMembership } from '../memberships/calls';
+import { presentMembership } from '../memberships/present';
+import { findVisiblePlan } from './access';
+
+type PlanCall = Call<{ planId: string }>;
+
+/** What a plan costs, from a day on, and how it can be paid. */
+export function quotePlan(call: PlanCall) {
+  const { organization, plan } = findPlanOnSale(call);
+  const { company } = findBuyers(call, plan);
+  const isForCompany = call.query.isCompanyPurchase === 'true';
+  const isAllowed = !isForCompany || !company || isCompanyManager(call, company.id);
+  const { paymentMethods, price } = quote(call, getOffer(call, plan, plan.price));
+  const { next, share } = getFirstPeriod(call, plan, readStart(call, plan, call.query.startDate));
+  return {
+    paymentMethods: isAllowed && organization.chargeCardEnabled ? paymentMethods : [],
+    price,
+    ...(share < 1 && {
+      proratedInterval: { moneyGrossAmount: getShareOfPrice(organization, plan.price, share).moneyGrossAmount },
+      nextInterval: { startDate: next && new Date(next).toISOString() },
+    }),
+  };
+}
+
+/** Sells a plan to the one who asks, or to the company that they manage. Without a company they found one. */
+export function purchasePlan(call: PlanCall) {
+  const { body, data } = call;
+  const { organization, plan } = findPlanOnSale(call);
+  if (!organization.chargeCardEnabled || !plan.selfSignupEnabled)
+    throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This plan is not for sale.');
+
+  const isForCompany = body.company !== undefined;
+  const known = findBuyers(call, plan);
+  if (isForCompany) allowIf(!known.company || isCompanyManager(call, known.company.id));
+  const holder = isForCompany ? known.company : known.membership;
+  if (holder?.planPeriod || holder?.isSubscriptionPurchaseInProcess)
+    throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
+
+  const { billingAddress, title } = readObject(isForCompany ? body.company : body.membership);
+  if (isForCompany && !known.company && !readText(title).trim())
+    throw new Refusal(EXCEPTION_INVALID_PARAMS, 'The company needs a name.');
+  const start = readStart(call, plan, body.startDate);
+  const firstPeriod = getFirstPeriod(call, plan, start);
+
+  const { item, paymentRequest } = buy(call, {
+    ...getOffer(call, plan, getShareOfPrice(organization, plan.price, firstPeriod.share).moneyAmount),
+    paymentType: readText(body.paymentType),
+    title: plan.title,
+    create: ({ transaction }) => {
+      const membership = findOrCreateMembership(data, { userRef: call.viewer.userRef, organizationRef: plan.organizationRef });
+      const company = isForCompany ? (known.company ?? foundCompany(call, membership, readText(title))) : undefined;
+      Object.assign(company ?? membership, {
+        isSubscriptionPurchaseInProcess: true,
+        ...(typeof billingAddress === 'string' && { billingAddress }),
+      });
+      return { company, membership, transaction };
+    },
+    onBought: ({ company, membership }) => {
+      admitMember(data, membership);
+      if (company) delete company.deleteDate;
+      const subscriber = company ?? membership;
+      subscriber.isSubscriptionPurchaseInProcess = false;
+      const terms = {
+        ...getPlanTerms(plan),
+        planRef: plan.id,
+        planTitle: plan.title,
+        planPeriod: plan.period,
+        planDateStart: new Date(start).toISOString(),
+        planDateEnd: body.planRepeat === false ? new Date(firstPeriod.end).toISOString() : null,
+        kisiGroupRef: plan.kisiGroupRef,
+        saltoksAccessGroupRef: plan.saltoksAccessGroupRef,
+      };
+      subscribe(data, subscriber, terms, { isFirstPeriodPaid: true });
+      const type = company ? NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED : NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED;
+      notify(call, organization.id, type, { plan });
+    },
+    remove: ({ company, membership }) => {
+      (company ?? membership).isSubscriptionPurchaseInProcess = false;
+      if (company?.deleteDate) membership.companyRef = null;
+    },
+  });
+  return {
+    subscription: { transaction: item.transaction },
+    membership: presentMembership(call, item.membership),
+    company: item.company && presentCompany(call, item.company),
+    paymentRequest,
+  };
+}
+
+function findPlanOnSale(call: PlanCall) {
+  const plan = findVisiblePlan(call, call.parameters.planId);
+  return { plan, organization: findOrganization(call, plan.organizationRef) };
+}
+
+/** The viewer's own record at the location, also that of a former member, and the company that they are in. */
+function findBuyers({ data, viewer }: Call, { organizationRef }: Plan): { membership?: Membership; company?: Company } {
+  const membership = data.memberships.find(
+    (each) => each.userRef === viewer.userRef && each.organizationRef === organizationRef,
+  );
+  return { membership, company: findPayers(data, organizationRef, viewer.userRef, undefined)?.company };
+}
+
+/** A company that counts as deleted until it has paid for its first plan. */
+function foundCompany({ data }: Call, membership: Membership, title: string): Company {
+  const now = new Date().toISOString();
+  const company: Company = {
+    id: createId(),
+    organizationRef: membership.organizationRef,
+    title,
+    createDate: now,
+    deleteDate: now,
+    creditsBalance: 0,
+    dayPassesBalance: 0,
+  };
+  data.companies.push(company);
+  Object.assign(membership, { companyRef: company.id, companyPermission: USER_COMPANY_MANAGER });
+  return company;
+}
+
+const getOffer = (call: Call, plan: Plan, money: number | undefined): Offer => ({
+  organization: findOrganization(call, plan.organizationRef),
+  userRef: call.viewer.userRef,
+  goods: 'Plan',
+  price: { money },
+  units: 1,
+});
+
+function getFirstPeriod(call: Call, plan: Plan, start: number): BillingPeriod {
+  const { billingCycleAnchor, timezoneId } = findOrganization(call, plan.organizationRef);
+  const [period] = listBillingPeriods({ billingCycleAnchor, planPeriod: plan.period, start, timezoneId });
+  return period as BillingPeriod;
+}
+
+/** From today on. */
+function readStart(call: Call, plan: Plan, sent: unknown): number {
+  const { timezoneId } = findOrganization(call, plan.organizationRef);
+  const dateObject = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
+  const start = Date.parse(readText(sent));
+  if (start >= getDateStartInTimezone({ dateObject, timezoneId })) return start;
+  throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A plan starts today or later.');
+}

@@ -1,0 +1,46 @@
+import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
+import { usePlace } from '@/data/hooks/place';
+import { type Submit, useSubmit } from '@/data/hooks/useSubmit';
+import type { Plan } from '@/data/records/plan';
+import { useSelectorUser } from '@/data/selectors/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { fetchCompanyMyGet } from '../api/fetchCompanyMyGet';
+
+/** Opens the checkout of a plan, which has to know who buys. Once they have it, the page of the plan is done with. */
+export function usePlanSubscribe({
+  plan,
+  planPurchaseAsBusiness,
+}: {
+  plan: Plan;
+  planPurchaseAsBusiness: boolean;
+}): Submit<[]> {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const closePage = useCloseScreen();
+  const { organization } = usePlace();
+  const userLoggedIn = useSelectorUser();
+
+  return useSubmit(
+    () =>
+      Promise.all([
+        dispatch(fetchMembershipMyGet({ organizationId: organization.id })),
+        dispatch(fetchCompanyMyGet({ organizationId: organization.id })),
+      ]),
+    {
+      onSuccess: ([ofMember, ofCompany]) => {
+        if (!userLoggedIn) return;
+        navigation.navigate('ModalOrganizationPlanSubscribe', {
+          company: ofCompany?.payload.company,
+          membership: ofMember?.payload.membership,
+          onSuccess: closePage,
+          organization,
+          plan,
+          planPurchaseAsBusiness,
+          userLoggedIn,
+        });
+      },
+    },
+  );
+}

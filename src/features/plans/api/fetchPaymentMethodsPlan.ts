@@ -1,0 +1,42 @@
+import { path } from '@/data/api/path';
+import { plainCall } from '@/data/api/plainCall';
+import { get } from '@/data/api/requests';
+import type { PaymentPrice } from '@/data/records/paymentPrice';
+import type { QuoteAnswer } from '@/features/payments/checkout/useQuote';
+
+/** The price of a full period, except for what the payer is charged now. */
+export interface PlanPrice extends PaymentPrice {
+  /** The first payment is for a part of a period only. */
+  isProrated: boolean;
+  /** From when on full periods are charged, if that is known. */
+  nextIntervalDate?: string;
+}
+
+interface PlanQuoteAnswer extends QuoteAnswer {
+  proratedInterval?: { moneyGrossAmount: number };
+  nextInterval?: { startDate: string };
+}
+
+/** What a plan costs from a day on, and how a person or a company could pay it. */
+export async function fetchPaymentMethodsPlan({
+  isCompanyPurchase,
+  planId,
+  startDate,
+}: {
+  isCompanyPurchase: boolean;
+  planId: string;
+  startDate: string;
+}): Promise<QuoteAnswer<PlanPrice>> {
+  const { nextInterval, paymentMethods, price, proratedInterval } = await plainCall<PlanQuoteAnswer>(
+    get(path`/plans/v1.0/${planId}/payment_methods`, { isCompanyPurchase: String(isCompanyPurchase), startDate }),
+  );
+  return {
+    paymentMethods,
+    price: {
+      ...price,
+      ...proratedInterval,
+      isProrated: proratedInterval !== undefined,
+      nextIntervalDate: nextInterval?.startDate,
+    },
+  };
+}

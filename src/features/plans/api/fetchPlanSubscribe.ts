@@ -1,0 +1,24 @@
+import { path } from '@/data/api/path';
+import { post } from '@/data/api/requests';
+import { storeCall } from '@/data/api/storeCall';
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '@/data/store/actions/plans';
+
+interface PlanPurchase {
+  /** One of them buys, and is sent with its changes. A newcomer has no record yet. */
+  company?: Partial<Company>;
+  membership?: Partial<Membership>;
+  paymentMethodId: PaymentMethodOption['id'];
+  paymentType: string;
+  planRef: string;
+  planRepeat: boolean;
+  planStartDate: string;
+}
+
+export const fetchPlanSubscribe = storeCall({
+  request: ({ planRef, planStartDate: startDate, ...purchase }: PlanPurchase) =>
+    post(path`/plans/v1.0/${planRef}/purchase`, { ...purchase, startDate }),
+  success: FETCH_PLAN_SUBSCRIBE_SUCCESS,
+});

@@ -1,0 +1,54 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import type { Company } from '@/data/records/company';
+import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchCompanyPlanAssign } from '../api/fetchCompanyPlanAssign';
+import { fetchCompanyPlanDeactivate } from '../api/fetchCompanyPlanDeactivate';
+import { fetchCompanyPlanUpdate } from '../api/fetchCompanyPlanUpdate';
+import { SubscriptionForm } from '../sections/SubscriptionForm';
+
+interface CompanyPlanParameters {
+  company: Company;
+  organization: Organization;
+  organizationId: string;
+  /** Once the subscription was cancelled, which takes credits and rooms along. */
+  pageCloseBeforeCallback?: () => void;
+}
+
+/** The subscription that a company has, or is to have. */
+function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlanParameters>) {
+  const { company, pageCloseBeforeCallback } = route.params;
+  const companyId = company.id;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  useTrackAmplitudePageOpenEvent(
+    company.planPeriod ? 'Community Company Plan Edit Opened' : 'Community Company Plan Assign Opened',
+  );
+  return (
+    <SubscriptionForm
+      subscriber={company}
+      isCompany
+      texts={{
+        labelName: intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' }),
+        errorCredits: intl.formatMessage({
+          id: 'suite-modal-organization-community-company-plan-edit-error-amount',
+          defaultMessage: 'Type a valid credit amount.',
+        }),
+        footerInvoice: intl.formatMessage({
+          defaultMessage: 'Members will be able to pay by Company Invoice for selected services.',
+        }),
+      }}
+      assign={(terms) => dispatch(fetchCompanyPlanAssign({ ...terms, companyId }))}
+      update={(terms) => dispatch(fetchCompanyPlanUpdate({ company: { ...company, ...terms }, companyId }))}
+      cancel={async () => {
+        await dispatch(fetchCompanyPlanDeactivate({ companyId }));
+        pageCloseBeforeCallback?.();
+      }}
+    />
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationCommunityCompanyPlan);

@@ -1,0 +1,53 @@
+import { useIntl } from 'react-intl';
+import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import type { Membership } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
+import { fetchMembershipGet } from '@/features/community/api/fetchMembershipGet';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchMembershipPlanAssign } from '../api/fetchMembershipPlanAssign';
+import { fetchMembershipPlanDeactivate } from '../api/fetchMembershipPlanDeactivate';
+import { fetchMembershipPlanUpdate } from '../api/fetchMembershipPlanUpdate';
+import { SubscriptionForm } from '../sections/SubscriptionForm';
+
+interface UserPlanParameters {
+  membershipSelected: Membership;
+  organization: Organization;
+  organizationId: string;
+}
+
+/** The subscription that a member has, or is to have. */
+function ModalOrganizationCommunityUserPlan({ route }: ModalProps<UserPlanParameters>) {
+  const membership = route.params.membershipSelected;
+  const membershipId = membership.id;
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  useTrackAmplitudePageOpenEvent(
+    membership.planPeriod ? 'Community Member Plan Edit Opened' : 'Community Member Plan Assign Opened',
+  );
+  return (
+    <SubscriptionForm
+      subscriber={membership}
+      texts={{
+        labelName: intl.formatMessage({ id: 'plan-name', defaultMessage: 'Name' }),
+        errorCredits: intl.formatMessage({
+          id: 'suite-modal-organization-community-user-plan-edit-error-amount',
+          defaultMessage: 'Type a valid credit amount.',
+        }),
+        footerInvoice: intl.formatMessage({
+          defaultMessage: 'Member will be able to pay by Personal Invoice for selected services.',
+        }),
+      }}
+      assign={(terms) => dispatch(fetchMembershipPlanAssign({ ...terms, membershipId }))}
+      update={(terms) => dispatch(fetchMembershipPlanUpdate({ membership: { ...membership, ...terms }, membershipId }))}
+      cancel={async () => {
+        await dispatch(fetchMembershipPlanDeactivate({ membershipId }));
+        // The credits of the plan are gone, too.
+        dispatch(fetchMembershipGet({ membershipId })).catch(() => undefined);
+      }}
+    />
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationCommunityUserPlan);

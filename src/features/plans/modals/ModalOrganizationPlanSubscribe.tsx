@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { isStringFilled } from '@/data/helpers/validation';
+import { useForm } from '@/data/hooks/useForm';
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import type { Plan } from '@/data/records/plan';
+import type { User } from '@/data/records/user';
+import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
+import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
+import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
+import { PAYMENT_STATUS_SUCCESS } from '@/features/payments/checkout/usePayment';
+import { useQuote } from '@/features/payments/checkout/useQuote';
+import { HeaderForModals } from '@/ui/headers/HeaderForModals';
+import { getModalCloseButton } from '@/ui/headers/headerButtons';
+import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchPaymentMethodsPlan } from '../api/fetchPaymentMethodsPlan';
+import { getPlanPriceSentence, getPlanSubscribeButtonLabel } from '../rules/planCheckoutTexts';
+import { SectionBuyer } from '../sections/SectionBuyer';
+import { SectionPlanStart } from '../sections/SectionPlanStart';
+import { usePlanPurchase } from '../sections/usePlanPurchase';
+
+interface PlanSubscribeParameters {
+  organization: Organization;
+  plan: Plan;
+  userLoggedIn: User;
+  /** The buyer's own record at the location, and their company there. */
+  membership?: Membership;
+  company?: Company;
+  planPurchaseAsBusiness?: boolean;
+  /** Once the buyer is done with a plan that is theirs. */
+  onSuccess: () => void;
+}
+
+/** Buys a plan, for oneself or for one's company. */
+function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParameters>) {
+  const { company, membership, onSuccess, organization, plan, planPurchaseAsBusiness, userLoggedIn } = route.params;
+  const intl = useIntl();
+  const close = useCloseScreen();
+  const [start, setStart] = useState(Date.now);
+  const [isRepeated, setIsRepeated] = useState(true);
+  const form = useForm({
+    values: {
+      isBusiness: planPurchaseAsBusiness ?? false,
+      companyTitle: company?.title ?? '',
+      companyBillingAddress: company?.billingAddress ?? '',
+      name: userLoggedIn.name ?? '',
+      surname: userLoggedIn.surname ?? '',
+      billingAddress: membership?.billingAddress ?? '',
+    },
+    checks: {
+      companyTitle: (title, { isBusiness }) => !isBusiness || isStringFilled(title),
+      name: (name, { isBusiness }) => isBusiness || isStringFilled(name),
+    },
+  });
+
+  const { billingAddress, companyBillingAddress, companyTitle, isBusiness, name, surname } = form.values;
+  const planStartDate = new Date(start).toISOString();
+  const quote = useQuote(fetchPaymentMethodsPlan, {
+    isCompanyPurchase: isBusiness,
+    planId: plan.id,
+    startDate: planStartDate,
+  });
+  const { price } = quote;
+  // What begins with a part of a period goes on, also when another start makes the part a whole.
+  if (price?.isProrated && !isRepeated) setIsRepeated(true);
+
+  const purchase = usePlanPurchase({
+    plan,
+    price,
+    planRepeat: isRepeated,
+    planStartDate,
+    user: { ...userLoggedIn, name, surname },
+    ...(isBusiness
+      ? { company: { ...company, title: companyTitle, billingAddress: companyBillingAddress } }
+      : { membership: { ...membership, billingAddress } }),
+  });
+
+  const finish = () => {
+    close();
+    if (purchase.status === PAYMENT_STATUS_SUCCESS) onSuccess();
+  };
+
+  return (
+    <>
+      <HeaderForModals
+        titleText={intl.formatMessage({ defaultMessage: 'New Subscription' })}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
+      />
+      <PurchaseBody
+        purchase={purchase}
+        successTitle={intl.formatMessage({ defaultMessage: 'Thank you!' })}
+        successText={intl.formatMessage(
+          { defaultMessage: 'Find the details and benefits of your plan on the {membership} page.' },
+          { membership: intl.formatMessage({ defaultMessage: 'Membership' }) },
+        )}
+        failureTitle={intl.formatMessage({ defaultMessage: 'Payment Failed' })}
+        onClose={finish}
+        button={
+          <ButtonPay
+            label={getPlanSubscribeButtonLabel({ intl, organization, quote })}
+            quote={quote}
+            purchase={purchase}
+            isDisabled={!form.isValid}
+            check={form.check}
+          />
+        }
+      >
+        <SectionPlanStart
+          title={plan.title}
+          start={start}
+          onStartChange={setStart}
+          isRepeated={isRepeated}
+          onRepeatedChange={price?.isProrated ? undefined : setIsRepeated}
+        />
+        <SectionBuyer form={form} company={company} />
+        <SectionQuote
+          quote={quote}
+          textPrice={
+            price &&
+            getPlanPriceSentence({ intl, planPeriod: plan.period, price, timezoneId: organization.timezoneId })
+          }
+          textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to get a plan.' })}
+        />
+      </PurchaseBody>
+    </>
+  );
+}
+
+export default withMiddlewareLoginRequired(ModalOrganizationPlanSubscribe);

@@ -1,0 +1,62 @@
+import type { IntlShape } from 'react-intl';
+import { getDateWithMonthLongConfig } from '@/data/helpers/dateFormats';
+import type { Organization } from '@/data/records/organization';
+import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import type { Quote } from '@/features/payments/checkout/useQuote';
+import { getPriceWithTaxes } from '@/features/payments/rules/taxes';
+import type { PlanPrice } from '../api/fetchPaymentMethodsPlan';
+import { formatPricePerPlanPeriod } from './planTexts';
+
+/** What a plan costs; where the first period is a short one, what is due today and from when on the rest. */
+export function getPlanPriceSentence({
+  intl,
+  planPeriod,
+  price: { currencyCode, isProrated, moneyAmount = 0, moneyGrossAmount = 0, nextIntervalDate, taxIsInclusive, taxRate },
+  timezoneId,
+}: {
+  intl: IntlShape;
+  planPeriod: string;
+  price: PlanPrice;
+  /** The location's. */
+  timezoneId: string;
+}): string {
+  const format = (amount: number) => intl.formatNumber(amount, { style: 'currency', currency: currencyCode });
+  const priceMoney = getPriceWithTaxes({
+    intl,
+    priceLabel: format(moneyAmount),
+    taxEnabled: taxRate !== undefined,
+    taxIsInclusive,
+    taxRate,
+  });
+  if (!isProrated) return intl.formatMessage({ defaultMessage: 'The price is {priceMoney}.' }, { priceMoney });
+
+  const today = intl.formatMessage({ defaultMessage: 'Due today: {price}.' }, { price: format(moneyGrossAmount) });
+  if (!nextIntervalDate) return today;
+  const later = intl.formatMessage(
+    { defaultMessage: 'Starting {date}: {price}.' },
+    {
+      date: intl.formatDate(nextIntervalDate, getDateWithMonthLongConfig(timezoneId)),
+      price: formatPricePerPlanPeriod({ intl, planPeriod, price: priceMoney }),
+    },
+  );
+  return `${today} ${later}`;
+}
+
+/** What the button says that buys a plan. */
+export function getPlanSubscribeButtonLabel({
+  intl,
+  organization,
+  quote: { paymentMethod, price },
+}: {
+  intl: IntlShape;
+  organization: Pick<Organization, 'currencyCode'>;
+  quote: Pick<Quote, 'paymentMethod' | 'price'>;
+}): string {
+  if (paymentMethod?.type === PAYMENT_TYPE_FREE) return intl.formatMessage({ defaultMessage: 'Subscribe for free' });
+  if (price?.moneyGrossAmount === undefined) return intl.formatMessage({ defaultMessage: 'Subscribe' });
+  const { currencyCode: currency } = organization;
+  return intl.formatMessage(
+    { defaultMessage: 'Subscribe for {price}' },
+    { price: intl.formatNumber(price.moneyGrossAmount, { style: 'currency', currency }) },
+  );
+}

@@ -1,0 +1,110 @@
+import { parseNumberFromString } from '@/data/helpers/numbers';
+import type { Organization } from '@/data/records/organization';
+import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
+import type { Subscription } from '@/data/records/subscription';
+import { getDoorAccess } from '@/features/locations/rules/doorAccess';
+import { getTermValues } from './planForm';
+import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
+
+/** In the place of a plan, for terms that are made to measure. */
+export const CUSTOM_PLAN = '';
+
+/** What the form of a subscription holds at first: the terms that somebody has, or those of a new one. */
+export const getSubscriptionValues = (subscription: Subscription, now: number) => ({
+  planRef: subscription.planRef ?? CUSTOM_PLAN,
+  planTitle: subscription.planTitle ?? '',
+  planPeriod: (subscription.planPeriod ?? MONTH) as PlanPeriod,
+  /** Of a subscription without a plan, also while one is chosen. */
+  customPeriod: (subscription.planPeriod ?? MONTH) as PlanPeriod,
+  start: subscription.planDateStart ? Date.parse(subscription.planDateStart) : now,
+  end: subscription.planDateEnd ? Date.parse(subscription.planDateEnd) : undefined,
+  planAddons: subscription.planAddons ?? [],
+  rooms: subscription.rooms ?? [],
+  desks: subscription.desks ?? [],
+  billRoomBookingEnabled: subscription.billRoomBookingEnabled ?? false,
+  billDeskBookingEnabled: subscription.billDeskBookingEnabled ?? false,
+  billEventEnabled: subscription.billEventEnabled ?? false,
+  billServiceEnabled: subscription.billServiceEnabled ?? false,
+  billCreditsEnabled: subscription.billCreditsEnabled ?? false,
+  ...getTermValues({
+    price: subscription.planPrice,
+    credits: subscription.planCredits ?? 0,
+    dayPasses: subscription.planDayPasses,
+    discountRoomBooking: subscription.planDiscountRoomBooking,
+    discountDeskBooking: subscription.planDiscountDeskBooking,
+    discountEvent: subscription.planDiscountEvent,
+    discountService: subscription.planDiscountService,
+    discountCredits: subscription.planDiscountCredits,
+    kisiGroupRef: subscription.kisiGroupRef,
+    saltoksAccessGroupRef: subscription.saltoksAccessGroupRef,
+  }),
+});
+
+export type SubscriptionValues = ReturnType<typeof getSubscriptionValues>;
+
+/** What choosing a plan changes: its terms are copied, and may be changed then. */
+export const choosePlan = (plan: Plan | undefined, { customPeriod }: SubscriptionValues) =>
+  plan
+    ? { ...getTermValues(plan), planRef: plan.id, planPeriod: plan.period }
+    : { planRef: CUSTOM_PLAN, planPeriod: customPeriod };
+
+/** What a new start or end changes: a subscription that would end before it starts has one period instead. */
+export function chooseDates(
+  dates: Partial<Pick<SubscriptionValues, 'start' | 'end'>>,
+  values: SubscriptionValues,
+  timezoneId: string,
+): Pick<SubscriptionValues, 'start' | 'end'> {
+  const { end, planPeriod, start } = { ...values, ...dates };
+  const isOver = end !== undefined && end <= start;
+  return { start, end: isOver ? getSubscriptionPeriodEndDate({ dateStartMsec: start, planPeriod, timezoneId }) : end };
+}
+
+/** When a subscription ends at first that is not to go on: with the period that runs, or else with its first. */
+export function getFirstEnd(
+  { planDateStart, planIntervalDateEnd, planIntervalDateStart }: Subscription,
+  { planPeriod, start }: SubscriptionValues,
+  timezoneId: string,
+): number {
+  if (planIntervalDateStart && planIntervalDateEnd) return Date.parse(planIntervalDateEnd);
+  const dateStartMsec = planDateStart ? Date.parse(planDateStart) : start;
+  return getSubscriptionPeriodEndDate({ dateStartMsec, planPeriod, timezoneId });
+}
+
+interface SavedSubscription {
+  /** Without a plan it names its period, too. */
+  isNew: boolean;
+  /** Companies get rooms and desks with it. */
+  isOfCompany: boolean;
+  organization: Organization;
+}
+
+/** The terms as they are sent. */
+export function getSubscriptionToSave(
+  values: SubscriptionValues,
+  { isNew, isOfCompany, organization }: SavedSubscription,
+): Subscription {
+  const { desks, end, planPeriod, planRef, rooms, start } = values;
+  return {
+    billCreditsEnabled: values.billCreditsEnabled,
+    billDeskBookingEnabled: values.billDeskBookingEnabled,
+    billEventEnabled: values.billEventEnabled,
+    billRoomBookingEnabled: values.billRoomBookingEnabled,
+    billServiceEnabled: values.billServiceEnabled,
+    planAddons: values.planAddons,
+    planCredits: parseNumberFromString(values.credits),
+    planDayPasses: parseNumberFromString(values.dayPasses),
+    planPrice: parseNumberFromString(values.price),
+    planDateStart: new Date(start).toISOString(),
+    planDateEnd: end === undefined ? undefined : new Date(end).toISOString(),
+    planDiscountCredits: values.discountCredits,
+    planDiscountDeskBooking: values.discountDeskBooking,
+    planDiscountEvent: values.discountEvent,
+    planDiscountRoomBooking: values.discountRoomBooking,
+    planDiscountService: values.discountService,
+    planRef: planRef || null,
+    planTitle: values.planTitle,
+    ...(isNew && !planRef && { planPeriod }),
+    ...(isOfCompany && { desks, rooms }),
+    ...getDoorAccess(values, organization),
+  };
+}

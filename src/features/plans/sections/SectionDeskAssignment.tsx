@@ -1,0 +1,21 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorDesksByOrganizationIdInProps } from '@/data/selectors/desks';
+import { fetchDesksGet } from '@/features/desks/api/fetchDesksGet';
+import { type AssignmentProps, SectionResourceAssignment } from './SectionResourceAssignment';
+
+export function SectionDeskAssignment(props: AssignmentProps) {
+  const intl = useIntl();
+  const organizationId = usePlace().organization.id;
+  return (
+    <SectionResourceAssignment
+      {...props}
+      load={useLoad(fetchDesksGet, { organizationId })}
+      resources={useSelectorDesksByOrganizationIdInProps({ organizationId })}
+      header={intl.formatMessage({ defaultMessage: 'Desk Assignment' })}
+      footer={intl.formatMessage({ defaultMessage: 'Assigned desks are visible to company members only.' })}
+      labelTitle={intl.formatMessage({ defaultMessage: 'Select Desks' })}
+    />
+  );
+}

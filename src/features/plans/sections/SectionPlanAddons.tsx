@@ -1,0 +1,58 @@
+import { useIntl } from 'react-intl';
+import { getSortedByTitle } from '@/data/helpers/sorting';
+import { usePlace } from '@/data/hooks/place';
+import type { PlanAddon } from '@/data/records/planAddon';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
+import { Rows } from '@/ui/rows/Rows';
+
+interface SectionPlanAddonsProps {
+  planAddons: PlanAddon[];
+  onPlanAddonsUpdate: (planAddons: PlanAddon[]) => void;
+}
+
+/** What is paid with each period beside the price. The dialogs change the form that the section is in, and save nothing. */
+export function SectionPlanAddons({ planAddons, onPlanAddonsUpdate }: SectionPlanAddonsProps) {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { currencyCode } = usePlace().organization;
+  const update = (changed: PlanAddon[]) => onPlanAddonsUpdate(getSortedByTitle(changed));
+
+  const create = () =>
+    navigation.navigate('ModalOrganizationPlanAddonCreate', {
+      currencyCode,
+      onPlanAddonCreate: (planAddon) => update([...planAddons, planAddon]),
+    });
+  const open = (planAddon: PlanAddon) => {
+    const others = planAddons.filter(({ id }) => id !== planAddon.id);
+    navigation.navigate('ModalOrganizationPlanAddonUpdate', {
+      currencyCode,
+      planAddon,
+      onPlanAddonUpdate: (changed) => update([...others, changed]),
+      onPlanAddonDelete: () => update(others),
+    });
+  };
+
+  return (
+    <>
+      <Rows items={planAddons}>
+        {(planAddon) => (
+          <ButtonFullAndroid
+            label={planAddon.title}
+            value={intl.formatNumber(planAddon.amount, { style: 'currency', currency: currencyCode })}
+            onTap={() => open(planAddon)}
+          />
+        )}
+      </Rows>
+      <ButtonsRowColumn>
+        <ButtonFullListItem
+          typeAndroid="filled-tonal"
+          label={intl.formatMessage({ defaultMessage: 'Create Add-on' })}
+          onTap={create}
+        />
+      </ButtonsRowColumn>
+    </>
+  );
+}

@@ -1,0 +1,69 @@
+import { useIntl } from 'react-intl';
+import { CREDITS_EMOJI } from '@/data/helpers/prices';
+import { usePlace } from '@/data/hooks/place';
+import type { Form } from '@/data/hooks/useForm';
+import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
+
+interface Amounts {
+  credits: string;
+  dayPasses: string;
+}
+
+interface SectionPlanAmountsProps {
+  form: Form<Amounts>;
+  /** What the subscriber gets already. Other amounts have to wait for the next period. */
+  current?: Amounts;
+  textErrorCredits?: string;
+}
+
+/** The credits and day passes that come with each period, where the location has them. */
+export function SectionPlanAmounts({ form, current = form.values, textErrorCredits }: SectionPlanAmountsProps) {
+  const intl = useIntl();
+  const { organization } = usePlace();
+  const textLater = intl.formatMessage({ defaultMessage: 'The change will apply on the next renewal date.' });
+  return (
+    <>
+      {organization.creditsEnabled && (
+        <SectionGroupInput
+          {...form.field('credits')}
+          header={intl.formatMessage({ defaultMessage: 'Credits' })}
+          type="number"
+          iconLeftNameAndroid="grade"
+          label={intl.formatMessage(
+            { defaultMessage: 'Expiring Credits, {pointEmoji}' },
+            { pointEmoji: CREDITS_EMOJI },
+          )}
+          textHelper={
+            form.values.credits === current.credits
+              ? intl.formatMessage({
+                  defaultMessage:
+                    'Expiring credits automatically accrue at the beginning of plan period and expire at the end.',
+                })
+              : textLater
+          }
+          textError={
+            textErrorCredits ?? intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })
+          }
+        />
+      )}
+      {organization.dayPassesEnabled && (
+        <SectionGroupInput
+          {...form.field('dayPasses')}
+          header={intl.formatMessage({ defaultMessage: 'Day Passes' })}
+          type="number"
+          iconLeftNameAndroid="local-activity"
+          label={intl.formatMessage({ defaultMessage: 'Expiring Day Passes' })}
+          textHelper={
+            form.values.dayPasses === current.dayPasses
+              ? intl.formatMessage({
+                  defaultMessage:
+                    'Expiring day passes automatically accrue at the beginning of plan period and expire at the end.',
+                })
+              : textLater
+          }
+          textError={intl.formatMessage({ defaultMessage: 'Type a valid amount of day passes.' })}
+        />
+      )}
+    </>
+  );
+}

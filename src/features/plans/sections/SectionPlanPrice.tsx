@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { usePlace } from '@/data/hooks/place';
+import type { Form } from '@/data/hooks/useForm';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+interface SectionPlanPriceProps {
+  form: Form<{ price: string }>;
+  /** What is paid beside the price. */
+  children?: ReactNode;
+  footer?: string;
+}
+
+/** What a period costs. */
+export function SectionPlanPrice({ form, children, footer }: SectionPlanPriceProps) {
+  const intl = useIntl();
+  const { currencyCode } = usePlace().organization;
+  return (
+    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Payment' })} footer={footer}>
+      <TextInputAndroid
+        {...form.field('price')}
+        isRequired
+        type="number"
+        iconLeftNameAndroid="payment"
+        label={intl.formatMessage(
+          { defaultMessage: 'Price, {currencySymbol}' },
+          { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode, intl }) },
+        )}
+        textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid price.' })}
+      />
+      {children}
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,65 @@
+import { useIntl } from 'react-intl';
+import { getDateFromDateObject, getDateObjectFromInTimezone, isDateToday } from '@/data/helpers/timeZones';
+import { usePlace } from '@/data/hooks/place';
+import { useNow } from '@/data/hooks/useClock';
+import { DatePicker } from '@/ui/inputs/DatePicker';
+import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+
+interface SectionPlanStartProps {
+  title: string;
+  start: number;
+  onStartChange: (start: number) => void;
+  isRepeated: boolean;
+  /** Absent where it has to go on. */
+  onRepeatedChange?: (isRepeated: boolean) => void;
+}
+
+/** From when on a plan is bought, and whether it ends after one period. */
+export function SectionPlanStart({
+  title,
+  start,
+  onStartChange,
+  isRepeated,
+  onRepeatedChange,
+}: SectionPlanStartProps) {
+  const intl = useIntl();
+  const now = useNow();
+  const { timezoneId } = usePlace().organization;
+  const getDay = (date: number) => getDateObjectFromInTimezone({ date, timezoneId });
+  const textStart = isDateToday({ date: start, now, timezoneId })
+    ? intl.formatMessage({
+        defaultMessage: 'Your subscription will start immediately upon a successful payment.',
+      })
+    : intl.formatMessage({
+        defaultMessage:
+          'Your subscription will start on the selected date, but the payment will be collected immediately.',
+      });
+  const textRepeated =
+    isRepeated &&
+    intl.formatMessage({
+      defaultMessage: 'Your plan will automatically renew. You can cancel by contacting an administrator.',
+    });
+
+  return (
+    <SectionGroup header={title} headerIsLarge footer={[textStart, textRepeated].filter(Boolean).join('\n\n')}>
+      <DatePicker
+        iconLeftNameAndroid="access-time"
+        label={intl.formatMessage({
+          id: 'suite-modal-organization-community-company-plan-assign-period-from',
+          defaultMessage: 'Start',
+        })}
+        date={getDay(start)}
+        minimumDate={getDay(now)}
+        onChange={(date) => onStartChange(getDateFromDateObject({ date, timezoneId }))}
+      />
+      <ListItemSwitch
+        iconLeftNameAndroid="repeat"
+        label={intl.formatMessage({ defaultMessage: 'Renewal' })}
+        isChecked={isRepeated}
+        isDisabled={!onRepeatedChange}
+        onChange={onRepeatedChange}
+      />
+    </SectionGroup>
+  );
+}

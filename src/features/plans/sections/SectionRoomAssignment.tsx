@@ -1,0 +1,21 @@
+import { useIntl } from 'react-intl';
+import { usePlace } from '@/data/hooks/place';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSelectorRoomsByOrganizationIdInProps } from '@/data/selectors/rooms';
+import { fetchRoomsGet } from '@/features/rooms/api/fetchRoomsGet';
+import { type AssignmentProps, SectionResourceAssignment } from './SectionResourceAssignment';
+
+export function SectionRoomAssignment(props: AssignmentProps) {
+  const intl = useIntl();
+  const organizationId = usePlace().organization.id;
+  return (
+    <SectionResourceAssignment
+      {...props}
+      load={useLoad(fetchRoomsGet, { organizationId })}
+      resources={useSelectorRoomsByOrganizationIdInProps({ organizationId })}
+      header={intl.formatMessage({ defaultMessage: 'Room Assignment' })}
+      footer={intl.formatMessage({ defaultMessage: 'Assigned rooms are visible to company members only.' })}
+      labelTitle={intl.formatMessage({ defaultMessage: 'Select Rooms' })}
+    />
+  );
+}

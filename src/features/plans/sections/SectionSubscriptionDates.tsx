@@ -1,0 +1,28 @@
+import { useIntl } from 'react-intl';
+import { useNow } from '@/data/hooks/useClock';
+import type { Subscription } from '@/data/records/subscription';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
+import { getCurrentPeriod, getSubscriptionDate } from '../rules/subscriptionDates';
+
+/** The name of a subscription, when it starts or ends, and the period that runs. */
+export function SectionSubscriptionDates({ subscription }: { subscription: Subscription }) {
+  const intl = useIntl();
+  const date = getSubscriptionDate({ intl, now: useNow(), subscription });
+  const period = getCurrentPeriod(intl, subscription);
+  return (
+    <SectionGroup
+      header={subscription.planTitle}
+      headerIsLarge
+      isIndented={false}
+      footer={intl.formatMessage({ defaultMessage: 'Contact administrator to change or cancel your subscription.' })}
+    >
+      {date && <TextUniversalSmall>{date}</TextUniversalSmall>}
+      {period && (
+        <TextUniversalSmall>
+          {`${intl.formatMessage({ defaultMessage: 'Current Period' })}: ${period}`}
+        </TextUniversalSmall>
+      )}
+    </SectionGroup>
+  );
+}

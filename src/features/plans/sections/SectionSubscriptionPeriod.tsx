@@ -1,0 +1,114 @@
+import { useIntl } from 'react-intl';
+import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
+import { addDays, type DateObject } from '@/data/helpers/dates';
+import { isDateFuture } from '@/data/helpers/intervals';
+import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { useNow } from '@/data/hooks/useClock';
+import type { Form } from '@/data/hooks/useForm';
+import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
+import type { Subscription } from '@/data/records/subscription';
+import { DatePicker } from '@/ui/inputs/DatePicker';
+import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
+import { getSelectItems } from '@/ui/inputs/selectItems';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getPlanPeriodTranslated } from '../rules/planTexts';
+import { getCurrentPeriod } from '../rules/subscriptionDates';
+import {
+  getSubscriptionEndRenewalItems,
+  SUBSCRIPTION_END_RENEWAL_NEVER,
+  SUBSCRIPTION_END_RENEWAL_ON_DATE,
+} from '../rules/subscriptionEnd';
+import { CUSTOM_PLAN, chooseDates, getFirstEnd, type SubscriptionValues } from '../rules/subscriptionForm';
+import { SectionFooterCycles } from './SectionFooterCycles';
+import { useSubscriptionCycles } from './useSubscriptionCycles';
+
+interface SectionSubscriptionPeriodProps {
+  form: Form<SubscriptionValues>;
+  /** As it runs. A new one has no period yet. */
+  subscription: Subscription;
+  timezoneId: string;
+}
+
+/** From when to when a subscription goes, and in which periods it is billed. */
+export function SectionSubscriptionPeriod({ form, subscription, timezoneId }: SectionSubscriptionPeriodProps) {
+  const intl = useIntl();
+  const now = useNow();
+  const cycles = useSubscriptionCycles(form.values, subscription);
+  const { end, planPeriod, planRef, start } = form.values;
+  const isNew = !subscription.planPeriod;
+  const hasBegun = !isNew && !isDateFuture(subscription.planDateStart ?? now, now);
+  const currentPeriod = isNew ? undefined : getCurrentPeriod(intl, subscription);
+
+  const getDay = (date: number) => getDateObjectFromInTimezone({ date, timezoneId });
+  const getStartOf = (date: DateObject) => getDateFromDateObject({ date, timezoneId });
+  const change = (dates: Partial<Pick<SubscriptionValues, 'start' | 'end'>>) =>
+    form.change(chooseDates(dates, form.values, timezoneId));
+
+  const periodLabel = intl.formatMessage({ defaultMessage: 'Period' });
+  const startLabel = intl.formatMessage({ defaultMessage: 'Start Date' });
+  const firstEndDay = getDay(isNew ? now : Date.parse(subscription.planIntervalDateEnd ?? '') || now);
+
+  return (
+    <SectionGroup
+      footer={
+        end !== undefined && (
+          <SectionFooterCycles cycles={cycles} onCycleSelect={({ endDate }) => change({ end: Date.parse(endDate) })} />
+        )
+      }
+    >
+      {isNew && planRef === CUSTOM_PLAN ? (
+        <ListItemSelect
+          label={periodLabel}
+          items={getSelectItems(intl, PLAN_PERIODS_ARRAY, getPlanPeriodTranslated)}
+          selected={planPeriod}
+          onChange={(period) => form.change({ planPeriod: period, customPeriod: period })}
+        />
+      ) : (
+        <ListItemLabelValue label={periodLabel} value={getPlanPeriodTranslated(intl, planPeriod)} />
+      )}
+      {hasBegun ? (
+        <ListItemLabelValue
+          iconLeftNameAndroid="access-time"
+          label={startLabel}
+          value={formatDate(intl, start, getDateConfig(timezoneId))}
+        />
+      ) : (
+        <DatePicker
+          iconLeftNameAndroid="access-time"
+          label={startLabel}
+          date={getDay(start)}
+          minimumDate={isNew ? undefined : addDays(getDay(now), 1)}
+          onChange={(day) => change({ start: getStartOf(day) })}
+        />
+      )}
+      {currentPeriod && (
+        <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Current Period' })} value={currentPeriod} />
+      )}
+      <ListItemSelect
+        label={intl.formatMessage({ defaultMessage: 'End Renewal' })}
+        items={getSubscriptionEndRenewalItems(intl)}
+        selected={end === undefined ? SUBSCRIPTION_END_RENEWAL_NEVER : SUBSCRIPTION_END_RENEWAL_ON_DATE}
+        onChange={(renewal) =>
+          change({
+            end:
+              renewal === SUBSCRIPTION_END_RENEWAL_NEVER
+                ? undefined
+                : (end ?? getFirstEnd(subscription, form.values, timezoneId)),
+          })
+        }
+      />
+      {end !== undefined && (
+        <DatePicker
+          label={intl.formatMessage({ defaultMessage: 'End Date' })}
+          date={getDay(end)}
+          minimumDate={firstEndDay}
+          onChange={(day) => {
+            // The day that is shown already keeps its last minute.
+            if (getStartOf(day) !== getStartOf(getDay(end))) change({ end: getStartOf(day) });
+          }}
+        />
+      )}
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,48 @@
+import { useIntl } from 'react-intl';
+import type { Form } from '@/data/hooks/useForm';
+import type { Plan } from '@/data/records/plan';
+import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { CUSTOM_PLAN, choosePlan, type SubscriptionValues } from '../rules/subscriptionForm';
+
+interface SectionSubscriptionPlanProps {
+  form: Form<SubscriptionValues>;
+  plans: Plan[];
+  /** Of the name that one gets without a plan. */
+  labelName: string;
+}
+
+/** Which plan a subscription takes its terms from, or how one is called that is made to measure. */
+export function SectionSubscriptionPlan({ form, plans, labelName }: SectionSubscriptionPlanProps) {
+  const intl = useIntl();
+  const { planRef } = form.values;
+  return (
+    <SectionGroup>
+      <ListItemSelect
+        label={intl.formatMessage({ defaultMessage: 'Plan' })}
+        items={[
+          ...plans.map(({ id, title }) => ({ key: id, value: id, label: title })),
+          { key: CUSTOM_PLAN, value: CUSTOM_PLAN, label: intl.formatMessage({ defaultMessage: 'Custom' }) },
+        ]}
+        selected={planRef}
+        onChange={(chosen) =>
+          form.change(
+            choosePlan(
+              plans.find(({ id }) => id === chosen),
+              form.values,
+            ),
+          )
+        }
+      />
+      {planRef === CUSTOM_PLAN && (
+        <TextInputAndroid
+          {...form.field('planTitle')}
+          label={labelName}
+          placeholder={labelName}
+          autoCapitalize="sentences"
+        />
+      )}
+    </SectionGroup>
+  );
+}

@@ -1,0 +1,158 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { isDeepEqual } from '@/data/helpers/deepEqual';
+import { alertSuccess } from '@/data/helpers/errors';
+import { usePlace } from '@/data/hooks/place';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useForm } from '@/data/hooks/useForm';
+import { useLoad } from '@/data/hooks/useLoad';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Payer } from '@/data/records/payer';
+import type { Subscription } from '@/data/records/subscription';
+import { useSelectorPlansByOrganization } from '@/data/selectors/plans';
+import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
+import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { ModalForm } from '@/ui/modals/ModalForm';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchPlansGet } from '../api/fetchPlansGet';
+import { getPlanTotal } from '../rules/getPlanTotal';
+import { termChecks } from '../rules/planForm';
+import { getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
+import { SectionDeskAssignment } from './SectionDeskAssignment';
+import { SectionDiscountSliders } from './SectionDiscountSliders';
+import { SectionPayWithInvoice } from './SectionPayWithInvoice';
+import { SectionPlanAddons } from './SectionPlanAddons';
+import { SectionPlanAmounts } from './SectionPlanAmounts';
+import { SectionPlanPrice } from './SectionPlanPrice';
+import { SectionRoomAssignment } from './SectionRoomAssignment';
+import { SectionSubscriptionPeriod } from './SectionSubscriptionPeriod';
+import { SectionSubscriptionPlan } from './SectionSubscriptionPlan';
+
+interface SubscriptionFormProps {
+  /** A company or a member as they were when the form opened. */
+  subscriber: Subscription & Payer;
+  isCompany?: boolean;
+  texts: { labelName: string; errorCredits: string; footerInvoice: string };
+  /** Gives a subscription to somebody who has none. */
+  assign: (terms: Subscription) => Promise<unknown>;
+  update: (terms: Subscription) => Promise<unknown>;
+  cancel: () => Promise<unknown>;
+}
+
+/** What administrators agree with a company or a member: its plan, dates, price and privileges. */
+export function SubscriptionForm({
+  subscriber,
+  isCompany = false,
+  texts,
+  assign,
+  update,
+  cancel,
+}: SubscriptionFormProps) {
+  const intl = useIntl();
+  const close = useCloseScreen();
+  const { organization } = usePlace();
+  const isNew = !subscriber.planPeriod;
+  // Somebody who had a subscription once starts anew.
+  const [subscription] = useState<Subscription>(isNew ? {} : subscriber);
+  const [initialValues] = useState(() => getSubscriptionValues(subscription, Date.now()));
+  const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;
+
+  const form = useForm({ values: initialValues, checks: termChecks });
+  const doorGroups = useDoorGroups({ form, isKisiGroupKept: isNew, isSaltoksGroupKept: isNew });
+  useLoad(fetchPlansGet, { organizationId: organization.id });
+  const plans = useSelectorPlansByOrganization().filter(({ period }) => isNew || period === subscription.planPeriod);
+
+  const submit = useSubmit(
+    () => {
+      const terms = getSubscriptionToSave(form.values, { isNew, isOfCompany: isCompany, organization });
+      return isNew ? assign(terms) : update(terms);
+    },
+    { onSuccess: close },
+  );
+  const cancelLabel = intl.formatMessage({ defaultMessage: 'Cancel Subscription' });
+  const cancellation = useConfirmedSubmit(
+    {
+      title: cancelLabel,
+      text: intl.formatMessage({
+        defaultMessage:
+          'Are you sure you want to cancel the subscription? All plan privileges, including credits, will be lost. This action is irreversible.',
+      }),
+    },
+    cancel,
+    () => {
+      alertSuccess({ text: intl.formatMessage({ defaultMessage: 'The subscription is canceled successfully.' }) });
+      close();
+    },
+  );
+
+  const { desks, planAddons, price, rooms } = form.values;
+  const isPriceChanged = price !== initialValues.price || !isDeepEqual(planAddons, initialValues.planAddons);
+
+  return (
+    <ModalForm
+      title={
+        isNew
+          ? intl.formatMessage({ defaultMessage: 'Create Subscription' })
+          : intl.formatMessage({ defaultMessage: 'Edit Subscription' })
+      }
+      form={form}
+      submit={submit}
+      isReady={!doorGroups.isLoading}
+      isLoading={cancellation.isSubmitting}
+      labelSubmit={isNew ? intl.formatMessage({ defaultMessage: 'Create' }) : undefined}
+      isSubmitInView={isNew}
+    >
+      <SectionSubscriptionPlan form={form} plans={plans} labelName={texts.labelName} />
+      <SectionSubscriptionPeriod form={form} subscription={subscription} timezoneId={timezoneId} />
+      <SectionPlanPrice
+        form={form}
+        footer={getPlanTotal({
+          altCurrency: subscriber.altCurrency,
+          currencyCode: organization.currencyCode,
+          intl,
+          isChanged: !isNew && isPriceChanged,
+          planAddons,
+          planPrice: price,
+        })}
+      >
+        <SectionPlanAddons planAddons={planAddons} onPlanAddonsUpdate={form.field('planAddons').onChange} />
+      </SectionPlanPrice>
+      <SectionPlanAmounts
+        form={form}
+        current={isNew ? undefined : initialValues}
+        textErrorCredits={isNew ? undefined : texts.errorCredits}
+      />
+      {isCompany && organization.roomBookingEnabled && (
+        <SectionRoomAssignment selected={rooms} onSelect={form.field('rooms').onChange} />
+      )}
+      {isCompany && organization.deskBookingEnabled && (
+        <SectionDeskAssignment selected={desks} onSelect={form.field('desks').onChange} />
+      )}
+      <SectionDiscountSliders
+        form={form}
+        isCollapsible
+        footer={intl.formatMessage({
+          defaultMessage:
+            'Members see lower prices across all locations. If personal and company plans have a different discount, the biggest applies.',
+        })}
+      />
+      {organization.chargeCardEnabled && <SectionPayWithInvoice form={form} footer={texts.footerInvoice} />}
+      <SectionDoorAccess form={form} groups={doorGroups} />
+      {!isNew && (
+        <SectionGroup>
+          <ButtonsRowColumn>
+            <ButtonFullListItem
+              typeAndroid="outlined"
+              label={cancelLabel}
+              isDisabled={submit.isSubmitting}
+              onTap={cancellation.submit}
+            />
+          </ButtonsRowColumn>
+        </SectionGroup>
+      )}
+    </ModalForm>
+  );
+}

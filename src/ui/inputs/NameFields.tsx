@@ -1,0 +1,39 @@
+import { useIntl } from 'react-intl';
+import type { Form } from '@/data/hooks/useForm';
+import { TextInputAndroid } from './TextInputAndroid';
+
+export interface NameFieldsProps {
+  form: Form<{ name: string; surname: string }>;
+  autoFocus?: boolean;
+  isDisabled?: boolean;
+}
+
+/** What a person is called: the first name they must have. */
+export function NameFields({ form, autoFocus, isDisabled }: NameFieldsProps) {
+  const intl = useIntl();
+  const firstName = intl.formatMessage({ id: 'utils-fields-first-name', defaultMessage: 'First Name' });
+  const lastName = intl.formatMessage({ id: 'utils-fields-last-name', defaultMessage: 'Last Name' });
+
+  return (
+    <>
+      <TextInputAndroid
+        {...form.field('name')}
+        autoFocus={autoFocus}
+        isRequired
+        isDisabled={isDisabled}
+        iconLeftNameAndroid="person-outline"
+        label={firstName}
+        placeholder={firstName}
+        autoCapitalize="sentences"
+        textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a {label}.' }, { label: firstName })}
+      />
+      <TextInputAndroid
+        {...form.field('surname')}
+        isDisabled={isDisabled}
+        label={lastName}
+        placeholder={lastName}
+        autoCapitalize="sentences"
+      />
+    </>
+  );
+}
