@@ -76,8 +76,7 @@ export function sumUp(organization: Organization, unit: UnitPrice, units: number
   };
 }
 
-const isPlanAhead = (payer: Membership | Company | undefined) =>
-  Date.parse(payer?.planDateStart ?? '') > Date.now();
+const isPlanAhead = (payer: Membership | Company | undefined) => Date.parse(payer?.planDateStart ?? '') > Date.now();
 
 /** The price that a person pays: the biggest discount of their plans counts, at every location; for credits only where that is wanted. */
 export function getDiscountedPrice(
@@ -89,7 +88,9 @@ export function getDiscountedPrice(
 ): UnitPrice {
   const organization = data.organizations.find(({ id }) => id === organizationRef);
   const payers = listPayers(data, '', userRef).flatMap(({ membership, company }) => [membership, company]);
-  const discounts = payers.map((payer) => (isCovered(goods) && !isPlanAhead(payer) && payer?.[`planDiscount${goods}`]) || 0);
+  const discounts = payers.map(
+    (payer) => (isCovered(goods) && !isPlanAhead(payer) && payer?.[`planDiscount${goods}`]) || 0,
+  );
   const percent = Math.max(0, ...discounts);
   const discount = (price: number | undefined) => price && getPriceCredits((price * (100 - percent)) / 100);
   return {

@@ -35,8 +35,9 @@ export function subscribe(
   setTerms(data, subscriber, terms);
   const period = findBillingPeriod(getBillingCycle(data, subscriber), Date.now());
   if (!period) return;
-  if (period.start <= Date.now()) startPeriod(data, subscriber, period, isFirstPeriodPaid);
-  else subscriber.planNextIntervalDateStart = period.next && toText(period.start);
+  if (isFirstPeriodPaid) subscriber.planIntervalDateEnd = toText(period.end);
+  if (period.start <= Date.now()) startPeriod(data, subscriber, period);
+  else subscriber.planNextIntervalDateStart = period.next ? toText(period.start) : undefined;
 }
 
 /** Changes the terms of a subscription. What it grants and costs counts from the next period. */
@@ -47,10 +48,11 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
   const period = findBillingPeriod(cycle, Date.now());
   if (!period) return;
   if (!subscriber.planIntervalDateStart) {
-    subscriber.planNextIntervalDateStart = period.next && toText(period.start);
+    subscriber.planNextIntervalDateStart = period.next ? toText(period.start) : undefined;
+    if (paidUntil) subscriber.planIntervalDateEnd = toText(period.end);
     return;
   }
-  subscriber.planNextIntervalDateStart = period.next && toText(period.next);
+  subscriber.planNextIntervalDateStart = period.next ? toText(period.next) : undefined;
   if (period.end <= paidUntil) return;
   // It was to end within this period, and doesn't any more.
   const paid = findBillingPeriod({ ...cycle, end: paidUntil }, period.start);
@@ -122,6 +124,8 @@ function isDue(subscriber: Subscriber) {
 }
 
 function renew(data: Data, subscriber: Subscriber) {
+  const hasLeft = isMember(subscriber) ? subscriber.type !== 'member' : subscriber.deleteDate;
+  if (hasLeft) return unsubscribe(data, subscriber);
   const current = Date.parse(subscriber.planIntervalDateStart ?? '') || 0;
   for (const period of listBillingPeriods(getBillingCycle(data, subscriber))) {
     if (period.start > Date.now()) return;
@@ -130,15 +134,17 @@ function renew(data: Data, subscriber: Subscriber) {
   }
 }
 
-function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod, isPaid = false) {
-  const { planCredits, planDayPasses, planPeriod } = subscriber;
+function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) {
+  const { planCredits, planDayPasses, planIntervalDateEnd, planPeriod } = subscriber;
+  // Who bought a plan has paid for the first period, also where that comes later.
+  const isPaid = planIntervalDateEnd && Date.parse(planIntervalDateEnd) >= period.end;
   replaceExpiring(subscriber, { credits: planCredits ?? 0, dayPasses: planDayPasses ?? 0 });
   Object.assign(subscriber, {
     planIntervalPeriod: planPeriod,
     planIntervalCredits: planCredits,
     planIntervalDateStart: toText(period.start),
     planIntervalDateEnd: toText(period.end),
-    planNextIntervalDateStart: period.next && toText(period.next),
+    planNextIntervalDateStart: period.next ? toText(period.next) : undefined,
   } satisfies Subscription);
   if (!isPaid) addPeriodToInvoice(data, subscriber, period);
 }

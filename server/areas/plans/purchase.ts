@@ -73,7 +73,10 @@ export function purchasePlan(call: PlanCall) {
     paymentType: readText(body.paymentType),
     title: plan.title,
     create: ({ transaction }) => {
-      const membership = findOrCreateMembership(data, { userRef: call.viewer.userRef, organizationRef: plan.organizationRef });
+      const membership = findOrCreateMembership(data, {
+        userRef: call.viewer.userRef,
+        organizationRef: plan.organizationRef,
+      });
       const company = isForCompany ? (known.company ?? foundCompany(call, membership, readText(title))) : undefined;
       Object.assign(company ?? membership, {
         isSubscriptionPurchaseInProcess: true,

@@ -105,8 +105,7 @@ function assign(call: Call, subscriber: Subscriber) {
 function update(call: Call, subscriber: Subscriber, sent: Record<string, unknown>) {
   allowAdministrator(call, subscriber.organizationRef);
   const { planDateStart: start, planPeriod } = subscriber;
-  if (!planPeriod || !start)
-    throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'There is no subscription.');
+  if (!planPeriod || !start) throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'There is no subscription.');
 
   const isAhead = Date.parse(start) > Date.now();
   const planDateStart = (isAhead && readDate(sent.planDateStart)) || start;

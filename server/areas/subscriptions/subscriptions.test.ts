@@ -1,45 +1,114 @@
 /** @jest-environment node */
+import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON } from '@/data/records/billItem';
 import { startTestServer } from '../../testClient';
 
-test('a company gets a plan, changes it and gives it back', async () => {
-  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-03-10T12:00:00Z'));
+const now = jest.spyOn(Date, 'now');
+const goTo = (date: string) => now.mockReturnValue(Date.parse(date));
+beforeEach(() => goTo('2026-03-10T12:00:00Z'));
+afterAll(() => now.mockRestore());
+
+const terms = {
+  planRef: 'plan-team',
+  planPrice: 500,
+  planAddons: [
+    { id: 'parking', title: 'Parking', amount: 80 },
+    { id: 'locker', title: 'Locker', amount: 12.5 },
+  ],
+  planCreditsAmount: 40,
+  planDateStart: '2026-03-09T23:00:00.000Z',
+  rooms: [{ id: 'room-1', title: 'Lighthouse' }],
+};
+
+test('a company gets a plan, is billed for it from month to month, and loses what it grants', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
-  const assign = (terms: object) => anna('POST', '/companies/v1.1/tidewater/plan/assign', terms);
+  const readCompany = async () => (await anna('GET', '/companies/v1.1/tidewater')).body.company;
+  const isItsOwn = ({ billRef }: { billRef: string }) =>
+    server.data.bills.some(({ companyRef, id }) => id === billRef && companyRef === 'tidewater');
+  const listLines = () =>
+    server.data.billItems
+      .filter(isItsOwn)
+      .map(({ type, amount, plan, planAddon }) => [type, amount, (plan ?? planAddon)?.title]);
+  const assign = (changes: object) => anna('POST', '/companies/v1.1/tidewater/plan/assign', { ...terms, ...changes });
 
-  expect((await assign({ planRef: 'plan-team', planDateEnd: '2026-03-01T00:00:00Z' })).body.type).toBe(
-    'EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID',
-  );
+  for (const planDateEnd of ['2026-03-01T00:00:00Z', terms.planDateStart])
+    expect((await assign({ planDateEnd })).body.type).toBe('EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID');
+  expect((await assign({ planRef: 'plan-studio' })).status).toBe(404);
 
-  // The 31st of January, midnight in Berlin; the clocks change on the 29th of March.
-  const terms = {
-    planRef: 'plan-team',
-    planPrice: 500,
-    planAddons: [{ id: 'parking', title: 'Parking', amount: 80 }],
-    planCreditsAmount: 40,
-    planDateStart: '2026-01-30T23:00:00.000Z',
-  };
-  expect((await assign(terms)).body.company).toMatchObject({
+  expect((await assign({ planTitle: 'Sent by mistake' })).body.company).toMatchObject({
     planTitle: 'Team',
     planPeriod: 'MONTH',
-    planCredits: 40,
-    planWithAddonsPrice: 580,
-    planIntervalDateStart: '2026-02-27T23:00:00.000Z',
-    planIntervalDateEnd: '2026-03-30T22:00:00.000Z',
-    planNextIntervalDateStart: '2026-03-30T22:00:00.000Z',
+    planAddons: [{ title: 'Locker' }, { title: 'Parking' }],
+    planWithAddonsPrice: 592.5,
+    planIntervalDateEnd: '2026-04-09T21:59:00.000Z',
+    planNextIntervalDateStart: '2026-04-09T22:00:00.000Z',
+    creditsBalance: 40,
+    rooms: [{ id: 'room-1', title: 'Lighthouse' }],
   });
-  expect((await assign(terms)).body.type).toBe('EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED');
+  expect((await assign({})).body.type).toBe('EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED');
+  const firstMonth = [
+    [BILL_ITEM_TYPE_PLAN, 500, 'Team'],
+    [BILL_ITEM_TYPE_PLAN_ADDON, 12.5, 'Locker'],
+    [BILL_ITEM_TYPE_PLAN_ADDON, 80, 'Parking'],
+  ];
+  expect(listLines()).toEqual(firstMonth);
 
-  const company = { ...terms, planPrice: 400, planDateEnd: '2026-03-20T00:00:00.000Z' };
-  const changed = (await anna('PUT', '/companies/v1.2/tidewater/plan', { company })).body.company;
-  expect(changed).toMatchObject({ planWithAddonsPrice: 480, planCredits: 40 });
-  expect(changed).not.toHaveProperty('planNextIntervalDateStart');
+  // The plan leaves the catalogue; the company keeps it, at another price from the next month on, and for ten days of it.
+  await anna('DELETE', '/plans/v1.0/plan-team');
+  const company = {
+    ...terms,
+    planPrice: 300,
+    planAddons: [],
+    planCredits: 25,
+    planDateStart: '2026-01-01T00:00:00Z',
+    planDateEnd: '2026-04-19T22:00:00.000Z',
+    creditsBalance: 1000,
+  };
+  expect((await anna('PUT', '/companies/v1.2/tidewater/plan', { company })).body.company).toMatchObject({
+    planTitle: 'Team',
+    planWithAddonsPrice: 300,
+    planDateStart: terms.planDateStart,
+    creditsBalance: 40,
+  });
+  expect(listLines()).toEqual(firstMonth);
 
-  await anna('DELETE', '/companies/v1.0/tidewater/plan');
-  const { company: left } = (await anna('GET', '/companies/v1.1/tidewater')).body;
-  expect(left).toMatchObject({ planPeriod: null, planDateStart: null });
-  expect(left).not.toHaveProperty('planIntervalDateEnd');
+  goTo('2026-04-09T22:00:00Z');
+  expect(await readCompany()).toMatchObject({ creditsBalance: 25, planIntervalDateEnd: company.planDateEnd });
+  expect(listLines()).toEqual([...firstMonth, [BILL_ITEM_TYPE_PLAN, 100, 'Team']]);
 
+  goTo('2026-04-19T22:00:00Z');
+  expect(await readCompany()).toMatchObject({ creditsBalance: 0, planPeriod: null, rooms: [] });
   await server.close();
-  now.mockRestore();
+});
+
+test('a subscription that lies ahead grants nothing yet, and can be moved', async () => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const path = '/memberships/v1.3/9';
+  const before = (await anna('GET', path)).body.membership;
+  const planned = { planPeriod: 'WEEK', planPrice: 70, planCreditsAmount: 5, planDiscountRoomBooking: 100 };
+  const { membership } = (
+    await anna('POST', `${path}/plan/assign`, { ...planned, planDateStart: '2026-03-15T23:00:00Z' })
+  ).body;
+  expect(membership).toMatchObject({ planPeriod: 'WEEK', creditsBalance: before.creditsBalance });
+  expect(membership).not.toHaveProperty('planIntervalDateStart');
+
+  const cycles = `/subscriptions/v1.0/cycles?startDate=2026-03-15T23:00:00Z&subscriptionRef=${membership.subscriptionRef}`;
+  expect((await anna('GET', cycles)).body.cycles).toEqual([
+    { number: 1, endDate: '2026-03-22T22:59:00.000Z' },
+    { number: 2, endDate: '2026-03-29T21:59:00.000Z' },
+    { number: 3, endDate: '2026-04-05T21:59:00.000Z' },
+  ]);
+  const felix = await server.signIn('felix@example.com');
+  expect((await felix('GET', cycles)).status).toBe(403);
+  expect((await felix('DELETE', '/memberships/v1.2/9/plan')).status).toBe(403);
+
+  const moved = { ...membership, planDateStart: '2026-03-11T23:00:00Z' };
+  await anna('PUT', '/memberships/v1.4/9/plan', { membership: moved });
+  goTo('2026-03-12T00:00:00Z');
+  expect((await anna('GET', path)).body.membership).toMatchObject({
+    creditsBalanceExpiring: 5,
+    planIntervalDateEnd: '2026-03-18T22:59:00.000Z',
+  });
+  await server.close();
 });

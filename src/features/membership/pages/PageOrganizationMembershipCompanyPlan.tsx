@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
-import { PageBodySubscription } from '@/features/plans/sections/PageBodySubscription';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { MembershipCompanyLadder } from '../frames/MembershipCompanyLadder';
 import { isMembershipCompanyPlanPermission } from '../rules/permissions';
-import { PageBodyCompany } from '../sections/PageBodyCompany';
+import { PageBodySubscription } from '../sections/PageBodySubscription';
 
 /** The subscription of the viewer's company. */
 export default function PageOrganizationMembershipCompanyPlan() {
@@ -13,9 +13,9 @@ export default function PageOrganizationMembershipCompanyPlan() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Subscription' })} />
-      <PageBodyCompany isPermitted={isMembershipCompanyPlanPermission(usePlace())}>
+      <MembershipCompanyLadder hasAccess={isMembershipCompanyPlanPermission(usePlace())}>
         {(company) => <PageBodySubscription subscriber={company} planPurchaseAsBusiness />}
-      </PageBodyCompany>
+      </MembershipCompanyLadder>
     </>
   );
 }

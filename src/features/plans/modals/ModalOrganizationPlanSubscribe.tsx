@@ -120,8 +120,7 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
         <SectionQuote
           quote={quote}
           textPrice={
-            price &&
-            getPlanPriceSentence({ intl, planPeriod: plan.period, price, timezoneId: organization.timezoneId })
+            price && getPlanPriceSentence({ intl, planPeriod: plan.period, price, timezoneId: organization.timezoneId })
           }
           textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to get a plan.' })}
         />

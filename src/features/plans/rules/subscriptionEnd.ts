@@ -34,5 +34,7 @@ export function getSubscriptionPeriodEndDate({
   timezoneId: string;
 }): number {
   const dayStart = { ...getDateTimeObjectInTimezone({ date: dateStartMsec, timezoneId }), hour: 0, minute: 0 };
-  return getDateFromDateObject({ date: addPeriods(dayStart, planPeriod, 1), timezoneId }) + (dateStartMsec % MINUTE) - MINUTE;
+  return (
+    getDateFromDateObject({ date: addPeriods(dayStart, planPeriod, 1), timezoneId }) + (dateStartMsec % MINUTE) - MINUTE
+  );
 }

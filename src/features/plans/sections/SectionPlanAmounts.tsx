@@ -41,9 +41,7 @@ export function SectionPlanAmounts({ form, current = form.values, textErrorCredi
                 })
               : textLater
           }
-          textError={
-            textErrorCredits ?? intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })
-          }
+          textError={textErrorCredits ?? intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })}
         />
       )}
       {organization.dayPassesEnabled && (

@@ -16,13 +16,7 @@ interface SectionPlanStartProps {
 }
 
 /** From when on a plan is bought, and whether it ends after one period. */
-export function SectionPlanStart({
-  title,
-  start,
-  onStartChange,
-  isRepeated,
-  onRepeatedChange,
-}: SectionPlanStartProps) {
+export function SectionPlanStart({ title, start, onStartChange, isRepeated, onRepeatedChange }: SectionPlanStartProps) {
   const intl = useIntl();
   const now = useNow();
   const { timezoneId } = usePlace().organization;

@@ -6,10 +6,10 @@ import type { Plan } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchSettingsUserUpdate } from '@/features/session/api/fetchSettingsUserUpdate';
 import { fetchCompanyGet } from '@/features/community/api/fetchCompanyGet';
 import type { Payable } from '@/features/payments/checkout/usePayment';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
+import { fetchSettingsUserUpdate } from '@/features/session/api/fetchSettingsUserUpdate';
 import { fetchPlanSubscribe } from '../api/fetchPlanSubscribe';
 
 interface PlanPurchase {

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 import { useNow } from '@/data/hooks/useClock';
 import type { Subscription } from '@/data/records/subscription';
+import { getCurrentPeriod, getSubscriptionDate } from '@/features/plans/rules/subscriptionDates';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
-import { getCurrentPeriod, getSubscriptionDate } from '../rules/subscriptionDates';
 
 /** The name of a subscription, when it starts or ends, and the period that runs. */
 export function SectionSubscriptionDates({ subscription }: { subscription: Subscription }) {

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
-import type { Subscription } from '@/data/records/subscription';
-import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { usePlace } from '@/data/hooks/place';
-import { PageBodyChoosePlanWithButton } from './PageBodyChoosePlanWithButton';
-import { SectionDiscounts } from './SectionDiscounts';
-import { SectionPlanGrants } from './SectionPlanGrants';
+import type { Subscription } from '@/data/records/subscription';
+import { PageBodyChoosePlanWithButton } from '@/features/plans/sections/PageBodyChoosePlanWithButton';
+import { SectionDiscounts } from '@/features/plans/sections/SectionDiscounts';
+import { SectionPlanGrants } from '@/features/plans/sections/SectionPlanGrants';
+import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageBodySubscriptionPending } from '../frames/PageBodySubscriptionPending';
 import { SectionSubscriptionDates } from './SectionSubscriptionDates';
 import { SectionSubscriptionPrice } from './SectionSubscriptionPrice';
 
@@ -21,15 +21,7 @@ export function PageBodySubscription({ subscriber, planPurchaseAsBusiness }: Pag
   const intl = useIntl();
   const { organization } = usePlace();
 
-  if (subscriber?.isSubscriptionPurchaseInProcess)
-    return (
-      <PageBodyNoData
-        text={intl.formatMessage({
-          defaultMessage:
-            'The subscription is pending and will be canceled in 15 minutes if the payment is not completed.',
-        })}
-      />
-    );
+  if (subscriber?.isSubscriptionPurchaseInProcess) return <PageBodySubscriptionPending />;
   if (!subscriber?.planPeriod)
     return <PageBodyChoosePlanWithButton organization={organization} planPurchaseAsBusiness={planPurchaseAsBusiness} />;
 

@@ -1,0 +1,132 @@
+/** @jest-environment node */
+import { endPayment } from '../../payments';
+import { startTestServer, type TestClient } from '../../testClient';
+
+const now = jest.spyOn(Date, 'now');
+beforeEach(() => now.mockReturnValue(Date.parse('2026-03-11T12:00:00Z')));
+afterAll(() => now.mockRestore());
+
+const startDate = '2026-03-11T12:00:00.000Z';
+const stripe = { paymentType: 'PAYMENT_TYPE_STRIPE', startDate };
+const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-1', startDate };
+
+const buy = async (client: TestClient, plan: string, purchase: object) =>
+  (await client('POST', `/plans/v1.0/${plan}/purchase`, purchase)).body;
+
+test('what a plan costs, and who may pay for it how', async () => {
+  const server = await startTestServer();
+  const harborPier = server.data.organizations.find(({ id }) => id === 'harbor-pier');
+  const quote = async (client: TestClient, plan: string, isCompanyPurchase = false) =>
+    (
+      await client(
+        'GET',
+        `/plans/v1.0/${plan}/payment_methods?isCompanyPurchase=${isCompanyPurchase}&startDate=${startDate}`,
+      )
+    ).body;
+  const [anna, felix, jonas] = (await Promise.all(
+    ['anna@example.com', 'felix@example.com', 'jonas@example.com'].map(server.signIn),
+  )) as [TestClient, TestClient, TestClient];
+
+  expect((await quote(felix, 'plan-friend')).paymentMethods).toEqual([{ type: 'PAYMENT_TYPE_FREE' }]);
+  // Administrators pay like everybody else.
+  expect((await quote(anna, 'plan-flex')).paymentMethods).toEqual((await quote(felix, 'plan-flex')).paymentMethods);
+  expect((await quote(jonas, 'plan-flex', true)).paymentMethods).toEqual([]);
+  expect((await quote(felix, 'plan-flex')).proratedInterval).toBeUndefined();
+
+  Object.assign(harborPier ?? {}, { billingCycleAnchor: 'day', taxEnabled: true, taxIsInclusive: false, taxRate: 10 });
+  // 21 of 31 days.
+  expect(await quote(felix, 'plan-flex')).toMatchObject({
+    price: { moneyAmount: 120, moneyGrossAmount: 132 },
+    proratedInterval: { moneyGrossAmount: 89.42 },
+    nextInterval: { startDate: '2026-03-31T22:00:00.000Z' },
+  });
+  const { subscription } = await buy(felix, 'plan-flex', { ...stripe, membership: {} });
+  expect(subscription.transaction.money.amount).toBe(89.42);
+  await server.close();
+});
+
+test('a purchase makes members, and changes nothing until it is paid', async () => {
+  const server = await startTestServer();
+  const { data } = server;
+  const newcomer = await server.signIn('newcomer@example.com');
+  const membership = { billingAddress: 'Pier 1', roleType: 'ADMIN_ROLE_TYPE', creditsBalance: 99 };
+
+  for (const refused of [
+    { ...stripe, membership, startDate: '2026-03-10T22:59:00Z' },
+    { ...card, membership },
+    { paymentType: 'PAYMENT_TYPE_FREE', startDate, membership },
+    { ...stripe, company: { title: ' ' } },
+  ])
+    expect(await buy(newcomer, 'plan-flex', refused)).toHaveProperty('type');
+  expect(await buy(newcomer, 'plan-founders', { ...stripe, membership })).toHaveProperty('type');
+  expect(data.memberships.some(({ billingAddress }) => billingAddress === 'Pier 1')).toBe(false);
+
+  const company = { title: 'Newcomers', billingAddress: 'Pier 1', id: 'brightside' };
+  const failed = await buy(newcomer, 'plan-flex', { ...stripe, company });
+  expect(failed.membership).toMatchObject({ type: 'nonmember', creditsBalance: 0 });
+  expect(failed.company).toMatchObject({ isSubscriptionPurchaseInProcess: true, deleteDate: expect.any(String) });
+  endPayment(data, failed.paymentRequest.id, 'FAILED');
+  const readMine = async () =>
+    (await newcomer('GET', '/memberships/v1.3/my?organizationRef=harbor-pier')).body.memberships;
+  expect(await readMine()).toMatchObject([{ companyRef: null, type: 'nonmember' }]);
+
+  const paid = await buy(newcomer, 'plan-flex', { ...stripe, company, planRepeat: false });
+  expect((await buy(newcomer, 'plan-flex', { ...stripe, membership })).type).toBeUndefined();
+  endPayment(data, paid.paymentRequest.id, 'APPROVED');
+  expect(await readMine()).toMatchObject([{ type: 'member', roleType: 'MEMBER_ROLE_TYPE' }]);
+  const { companies } = (await newcomer('GET', '/companies/v1.0/my?organizationRef=harbor-pier')).body;
+  expect(companies).toMatchObject([
+    {
+      title: 'Newcomers',
+      isSubscriptionPurchaseInProcess: false,
+      planTitle: 'Flex',
+      planDateEnd: '2026-04-10T21:59:00.000Z',
+      creditsBalance: 10,
+    },
+  ]);
+  expect(companies[0].deleteDate).toBeUndefined();
+  // It was paid already.
+  expect(data.billItems).toEqual([]);
+  expect((await buy(newcomer, 'plan-flex', { ...stripe, company })).type).toBe(
+    'EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED',
+  );
+  await server.close();
+});
+
+test('what is bought for later is paid for once', async () => {
+  const server = await startTestServer();
+  const { data } = server;
+  const felix = await server.signIn('felix@example.com');
+  data.paymentMethods.push({ ...data.paymentMethods[0]!, userRef: 'user-felix' });
+  const { membership } = await buy(felix, 'plan-flex', { ...card, membership: {}, startDate: '2026-03-19T23:00:00Z' });
+  expect(membership).toMatchObject({ creditsBalanceExpiring: 10, planTitle: 'Flex' });
+  expect(membership).not.toHaveProperty('planIntervalDateStart');
+
+  const countInvoices = async (date: string) => {
+    now.mockReturnValue(Date.parse(date));
+    await felix('GET', '/settings/v1.0');
+    return data.bills.filter(({ isActive, membershipRef }) => isActive && membershipRef === String(membership.id))
+      .length;
+  };
+  expect(await countInvoices('2026-03-20T12:00:00Z')).toBe(0);
+  expect(await countInvoices('2026-04-20T12:00:00Z')).toBe(1);
+  await server.close();
+});
+
+test('managers buy for their company, others in it do not', async () => {
+  const server = await startTestServer();
+  const elif = await server.signIn('elif@example.com');
+  const company = { title: 'Mine', billingAddress: 'Pier 2' };
+  const sent = { ...stripe, company };
+  const jonas = await server.signIn('jonas@example.com');
+  expect((await buy(jonas, 'plan-flex', sent)).type).toBe('EXCEPTION_USER_HAS_NO_PERMISSION');
+
+  const { paymentRequest } = await buy(elif, 'plan-friend', { paymentType: 'PAYMENT_TYPE_FREE', startDate, company });
+  expect(paymentRequest).toBeUndefined();
+  expect(server.data.companies.find(({ id }) => id === 'tidewater')).toMatchObject({
+    title: 'Tidewater Architects',
+    billingAddress: 'Pier 2',
+    planTitle: 'Friend of the House',
+  });
+  await server.close();
+});
