@@ -34,11 +34,11 @@ test('somebody finds a plan by its link, signs in, and pays with a card that was
 });
 
 test('somebody new buys a plan for the company that they found, at the second try', async ({ page, data, signIn }) => {
-  await signIn('newcomer@example.com');
+  data.memberships = data.memberships.filter(({ userRef }) => userRef !== 'user-felix');
+  await signIn('felix@example.com');
   await page.goto(`${PLACE}/membership/plans/plan-team?planPurchaseAsBusiness=true`);
 
   const pay = async (outcome: string) => {
-    await tap(page, 'Subscribe');
     await page.getByLabel('Company Name').fill('Newcomers');
     const opening = page.waitForEvent('popup');
     await tap(page, 'Subscribe for €580.00');
@@ -48,11 +48,10 @@ test('somebody new buys a plan for the company that they found, at the second tr
   await tap(page, 'Subscribe');
   await tap(page, 'Subscribe for €580.00');
   await expect(page.getByText('Type a Company Name.')).toBeVisible();
-  await page.goBack();
-
   await pay('Let the Payment Fail');
   await expect(page.getByText('The bank has refused the payment.')).toBeVisible();
   await tap(page, 'Go Back');
+  await tap(page, 'Subscribe');
   await pay('Pay');
   await expect(page.getByText('Thank you!')).toBeVisible();
   await tap(page, 'Done');

@@ -17,9 +17,10 @@ interface SectionPlanAmountsProps {
 }
 
 /** The credits and day passes that come with each period, where the location has them. */
-export function SectionPlanAmounts({ form, current = form.values, textErrorCredits }: SectionPlanAmountsProps) {
+export function SectionPlanAmounts({ form, current, textErrorCredits }: SectionPlanAmountsProps) {
   const intl = useIntl();
   const { organization } = usePlace();
+  const { credits, dayPasses } = form.values;
   const textLater = intl.formatMessage({ defaultMessage: 'The change will apply on the next renewal date.' });
   return (
     <>
@@ -34,7 +35,7 @@ export function SectionPlanAmounts({ form, current = form.values, textErrorCredi
             { pointEmoji: CREDITS_EMOJI },
           )}
           textHelper={
-            form.values.credits === current.credits
+            credits === (current?.credits ?? credits)
               ? intl.formatMessage({
                   defaultMessage:
                     'Expiring credits automatically accrue at the beginning of plan period and expire at the end.',
@@ -52,7 +53,7 @@ export function SectionPlanAmounts({ form, current = form.values, textErrorCredi
           iconLeftNameAndroid="local-activity"
           label={intl.formatMessage({ defaultMessage: 'Expiring Day Passes' })}
           textHelper={
-            form.values.dayPasses === current.dayPasses
+            dayPasses === (current?.dayPasses ?? dayPasses)
               ? intl.formatMessage({
                   defaultMessage:
                     'Expiring day passes automatically accrue at the beginning of plan period and expire at the end.',
