@@ -7,14 +7,15 @@ const tap = (page: Page, name: string) => page.getByRole('button', { name, exact
 
 test('somebody finds a plan by its link, signs in, and pays with a card that was kept', async ({ page, data }) => {
   data.paymentMethods.push({
-    id: 'card-felix',
-    userRef: 'user-felix',
+    id: 'card-grace',
+    userRef: 'user-grace',
     type: 'PAYMENT_TYPE_STRIPE_CARD',
     label: 'Visa •••• 1881',
+    mask: '•••• 1881',
   });
   await page.goto(`${PLACE}/membership/plans/plan-flex`);
   await tap(page, 'Subscribe');
-  await typeEmailAndCode(page, data, 'felix@example.com');
+  await typeEmailAndCode(page, data, 'grace@example.com');
   await expect(page.getByText('Your subscription will start immediately upon a successful payment.')).toBeVisible();
   await page.getByLabel('Billing Details').fill('Pier 7, Hamburg');
   await page.getByText('Visa •••• 1881').tap();
@@ -27,7 +28,7 @@ test('somebody finds a plan by its link, signs in, and pays with a card that was
   await expect(page.getByText('Flex')).toBeVisible();
   await expect(page.getByText('Current Period')).toBeVisible();
   await expect(page.getByText('The total price is €120.00')).toBeVisible();
-  expect(data.memberships.find(({ userRef }) => userRef === 'user-felix')).toMatchObject({
+  expect(data.memberships.find(({ userRef }) => userRef === 'user-grace')).toMatchObject({
     billingAddress: 'Pier 7, Hamburg',
     creditsBalance: 24,
   });
