@@ -6,13 +6,8 @@ const PLACE = '/suite/organizations/harbor-pier';
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 
 test('somebody finds a plan by its link, signs in, and pays with a card that was kept', async ({ page, data }) => {
-  data.paymentMethods.push({
-    id: 'card-grace',
-    userRef: 'user-grace',
-    type: 'PAYMENT_TYPE_STRIPE_CARD',
-    label: 'Visa •••• 1881',
-    mask: '•••• 1881',
-  });
+  const card = data.paymentMethods.find(({ id }) => id === 'card-1')!;
+  data.paymentMethods.push({ ...card, id: 'card-grace', userRef: 'user-grace', label: 'Visa •••• 1881' });
   await page.goto(`${PLACE}/membership/plans/plan-flex`);
   await tap(page, 'Subscribe');
   await typeEmailAndCode(page, data, 'grace@example.com');
@@ -41,6 +36,7 @@ test('somebody new buys a plan for the company that they found, at the second tr
 
   const pay = async (outcome: string) => {
     await page.getByLabel('Company Name').fill('Newcomers');
+    await page.getByText('New Payment Method').tap();
     const opening = page.waitForEvent('popup');
     await tap(page, 'Subscribe for €580.00');
     await (await opening).getByRole('link', { name: outcome, exact: true }).tap();

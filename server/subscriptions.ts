@@ -62,7 +62,7 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
 
 /** Ends a subscription at once, with all that it grants. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {
-  replaceExpiring(subscriber, { credits: 0, dayPasses: 0 });
+  replaceGrants(data, subscriber, { credits: 0, dayPasses: 0 });
   if (!isMember(subscriber)) assignResources(data, subscriber, { rooms: [], desks: [] });
   Object.assign(subscriber, {
     subscriptionRef: null,
@@ -138,7 +138,7 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
   const { planCredits, planDayPasses, planIntervalDateEnd, planPeriod } = subscriber;
   // Who bought a plan has paid for the first period, also where that comes later.
   const isPaid = planIntervalDateEnd && Date.parse(planIntervalDateEnd) >= period.end;
-  replaceExpiring(subscriber, { credits: planCredits ?? 0, dayPasses: planDayPasses ?? 0 });
+  replaceGrants(data, subscriber, { credits: planCredits ?? 0, dayPasses: planDayPasses ?? 0 });
   Object.assign(subscriber, {
     planIntervalPeriod: planPeriod,
     planIntervalCredits: planCredits,
@@ -147,6 +147,37 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
     planNextIntervalDateStart: period.next ? toText(period.next) : undefined,
   } satisfies Subscription);
   if (!isPaid) addPeriodToInvoice(data, subscriber, period);
+}
+
+/** Takes what is left of the last period's credits and day passes, and gives new ones. The histories tell of both. */
+function replaceGrants(data: Data, subscriber: Subscriber, grants: { credits: number; dayPasses: number }) {
+  const { creditsBalanceExpiring = 0, dayPassesBalanceExpiring = 0, organizationRef } = subscriber;
+  replaceExpiring(subscriber, grants);
+
+  const owner = isMember(subscriber) ? { userRef: subscriber.userRef } : { companyRef: subscriber.id };
+  const describe = (amount: number) => ({
+    id: createId(),
+    date: toText(Date.now()),
+    organizationRef,
+    ...owner,
+    amount,
+  });
+  const changes = [
+    { event: 'EXPIRATION', credits: -creditsBalanceExpiring, dayPasses: -dayPassesBalanceExpiring },
+    { event: 'RENEWAL', ...grants },
+  ] as const;
+  for (const { credits, dayPasses, event } of changes) {
+    if (credits)
+      data.transactionsCredits.push({
+        ...describe(credits),
+        type: `TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_${event}`,
+      });
+    if (dayPasses)
+      data.transactionsDayPasses.push({
+        ...describe(dayPasses),
+        type: `TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_${event}`,
+      });
+  }
 }
 
 /** Puts a period on the invoice, with a line for each add-on. */

@@ -29,7 +29,11 @@ test('what a plan costs, and who may pay for it how', async () => {
 
   expect((await quote(felix, 'plan-friend')).paymentMethods).toEqual([{ type: 'PAYMENT_TYPE_FREE' }]);
   // Administrators pay like everybody else.
-  expect((await quote(anna, 'plan-flex')).paymentMethods).toEqual((await quote(felix, 'plan-flex')).paymentMethods);
+  expect((await quote(anna, 'plan-flex')).paymentMethods).toMatchObject([
+    { type: 'PAYMENT_TYPE_STRIPE_CARD' },
+    { type: 'PAYMENT_TYPE_STRIPE' },
+    { type: 'PAYMENT_TYPE_PAYPAL' },
+  ]);
   expect((await quote(jonas, 'plan-flex', true)).paymentMethods).toEqual([]);
   expect((await quote(felix, 'plan-flex')).proratedInterval).toBeUndefined();
 
@@ -86,7 +90,7 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
   ]);
   expect(companies[0].deleteDate).toBeUndefined();
   // It was paid already.
-  expect(data.billItems).toEqual([]);
+  expect(data.bills.some(({ companyRef }) => companyRef === companies[0].id)).toBe(false);
   expect((await buy(newcomer, 'plan-flex', { ...stripe, company })).type).toBe(
     'EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED',
   );

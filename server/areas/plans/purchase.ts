@@ -36,7 +36,10 @@ export function quotePlan(call: PlanCall) {
   const { company } = findBuyers(call, plan);
   const isForCompany = call.query.isCompanyPurchase === 'true';
   const isAllowed = !isForCompany || !company || isCompanyManager(call, company.id);
-  const { paymentMethods, price } = quote(call, getOffer(call, plan, plan.price));
+  const { paymentMethods, price } = quote(
+    call,
+    getOffer(call, plan, { money: plan.price, companyRef: isForCompany ? company?.id : undefined }),
+  );
   const { next, share } = getFirstPeriod(call, plan, readStart(call, plan, call.query.startDate));
   return {
     paymentMethods: isAllowed && organization.chargeCardEnabled ? paymentMethods : [],
@@ -69,7 +72,10 @@ export function purchasePlan(call: PlanCall) {
   const firstPeriod = getFirstPeriod(call, plan, start);
 
   const { item, paymentRequest } = buy(call, {
-    ...getOffer(call, plan, getShareOfPrice(organization, plan.price, firstPeriod.share).moneyAmount),
+    ...getOffer(call, plan, {
+      money: getShareOfPrice(organization, plan.price, firstPeriod.share).moneyAmount,
+      companyRef: isForCompany ? known.company?.id : undefined,
+    }),
     paymentType: readText(body.paymentType),
     title: plan.title,
     create: ({ transaction }) => {
@@ -82,7 +88,7 @@ export function purchasePlan(call: PlanCall) {
         isSubscriptionPurchaseInProcess: true,
         ...(typeof billingAddress === 'string' && { billingAddress }),
       });
-      return { company, membership, transaction };
+      return { id: plan.id, company, membership, transaction };
     },
     onBought: ({ company, membership }) => {
       admitMember(data, membership);
@@ -146,9 +152,14 @@ function foundCompany({ data }: Call, membership: Membership, title: string): Co
   return company;
 }
 
-const getOffer = (call: Call, plan: Plan, money: number | undefined): Offer => ({
+const getOffer = (
+  call: Call,
+  plan: Plan,
+  { companyRef, money }: { companyRef: string | undefined; money: number | undefined },
+): Offer => ({
   organization: findOrganization(call, plan.organizationRef),
   userRef: call.viewer.userRef,
+  companyRef,
   goods: 'Plan',
   price: { money },
   units: 1,

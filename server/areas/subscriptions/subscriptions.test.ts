@@ -78,6 +78,8 @@ test('a company gets a plan, is billed for it from month to month, and loses wha
 
   goTo('2026-04-19T22:00:00Z');
   expect(await readCompany()).toMatchObject({ creditsBalance: 0, planPeriod: null, rooms: [] });
+  const history = server.data.transactionsCredits.filter(({ companyRef }) => companyRef === 'tidewater');
+  expect(history.map(({ amount }) => amount)).toEqual([40, -40, 25, -25]);
   await server.close();
 });
 
