@@ -1,10 +1,10 @@
-import type { Company } from '@/data/records/company';
 import { MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
-import { getWithoutSubscription } from '@/data/store/slices/subscriptionEnd';
+import type { Data } from './data/data';
+import { unsubscribe } from './subscriptions';
 
 /** Somebody is no longer a member of a location. Their record stays, without what only members have. */
-export function leaveLocation(membership: Membership) {
-  endSubscription(membership);
+export function leaveLocation(data: Data, membership: Membership) {
+  unsubscribe(data, membership);
   leaveCompany(membership);
   Object.assign(membership, {
     type: 'nonmember',
@@ -16,11 +16,4 @@ export function leaveLocation(membership: Membership) {
 
 export function leaveCompany(membership: Membership) {
   Object.assign(membership, { companyRef: null, companyPermission: undefined });
-}
-
-export function endSubscription(subscriber: Company | Membership) {
-  const ended = getWithoutSubscription(subscriber);
-  for (const field of Object.keys(subscriber))
-    if (!(field in ended)) delete subscriber[field as keyof typeof subscriber];
-  Object.assign(subscriber, ended);
 }

@@ -124,8 +124,6 @@ function isDue(subscriber: Subscriber) {
 }
 
 function renew(data: Data, subscriber: Subscriber) {
-  const hasLeft = isMember(subscriber) ? subscriber.type !== 'member' : subscriber.deleteDate;
-  if (hasLeft) return unsubscribe(data, subscriber);
   const current = Date.parse(subscriber.planIntervalDateStart ?? '') || 0;
   for (const period of listBillingPeriods(getBillingCycle(data, subscriber))) {
     if (period.start > Date.now()) return;

@@ -13,10 +13,11 @@ import {
   isInCompany,
 } from '../../access';
 import type { Area, Call } from '../../api';
-import { endSubscription, leaveCompany, leaveLocation } from '../../leaving';
+import { leaveCompany, leaveLocation } from '../../leaving';
 import { findRecord, pickFields, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
+import { unsubscribe } from '../../subscriptions';
 import { presentMembership } from '../memberships/present';
 import { presentCompany } from './present';
 
@@ -90,9 +91,10 @@ export const calls: Area = ({ get, open, post, put }) => {
   post('/companies/v1.0/:companyId/delete', (call) => {
     const company = findLedCompany(call);
     company.deleteDate = new Date().toISOString();
-    endSubscription(company);
-    const leave = call.query.deleteMemberships === 'true' ? leaveLocation : leaveCompany;
-    call.data.memberships.filter(({ companyRef }) => companyRef === company.id).forEach(leave);
+    unsubscribe(call.data, company);
+    for (const membership of call.data.memberships.filter(({ companyRef }) => companyRef === company.id))
+      if (call.query.deleteMemberships === 'true') leaveLocation(call.data, membership);
+      else leaveCompany(membership);
     return answer(call, company);
   });
 

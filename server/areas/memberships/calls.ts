@@ -95,7 +95,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
   post('/memberships/v1.2/:membershipId/delete', (call) => {
     const membership = findMembership(call);
     allowAdministrator(call, membership.organizationRef);
-    leaveLocation(membership);
+    leaveLocation(call.data, membership);
     return { membership: presentMembership(call, membership) };
   });
 

@@ -1,4 +1,3 @@
-import { placeholder } from '@/ui/navigation/placeholder';
 import { screen } from '@/ui/navigation/screen';
 
 export const pages = {

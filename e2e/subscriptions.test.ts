@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().tap();
+
+test('an administrator gives a company a plan with two add-ons, changes it, and ends it', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const findCompany = () => data.companies.find(({ id }) => id === 'tidewater');
+  const addAddon = async (name: string, price: string) => {
+    await tap(page, 'Create Add-on');
+    await page.getByLabel('Name').last().fill(name);
+    await page.getByLabel('Price, €').last().fill(price);
+    await tap(page, 'Done');
+  };
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/community/companies/tidewater');
+
+  await test.step('gives it', async () => {
+    await tap(page, /^Create$/);
+    await page.getByLabel('Plan').selectOption({ label: 'Team' });
+    await expect(page.getByLabel('Price, €')).toHaveValue('580');
+    await addAddon('Parking', '80');
+    await addAddon('Locker', '12,5');
+    await expect(page.getByText('The total price is €672.50')).toBeVisible();
+    await page.getByLabel('End Renewal').selectOption({ label: 'On Date' });
+    await tap(page, '2 cycles');
+    await tap(page, /^Create$/);
+    await expect(page.getByText(/Renews every month until/)).toBeVisible();
+    expect(findCompany()).toMatchObject({ planTitle: 'Team', planWithAddonsPrice: 672.5, creditsBalance: 40 });
+  });
+
+  await test.step('changes it', async () => {
+    await tap(page, /^Team/);
+    await page.getByLabel('Price, €').fill('500');
+    await expect(page.getByText('Changes will apply on the next renewal date.')).toBeVisible();
+    await page.getByLabel('End Renewal').selectOption({ label: 'Never' });
+    await tap(page, 'Save');
+    await expect(page.getByText(/Renews forever every month/)).toBeVisible();
+    expect(findCompany()).toMatchObject({ planWithAddonsPrice: 592.5, planDateEnd: null });
+  });
+
+  await test.step('ends it', async () => {
+    await tap(page, /^Team/);
+    await tap(page, 'Cancel Subscription');
+    await tap(page, 'OK');
+    await expect(page.getByText('The subscription is canceled successfully.')).toBeVisible();
+    await expect(page.getByText(/Renews forever/)).toBeHidden();
+    expect(findCompany()).toMatchObject({ planPeriod: null, creditsBalance: 0 });
+  });
+});
