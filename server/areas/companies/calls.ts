@@ -59,7 +59,11 @@ export const calls: Area = ({ get, open, post, put }) => {
 
   open.get('/companies/v1.1/:companyId', (call) => {
     const company = findCompany(call, call.parameters.companyId);
-    allowIf(isInCompany(call, company.id) || canSeeCommunity(call, company.organizationRef));
+    // Who founds a company with its first plan is no member before that is paid.
+    const isOwn = call.data.memberships.some(
+      ({ companyRef, userRef }) => companyRef === company.id && userRef === call.viewer?.userRef,
+    );
+    allowIf(isOwn || canSeeCommunity(call, company.organizationRef));
     return answer(call, company);
   });
 

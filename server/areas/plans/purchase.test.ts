@@ -69,7 +69,10 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
   const failed = await buy(newcomer, 'plan-flex', { ...stripe, company });
   expect(failed.membership).toMatchObject({ type: 'nonmember', creditsBalance: 0 });
   expect(failed.company).toMatchObject({ isSubscriptionPurchaseInProcess: true, deleteDate: expect.any(String) });
+  const readCompany = () => newcomer('GET', `/companies/v1.1/${failed.company.id}`);
+  expect((await readCompany()).body.company.isSubscriptionPurchaseInProcess).toBe(true);
   endPayment(data, failed.paymentRequest.id, 'FAILED');
+  expect((await readCompany()).status).toBe(403);
   const readMine = async () =>
     (await newcomer('GET', '/memberships/v1.3/my?organizationRef=harbor-pier')).body.memberships;
   expect(await readMine()).toMatchObject([{ companyRef: null, type: 'nonmember' }]);

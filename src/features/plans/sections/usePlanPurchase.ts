@@ -34,11 +34,12 @@ export function usePlanPurchase({ plan, price, user, ...purchase }: PlanPurchase
   const { company, membership } = purchase;
 
   const fetchSubscriber = async (companyId: string | undefined): Promise<Subscription | undefined> => {
-    const [ofMember, ofCompany] = await Promise.all([
-      dispatch(fetchMembershipMyGet({ organizationId: plan.organizationRef })),
-      companyId ? dispatch(fetchCompanyGet({ companyId })) : undefined,
-    ]);
-    return companyId ? ofCompany?.payload.company : ofMember?.payload.membership;
+    const ofMember = await dispatch(fetchMembershipMyGet({ organizationId: plan.organizationRef }));
+    const buyer = ofMember?.payload.membership;
+    if (!companyId) return buyer;
+    // Who founded a company for a plan that was not paid has left it again.
+    if (buyer?.companyRef !== companyId) return undefined;
+    return (await dispatch(fetchCompanyGet({ companyId }))).payload.company;
   };
 
   const read = async (payment: PlanPayment): Promise<PlanPayment> => {
