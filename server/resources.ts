@@ -37,7 +37,7 @@ export const findHolders = ({ companies }: Data, resource: Resource): HoldingCom
 export function assignResources({ desks, rooms }: Data, company: Company, held: Pick<Subscription, 'desks' | 'rooms'>) {
   const assign = (resources: Resource[], chosen: { id: string }[] | undefined) => {
     if (!chosen) return;
-    for (const resource of resources) {
+    for (const resource of resources.filter(({ organizationRef }) => organizationRef === company.organizationRef)) {
       const others = (resource.companies ?? []).filter(({ id }) => id !== company.id);
       const isHeld = chosen.some(({ id }) => id === resource.id);
       resource.companies = isHeld ? [...others, { id: company.id, title: company.title }] : others;

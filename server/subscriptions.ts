@@ -12,6 +12,7 @@ import { addToInvoice } from './invoices';
 import { replaceExpiring } from './payers';
 import { sumUp } from './quotes';
 import { findRecord } from './records';
+import { assignResources } from './resources';
 import { createId } from './secrets';
 
 /** Who has a subscription. */
@@ -94,21 +95,6 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     kisiGroupRef: null,
     saltoksAccessGroupRef: null,
   } satisfies Subscription);
-}
-
-/** Gives a company the rooms and desks that are named, and frees those that it had before. */
-export function assignResources(
-  data: Data,
-  { id, organizationRef, title }: Company,
-  resources: Pick<Subscription, 'rooms' | 'desks'>,
-) {
-  for (const kind of ['rooms', 'desks'] as const)
-    for (const resource of resources[kind] ? data[kind] : []) {
-      if (resource.organizationRef !== organizationRef) continue;
-      const others = (resource.companies ?? []).filter((company) => company.id !== id);
-      const isAssigned = resources[kind]?.some((each) => each.id === resource.id);
-      resource.companies = isAssigned ? [...others, { id, title }] : others;
-    }
 }
 
 /** Starts the billing periods whose day has come, and ends what is over. */

@@ -12,9 +12,9 @@ import type { Area, Call } from '../../api';
 import { type BillingCycle, listBillingPeriods } from '../../billingPeriods';
 import { findRecord, pickFields, readNumber, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
+import { assignResources } from '../../resources';
 import { createId } from '../../secrets';
 import {
-  assignResources,
   changeSubscription,
   getBillingCycle,
   renewSubscriptions,
