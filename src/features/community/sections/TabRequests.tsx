@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { formatTimeRelativeOrDate } from '@/data/helpers/dateFormats';
+import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { getMembershipRequestsSearchResults } from '@/data/helpers/search';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
@@ -54,7 +54,9 @@ export function TabRequests({ load, searchValue = '' }: Pick<ListView, 'load' | 
 function RowRequest({ membershipRequest }: { membershipRequest: MembershipRequest }) {
   const { id, createDate = '', organizationRef, user } = membershipRequest;
   const intl = useIntl();
-  const created = useClock((now) => (createDate ? formatTimeRelativeOrDate(intl, createDate, now) : undefined));
+  const created = useClock((now) =>
+    createDate ? formatTimeRelativeOrDate(intl, createDate, getNowSince(createDate, now)) : undefined,
+  );
   return (
     <ButtonFullWithPhoto
       label={getUserFullNameOrDeleted({ intl, user })}

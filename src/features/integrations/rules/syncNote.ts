@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
+import { formatDateTimeRelative, getNowSince } from '@/data/helpers/dateFormats';
 import { INTEGRATION_SYNC_STATUS_PENDING, INTEGRATION_SYNC_STATUS_SUCCESS } from '@/data/records/integration';
 
 interface Sync {
@@ -18,6 +18,6 @@ export function getSyncNote(intl: IntlShape, { status, lastSyncDate, now }: Sync
       id: 'suite-page-organization-settings-integrations-mailchimp-sync-status-success',
       defaultMessage: 'Successful sync {date}',
     },
-    { date: formatDateTimeRelative(intl, date, now) },
+    { date: formatDateTimeRelative(intl, date, getNowSince(date, now)) },
   );
 }

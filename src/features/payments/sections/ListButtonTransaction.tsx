@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { formatTimeRelativeOrDate } from '@/data/helpers/dateFormats';
+import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -16,9 +16,7 @@ export function ListButtonTransaction({ transaction }: { transaction: AnyTransac
   const { organization } = usePlace();
   const { label, value, means, isIncoming } = describeTransaction(intl, transaction);
   // The clock moves on once a minute: what has just happened must not seem to lie ahead.
-  const date = useClock((now) =>
-    formatTimeRelativeOrDate(intl, transaction.date, Math.max(now, Date.parse(transaction.date))),
-  );
+  const date = useClock((now) => formatTimeRelativeOrDate(intl, transaction.date, getNowSince(transaction.date, now)));
   const gainColor = isIncoming ? colorSuccess : undefined;
 
   return (

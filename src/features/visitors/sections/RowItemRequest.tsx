@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { formatTimeRelativeOrDate } from '@/data/helpers/dateFormats';
+import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { formatName } from '@/data/helpers/names';
 import { useNow } from '@/data/hooks/useClock';
 import type { VisitRequest } from '@/data/records/visitRequest';
@@ -11,7 +11,7 @@ export function RowItemRequest({ item }: { item: VisitRequest }) {
   return (
     <ButtonFullWithPhoto
       label={formatName(visitorName, visitorSurname)}
-      description={formatTimeRelativeOrDate(useIntl(), createDate, useNow())}
+      description={formatTimeRelativeOrDate(useIntl(), createDate, getNowSince(createDate, useNow()))}
       href={pageLink('/suite/organizations/:organizationId/visitors/requests/:visitRequestId', {
         organizationId,
         visitRequestId,
