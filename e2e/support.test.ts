@@ -73,6 +73,31 @@ test('a guest reports something, and signs in on the way', async ({ page, data }
   expect(data.tickets.at(-1)).toMatchObject({ userRefRequester: 'user-oskar', description: 'Is there a view?' });
 });
 
+test('administrators choose who of them hears of new tickets', async ({ page, data, signIn }) => {
+  const members = data.memberships.filter(({ organizationRef }) => organizationRef === 'harbor-pier');
+  const getManagers = () => members.filter((each) => each.isSupportManager).map(({ userRef }) => userRef);
+  // He was an administrator once.
+  for (const each of members) each.isSupportManager = ['user-anna', 'user-ben'].includes(each.userRef);
+  const openManagers = async () => {
+    await tap(page, 'More');
+    await page.getByRole('menuitem', { name: 'Select Support Managers' }).tap();
+  };
+
+  await signIn('anna@example.com');
+  await page.goto(`${HOME}/support`);
+  await openManagers();
+  await page.getByRole('checkbox', { name: 'Ben Carter' }).tap();
+  await tap(page, 'Save');
+  await expect.poll(getManagers).toEqual(['user-anna']);
+
+  await openManagers();
+  await expect(page.getByRole('checkbox')).toHaveCount(1);
+  await page.getByRole('checkbox', { name: 'Anna Keller' }).tap();
+  await tap(page, 'Save');
+  await expect(page.getByText('Support managers are notified about new tickets.')).toBeVisible();
+  expect(getManagers()).toEqual([]);
+});
+
 test('without a connection tickets stay readable, and a comment waits to be sent', async ({
   page,
   signIn,

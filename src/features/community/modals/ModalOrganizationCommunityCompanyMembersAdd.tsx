@@ -16,8 +16,9 @@ function ModalOrganizationCommunityCompanyMembersAdd({
   return (
     <PeoplePicker
       memberships={memberships.filter(({ companyRef }) => companyRef !== companyId)}
-      getId={({ id }) => String(id)}
-      save={(membershipIds) => dispatch(fetchCompanyMembershipsAdd({ companyId, membershipIds }))}
+      save={(chosen) =>
+        dispatch(fetchCompanyMembershipsAdd({ companyId, membershipIds: chosen.map(({ id }) => String(id)) }))
+      }
     />
   );
 }

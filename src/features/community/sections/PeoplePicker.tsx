@@ -12,18 +12,20 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 
 interface PeoplePickerProps {
   memberships: Membership[];
-  /** By which a person is chosen. */
-  getId: (membership: Membership) => string;
+  /** Who is chosen already. */
+  isChosen?: (membership: Membership) => boolean | undefined;
   /** The screen closes when it ends. */
-  save: (ids: string[]) => Promise<unknown>;
+  save: (chosen: Membership[]) => Promise<unknown>;
 }
 
 /** The whole of a modal screen on which members of a location are looked up, and any number of them chosen. */
-export function PeoplePicker({ memberships, getId, save }: PeoplePickerProps) {
+export function PeoplePicker({ memberships, isChosen, save }: PeoplePickerProps) {
   const intl = useIntl();
   const [searchValue, setSearchValue] = useState('');
-  const [selected, setSelected] = useState<string[]>([]);
-  const { submit, isSubmitting } = useSubmit(() => save(selected), { onSuccess: useCloseScreen() });
+  /** What was tapped; everybody else is as the server says, also when it says so later. */
+  const [ticks, setTicks] = useState<Record<string, boolean>>({});
+  const chosen = memberships.filter((membership) => ticks[getId(membership)] ?? isChosen?.(membership));
+  const { submit, isSubmitting } = useSubmit(() => save(chosen), { onSuccess: useCloseScreen() });
 
   return (
     <>
@@ -38,8 +40,8 @@ export function PeoplePicker({ memberships, getId, save }: PeoplePickerProps) {
           description: membership.company?.title,
           photoUrl: membership.user?.photoUrl,
         }))}
-        selected={selected}
-        onChange={setSelected}
+        selected={chosen.map(getId)}
+        onChange={(ids, id) => setTicks({ ...ticks, [id]: ids.includes(id) })}
         withPhoto
         emptyText={
           isStringTrimmedEmpty(searchValue)
@@ -50,3 +52,5 @@ export function PeoplePicker({ memberships, getId, save }: PeoplePickerProps) {
     </>
   );
 }
+
+const getId = ({ id }: Membership) => String(id);

@@ -18,12 +18,11 @@ function ModalOrganizationEventHostsAdd({ route }: ModalProps<{ eventId: string;
   return (
     <PeoplePicker
       memberships={memberships.filter(({ userRef }) => !hostIds.includes(userRef))}
-      getId={({ userRef }) => userRef}
-      save={(userIds) =>
+      save={(chosen) =>
         dispatch(
           fetchEventUsersHostsAdd({
             eventId,
-            eventUsers: userIds.map((userRef) => ({ role: EVENT_ROLE_TYPE_HOST, userRef })),
+            eventUsers: chosen.map(({ userRef }) => ({ role: EVENT_ROLE_TYPE_HOST, userRef })),
             organizationId,
           }),
         )

@@ -15,9 +15,7 @@ export function BannerSupportManagers({ onTap }: { onTap: () => void }) {
       <View style={styles.row}>
         <MaterialIconPrimary name="person-add" size={40} />
         <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
+          <Text style={styles.title}>{title}</Text>
           <Text style={styles.text}>
             {intl.formatMessage({ defaultMessage: 'Support managers are notified about new tickets.' })}
           </Text>
