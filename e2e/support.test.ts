@@ -104,10 +104,12 @@ test('without a connection tickets stay readable, and a comment waits to be sent
   connection,
 }) => {
   await signIn('ben@example.com');
-  await page.goto(`${HOME}/support/ticket-2`);
+  await page.goto(`${HOME}/support`);
+  await tap(page, /#6 Internet/);
   await expect(page.getByText(/near the printer/)).toBeVisible();
   await connection.lose();
-  await page.goto(`${HOME}/support/ticket-2`);
+  await page.goBack();
+  await tap(page, /#6 Internet/);
   await expect(page.getByText(/near the printer/)).toBeVisible();
   await comment(page, 'It works again!');
   await expect(page.getByRole('button', { name: 'Send', exact: true })).toBeEnabled();
@@ -118,6 +120,6 @@ test('without a connection tickets stay readable, and a comment waits to be sent
   await expect(page.getByLabel('Add a comment...')).toHaveValue('');
 
   await connection.lose();
-  await page.goto(`${HOME}/support/ticket-1`);
+  await page.goto(`${HOME}/support/ticket-7`);
   await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible();
 });
