@@ -66,6 +66,7 @@ test.each([
   [-2.5, 'JPY', -2],
   [1.0005, 'KWD', 1.001],
   [1e-7, 'EUR', 0],
+  [0.35 * 3 * 1.1, 'EUR', 1.16],
 ])('%d %s rounds to %d', (price, currencyCode, rounded) => {
   expect(prices.getPriceRoundedToCurrencyFraction(price, currencyCode)).toBe(rounded);
 });

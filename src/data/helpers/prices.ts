@@ -81,11 +81,14 @@ export const getCurrencyLabel = (intl: IntlShape, currencyCode: string) =>
 export const getCurrencyLabelWithSymbol = (intl: IntlShape, currencyCode: string) =>
   `${getCurrencyLabel(intl, currencyCode)} (${getCurrencySymbolByCurrencyCode({ currencyCode, intl })})`;
 
-/** Rounds the price as it is written, so that 1.005 becomes 1.01 although the number behind it is a little less. */
+/**
+ * Rounds the price as it is written, so that 1.005 becomes 1.01 although the number behind it is a little less. So does
+ * a price that was worked out, such as 3 times 0.35 with 10% tax: 1.155 becomes 1.16.
+ */
 export function getPriceRoundedToCurrencyFraction(price: number, currencyCode: string): number {
   const currency = new Intl.NumberFormat('en', { style: 'currency', currency: currencyCode });
   const { maximumFractionDigits = 0 } = currency.resolvedOptions();
-  return movePoint(Math.round(movePoint(price, maximumFractionDigits)), -maximumFractionDigits);
+  return movePoint(Math.round(movePoint(getSumRounded(price), maximumFractionDigits)), -maximumFractionDigits);
 }
 
 function movePoint(number: number, digits: number): number {
