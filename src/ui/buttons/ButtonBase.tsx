@@ -33,7 +33,7 @@ interface ButtonBaseProps extends ButtonProps {
   style: StyleProp<ViewStyle>;
 }
 
-/** The shape that all kinds of buttons share: one line of centred content in a round-ended, clipping box. */
+/** The shape that all kinds of buttons share: centred content in a round-ended, clipping box that grows with its label. */
 export function ButtonBase({
   label,
   onTap,
@@ -69,9 +69,7 @@ export function ButtonBase({
         ]}
       >
         {mark}
-        <Text numberOfLines={1} style={[styles.label, { color }]}>
-          {label}
-        </Text>
+        <Text style={[styles.label, { color }]}>{label}</Text>
       </TouchableRipple>
     </View>
   );
@@ -85,6 +83,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
+    paddingVertical: 4,
   },
-  label: { ...fontMaterialStyles.textAppearanceLabelLarge, flexShrink: 1 },
+  label: { ...fontMaterialStyles.textAppearanceLabelLarge, flexShrink: 1, textAlign: 'center' },
 });

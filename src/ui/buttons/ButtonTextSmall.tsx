@@ -20,5 +20,5 @@ export function ButtonTextSmall({ styleColor, style, ...props }: ButtonTextSmall
 }
 
 const styles = StyleSheet.create({
-  container: { height: 32, borderRadius: 16, flexShrink: 0, overflow: 'hidden' },
+  container: { minHeight: 32, borderRadius: 16, flexShrink: 0, overflow: 'hidden' },
 });
