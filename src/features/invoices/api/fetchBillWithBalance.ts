@@ -1,5 +1,5 @@
 import { fetchBillItemsGet } from './fetchBillItemsGet';
 import { withBalance } from './withBalance';
 
-/** For when an invoice was paid elsewhere, such as on the page of a gateway. */
+/** An invoice as it stands now, with its payer: what is said of a draft depends on them, and they may have paid. */
 export const fetchBillWithBalance = withBalance(fetchBillItemsGet, ({ billId }) => billId);

@@ -13,8 +13,11 @@ export const withBalance =
   (args) =>
   async (dispatch, getState) => {
     const billId = getBillId(args);
-    const bill = getState().billsReducers.bills.find(({ id }) => id === billId);
+    const findBill = () => getState().billsReducers.bills.find(({ id }) => id === billId);
+    // Afterwards it may be gone, and before that it may not have been there yet.
+    const known = findBill();
     const result = await dispatch(call(args));
+    const bill = known ?? findBill();
     // The balance is beside the point of the call: nobody waits for it, or hears that it failed.
     if (bill) fetchPayer(dispatch, bill).catch(() => undefined);
     return result;

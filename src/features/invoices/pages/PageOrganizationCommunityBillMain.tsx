@@ -4,6 +4,7 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import type { PageProps } from '@/ui/navigation/screen';
+import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import type { BillAction } from '../rules/billQuestions';
@@ -21,9 +22,12 @@ export default function PageOrganizationCommunityBillMain({
   const intl = useIntl();
   const { isAdmin } = usePlace();
   const { load, bill, billItems } = useBill();
+  // What is issued and charged is what the server has, not what the dialogs about its lines made of it here.
+  useScreenReturn(load.reload);
   const { act, running, isDeleted } = useBillActions({
     billId: route.params.billId,
     companyRef: bill?.companyRef,
+    load,
   });
   const { quote, external } = useBillQuoteForAdministrators(isAdmin ? bill : undefined);
 

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet } from 'react-native';
 import { usePlace } from '@/data/hooks/place';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
@@ -44,8 +45,10 @@ export function PageBodyDraft({ bill, billItems, act }: PageBodyDraftProps) {
           </ButtonsRowColumn>
         </SectionBillItems>
       </PageBodyScrollView>
-      <ButtonBigWrapper>
+      <ScrollView style={styles.notes}>
         <BillNotes bill={bill} text={getActiveBillNote({ bill, intl })} />
+      </ScrollView>
+      <ButtonBigWrapper>
         {isAutoChargeAvailable && amountWithUpcomingItems > 0 && !(isActive && isAutoFinalizeEnabled) && (
           <ButtonBigWrapper>
             <ButtonBigPrimary
@@ -72,3 +75,8 @@ export function PageBodyDraft({ bill, billItems, act }: PageBodyDraftProps) {
     </PageBodySafeAreaViewColumn>
   );
 }
+
+const styles = StyleSheet.create({
+  /** Large texts leave the lines and the buttons in sight. */
+  notes: { flexGrow: 0, flexShrink: 0, maxHeight: '30%' },
+});

@@ -3,7 +3,7 @@ import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { useSelectorBillByBillIdInRoute, useSelectorBillItemsByBillIdInRoute } from '@/data/selectors/bills';
 import { useRouteParameter } from '@/data/selectors/useRouteParameter';
-import { fetchBillItemsGet } from '../api/fetchBillItemsGet';
+import { fetchBillWithBalance } from '../api/fetchBillWithBalance';
 
 interface BillInRoute {
   load: Load;
@@ -13,7 +13,7 @@ interface BillInRoute {
 
 /** The invoice that the page is about. A list brings it without its lines: it counts once these are known. */
 export function useBill(): BillInRoute {
-  const load = useLoad(fetchBillItemsGet, { billId: useRouteParameter('billId') ?? '' });
+  const load = useLoad(fetchBillWithBalance, { billId: useRouteParameter('billId') ?? '' });
   const bill = useSelectorBillByBillIdInRoute();
   const billItems = useSelectorBillItemsByBillIdInRoute();
   const areLinesKnown = billItems.length > 0 || (!load.isLoading && !load.error);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { alertError, alertSuccess } from '@/data/helpers/errors';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import type { Load } from '@/data/hooks/useLoad';
 import type { Bill } from '@/data/records/bill';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -23,8 +24,13 @@ export interface BillActions {
   isDeleted: boolean;
 }
 
+interface BillActionsOptions extends Pick<Bill, 'companyRef'> {
+  billId: string;
+  load: Load;
+}
+
 /** Lets administrators issue, charge, void and delete an invoice, one thing at a time. */
-export function useBillActions({ billId, companyRef }: Pick<Bill, 'companyRef'> & { billId: string }): BillActions {
+export function useBillActions({ billId, companyRef, load }: BillActionsOptions): BillActions {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
@@ -57,9 +63,15 @@ export function useBillActions({ billId, companyRef }: Pick<Bill, 'companyRef'> 
 
   const { submit, isSubmitting } = useConfirmedSubmit(
     (action: BillAction, _: PaymentMethodOption) => getBillQuestion({ action, companyRef, intl }),
-    (action, paymentMethod) => {
+    async (action, paymentMethod) => {
       setLatest(action);
-      return requests[action](paymentMethod);
+      try {
+        await requests[action](paymentMethod);
+      } catch (error) {
+        // It may have happened although the answer got lost, or somebody else was faster.
+        load.reload();
+        throw error;
+      }
     },
   );
   return {
