@@ -9,6 +9,7 @@ import {
   isHeader,
   isInput,
   isScroller,
+  isSwitch,
   isText,
   isWindow,
   type ViewNode,
@@ -70,6 +71,12 @@ export function createHand({ views, keyboard, settle }: Phone) {
     return views.getLatest(node);
   }
 
+  /** The systems name the state of their switches differently. */
+  function flip(node: ViewNode) {
+    const { on, value = on, enabled = true, disabled = !enabled } = node.props;
+    if (!disabled) views.send(node, 'topChange', { target: node.tag, value: !value });
+  }
+
   async function touch(node: ViewNode, duration: number, at = { x: 0.5, y: 0.5 }) {
     const { x, y, width, height } = getBox(node);
     const window = findPath(views.getRoots(), node.tag).findLast(isWindow);
@@ -89,6 +96,7 @@ export function createHand({ views, keyboard, settle }: Phone) {
     const end = createTouch();
     views.send(node, 'topTouchEnd', { ...end, touches: [], changedTouches: [end], targetTouches: [] });
     if (isInput(node)) views.focus(node);
+    if (isSwitch(node)) flip(node);
     await settle();
   }
 

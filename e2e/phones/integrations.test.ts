@@ -70,3 +70,22 @@ test('a place that Kisi no longer has is not chosen, and an account that did not
   await expect.poll(() => account.placeId).toBeNull();
   expect(data.organizations[0]?.kisiAccessVisibilityType).toBe('admins');
 });
+
+test('a switch that could not be saved goes back to what the server has', async ({ start, data }) => {
+  const phone = await start({ email, device: { link: `${SERVICES}/stripe` } });
+  const readAccount = () => data.integrationAccounts.find(({ service }) => service === 'STRIPE')?.account;
+  const isOn = async () => {
+    const { on, value = on } = (await phone.find('Room Booking')).props;
+    return value;
+  };
+  phone.connection.isOffline = true;
+  await phone.tap('Room Booking');
+  await expect.poll(() => phone.open).toHaveLength(1);
+  await phone.answer('OK');
+  await expect.poll(isOn).toBe(true);
+
+  phone.connection.isOffline = false;
+  await phone.tap('Room Booking');
+  await expect.poll(() => readAccount()?.roomBookingEnabled).toBe(false);
+  await expect.poll(isOn).toBe(false);
+});

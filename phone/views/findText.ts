@@ -1,4 +1,4 @@
-import { getChildrenInSight, getText, isDialog, isText, type ViewNode } from './ViewNode';
+import { getChildrenInSight, getText, isDialog, isSwitch, isText, type ViewNode } from './ViewNode';
 
 interface Place {
   node: ViewNode;
@@ -18,7 +18,7 @@ export function findText(roots: ViewNode[], text: string): ViewNode | undefined 
   const places: Place[] = [];
   let layers = 0;
   const search = (node: ViewNode, canBePressed: boolean, layer: number) => {
-    const isPressable = canBePressed || Boolean(node.props.onClick);
+    const isPressable = canBePressed || isSwitch(node) || Boolean(node.props.onClick);
     if (isDialog(node)) layers += 1;
     const ownLayer = isDialog(node) ? layers : layer;
     if (says(node, text)) places.push({ node, canBePressed: isPressable, layer: ownLayer });
