@@ -18,9 +18,10 @@ test('a member lets themself in, with what they saw last at hand', async ({
   });
 
   await test.step('what comes up is a swipe away', async () => {
-    await expect(page.getByText('Quiet hour')).not.toBeInViewport();
+    const visit = page.getByText('Use D4R8VN to check out');
+    await expect(visit).not.toBeInViewport();
     await drag(page, { x: 300, y: 120 }, { x: -250 });
-    await expect(page.getByText('Quiet hour')).toBeInViewport({ ratio: 1 });
+    await expect(visit).toBeInViewport({ ratio: 1 });
   });
 
   await test.step('doors open, also one that wants to know where the phone is', async () => {

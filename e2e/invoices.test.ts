@@ -154,5 +154,5 @@ test('an invoice offers what its state and its reader allow', async ({ page, dat
 
   await signIn('felix@example.com');
   await page.goto(`/suite/organizations/harbor-pier/membership/bills/${bill.id}`);
-  await expect(page.getByText("You don't have permission to access this page.")).toBeVisible();
+  await expect(page.getByText("You don't have permission to access this page.").last()).toBeVisible();
 });
