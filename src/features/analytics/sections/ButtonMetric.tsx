@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
 import { formatToday } from '@/data/helpers/dateFormats';
@@ -42,7 +41,7 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
             {dates[time]}
           </Text>
         </View>
-        <View style={[styles.figures, { height: scaleWithText(40) }]}>
+        <View style={[styles.figures, { minHeight: scaleWithText(40) }]}>
           {isLoading ? (
             <ProgressCircle style={styles.spinner} />
           ) : (
@@ -51,14 +50,14 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
               if (index > 0 && number === undefined) return null;
               const { value, word } = formatFigure({ currencyCode, intl, unit, value: number });
               return (
-                <Fragment key={field}>
+                <View key={field} style={styles.figure}>
                   <Text numberOfLines={1} style={styles.value}>
                     {value}
                   </Text>
                   <Text numberOfLines={1} style={styles.word}>
                     {word}
                   </Text>
-                </Fragment>
+                </View>
               );
             })
           )}
@@ -81,12 +80,13 @@ const useStyles = makeStyles((theme) => ({
   date: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant, paddingHorizontal: 8 },
   figures: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'flex-end',
     marginTop: 12,
     marginLeft: 8,
     marginRight: 16,
-    overflow: 'hidden',
   },
+  figure: { maxWidth: '100%', flexDirection: 'row', alignItems: 'flex-end' },
   spinner: { marginLeft: 8 },
   value: { ...fontMaterialStyles.textAppearanceHeadlineLarge, color: theme.onBackground, marginLeft: 8 },
   word: {
