@@ -88,4 +88,5 @@ test('a switch that could not be saved goes back to what the server has', async 
   await phone.tap('Room Booking');
   await expect.poll(() => readAccount()?.roomBookingEnabled).toBe(false);
   await expect.poll(isOn).toBe(false);
+  expect(phone.errors()).toEqual([]);
 });

@@ -98,6 +98,9 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     scrollToEnd: (node) => scrollTo(node, { x: Number.MAX_VALUE, y: Number.MAX_VALUE }),
     // The text that the app sets is among the props as well.
     setTextAndSelection: ignore,
+    // What a switch shows is read from its properties.
+    setNativeValue: ignore,
+    setValue: ignore,
     // How Android shows that something is touched.
     hotspotUpdate: ignore,
     setPressed: ignore,
