@@ -53,7 +53,7 @@ test('what belongs to one person is gone when their session ends, and another se
   connection,
   expectedErrors,
 }) => {
-  const ofBen = page.getByText('Invoice 2041');
+  const ofBen = page.getByText('INV-0041');
   await signIn('ben@example.com');
   await page.goto('/');
   await expect(ofBen).toBeVisible();
