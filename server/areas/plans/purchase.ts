@@ -11,7 +11,6 @@ import {
   NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED,
 } from '@/data/records/notification';
 import type { Plan } from '@/data/records/plan';
-import { getPlanTerms } from '@/features/plans/rules/getPlanTerms';
 import { allowIf, findOrganization, isCompanyManager } from '../../access';
 import type { Call } from '../../api';
 import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';
@@ -179,3 +178,15 @@ function readStart(call: Call, plan: Plan, sent: unknown): number {
   if (start >= getDateStartInTimezone({ dateObject, timezoneId })) return start;
   throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A plan starts today or later.');
 }
+
+/** What a subscription takes over from a plan. Both may be changed later without the other. */
+const getPlanTerms = (plan: Plan) => ({
+  planPrice: plan.price ?? 0,
+  planCredits: plan.credits ?? 0,
+  planDayPasses: plan.dayPasses ?? 0,
+  planDiscountRoomBooking: plan.discountRoomBooking ?? 0,
+  planDiscountDeskBooking: plan.discountDeskBooking ?? 0,
+  planDiscountEvent: plan.discountEvent ?? 0,
+  planDiscountService: plan.discountService ?? 0,
+  planDiscountCredits: plan.discountCredits ?? 0,
+});

@@ -1,0 +1,53 @@
+import type { Organization } from '@/data/records/organization';
+import type { Plan } from '@/data/records/plan';
+import { chooseDates, choosePlan, getFirstEnd, getSubscriptionToSave, getSubscriptionValues } from './subscriptionForm';
+
+const timezoneId = 'America/New_York';
+const now = Date.parse('2026-03-10T12:00:00Z');
+const values = getSubscriptionValues({}, now);
+const organization = { id: 'pier', timezoneId, currencyCode: 'EUR' } as Organization;
+const toText = (timestamp: number | undefined) => timestamp && new Date(timestamp).toISOString();
+
+const plan = {
+  id: 'year',
+  title: 'All Year',
+  period: 'YEAR',
+  price: 1200,
+  credits: null,
+  dayPasses: 3,
+} as unknown as Plan;
+
+test('a plan lends its terms, and its period also once it has left the catalogue', () => {
+  const chosen = { ...values, ...choosePlan(plan, values) };
+  expect(chosen).toMatchObject({ price: '1200', credits: '0', dayPasses: '3', planPeriod: 'YEAR' });
+  expect(toText(getFirstEnd({}, chosen, timezoneId))).toBe('2027-03-10T04:59:00.000Z');
+  expect(getSubscriptionToSave(chosen, { isNew: true, isOfCompany: false, organization })).not.toHaveProperty(
+    'planPeriod',
+  );
+
+  // Made to measure, it keeps the terms but not the period.
+  const custom = { ...chosen, ...choosePlan(undefined, chosen) };
+  expect(getSubscriptionToSave(custom, { isNew: true, isOfCompany: true, organization })).toMatchObject({
+    planRef: null,
+    planPeriod: 'MONTH',
+    planPrice: 1200,
+    rooms: [],
+  });
+});
+
+test.each([
+  [
+    'an end after the start stays',
+    { start: '2026-04-01T04:00:00Z', end: '2026-05-02T04:00:00Z' },
+    '2026-05-02T04:00:00.000Z',
+  ],
+  [
+    'an end before the start gives way to one period',
+    { start: '2026-04-01T04:00:00Z', end: '2026-03-20T04:00:00Z' },
+    '2026-05-01T03:59:00.000Z',
+  ],
+  ['no end is none', { start: '2026-04-01T04:00:00Z' }, undefined],
+])('%s', (_, { start, end }: { start: string; end?: string }, expected) => {
+  const dates = { start: Date.parse(start), end: end ? Date.parse(end) : undefined };
+  expect(toText(chooseDates(dates, values, timezoneId).end)).toBe(expected);
+});
