@@ -81,6 +81,14 @@ test('credits wait for the money of a payment page', async () => {
   expect(await readLatest(money, ofBrightside, daniel)).toMatchObject({ status: 'APPROVED', companyRef: 'brightside' });
 });
 
+test('the price is that of the package, and nobody buys for a company that is not theirs', async () => {
+  const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-4' };
+  const { credits: bought } = (await buyCredits(anna, {}, card)).body;
+  expect(bought.transaction.money.amount).toBe(45);
+  const paymentType = 'PAYMENT_TYPE_STRIPE';
+  expect((await buyCredits(ben, { companyRef: 'brightside' }, { paymentType })).status).toBe(403);
+});
+
 test('administrators give, and take what there is', async () => {
   const give = (
     path: string,

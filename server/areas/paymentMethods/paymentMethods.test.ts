@@ -1,0 +1,56 @@
+/** @jest-environment node */
+import { startTestServer, type TestClient } from '../../testClient';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let daniel: TestClient;
+let jonas: TestClient;
+beforeEach(async () => {
+  server = await startTestServer();
+  daniel = await server.signIn('daniel@example.com');
+  jonas = await server.signIn('jonas@example.com');
+});
+afterEach(() => server.close());
+
+const ofCompany = '/companies/v1.1/brightside/payment_methods';
+
+test('a company says who pays with its card, and for what', async () => {
+  const listCards = async (client: TestClient, path: string) =>
+    (await client('GET', `${path}/payment_methods?companyRef=brightside`)).body.paymentMethods.flatMap(
+      ({ id }: { id?: string }) => id ?? [],
+    );
+  const credits = '/credit_options/v1.0/credits-1';
+  expect(await listCards(daniel, credits)).toEqual(['card-2']);
+  expect(await listCards(jonas, credits)).toEqual([]);
+
+  const change = (client: TestClient, permission: string) =>
+    client('PUT', '/payment_methods/v1.0/card-2', {
+      paymentMethod: { label: 'Mine', isDefault: false, permissions: { credits: permission } },
+    });
+  expect((await change(jonas, 'everyone')).status).toBe(403);
+  expect((await change(daniel, 'nobody')).status).toBe(400);
+  expect((await change(daniel, 'everyone')).body.paymentMethod).toMatchObject({
+    label: 'Mastercard •••• 4444',
+    isDefault: true,
+    permissions: { credits: 'everyone', event: 'companyManagers' },
+  });
+  expect(await listCards(jonas, credits)).toEqual(['card-2']);
+});
+
+test('one payment method is the default, and stays as long as a subscription is charged to it', async () => {
+  const [card] = server.data.paymentMethods.filter(({ id }) => id === 'card-2');
+  if (card) server.data.paymentMethods.push({ ...card, id: 'second', mask: '•••• 1', isDefault: false });
+  expect((await jonas('PUT', `${ofCompany}/second/default`)).status).toBe(403);
+  // Their own card is none of the company's.
+  expect((await daniel('PUT', `${ofCompany}/card-1/default`)).status).toBe(403);
+
+  await daniel('PUT', `${ofCompany}/second/default`);
+  const defaults = (await daniel('GET', ofCompany)).body.paymentMethods.filter(
+    ({ isDefault }: { isDefault: boolean }) => isDefault,
+  );
+  expect(defaults).toMatchObject([{ id: 'second' }]);
+  expect((await daniel('GET', '/companies/v1.1/brightside')).body.company.paymentMethod.mask).toBe('•••• 1');
+
+  expect((await daniel('DELETE', `${ofCompany}/second`)).body.type).toBe('EXCEPTION_PAYMENT_METHOD_IS_IN_USE');
+  expect((await jonas('DELETE', `${ofCompany}/card-2`)).status).toBe(403);
+  expect((await daniel('DELETE', `${ofCompany}/card-2`)).status).toBe(200);
+});
