@@ -13,8 +13,10 @@ import { fetchCompanyRestore } from '../api/fetchCompanyRestore';
 export function SectionRestore({ company: { id: companyId, deleteDate } }: { company: Company }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { submit, isSubmitting } = useSubmit(() => dispatch(fetchCompanyRestore({ companyId })), {
-    onSuccess: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Restored successfully.' }) }),
+  const { submit, isSubmitting } = useSubmit(async () => {
+    await dispatch(fetchCompanyRestore({ companyId }));
+    // The section is gone by now, and with it whoever would hear of the success.
+    alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Restored successfully.' }) });
   });
 
   return (
