@@ -14,8 +14,8 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
 import { fetchCommunityGet } from '../api/fetchCommunityGet';
 import { CommunityBody } from '../sections/CommunityBody';
-import { CommunitySearch } from '../sections/CommunityTabs';
 import { useCommunityActions } from '../sections/useCommunityActions';
+import { useSearchButton } from '../sections/useSearchButton';
 
 /** The companies and the people of a location. Administrators run them from here. */
 export default function PageOrganizationCommunityMain({
@@ -31,20 +31,10 @@ export default function PageOrganizationCommunityMain({
   const requestsCount = useSelectorBadgeNumber(organizationId, BADGE_TYPE_MEMBERSHIP_REQUEST);
   const { inviteUser, createCompany } = useCommunityActions();
 
+  const searchButton = useSearchButton(view, CommunityBody);
+
   const buttons = [
-    {
-      icon: 'search' as const,
-      label: intl.formatMessage({ defaultMessage: 'Search' }),
-      onTap: () =>
-        navigation.navigate('ModalSearchAndroid', {
-          organizationId,
-          render: ({ searchValue }) => (
-            <CommunitySearch view={view} searchValue={searchValue}>
-              {(tabs) => <CommunityBody {...tabs} />}
-            </CommunitySearch>
-          ),
-        }),
-    },
+    searchButton,
     {
       label: intl.formatMessage({ defaultMessage: 'Nonmembers' }),
       href: pageLink('/suite/organizations/:organizationId/community/nonmembers', { organizationId }),

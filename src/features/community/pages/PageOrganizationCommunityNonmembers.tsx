@@ -7,8 +7,8 @@ import type { PageProps } from '@/ui/navigation/screen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyRefused } from '@/ui/pages/PageBodyRefused';
 import { fetchNonmembersGet } from '../api/fetchCommunityGet';
-import { CommunitySearch } from '../sections/CommunityTabs';
 import { NonmembersBody } from '../sections/NonmembersBody';
+import { useSearchButton } from '../sections/useSearchButton';
 
 /** Former companies and members, and people who were active at the location without being members. */
 export default function PageOrganizationCommunityNonmembers({
@@ -21,19 +21,7 @@ export default function PageOrganizationCommunityNonmembers({
   const { isAdmin } = usePlace();
   const load = useLoad(fetchNonmembersGet, { organizationId });
 
-  const searchButton = {
-    icon: 'search' as const,
-    label: intl.formatMessage({ defaultMessage: 'Search' }),
-    onTap: () =>
-      navigation.navigate('ModalSearchAndroid', {
-        organizationId,
-        render: ({ searchValue }) => (
-          <CommunitySearch view={view} searchValue={searchValue}>
-            {(tabs) => <NonmembersBody {...tabs} />}
-          </CommunitySearch>
-        ),
-      }),
-  };
+  const searchButton = useSearchButton(view, NonmembersBody);
 
   return (
     <>

@@ -6,7 +6,6 @@ import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorRequestInRoute } from '@/data/selectors/visitors';
 import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -17,7 +16,7 @@ import { PageLadder } from '@/ui/pages/PageLadder';
 import { fetchRequestApprove } from '../api/fetchRequestApprove';
 import { fetchRequestGet } from '../api/fetchRequestGet';
 import { fetchRequestReject } from '../api/fetchRequestReject';
-import { SectionHost } from '../sections/SectionHost';
+import { SectionHostOfVisit } from '../sections/SectionHost';
 import { SectionVisitor } from '../sections/SectionVisitor';
 
 type Props = PageProps<'/suite/organizations/:organizationId/visitors/requests/:visitRequestId'>;
@@ -72,17 +71,7 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
           {(shown) => (
             <PageBodyRequest decision={isHost ? { approve: approval.submit, reject: rejection.submit } : undefined}>
               <SectionVisitor visitor={shown} />
-              {isAdmin && shown.userHost && (
-                <SectionHost
-                  host={shown.userHost}
-                  href={getCommunityMemberOrProfilePathname({
-                    isAdmin,
-                    membershipId: shown.membershipRefHost,
-                    organizationId,
-                    userId: shown.userHost.id,
-                  })}
-                />
-              )}
+              {isAdmin && <SectionHostOfVisit visit={shown} />}
             </PageBodyRequest>
           )}
         </PageLadder>

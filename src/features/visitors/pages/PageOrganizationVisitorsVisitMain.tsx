@@ -9,7 +9,6 @@ import { useSelectorVisitInRoute } from '@/data/selectors/visitors';
 import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { getPageEditButton } from '@/ui/headers/headerButtons';
-import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -22,7 +21,7 @@ import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
 import { fetchVisitCancel } from '../api/fetchVisitCancel';
 import { fetchVisitGet } from '../api/fetchVisitGet';
 import { getUserHasVisitCancelPermission, getUserHasVisitEditPermission } from '../rules/visits';
-import { SectionHost } from '../sections/SectionHost';
+import { SectionHostOfVisit } from '../sections/SectionHost';
 import { SectionsVisit } from '../sections/SectionsVisit';
 import { SectionVisitor } from '../sections/SectionVisitor';
 
@@ -98,17 +97,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
                   <TextUniversalSmall>{shown.comment}</TextUniversalSmall>
                 </SectionGroup>
               )}
-              {shown.userHost && (
-                <SectionHost
-                  host={shown.userHost}
-                  href={getCommunityMemberOrProfilePathname({
-                    isAdmin,
-                    membershipId: shown.membershipRefHost,
-                    organizationId,
-                    userId: shown.userHost.id,
-                  })}
-                />
-              )}
+              <SectionHostOfVisit visit={shown} />
             </PageBodyScrollView>
           )}
         </PageLadder>

@@ -1,6 +1,9 @@
 import { useIntl } from 'react-intl';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
 import type { User } from '@/data/records/user';
+import type { Visit } from '@/data/records/visit';
+import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
@@ -16,4 +19,18 @@ export function SectionHost({ host, href }: { host: User; href?: string }) {
       />
     </SectionGroup>
   );
+}
+
+/** The same on a page of the location, with the way to the host's own page. */
+export function SectionHostOfVisit({ visit }: { visit: Pick<Visit, 'userHost' | 'membershipRefHost'> }) {
+  const { isAdmin, organization } = usePlace();
+  const { userHost, membershipRefHost: membershipId } = visit;
+  if (!userHost) return null;
+  const href = getCommunityMemberOrProfilePathname({
+    isAdmin,
+    membershipId,
+    organizationId: organization.id,
+    userId: userHost.id,
+  });
+  return <SectionHost host={userHost} href={href} />;
 }
