@@ -13,7 +13,7 @@ export function ButtonChat({ userId, ...props }: ButtonChatProps) {
     <ButtonContact
       {...props}
       iconNameAndroid="chat"
-      label={intl.formatMessage({ defaultMessage: 'Chat' })}
+      label={intl.formatMessage({ id: 'chat-action', defaultMessage: 'Chat' })}
       href={userId && pageLink('/suite/chats/:userId', { userId })}
       isDisabled={!userId}
     />

@@ -11,7 +11,7 @@ export function ButtonEmail({ value = '' }: { value?: string }) {
   return (
     <ButtonContact
       iconNameAndroid="mail"
-      label={intl.formatMessage({ defaultMessage: 'Email' })}
+      label={intl.formatMessage({ id: 'email-action', defaultMessage: 'Email' })}
       isDisabled={isStringTrimmedEmpty(value)}
       onTap={() => openURLWithSystem(getMailLink(value))}
       onLongTap={() => copyText({ intl, text: value })}

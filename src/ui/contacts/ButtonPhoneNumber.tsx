@@ -11,7 +11,7 @@ export function ButtonPhoneNumber({ value = '' }: { value?: string }) {
   return (
     <ButtonContact
       iconNameAndroid="call"
-      label={intl.formatMessage({ defaultMessage: 'Call' })}
+      label={intl.formatMessage({ id: 'call-action', defaultMessage: 'Call' })}
       isDisabled={isStringTrimmedEmpty(value)}
       onTap={() => openURLWithSystem(getPhoneLink(value))}
       onLongTap={() => copyText({ intl, text: value })}

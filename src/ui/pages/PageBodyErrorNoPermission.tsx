@@ -6,7 +6,10 @@ export function PageBodyErrorNoPermission(props: Omit<PageBodyErrorProps, 'text'
   return (
     <PageBodyError
       {...props}
-      text={intl.formatMessage({ defaultMessage: "You don't have permission to access this page." })}
+      text={intl.formatMessage({
+        id: 'components-page-body-error-no-permission-text',
+        defaultMessage: "You don't have permission to access this page.",
+      })}
     />
   );
 }

@@ -15,9 +15,12 @@ import { fetchTransactionCreditsCreate, fetchTransactionDayPassesCreate } from '
 import type { PayerIds } from '../frames/PayerLadder';
 
 const labels = defineMessages({
-  charge: { defaultMessage: 'Charge' },
-  give: { defaultMessage: 'Give' },
-  creditsError: { defaultMessage: 'Type a valid credit amount.' },
+  charge: { id: 'alert-confirmation-organization-membership-settings-credits-charge-yes', defaultMessage: 'Charge' },
+  give: { id: 'alert-confirmation-organization-membership-settings-credits-give-yes', defaultMessage: 'Give' },
+  creditsError: {
+    id: 'suite-modal-organization-community-transaction-credits-create-error-credits',
+    defaultMessage: 'Type a valid credit amount.',
+  },
   dayPassesError: { defaultMessage: 'Type a valid day passes amount.' },
 });
 

@@ -53,7 +53,10 @@ function ModalOrganizationTransaction({ route }: ModalProps<TransactionParameter
   return (
     <>
       <HeaderForModals
-        titleText={intl.formatMessage({ defaultMessage: 'Transaction Details' })}
+        titleText={intl.formatMessage({
+          id: 'suite-modal-organization-transaction-title',
+          defaultMessage: 'Transaction Details',
+        })}
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
       />
       {renderBody()}

@@ -12,6 +12,9 @@ export const roomBookingHistory: History<RoomBooking, { networkRef: string; user
       id: 'suite-page-organization-membership-user-booking-history-list-empty',
       defaultMessage: 'No Bookings',
     },
-    failedText: { defaultMessage: "Couldn't show bookings. Check the internet and try again." },
+    failedText: {
+      id: 'suite-page-organization-membership-user-booking-history-fetch-failure',
+      defaultMessage: "Couldn't show bookings. Check the internet and try again.",
+    },
   }),
 };
