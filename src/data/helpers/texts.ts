@@ -1,3 +1,5 @@
+import type { IntlShape } from 'react-intl';
+
 /** A value's text; nothing for an absent one. */
 const getText = (value: unknown) => String(value ?? '');
 
@@ -17,3 +19,8 @@ export function getStringToCompare(value: unknown): string {
 
 /** Orders texts as people read them. `localeCompare` does too, but prepares anew for each pair, which phones feel. */
 export const compareTexts = new Intl.Collator().compare;
+
+/** Text that stands within a sentence or after a number. German nouns keep their capital letter there. */
+export function lowerWithinSentence(text: string, { locale }: Pick<IntlShape, 'locale'>): string {
+  return locale.startsWith('de') ? text : text.toLocaleLowerCase(locale);
+}

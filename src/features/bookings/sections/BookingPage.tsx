@@ -54,7 +54,7 @@ export function BookingPage<Booking extends Payable>({
   if (onEdit) buttons.push(getPageEditButton({ intl, onTap: onEdit }));
   if (booking && canCancel)
     buttons.push({
-      label: intl.formatMessage({ defaultMessage: 'Cancel' }),
+      label: intl.formatMessage({ id: 'cancel-booking-button', defaultMessage: 'Cancel' }),
       showInContextMenu: true,
       enabled: !isCanceling,
       onTap: () => cancel(booking),

@@ -1,5 +1,6 @@
 import { defineMessages, type IntlShape } from 'react-intl';
 import { formatPlural } from '@/data/helpers/plurals';
+import { lowerWithinSentence } from '@/data/helpers/texts';
 
 const memberWords = defineMessages({
   one: { id: 'number-of-member-one', defaultMessage: '{number} Member' },
@@ -7,8 +8,7 @@ const memberWords = defineMessages({
   other: { id: 'number-of-members-other', defaultMessage: '{number} Members' },
 });
 
-/** "12 members". German writes the word with a capital letter wherever it stands. */
+/** "12 members". */
 export function getNumberOfMembersFormatMessage({ intl, number }: { intl: IntlShape; number: number }): string {
-  const text = formatPlural(intl, number, memberWords);
-  return intl.locale.startsWith('de') ? text : text.toLocaleLowerCase(intl.locale);
+  return lowerWithinSentence(formatPlural(intl, number, memberWords), intl);
 }

@@ -69,7 +69,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const { timezoneId } = organization;
   const labels = {
     name: intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' }),
-    location: intl.formatMessage({ defaultMessage: 'Location' }),
+    location: intl.formatMessage({ id: 'event-location', defaultMessage: 'Location' }),
     maxAttendees: intl.formatMessage({ defaultMessage: 'Maximum attendees' }),
     joining: intl.formatMessage({ defaultMessage: 'Joining' }),
     email: intl.formatMessage({ defaultMessage: 'Confirmation Email' }),

@@ -21,7 +21,7 @@ export function getBadgeLabel({
   isAdmin: boolean;
   now: number;
 }): string | undefined {
-  if (event.cancelDate) return intl.formatMessage({ defaultMessage: 'Canceled' });
+  if (event.cancelDate) return intl.formatMessage({ id: 'canceled-event', defaultMessage: 'Canceled' });
   if (event.isJoined && !isAdmin) return undefined;
   if (eventIsSoldOut(event)) return intl.formatMessage({ defaultMessage: 'Sold Out' });
   if (isEventPast(event, now) || !hasFewTickets(event)) return undefined;

@@ -71,7 +71,12 @@ export function useEventButtons(event: Event | undefined) {
     },
     ...(event.cancelDate
       ? []
-      : [{ label: intl.formatMessage({ defaultMessage: 'Cancel' }), onTap: () => cancellation.submit(event) }]),
+      : [
+          {
+            label: intl.formatMessage({ id: 'cancel-event-button', defaultMessage: 'Cancel' }),
+            onTap: () => cancellation.submit(event),
+          },
+        ]),
     { label: intl.formatMessage({ defaultMessage: 'Duplicate' }), onTap: () => duplication.submit(event) },
     {
       label: intl.formatMessage({ defaultMessage: 'Edit' }),

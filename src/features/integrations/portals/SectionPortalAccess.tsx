@@ -14,7 +14,7 @@ export function SectionPortalAccess({ form }: { form: Form<PortalAccess> }) {
   const intl = useIntl();
   return (
     <SectionGroup
-      header={intl.formatMessage({ defaultMessage: 'Access' })}
+      header={intl.formatMessage({ id: 'captive-portal-access', defaultMessage: 'Access' })}
       footer={intl.formatMessage({
         defaultMessage: 'Users connect to the network only if they meet the selected criteria.',
       })}

@@ -1,7 +1,7 @@
 import { defineMessages, type IntlShape } from 'react-intl';
 import { getDateConfig } from '@/data/helpers/dateFormats';
 import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
-import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { isStringTrimmedEmpty, lowerWithinSentence } from '@/data/helpers/texts';
 import type { Organization } from '@/data/records/organization';
 import type { PlanPeriod } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
@@ -34,7 +34,7 @@ export const formatPricePerPlanPeriod = ({
   planPeriod: string;
   /** A formatted one. */
   price: string;
-}): string => `${price} / ${getPlanPeriodTranslated(intl, planPeriod).toLowerCase()}`;
+}): string => `${price} / ${lowerWithinSentence(getPlanPeriodTranslated(intl, planPeriod), intl)}`;
 
 /** The price of a subscription with what each period grants: "€50.00, +5 ☆, +3 day passes". */
 export function getPlanPrice({
@@ -65,7 +65,7 @@ export function getSubscriptionRenewDescription({
   Subscription,
   'planDateEnd' | 'planNextIntervalDateStart' | 'planPeriod' | 'planTimezoneId'
 >): string {
-  const period = getPlanPeriodTranslated(intl, planPeriod).toLowerCase();
+  const period = lowerWithinSentence(getPlanPeriodTranslated(intl, planPeriod), intl);
   if (!planDateEnd) return intl.formatMessage({ defaultMessage: 'Renews forever every {period}.' }, { period });
   const dateEnd = intl.formatDate(planDateEnd, getDateConfig(planTimezoneId));
   return planNextIntervalDateStart

@@ -64,7 +64,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
       visit && navigation.navigate('ModalOrganizationVisitEdit', { visit, timezoneId: organization.timezoneId }),
   });
   const buttonCancel = {
-    label: intl.formatMessage({ defaultMessage: 'Cancel' }),
+    label: intl.formatMessage({ id: 'cancel-visit-button', defaultMessage: 'Cancel' }),
     enabled: !isCanceling,
     showInContextMenu: true,
     onTap: cancel,
