@@ -1,7 +1,7 @@
 import { type ParamListBase, type RouteProp, useIsFocused } from '@react-navigation/native';
-import { type ReactNode, Suspense } from 'react';
+import { type ReactNode, Suspense, useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { PlaceProvider } from '@/app/location/PlaceProvider';
 import type { Organization } from '@/data/records/organization';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
@@ -25,6 +25,8 @@ interface PageLayoutProps {
  */
 export function PageLayout(props: PageLayoutProps) {
   const keyboardHeight = useKeyboardHeight(useIsFocused());
+  // A field that goes while it has the focus would leave the keyboard open over the screen below.
+  useLayoutEffect(() => () => Keyboard.dismiss(), []);
   const page = <PageContent {...props} />;
   return (
     <View style={[styles.fill, { paddingBottom: keyboardHeight }]}>

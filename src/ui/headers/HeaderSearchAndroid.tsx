@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { Keyboard, type TextInput } from 'react-native';
+import type { TextInput } from 'react-native';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { focusLater } from '@/ui/inputs/focusLater';
@@ -39,8 +39,6 @@ export function HeaderSearchAndroid({ onChange, autoFocus = false, rightButtons 
   useEffect(() => {
     if (autoFocus) focusLater(input);
   }, []);
-  // A field that goes while it has the focus would leave the keyboard open over the page that was found.
-  useLayoutEffect(() => () => Keyboard.dismiss(), []);
 
   const clear = () => {
     input.current?.clear();
