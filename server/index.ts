@@ -9,6 +9,8 @@ async function main() {
 
 main().catch((error) => {
   const isTaken = error.code === 'EADDRINUSE';
-  console.error(isTaken ? `Port ${error.port} is taken. Free it, or use another: npm start -- --port 4001` : error.message);
+  console.error(
+    isTaken ? `Port ${error.port} is taken. Free it, or use another: npm start -- --port 4001` : error.message,
+  );
   process.exit(1);
 });

@@ -33,7 +33,7 @@ export function ButtonBooking({
   const hasTime = startDate !== undefined && endDate !== undefined;
 
   const state = useClock((now) => {
-    if (isCanceled) return intl.formatMessage({ defaultMessage: 'Canceled' });
+    if (isCanceled) return intl.formatMessage({ id: 'canceled-booking', defaultMessage: 'Canceled' });
     if (isPaymentPending) return intl.formatMessage({ defaultMessage: 'Pending Payment' });
     return hasTime ? formatInterval({ startDate, endDate, intl, now, timezoneId }) : undefined;
   });

@@ -21,13 +21,13 @@ interface Kind {
 const separator = ' ∙ ';
 
 const getRoomLabel: GetLabel = (intl, { roomBooking }) =>
-  roomBooking
-    ? intl.formatMessage({ defaultMessage: 'Booking {room}' }, { room: roomBooking.room?.title ?? '' }).trim()
+  roomBooking?.room?.title
+    ? intl.formatMessage({ defaultMessage: 'Booking {room}' }, { room: roomBooking.room.title })
     : intl.formatMessage({ defaultMessage: 'Booking' });
 
 const getDeskLabel: GetLabel = (intl, { deskBooking }) =>
-  deskBooking
-    ? intl.formatMessage({ defaultMessage: 'Booking {desk}' }, { desk: deskBooking.desk?.title ?? '' }).trim()
+  deskBooking?.desk?.title
+    ? intl.formatMessage({ defaultMessage: 'Booking {desk}' }, { desk: deskBooking.desk.title })
     : intl.formatMessage({ defaultMessage: 'Booking' });
 
 const getTicketLabel: GetLabel = (intl, { eventUser }) =>
