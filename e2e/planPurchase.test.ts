@@ -1,4 +1,5 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
+import { endPayment } from '../server/payments';
 import { expect, test, typeEmailAndCode } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
@@ -58,3 +59,60 @@ test('somebody new buys a plan for the company that they found, at the second tr
   await expect(page.getByText('40 ☆')).toBeVisible();
   expect(data.companies.filter(({ title, deleteDate }) => title === 'Newcomers' && !deleteDate)).toHaveLength(1);
 });
+
+test('an answer gets lost and the payment page is closed, but the plan is paid once', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_FAILED/);
+  await signIn('grace@example.com');
+  await page.goto(`${PLACE}/membership/plans/plan-flex`);
+  await tap(page, 'Subscribe');
+  await page.getByText('New Payment Method').tap();
+
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/plan-flex/purchase', loseAnswer, { times: 1 });
+  await tap(page, 'Subscribe for €120.00');
+  await tap(page, 'OK');
+
+  const openPaymentPage = async (button: string) => {
+    const opening = page.waitForEvent('popup');
+    await tap(page, button);
+    return opening;
+  };
+  await (await openPaymentPage('Subscribe for €120.00')).close();
+  await (await openPaymentPage('Complete Payment')).getByRole('link', { name: 'Pay', exact: true }).tap();
+  await expect(page.getByText('Thank you!')).toBeVisible();
+  const payments = data.transactionsMoney.filter(({ createdByRef }) => createdByRef === 'user-grace');
+  expect(payments.map(({ money }) => money.status)).toEqual(['FAILED', 'APPROVED']);
+});
+
+for (const { name, end, text, isPaid } of [
+  { name: 'late', end: 'APPROVED', text: 'Thank you!', isPaid: true },
+  { name: 'never', end: 'FAILED', text: 'Payment Failed', isPaid: false },
+] as const)
+  test(`the payment for a company's plan comes ${name}`, async ({ page, data, signIn }) => {
+    await signIn('elif@example.com');
+    await page.goto(`${PLACE}/membership/company/plan`);
+    await page.getByRole('radio', { name: 'Team' }).tap();
+    await tap(page, 'Continue');
+    await tap(page, 'Subscribe');
+    await page.getByText('New Payment Method').tap();
+    const opening = page.waitForEvent('popup');
+    await tap(page, 'Subscribe for €580.00');
+    await (await opening).close();
+    await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
+
+    for (const requestId of data.gatewayPayments.keys()) endPayment(data, requestId, end);
+    await expect(page.getByText(text)).toBeVisible();
+    await tap(page, isPaid ? 'Done' : 'Go Back');
+    await expect(page.getByText(text)).toBeHidden();
+    if (!isPaid) await page.goBack();
+    // The page where it began knows.
+    await expect(page.getByText(isPaid ? 'Current Period' : 'Choose your plan')).toBeVisible();
+  });

@@ -51,3 +51,35 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
     expect(findCompany()).toMatchObject({ planPeriod: null, creditsBalance: 0 });
   });
 });
+
+test('a member gets terms of their own, and loses them with their credits', async ({ page, data, signIn }) => {
+  const findMember = () => data.memberships.find(({ userRef }) => userRef === 'user-felix');
+  await signIn('anna@example.com');
+  await page.goto(`/suite/organizations/harbor-pier/community/users/${findMember()?.id}`);
+  await tap(page, /^Create$/);
+  await page.getByLabel('Name').fill('Summer Desk');
+  await page.getByLabel('Period').selectOption({ label: '3 months' });
+  await page.getByLabel('Price, €').fill('-1');
+  await tap(page, /^Create$/);
+  await expect(page.getByText('Type a valid price.')).toBeVisible();
+  await page.getByLabel('Price, €').fill('99,50');
+  await page.getByLabel('Expiring Credits').fill('30');
+  await tap(page, /^Create$/);
+  await expect(page.getByText('€99.50, +30 ☆')).toBeVisible();
+  await expect(page.getByText('44 ☆')).toBeVisible();
+  expect(findMember()).toMatchObject({ planTitle: 'Summer Desk', planPeriod: 'THREE_MONTHS', planRef: null });
+
+  await tap(page, /^Summer Desk/);
+  await page.getByLabel('Expiring Credits').fill('20');
+  await expect(page.getByText('The change will apply on the next renewal date.')).toBeVisible();
+  await page.getByLabel('End Renewal').selectOption({ label: 'On Date' });
+  await tap(page, 'Save');
+  await expect(page.getByText(/^Until /)).toBeVisible();
+  await expect(page.getByText('44 ☆')).toBeVisible();
+
+  await tap(page, /^Summer Desk/);
+  await tap(page, 'Cancel Subscription');
+  await tap(page, 'OK');
+  await expect(page.getByText('14 ☆')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Create', exact: true })).toBeVisible();
+});

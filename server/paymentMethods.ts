@@ -27,7 +27,10 @@ export function findDefaultMethod(data: Data, owner: Kept) {
   return method?.isDefault ? { mask: method.mask, label: method.label } : undefined;
 }
 
-/** What somebody can pay with at once. The company says which of its cards its members may use, and for what. */
+/**
+ * What somebody can pay with at once. The company says which of its cards its members may use, and for what; nobody pays
+ * their own plan or invoice with them.
+ */
 export function listSavedOptions(
   data: Data,
   { organization, userRef, companyRef, goods }: Pick<Offer, 'organization' | 'userRef' | 'companyRef' | 'goods'>,
@@ -36,8 +39,8 @@ export function listSavedOptions(
   const membership = data.memberships.find(
     (each) => each.type === 'member' && each.userRef === userRef && each.organizationRef === organizationRef,
   );
-  const company = data.companies.find(({ id }) => isSameId(id, companyRef ?? membership?.companyRef));
   const use = uses[goods];
+  const company = data.companies.find(({ id }) => isSameId(id, companyRef ?? (use && membership?.companyRef)));
 
   const own = companyRef ? [] : listPaymentMethods(data, { organizationRef, userRef });
   const ofCompany = company ? listPaymentMethods(data, { organizationRef, companyRef: company.id }) : [];

@@ -15,8 +15,8 @@ import { findRecord } from './records';
 import { assignResources } from './resources';
 import { createId } from './secrets';
 
-/** Who has a subscription. */
-export type Subscriber = Company | Membership;
+/** Who has a subscription. It keeps its billing days, also when the location sets others for later ones. */
+export type Subscriber = (Company | Membership) & Pick<Organization, 'billingCycleAnchor'>;
 
 /** The terms without which there is none. */
 type Terms = Subscription & Required<Pick<Subscription, 'planPeriod' | 'planDateStart'>>;
@@ -31,8 +31,8 @@ export function subscribe(
   terms: Terms,
   { isFirstPeriodPaid = false }: { isFirstPeriodPaid?: boolean } = {},
 ) {
-  const { timezoneId } = findLocation(data, subscriber);
-  Object.assign(subscriber, { subscriptionRef: createId(), planTimezoneId: timezoneId });
+  const { billingCycleAnchor, timezoneId } = findLocation(data, subscriber);
+  Object.assign(subscriber, { subscriptionRef: createId(), planTimezoneId: timezoneId, billingCycleAnchor });
   setTerms(data, subscriber, terms);
   const period = findBillingPeriod(getBillingCycle(data, subscriber), Date.now());
   if (!period) return;
@@ -203,13 +203,12 @@ function setTerms(data: Data, subscriber: Subscriber, terms: Subscription) {
 }
 
 export function getBillingCycle(data: Data, subscriber: Subscriber): BillingCycle {
-  const { planDateEnd, planDateStart, planPeriod, planTimezoneId } = subscriber;
-  const { billingCycleAnchor, timezoneId } = findLocation(data, subscriber);
+  const { billingCycleAnchor, planDateEnd, planDateStart, planPeriod, planTimezoneId } = subscriber;
   return {
     start: Date.parse(planDateStart ?? ''),
     end: planDateEnd ? Date.parse(planDateEnd) : undefined,
     planPeriod: planPeriod ?? '',
-    timezoneId: planTimezoneId ?? timezoneId,
+    timezoneId: planTimezoneId ?? findLocation(data, subscriber).timezoneId,
     billingCycleAnchor,
   };
 }

@@ -19,10 +19,12 @@ export function subscribeMonthly() {
   const halfAMonthAgo = subtractDays(getDateObjectFromInTimezone({ date: Date.now(), timezoneId }), 16);
   const dateObject = addMonths({ ...halfAMonthAgo, day: Math.min(halfAMonthAgo.day, 28) }, -3);
   const start = getDateStartInTimezone({ dateObject, timezoneId });
-  const period = findBillingPeriod({ start, planPeriod: MONTH, timezoneId, billingCycleAnchor: 'any' }, Date.now());
+  const billingCycleAnchor = 'any' as const;
+  const period = findBillingPeriod({ start, planPeriod: MONTH, timezoneId, billingCycleAnchor }, Date.now());
   const toText = (timestamp = 0) => new Date(timestamp).toISOString();
   return {
     subscriptionRef: createId(),
+    billingCycleAnchor,
     planPeriod: MONTH,
     planTimezoneId: timezoneId,
     planDateStart: toText(start),

@@ -23,9 +23,9 @@ test('what a plan costs, and who may pay for it how', async () => {
         `/plans/v1.0/${plan}/payment_methods?isCompanyPurchase=${isCompanyPurchase}&startDate=${startDate}`,
       )
     ).body;
-  const [anna, felix, jonas] = (await Promise.all(
-    ['anna@example.com', 'felix@example.com', 'jonas@example.com'].map(server.signIn),
-  )) as [TestClient, TestClient, TestClient];
+  const [anna, daniel, felix, jonas] = (await Promise.all(
+    ['anna@example.com', 'daniel@example.com', 'felix@example.com', 'jonas@example.com'].map(server.signIn),
+  )) as [TestClient, TestClient, TestClient, TestClient];
 
   expect((await quote(felix, 'plan-friend')).paymentMethods).toEqual([{ type: 'PAYMENT_TYPE_FREE' }]);
   // Administrators pay like everybody else.
@@ -35,6 +35,9 @@ test('what a plan costs, and who may pay for it how', async () => {
     { type: 'PAYMENT_TYPE_PAYPAL' },
   ]);
   expect((await quote(jonas, 'plan-flex', true)).paymentMethods).toEqual([]);
+  // The company's card is for the company's plan.
+  expect((await quote(daniel, 'plan-flex', true)).paymentMethods[0]).toMatchObject({ id: 'card-2' });
+  expect((await quote(daniel, 'plan-flex')).paymentMethods[0]).toEqual({ type: 'PAYMENT_TYPE_STRIPE' });
   expect((await quote(felix, 'plan-flex')).proratedInterval).toBeUndefined();
 
   Object.assign(harborPier ?? {}, { billingCycleAnchor: 'day', taxEnabled: true, taxIsInclusive: false, taxRate: 10 });
@@ -77,8 +80,14 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
     (await newcomer('GET', '/memberships/v1.3/my?organizationRef=harbor-pier')).body.memberships;
   expect(await readMine()).toMatchObject([{ companyRef: null, type: 'nonmember' }]);
 
+  // Whoever lost the page to pay on buys again, and can't pay for both.
+  const lost = await buy(newcomer, 'plan-flex', { ...stripe, company });
   const paid = await buy(newcomer, 'plan-flex', { ...stripe, company, planRepeat: false });
-  expect((await buy(newcomer, 'plan-flex', { ...stripe, membership })).type).toBeUndefined();
+  endPayment(data, lost.paymentRequest.id, 'APPROVED');
+  endPayment(data, paid.paymentRequest.id, 'PROCESSING');
+  expect((await buy(newcomer, 'plan-flex', { ...stripe, company })).type).toBe(
+    'EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED',
+  );
   endPayment(data, paid.paymentRequest.id, 'APPROVED');
   expect(await readMine()).toMatchObject([{ type: 'member', roleType: 'MEMBER_ROLE_TYPE' }]);
   const { companies } = (await newcomer('GET', '/companies/v1.0/my?organizationRef=harbor-pier')).body;

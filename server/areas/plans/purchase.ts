@@ -16,6 +16,7 @@ import type { Call } from '../../api';
 import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';
 import { notify } from '../../notifications';
 import { findPayers } from '../../payers';
+import { endPayment } from '../../payments';
 import { buy, quote } from '../../purchases';
 import type { Offer } from '../../quotes';
 import { readObject, readText } from '../../records';
@@ -57,10 +58,11 @@ export function purchasePlan(call: PlanCall) {
   if (!organization.chargeCardEnabled || !plan.selfSignupEnabled)
     throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This plan is not for sale.');
 
+  endOpenPurchase(call, plan);
   const isForCompany = body.company !== undefined;
   const known = findBuyers(call, plan);
   if (isForCompany) allowIf(!known.company || isCompanyManager(call, known.company.id));
-  const holder = isForCompany ? known.company : known.membership;
+  const holder = isForCompany ? (known.company ?? findCompanyInFounding(call, known.membership)) : known.membership;
   if (holder?.planPeriod || holder?.isSubscriptionPurchaseInProcess)
     throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
 
@@ -133,6 +135,24 @@ function findBuyers({ data, viewer }: Call, { organizationRef }: Plan): { member
   );
   return { membership, company: findPayers(data, organizationRef, viewer.userRef, undefined)?.company };
 }
+
+/** Whoever buys again has lost the page where they were to pay before, or never saw it. */
+function endOpenPurchase({ data, viewer }: Call, { organizationRef }: Plan) {
+  const open = data.transactionsMoney.find(
+    ({ createdByRef, goods, money, ...payment }) =>
+      goods === 'Plan' &&
+      money.status === 'PENDING' &&
+      createdByRef === viewer.userRef &&
+      payment.organizationRef === organizationRef,
+  );
+  if (open?.money.id) endPayment(data, open.money.id, 'FAILED');
+}
+
+/** The one whose first payment a bank is still working on. */
+const findCompanyInFounding = ({ data }: Call, membership: Membership | undefined) =>
+  data.companies.find(
+    ({ id, isSubscriptionPurchaseInProcess }) => isSubscriptionPurchaseInProcess && id === membership?.companyRef,
+  );
 
 /** A company that counts as deleted until it has paid for its first plan. */
 function foundCompany({ data }: Call, membership: Membership, title: string): Company {

@@ -72,6 +72,9 @@ test('a company gets a plan, is billed for it from month to month, and loses wha
   });
   expect(listLines()).toEqual(firstMonth);
 
+  // Other billing days are for later subscriptions.
+  await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { billingCycleAnchor: 'day' } });
+
   goTo('2026-04-09T22:00:00Z');
   expect(await readCompany()).toMatchObject({ creditsBalance: 25, planIntervalDateEnd: company.planDateEnd });
   expect(listLines()).toEqual([...firstMonth, [BILL_ITEM_TYPE_PLAN, 100, 'Team']]);

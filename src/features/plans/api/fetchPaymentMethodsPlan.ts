@@ -34,7 +34,7 @@ export async function fetchPaymentMethodsPlan({
     paymentMethods,
     price: {
       ...price,
-      ...proratedInterval,
+      moneyGrossAmount: proratedInterval?.moneyGrossAmount ?? price.moneyGrossAmount,
       isProrated: proratedInterval !== undefined,
       nextIntervalDate: nextInterval?.startDate,
     },

@@ -23,46 +23,39 @@ interface PlanPurchase {
   user: User;
 }
 
-/** A payment for a plan. What has become of it shows on the record of the one who bought it. */
-interface PlanPayment extends Payable {
-  companyId?: string;
-}
-
-/** Buys a plan and pays for its first period. */
-export function usePlanPurchase({ plan, price, user, ...purchase }: PlanPurchase): Purchase<PlanPayment> {
+/** Buys a plan and pays for its first period. What has become of it shows on the record of the one who bought it. */
+export function usePlanPurchase({ plan, price, user, ...purchase }: PlanPurchase): Purchase<Payable> {
   const dispatch = useAppDispatch();
   const { company, membership } = purchase;
 
-  const fetchSubscriber = async (companyId: string | undefined): Promise<Subscription | undefined> => {
-    const ofMember = await dispatch(fetchMembershipMyGet({ organizationId: plan.organizationRef }));
-    const buyer = ofMember?.payload.membership;
-    if (!companyId) return buyer;
-    // Who founded a company for a plan that was not paid has left it again.
-    if (buyer?.companyRef !== companyId) return undefined;
-    return (await dispatch(fetchCompanyGet({ companyId }))).payload.company;
+  const fetchSubscriber = async (): Promise<Subscription | undefined> => {
+    const buyer = (await dispatch(fetchMembershipMyGet({ organizationId: plan.organizationRef })))?.payload.membership;
+    if (!company) return buyer;
+    // A company that was founded for a plan has lost its founder again if that was not paid.
+    const companyId = buyer?.companyRef;
+    return companyId ? (await dispatch(fetchCompanyGet({ companyId }))).payload.company : undefined;
   };
 
-  const read = async (payment: PlanPayment): Promise<PlanPayment> => {
-    const subscriber = await fetchSubscriber(payment.companyId);
+  const read = async (payment: Payable): Promise<Payable> => {
+    const subscriber = await fetchSubscriber();
     const money = payment.transaction?.money;
     if (!money || subscriber?.isSubscriptionPurchaseInProcess) return payment;
-    return { ...payment, transaction: { money: { ...money, status: subscriber?.planPeriod ? 'APPROVED' : 'FAILED' } } };
+    return { transaction: { money: { ...money, status: subscriber?.planPeriod ? 'APPROVED' : 'FAILED' } } };
   };
 
-  return usePurchase<PlanPayment>({
+  return usePurchase<Payable>({
     price,
     create: async ({ id: paymentMethodId, type: paymentType }) => {
       if (!company) await dispatch(fetchSettingsUserUpdate({ user }));
       const sent = { ...purchase, paymentMethodId, paymentType, planRef: plan.id };
       const { payload } = await dispatch(fetchPlanSubscribe(sent));
-      const { transaction } = payload.subscription;
-      return { item: { transaction, companyId: payload.company?.id }, paymentRequest: payload.paymentRequest };
+      return { item: { transaction: payload.subscription.transaction }, paymentRequest: payload.paymentRequest };
     },
     find: async () => {
       const { subscriptionRef } = company ?? membership ?? {};
-      const subscriber = await fetchSubscriber(company?.id);
+      const subscriber = await fetchSubscriber();
       const isNew = subscriber?.subscriptionRef && subscriber.subscriptionRef !== subscriptionRef;
-      return isNew ? { companyId: company?.id } : undefined;
+      return isNew ? {} : undefined;
     },
     read,
     drop: (payment) => read(payment).catch(() => undefined),
