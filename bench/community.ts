@@ -5,7 +5,7 @@ import { fromNow } from '../server/data/clock';
 import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
 import { compare, type Measurement } from './compare';
-import { timeToScroll } from './longList';
+import { compareScrolling } from './slowPhone';
 
 const LOCATION = '/suite/organizations/harbor-pier';
 const ROUNDS = 9;
@@ -81,12 +81,7 @@ export const communityScrolling: Measurement = {
   run: () =>
     withCommunities(async (page) => {
       await page.getByRole('tab', { name: 'Users' }).click();
-      const rows = page.getByRole('button', { name: /^Person / });
-      return compare(
-        () => timeToScroll(rows, 60),
-        () => timeToScroll(rows, 0),
-        ROUNDS,
-      );
+      return compareScrolling(page.getByRole('button', { name: /^Person / }).first(), 60);
     }),
 };
 

@@ -1,9 +1,8 @@
-import { chromium, type Page } from '@playwright/test';
-import { getChromium } from '../scripts/chromium';
+import type { Page } from '@playwright/test';
 import { fromNow } from '../server/data/clock';
 import { createSampleData } from '../server/data/sampleData';
-import { startServer } from '../server/startServer';
 import { compare, type Measurement } from './compare';
+import { compareScrolling, onSlowPhone } from './slowPhone';
 
 const LAST = 'The very last message';
 
@@ -26,16 +25,12 @@ export const conversationScrolling: Measurement = {
   run: () =>
     withChats(async (page) => {
       await timeOpening(page, 'Grace Hill', true);
-      return compare(
-        () => timeToScroll(page, 60),
-        () => timeToScroll(page, 0),
-        7,
-      );
+      return compareScrolling(page.getByText(/^Message \d+ of a long talk/).last(), 60);
     }),
 };
 
 /** Ben's chats, on a processor slowed to that of a phone. */
-async function withChats(measure: (page: Page) => Promise<number>): Promise<number> {
+function withChats(measure: (page: Page) => Promise<number>): Promise<number> {
   const data = createSampleData();
   const talk = (userRefSender: string, count: number) =>
     Array.from({ length: count }, (_, index) => ({
@@ -47,17 +42,7 @@ async function withChats(measure: (page: Page) => Promise<number>): Promise<numb
     }));
   data.chatMessages = [...talk('user-grace', 5000), ...talk('user-hugo', 20)];
 
-  const app = await startServer({ port: 0, data });
-  const browser = await chromium.launch({ executablePath: getChromium() });
-  try {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    const devTools = await page.context().newCDPSession(page);
-    await page.goto(`${app.address}/welcome/ben?path=/suite/chats`);
-    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-    return await measure(page);
-  } finally {
-    await Promise.all([browser.close(), app.close()]);
-  }
+  return onSlowPhone('/welcome/ben?path=/suite/chats', measure, data);
 }
 
 async function timeOpening(page: Page, person: string, isLeftOpen = false): Promise<number> {
@@ -80,19 +65,3 @@ async function timeOpening(page: Page, person: string, isLeftOpen = false): Prom
   }
   return time;
 }
-
-/** Two seconds of frames at the browser's usual pace. */
-const timeToScroll = (page: Page, pixelsPerFrame: number): Promise<number> =>
-  page
-    .getByText(/^Message \d+ of a long talk/)
-    .last()
-    .evaluate(async (text, pixels) => {
-      let list: Element | null = text;
-      while (list && getComputedStyle(list).overflowY !== 'auto') list = list.parentElement;
-      const start = performance.now();
-      for (let frame = 0; frame < 120; frame++) {
-        list?.scrollBy(0, pixels);
-        await new Promise(requestAnimationFrame);
-      }
-      return performance.now() - start;
-    }, pixelsPerFrame);

@@ -3,7 +3,7 @@ import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
 import { communityOpening, communityScrolling, communitySearching, communitySorting } from './community';
 import type { Measurement } from './compare';
 import { conversationOpening, conversationScrolling } from './conversation';
-import { feedScrolling } from './feed';
+import { eventsScrolling, feedScrolling, productsScrolling } from './lists';
 import { longListFirstDraw, longListScrolling } from './longList';
 import { phoneStartUp } from './phoneStartUp';
 import { restore } from './restore';
@@ -16,6 +16,8 @@ const measurements: Measurement[] = [
   longListFirstDraw,
   longListScrolling,
   feedScrolling,
+  eventsScrolling,
+  productsScrolling,
   restore,
   timeZones,
   calendarDraw,

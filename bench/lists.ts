@@ -1,0 +1,58 @@
+import type { Data } from '../server/data/data';
+import { createSampleData } from '../server/data/sampleData';
+import { createScrolling } from './slowPhone';
+
+const LOCATION = '/suite/organizations/harbor-pier';
+
+/** The sample data with a list of so many, made of what was in it. Everybody may see them, so nobody has to sign in. */
+function createData<List extends 'activities' | 'events' | 'products'>(
+  name: List,
+  count: number,
+  change: (index: number) => Partial<Data[List][number]>,
+): Data {
+  const data = createSampleData();
+  for (const location of data.organizations)
+    Object.assign(location, {
+      eventsVisibilityType: 'public',
+      servicesVisibilityType: 'public',
+      streamVisibilityType: 'public',
+    });
+  const samples = data[name].slice(0, 12);
+  data[name] = Array.from({ length: count }, (_, index) => ({
+    ...samples[index % samples.length]!,
+    id: `${name}-${index}`,
+    ...change(index),
+  })) as Data[List];
+  return data;
+}
+
+const hoursAway = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+
+export const feedScrolling = createScrolling('a feed of 300 posts', {
+  path: `${LOCATION}/feed`,
+  createData: () => createData('activities', 300, (index) => ({ createDate: hoursAway(-index) })),
+  row: (page) => page.getByRole('button', { name: 'More' }).first(),
+});
+
+export const eventsScrolling = createScrolling('500 events', {
+  path: `${LOCATION}/events`,
+  createData: () =>
+    createData('events', 500, (index) => ({
+      title: `Event ${index}`,
+      visibilityType: 'public' as const,
+      startDate: hoursAway(index),
+      endDate: hoursAway(index + 1),
+    })),
+  row: (page) => page.getByRole('button', { name: /Event \d/ }).first(),
+});
+
+export const productsScrolling = createScrolling('400 products', {
+  path: `${LOCATION}/shop/food`,
+  createData: () =>
+    createData('products', 400, (index) => ({
+      title: `Product ${index}`,
+      serviceCategoryRef: 'food',
+      visibilityType: 'public' as const,
+    })),
+  row: (page) => page.getByRole('button', { name: /Product \d/ }).first(),
+});

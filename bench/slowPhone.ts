@@ -1,0 +1,59 @@
+import { chromium, type Locator, type Page } from '@playwright/test';
+import { getChromium } from '../scripts/chromium';
+import type { Data } from '../server/data/data';
+import { startServer } from '../server/startServer';
+import { compare, type Measurement } from './compare';
+
+/** Opens an address of the app at phone size, on a processor slowed to that of a phone. */
+export async function onSlowPhone<Result>(
+  path: string,
+  measure: (page: Page) => Promise<Result>,
+  data?: Data,
+): Promise<Result> {
+  const app = await startServer({ port: 0, data });
+  const browser = await chromium.launch({ executablePath: getChromium() });
+  try {
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+    await page.goto(`${app.address}${path}`);
+    const devTools = await page.context().newCDPSession(page);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    return await measure(page);
+  } finally {
+    await Promise.all([browser.close(), app.close()]);
+  }
+}
+
+/** Scrolls the list that holds a row, and compares that with the same frames without any change. */
+export async function compareScrolling(row: Locator, pixelsPerFrame: number): Promise<number> {
+  await row.waitFor();
+  return compare(
+    () => timeToScroll(row, pixelsPerFrame),
+    () => timeToScroll(row, 0),
+    9,
+  );
+}
+
+/** Two seconds of frames at the browser's usual pace. */
+const timeToScroll = (row: Locator, pixelsPerFrame: number): Promise<number> =>
+  row.evaluate(async (element, pixels) => {
+    let list: Element | null = element;
+    while (list && (list.scrollHeight <= list.clientHeight || getComputedStyle(list).overflowY === 'visible'))
+      list = list.parentElement;
+    if (!list) throw new Error('Nothing scrolls here.');
+    const start = performance.now();
+    for (let frame = 0; frame < 120; frame++) {
+      list.scrollBy(0, pixels);
+      await new Promise(requestAnimationFrame);
+    }
+    return performance.now() - start;
+  }, pixelsPerFrame);
+
+/** A page with a long list that is scrolled through. */
+export const createScrolling = (
+  list: string,
+  { path, row, createData }: { path: string; row: (page: Page) => Locator; createData?: () => Data },
+): Measurement => ({
+  title: `Scrolling through ${list}, against the same frames without any change`,
+  aim: 1.5,
+  run: () => onSlowPhone(path, (page) => compareScrolling(row(page), 30), createData?.()),
+});
