@@ -4,11 +4,10 @@ import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { ButtonPerson } from '@/features/bookings/sections/ButtonPerson';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
 import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
-import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
-import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { QRCode } from '@/ui/images/QRCode';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { EventSummary } from './EventSummary';
 
@@ -38,15 +37,7 @@ export function TicketDetails({ ticket, onCancel }: TicketDetailsProps) {
       {deleteDate ? (
         <SectionGroup footer={<CancelNotice kind="ticket" record={ticket} />} />
       ) : (
-        <SectionGroup>
-          <ButtonsRowColumn>
-            <ButtonFullListItem
-              typeAndroid="outlined"
-              label={intl.formatMessage({ defaultMessage: 'Cancel Ticket' })}
-              onTap={onCancel}
-            />
-          </ButtonsRowColumn>
-        </SectionGroup>
+        <SectionDestructiveButton label={intl.formatMessage({ defaultMessage: 'Cancel Ticket' })} onTap={onCancel} />
       )}
     </PageBodyScrollView>
   );

@@ -1,11 +1,9 @@
 import { useIntl } from 'react-intl';
 import type { IntegrationService } from '@/data/records/integrationServices';
-import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
-import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { getServicePage } from '../services';
 import { PageBodyIntroduction } from './PageBodyIntroduction';
 import { useServiceAccount } from './useServiceAccount';
@@ -31,15 +29,7 @@ export function PageBodyService({ service }: { service: IntegrationService }) {
   return (
     <PageBodyScrollView>
       <Account account={account} connection={connection} />
-      <SectionGroup>
-        <ButtonsRowColumn>
-          <ButtonFullListItem
-            typeAndroid="outlined"
-            label={intl.formatMessage({ defaultMessage: 'Disconnect' })}
-            onTap={disconnect}
-          />
-        </ButtonsRowColumn>
-      </SectionGroup>
+      <SectionDestructiveButton label={intl.formatMessage({ defaultMessage: 'Disconnect' })} onTap={disconnect} />
     </PageBodyScrollView>
   );
 }

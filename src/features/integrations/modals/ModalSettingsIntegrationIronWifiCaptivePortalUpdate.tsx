@@ -4,13 +4,12 @@ import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { IwCaptivePortal } from '@/data/records/integrationAccount';
-import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
-import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import {
   fetchIntegrationsIronWifiCaptivePortalDisconnect,
@@ -71,16 +70,11 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: Paramete
         <ListItemLabelValue label="Network" value={write(iwCaptivePortal.nasname)} />
       </SectionGroup>
       <SectionPortalAccess form={form} />
-      <SectionGroup>
-        <ButtonsRowColumn>
-          <ButtonFullListItem
-            typeAndroid="outlined"
-            isDisabled={save.isSubmitting || disconnection.isSubmitting}
-            label={intl.formatMessage({ defaultMessage: 'Disconnect Captive Portal' })}
-            onTap={disconnection.submit}
-          />
-        </ButtonsRowColumn>
-      </SectionGroup>
+      <SectionDestructiveButton
+        isDisabled={save.isSubmitting || disconnection.isSubmitting}
+        label={intl.formatMessage({ defaultMessage: 'Disconnect Captive Portal' })}
+        onTap={disconnection.submit}
+      />
     </ModalForm>
   );
 }

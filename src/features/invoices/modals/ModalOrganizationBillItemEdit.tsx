@@ -5,12 +5,10 @@ import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
-import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
-import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { fetchBillItemDelete } from '../api/fetchBillItemDelete';
 import { BillItemDialog } from '../sections/BillItemDialog';
 import { BillItemForm } from '../sections/BillItemForm';
@@ -39,15 +37,7 @@ function ModalOrganizationBillItemEdit({ route }: ModalProps<{ billItem: BillIte
   const Dialog = billItem.type === BILL_ITEM_TYPE_CUSTOM ? BillItemForm : BillItemDialog;
   return (
     <Dialog billItem={billItem} isLoading={isSubmitting}>
-      <SectionGroup>
-        <ButtonsRowColumn>
-          <ButtonFullListItem
-            typeAndroid="outlined"
-            label={intl.formatMessage({ defaultMessage: 'Delete' })}
-            onTap={submit}
-          />
-        </ButtonsRowColumn>
-      </SectionGroup>
+      <SectionDestructiveButton label={intl.formatMessage({ defaultMessage: 'Delete' })} onTap={submit} />
     </Dialog>
   );
 }

@@ -11,14 +11,13 @@ import { fetchMembershipRequestDelete } from '@/features/community/api/fetchMemb
 import { fetchMembershipRequestUpdate } from '@/features/community/api/fetchMembershipRequestUpdate';
 import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
 import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
-import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
-import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 type Props = ModalProps<{ membershipRequest: MembershipRequest; userLoggedIn: User }>;
@@ -77,15 +76,7 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
         </SectionGroup>
       )}
       <SectionSelfIntroduction {...form.field('comment')} />
-      <SectionGroup>
-        <ButtonsRowColumn>
-          <ButtonFullListItem
-            typeAndroid="outlined"
-            label={intl.formatMessage({ defaultMessage: 'Delete' })}
-            onTap={deletion.submit}
-          />
-        </ButtonsRowColumn>
-      </SectionGroup>
+      <SectionDestructiveButton label={intl.formatMessage({ defaultMessage: 'Delete' })} onTap={deletion.submit} />
     </ModalForm>
   );
 }

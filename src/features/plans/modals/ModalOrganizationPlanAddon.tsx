@@ -6,15 +6,13 @@ import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { PlanAddon } from '@/data/records/planAddon';
 import { createRandomId } from '@/platform/randomId';
-import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
-import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { getModalDoneButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 
 export interface PlanAddonCreateParameters {
   currencyCode: string;
@@ -83,18 +81,13 @@ function ModalOrganizationPlanAddon({ route }: ModalProps<PlanAddonCreateParamet
         textError={intl.formatMessage({ defaultMessage: 'Type a valid amount.' })}
       />
       {update && (
-        <SectionGroup>
-          <ButtonsRowColumn>
-            <ButtonFullListItem
-              typeAndroid="outlined"
-              label={intl.formatMessage({ defaultMessage: 'Delete' })}
-              onTap={() => {
-                update.onPlanAddonDelete();
-                close();
-              }}
-            />
-          </ButtonsRowColumn>
-        </SectionGroup>
+        <SectionDestructiveButton
+          label={intl.formatMessage({ defaultMessage: 'Delete' })}
+          onTap={() => {
+            update.onPlanAddonDelete();
+            close();
+          }}
+        />
       )}
     </ModalForm>
   );

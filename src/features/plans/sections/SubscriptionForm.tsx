@@ -12,11 +12,9 @@ import type { Subscription } from '@/data/records/subscription';
 import { useSelectorPlansByOrganization } from '@/data/selectors/plans';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
-import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
-import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { fetchPlansGet } from '../api/fetchPlansGet';
 import { getPlanTotal } from '../rules/getPlanTotal';
 import { termChecks } from '../rules/planForm';
@@ -142,16 +140,7 @@ export function SubscriptionForm({
       {organization.chargeCardEnabled && <SectionPayWithInvoice form={form} footer={texts.footerInvoice} />}
       <SectionDoorAccess form={form} groups={doorGroups} />
       {!isNew && (
-        <SectionGroup>
-          <ButtonsRowColumn>
-            <ButtonFullListItem
-              typeAndroid="outlined"
-              label={cancelLabel}
-              isDisabled={submit.isSubmitting}
-              onTap={cancellation.submit}
-            />
-          </ButtonsRowColumn>
-        </SectionGroup>
+        <SectionDestructiveButton label={cancelLabel} isDisabled={submit.isSubmitting} onTap={cancellation.submit} />
       )}
     </ModalForm>
   );

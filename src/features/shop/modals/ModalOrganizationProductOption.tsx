@@ -5,8 +5,6 @@ import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
-import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
-import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { getModalDoneButton } from '@/ui/headers/headerButtons';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
@@ -16,6 +14,7 @@ import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getOptionChecks, getOptionToSave, getOptionValues } from '../rules/optionForm';
 
@@ -103,18 +102,13 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
         )}
       </SectionPrices>
       {onDelete && (
-        <SectionGroup>
-          <ButtonsRowColumn>
-            <ButtonFullListItem
-              typeAndroid="outlined"
-              label={intl.formatMessage({ defaultMessage: 'Delete' })}
-              onTap={() => {
-                onDelete();
-                close();
-              }}
-            />
-          </ButtonsRowColumn>
-        </SectionGroup>
+        <SectionDestructiveButton
+          label={intl.formatMessage({ defaultMessage: 'Delete' })}
+          onTap={() => {
+            onDelete();
+            close();
+          }}
+        />
       )}
     </ModalForm>
   );
