@@ -45,6 +45,7 @@ export async function startPhone({
   const insets = { top: 32, right: 0, bottom: 24, left: 0 };
   const screen: Screen = {
     size: { width: 390, height: 844 },
+    scale: 3,
     insets,
     fontScale: 1,
     headerHeight: isIos ? 44 : 56,

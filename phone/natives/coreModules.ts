@@ -16,14 +16,13 @@ type Answer = (...values: unknown[]) => void;
 
 const ignore = () => undefined;
 const REACT_NATIVE = { major: 0, minor: 86, patch: 3 };
-const SCALE = 3;
 
 /** React Native's own modules, as far as the app asks them. */
 export function createCoreModules({ isIos, device, realm, screen, person }: Phone): Record<string, Answers> {
   const { width, height } = screen.size;
-  const { fontScale } = screen;
-  const points = { width, height, scale: SCALE, fontScale };
-  const pixels = { ...points, width: width * SCALE, height: height * SCALE, densityDpi: 160 * SCALE };
+  const { scale, fontScale } = screen;
+  const points = { width, height, scale, fontScale };
+  const pixels = { ...points, width: width * scale, height: height * scale, densityDpi: 160 * scale };
   const linking = {
     getInitialURL: async () => device.link ?? null,
     canOpenURL: async () => true,

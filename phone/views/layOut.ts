@@ -22,6 +22,8 @@ import {
 
 export interface Screen {
   size: Size;
+  /** Pixels to a point: sizes are rounded to them. */
+  scale: number;
   insets: Insets;
   /** How much larger than usual the owner wants texts. */
   fontScale: number;
@@ -107,12 +109,14 @@ interface Surroundings {
 
 /** Lays out as phones do, with Yoga: each view then has its `box` on the screen. */
 export async function createLayOut(screen: Screen) {
-  const { size, fontScale, headerHeight, sheetTop } = screen;
+  const { size, scale, fontScale, headerHeight, sheetTop } = screen;
   const yogaModule = await loadYoga();
+  const config = yogaModule.Config.create();
+  config.setPointScaleFactor(scale);
   const { EDGE_TOP, EDGE_LEFT, EDGE_RIGHT } = yogaModule;
 
   function build(node: ViewNode, animated: Map<number, Props>, around: Surroundings): YogaNode {
-    const yoga = yogaModule.Node.create();
+    const yoga = yogaModule.Node.create(config);
     const look = { ...node.props, ...animated.get(node.tag) };
     node.yoga = yoga;
     node.look = look;
