@@ -3,7 +3,7 @@ import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { createDays } from './days';
 import { type Counted, figures } from './figures';
-import { reports } from './reports';
+import { openReport, reports } from './reports';
 
 /** How a location is doing, for its administrators. */
 export const calls: Area = ({ get }) => {
@@ -13,7 +13,7 @@ export const calls: Area = ({ get }) => {
     if (detailed) get(`${figurePaths[area]}/analytics/detailed`, (call) => detailed(findCounted(call)));
   }
   for (const [path, createReport] of Object.entries(reports))
-    get(path, (call) => createReport({ call, organization: findAdministered(call) }));
+    get(path, (call) => createReport(openReport(call, findAdministered(call))));
 };
 
 function findAdministered(call: Call) {

@@ -8,6 +8,9 @@ export interface Dated {
   createDate?: string;
 }
 
+/** The oldest day first. */
+export type ByDay<R> = { date: string; records: R[] }[];
+
 export type Days = ReturnType<typeof createDays>;
 
 /** The days of a location that figures tell about, the last being today, and what is counted by them. */
@@ -17,32 +20,35 @@ export function createDays(timezoneId: string, now = Date.now()) {
   const startOfMonth = dates.length - today.day;
   const lastDay = getUtcFromDateObject(today) / DAY;
 
-  /** Hundreds of thousands of records are counted while somebody waits. */
   const getIndex = ({ createDate }: Dated) => {
     const date = Date.parse(createDate ?? '');
     if (Number.isNaN(date)) return -1;
     const wallClock = date + getTimezoneOffset({ date, timezoneId }) * MINUTE;
     return dates.length - 1 - lastDay + Math.floor(wallClock / DAY);
   };
-  const isCounted = (index: number) => index >= 0 && index < dates.length;
+
+  /** Hundreds of thousands of records are sorted once, while somebody waits, and then counted in many ways. */
+  function sort<R extends Dated>(records: R[]): ByDay<R> {
+    const byDay: ByDay<R> = dates.map((date) => ({ date, records: [] }));
+    for (const record of records) byDay[getIndex(record)]?.records.push(record);
+    return byDay;
+  }
 
   return {
     /** A date inside the current month. */
     period: getDateQuerystring(today),
-
     isInMonth: (record: Dated) => {
       const index = getIndex(record);
-      return isCounted(index) && index >= startOfMonth;
+      return index >= startOfMonth && index < dates.length;
     },
-
-    /** How many records came on each day, or what they amount to. */
-    count<R extends Dated>(records: R[], getValue: (record: R) => number = () => 1): DailySeries {
-      const values = new Array<number>(dates.length).fill(0);
-      for (const record of records) {
-        const index = getIndex(record);
-        if (isCounted(index)) values[index] = (values[index] ?? 0) + getValue(record);
-      }
-      return dates.map((date, index) => ({ date, value: getSumRounded(values[index] ?? 0) }));
-    },
+    sort,
+    count: (records: Dated[]) => count(sort(records)),
   };
 }
+
+/** How many records came on each day, or what they amount to. */
+export const count = <R>(byDay: ByDay<R>, getValue: (record: R) => number = () => 1): DailySeries =>
+  byDay.map(({ date, records }) => ({
+    date,
+    value: getSumRounded(records.reduce((sum, record) => sum + getValue(record), 0)),
+  }));

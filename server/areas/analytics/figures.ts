@@ -17,7 +17,7 @@ import { isUnpaid } from '../../invoices';
 import type { Goods } from '../../quotes';
 import { findHolders } from '../../resources';
 import type { MoneyMovement } from '../transactions/data';
-import type { Days } from './days';
+import type { ByDay, Days } from './days';
 import {
   countKinds,
   countMoney,
@@ -89,16 +89,16 @@ export const figures: Figures = {
         dedicatedDesks: isAtDesk(DESK_TYPE_DEDICATED_DESK),
         offices: isAtDesk(DESK_TYPE_OFFICE),
       };
-      const bookings = getHere(counted, counted.data.deskBookings);
+      const bookings = days.sort(getHere(counted, counted.data.deskBookings));
       return {
-        bookingsByDeskType: countKinds(days, bookings, kinds),
-        volumeByDeskType: countMoney(days, bookings, getPaidMoney, kinds),
-        bookingsByPaymentType: countKinds(days, bookings, {
+        bookingsByDeskType: countKinds(bookings, kinds),
+        volumeByDeskType: countMoney(bookings, getPaidMoney, kinds),
+        bookingsByPaymentType: countKinds(bookings, {
           ...saleKinds,
           dayPasses: isPaidWithDayPasses,
           externalPayment: isPaidOutside,
         }),
-        volume: countVolume(days, bookings),
+        volume: countVolume(bookings),
       };
     },
   },
@@ -109,8 +109,8 @@ export const figures: Figures = {
       return { attendees, ...money };
     },
     detailed: ({ days, ...counted }) => {
-      const tickets = getTickets(counted);
-      return { ticketsByPaymentType: countKinds(days, tickets, saleKinds), volume: countVolume(days, tickets) };
+      const tickets = days.sort(getTickets(counted));
+      return { ticketsByPaymentType: countKinds(tickets, saleKinds), volume: countVolume(tickets) };
     },
   },
 
@@ -139,11 +139,11 @@ export const figures: Figures = {
       };
     },
     detailed: ({ days, ...counted }) => {
-      const bills = getHere(counted, counted.data.bills);
+      const bills = days.sort(getHere(counted, counted.data.bills));
       const { currencyCode } = counted.organization;
       return {
-        quantity: countKinds(days, bills, billKinds),
-        volume: countKinds(days, bills, billKinds, (bill) =>
+        quantity: countKinds(bills, billKinds),
+        volume: countKinds(bills, billKinds, (bill) =>
           bill.currencyCode === currencyCode ? bill.amountWithUpcomingItems : 0,
         ),
       };
@@ -167,10 +167,10 @@ export const figures: Figures = {
       };
     },
     detailed: ({ days, ...counted }) => {
-      const payments = getPayments(counted);
+      const payments = days.sort(getPayments(counted));
       return {
-        quantity: countKinds(days, payments, paymentSources),
-        volume: countMoney(days, payments, getMoney, paymentSources),
+        quantity: countKinds(payments, paymentSources),
+        volume: countMoney(payments, getMoney, paymentSources),
       };
     },
   },
@@ -181,10 +181,10 @@ export const figures: Figures = {
       return { bookings, ...money };
     },
     detailed: ({ days, ...counted }) => {
-      const bookings = getHere(counted, counted.data.roomBookings);
+      const bookings = days.sort(getHere(counted, counted.data.roomBookings));
       return {
-        bookingsByPaymentType: countKinds(days, bookings, { ...saleKinds, externalPayment: isPaidOutside }),
-        volume: countVolume(days, bookings),
+        bookingsByPaymentType: countKinds(bookings, { ...saleKinds, externalPayment: isPaidOutside }),
+        volume: countVolume(bookings),
       };
     },
   },
@@ -195,8 +195,8 @@ export const figures: Figures = {
       return { orders, ...money };
     },
     detailed: ({ days, ...counted }) => {
-      const orders = getHere(counted, counted.data.orders);
-      return { ordersByPaymentType: countKinds(days, orders, saleKinds), volume: countVolume(days, orders) };
+      const orders = days.sort(getHere(counted, counted.data.orders));
+      return { ordersByPaymentType: countKinds(orders, saleKinds), volume: countVolume(orders) };
     },
   },
 
@@ -234,16 +234,15 @@ export const figures: Figures = {
     }),
     detailed: ({ days, ...counted }) => {
       const tickets = getHere(counted, counted.data.tickets);
+      const byDay = days.sort(tickets);
       const types = TICKET_TYPE_ARRAY.filter((each) => tickets.some(({ type }) => type === each));
       return {
         ticketsByStatus: countKinds(
-          days,
-          tickets,
+          byDay,
           createKinds(TICKET_STATUS_ARRAY, ({ status }) => status),
         ),
         ticketsByType: countKinds(
-          days,
-          tickets,
+          byDay,
           createKinds(types, ({ type }) => type),
         ),
       };
@@ -304,7 +303,7 @@ function summarize({ days, organization }: Counted, sales: Sale[]) {
   };
 }
 
-const countVolume = (days: Days, sales: Sale[]) => countMoney(days, sales, getPaidMoney, { values: () => true });
+const countVolume = (sales: ByDay<Sale>) => countMoney(sales, getPaidMoney, { values: () => true });
 
 const isPaid = ({ transaction }: Bill) => transaction?.money?.status === 'APPROVED';
 

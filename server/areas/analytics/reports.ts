@@ -11,9 +11,27 @@ import { Refusal } from '../../refusal';
 import type { CreditsMovement, DayPassesMovement, Movement } from '../transactions/data';
 import { getPaidMoney, type Sale } from './sales';
 
-interface Report {
-  call: Call;
-  organization: Organization;
+type Report = ReturnType<typeof openReport>;
+
+/** What the rows are written with. There may be a great many of them, so whatever takes long is made ready before. */
+export function openReport(call: Call, organization: Organization) {
+  const users = new Map(call.data.accounts.map(({ userRef, user }) => [userRef, user]));
+  const createFormat = (style: Intl.DateTimeFormatOptions) => {
+    const formatter = new Intl.DateTimeFormat(call.query.locale, { ...style, timeZone: organization.timezoneId });
+    return (date: string | null | undefined) => date && formatter.format(new Date(date));
+  };
+  const findUser = (userRef: string | null | undefined) => users.get(userRef ?? '');
+  return {
+    call,
+    organization,
+    findUser,
+    getName: (userRef: string | null | undefined) => {
+      const user = findUser(userRef);
+      return user && formatName(user.name, user.surname);
+    },
+    formatDay: createFormat({ dateStyle: 'short' }),
+    formatTime: createFormat({ dateStyle: 'short', timeStyle: 'short' }),
+  };
 }
 
 type Columns<R> = Record<string, (record: R) => Cell>;
@@ -23,13 +41,13 @@ export const reports: Record<string, (report: Report) => Csv> = {
   '/community/v1.0/memberships/analytics/report': (report) => {
     const { companies, memberships } = report.call.data;
     return write(report, ofKinds(report, memberships, { members: isMember, nonmembers: (each) => !isMember(each) }), {
-      Name: ({ userRef }) => getName(report, userRef),
-      Email: ({ userRef }) => findUser(report, userRef)?.email,
-      Phone: ({ userRef }) => findUser(report, userRef)?.phoneNumber,
+      Name: ({ userRef }) => report.getName(userRef),
+      Email: ({ userRef }) => report.findUser(userRef)?.email,
+      Phone: ({ userRef }) => report.findUser(userRef)?.phoneNumber,
       Company: ({ companyRef }) => companies.find(({ id }) => id === companyRef)?.title,
       Subscription: ({ planPeriod, planTitle }) => planPeriod && planTitle,
-      Joined: ({ createDate }) => formatTime(report, createDate),
-      Left: ({ deleteDate }) => formatTime(report, deleteDate),
+      Joined: ({ createDate }) => report.formatTime(createDate),
+      Left: ({ deleteDate }) => report.formatTime(deleteDate),
     });
   },
 
@@ -47,8 +65,8 @@ export const reports: Record<string, (report: Report) => Csv> = {
         'Billing Address': ({ billingAddress }) => billingAddress,
         Users: ({ id }) => memberships.filter((each) => isMember(each) && each.companyRef === id).length,
         Subscription: ({ planPeriod, planTitle }) => planPeriod && planTitle,
-        Joined: ({ createDate }) => formatTime(report, createDate),
-        Left: ({ deleteDate }) => formatTime(report, deleteDate),
+        Joined: ({ createDate }) => report.formatTime(createDate),
+        Left: ({ deleteDate }) => report.formatTime(deleteDate),
       },
     );
   },
@@ -57,8 +75,8 @@ export const reports: Record<string, (report: Report) => Csv> = {
     const { data, query } = report.call;
     const isAsked = ({ companyRef }: Movement) => !query.companyRef || companyRef === query.companyRef;
     const columns: Columns<Movement> = {
-      Date: ({ date }) => formatTime(report, date),
-      User: ({ userRef }) => getName(report, userRef),
+      Date: ({ date }) => report.formatTime(date),
+      User: ({ userRef }) => report.getName(userRef),
       Company: ({ companyRef }) => data.companies.find(({ id }) => id === companyRef)?.title,
     };
     const inRange = <M extends Movement>(movements: M[]) =>
@@ -96,7 +114,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
     return write(report, ofInstants(report, data.bills, getIssueDate), {
       Invoice: ({ title }) => title,
       Payer: (bill) => getPayerName(report, bill),
-      Issued: ({ finalizeDate }) => formatTime(report, finalizeDate),
+      Issued: ({ finalizeDate }) => report.formatTime(finalizeDate),
       Amount: ({ amountWithUpcomingItems }) => amountWithUpcomingItems,
       Currency: ({ currencyCode }) => currencyCode,
       Status: ({ transaction, voidDate }) => (voidDate ? 'VOIDED' : (transaction?.money?.status ?? 'UNPAID')),
@@ -116,7 +134,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
       {
         Invoice: ({ bill }) => bill.title,
         Payer: ({ bill }) => getPayerName(report, bill),
-        Issued: ({ bill }) => formatTime(report, bill.finalizeDate),
+        Issued: ({ bill }) => report.formatTime(bill.finalizeDate),
         Type: ({ type }) => type,
         Description: ({ description }) => description,
         Quantity: ({ quantity }) => quantity,
@@ -137,9 +155,9 @@ export const reports: Record<string, (report: Report) => Csv> = {
       {
         Room: ({ roomRef }) => data.rooms.find(({ id }) => id === roomRef)?.title,
         Title: ({ title }) => title,
-        Start: ({ dateStart }) => formatTime(report, dateStart),
-        End: ({ dateEnd }) => formatTime(report, dateEnd),
-        User: ({ userRefOwner }) => getName(report, userRefOwner),
+        Start: ({ dateStart }) => report.formatTime(dateStart),
+        End: ({ dateEnd }) => report.formatTime(dateEnd),
+        User: ({ userRefOwner }) => report.getName(userRefOwner),
         ...paidColumns(report),
       },
     );
@@ -152,9 +170,9 @@ export const reports: Record<string, (report: Report) => Csv> = {
       ofDays(report, data.deskBookings, ({ startDate }) => startDate, 'startDate', 'endDate'),
       {
         Desk: ({ deskRef }) => data.desks.find(({ id }) => id === deskRef)?.title,
-        Day: ({ startDate }) => formatDay(report, startDate),
+        Day: ({ startDate }) => report.formatDay(startDate),
         Seats: ({ seats }) => seats,
-        User: ({ userRefOwner }) => getName(report, userRefOwner),
+        User: ({ userRefOwner }) => report.getName(userRefOwner),
         ...paidColumns(report),
       },
     );
@@ -169,9 +187,9 @@ export const reports: Record<string, (report: Report) => Csv> = {
       ofInstants(report, tickets, ({ eventRef }) => events.get(eventRef)?.startDate),
       {
         Event: ({ eventRef }) => events.get(eventRef)?.title,
-        Start: ({ eventRef }) => formatTime(report, events.get(eventRef)?.startDate),
-        User: ({ userRef }) => getName(report, userRef),
-        'Checked In': ({ checkInDate }) => formatTime(report, checkInDate),
+        Start: ({ eventRef }) => report.formatTime(events.get(eventRef)?.startDate),
+        User: ({ userRef }) => report.getName(userRef),
+        'Checked In': ({ checkInDate }) => report.formatTime(checkInDate),
         ...paidColumns(report),
       },
     );
@@ -182,11 +200,11 @@ export const reports: Record<string, (report: Report) => Csv> = {
       report,
       ofInstants(report, report.call.data.orders, ({ createDate }) => createDate),
       {
-        Date: ({ createDate }) => formatTime(report, createDate),
+        Date: ({ createDate }) => report.formatTime(createDate),
         Product: ({ service }) => service?.title,
         Option: ({ serviceOption }) => serviceOption?.title,
         Quantity: ({ quantity }) => quantity,
-        User: ({ userRef }) => getName(report, userRef),
+        User: ({ userRef }) => report.getName(userRef),
         Comment: ({ comment }) => comment,
         ...paidColumns(report),
       },
@@ -214,13 +232,13 @@ export const reports: Record<string, (report: Report) => Csv> = {
       ofDays(report, asked, ({ date }) => date, 'fromDate', 'toDate'),
       {
         Type: ({ kind }) => kind,
-        Date: ({ date }) => formatTime(report, date),
+        Date: ({ date }) => report.formatTime(date),
         Visitor: ({ visitorName, visitorSurname }) => formatName(visitorName, visitorSurname),
         Email: ({ visitorEmail }) => visitorEmail,
         Phone: ({ visitorPhoneNumber }) => visitorPhoneNumber,
-        Host: ({ userRefHost }) => getName(report, userRefHost),
-        'Checked In': ({ checkInDate }) => formatTime(report, checkInDate),
-        'Checked Out': ({ checkOutDate }) => formatTime(report, checkOutDate),
+        Host: ({ userRefHost }) => report.getName(userRefHost),
+        'Checked In': ({ checkInDate }) => report.formatTime(checkInDate),
+        'Checked Out': ({ checkOutDate }) => report.formatTime(checkOutDate),
       },
     );
   },
@@ -231,12 +249,12 @@ export const reports: Record<string, (report: Report) => Csv> = {
       ofInstants(report, report.call.data.tickets, ({ createDate }) => createDate),
       {
         Number: ({ number }) => number,
-        Date: ({ createDate }) => formatTime(report, createDate),
+        Date: ({ createDate }) => report.formatTime(createDate),
         Type: ({ type }) => type,
         Status: ({ status }) => status,
         Description: ({ description }) => description,
-        Requester: ({ userRefRequester }) => getName(report, userRefRequester),
-        Assignee: ({ userRefAssignee }) => getName(report, userRefAssignee),
+        Requester: ({ userRefRequester }) => report.getName(userRefRequester),
+        Assignee: ({ userRefAssignee }) => report.getName(userRefAssignee),
       },
     ),
 };
@@ -246,8 +264,8 @@ const isMember = ({ type }: { type: string }) => type === 'member';
 const getIssueDate = ({ finalizeDate }: { finalizeDate?: string | null }) => finalizeDate;
 
 const paidColumns = (report: Report): Columns<Sale & { deleteDate?: string | null }> => ({
-  Booked: ({ createDate }) => formatTime(report, createDate),
-  Cancelled: ({ deleteDate }) => formatTime(report, deleteDate),
+  Booked: ({ createDate }) => report.formatTime(createDate),
+  Cancelled: ({ deleteDate }) => report.formatTime(deleteDate),
   Payment: ({ paymentType }) => paymentType,
   Amount: (sale) => getPaidMoney(sale)?.amount,
   Currency: (sale) => getPaidMoney(sale)?.currencyCode,
@@ -305,23 +323,7 @@ function ofDays<R>({ call, organization }: Report, records: R[], getDate: GetDat
 
 const refuseDates = () => new Refusal(EXCEPTION_INVALID_PARAMS, 'The report needs two dates.');
 
-const findUser = ({ call }: Report, userRef: string | null | undefined) =>
-  call.data.accounts.find((account) => account.userRef === userRef)?.user;
-
-function getName(report: Report, userRef: string | null | undefined) {
-  const user = findUser(report, userRef);
-  return user && formatName(user.name, user.surname);
-}
-
 function getPayerName(report: Report, bill: InvoicePayer) {
   const payer = findPayer(report.call.data, bill);
-  return payer && ('title' in payer ? payer.title : getName(report, payer.userRef));
+  return payer && ('title' in payer ? payer.title : report.getName(payer.userRef));
 }
-
-const formatTime = (report: Report, date: string | null | undefined) =>
-  date && format(report, date, { dateStyle: 'short', timeStyle: 'short' });
-
-const formatDay = (report: Report, date: string) => format(report, date, { dateStyle: 'short' });
-
-const format = ({ call, organization }: Report, date: string, style: Intl.DateTimeFormatOptions) =>
-  new Date(date).toLocaleString(call.query.locale, { ...style, timeZone: organization.timezoneId });

@@ -7,7 +7,7 @@ import {
 } from '@/data/helpers/paymentTypes';
 import type { DailySeries } from '@/data/records/figures';
 import type { Payment } from '../../payments';
-import type { Dated, Days } from './days';
+import { type ByDay, count, type Dated } from './days';
 
 /** A booking, ticket or order. */
 export type Sale = Dated & Partial<Payment>;
@@ -49,33 +49,31 @@ export const getAmount = (money: Money | undefined, currency: string) =>
 type Kinds<Name extends string, R> = Record<Name, (record: R) => boolean>;
 
 /** Counts every kind of the records by day. */
-export const countKinds = <Name extends string, R extends Dated>(
-  days: Days,
-  records: R[],
+export const countKinds = <Name extends string, R>(
+  byDay: ByDay<R>,
   kinds: Kinds<Name, R>,
-  getValue?: (record: R) => number,
+  getValue: (record: R) => number = () => 1,
 ) =>
   Object.fromEntries(
     Object.entries<(record: R) => boolean>(kinds).map(([name, isKind]) => [
       name,
-      days.count(records.filter(isKind), getValue),
+      count(byDay, (record) => (isKind(record) ? getValue(record) : 0)),
     ]),
   ) as Record<Name, DailySeries>;
 
 /** The same for money, in each currency that there was any of. */
-export function countMoney<Name extends string, R extends Dated>(
-  days: Days,
-  records: R[],
+export const countMoney = <Name extends string, R>(
+  byDay: ByDay<R>,
   getMoney: (record: R) => Money | undefined,
   kinds: Kinds<Name, R>,
-) {
-  const currencies = [...new Set(records.flatMap((record) => getMoney(record)?.currencyCode ?? []))].sort();
-  return currencies
-    .map((currency) => {
-      const paid = records.filter((record) => getMoney(record)?.currencyCode === currency);
-      return { currency, ...countKinds(days, paid, kinds, (record) => getMoney(record)?.amount ?? 0) };
-    })
+) =>
+  [...new Set(byDay.flatMap(({ records }) => records.map((record) => getMoney(record)?.currencyCode)))]
+    .filter((currency) => currency !== undefined)
+    .sort()
+    .map((currency) => ({
+      currency,
+      ...countKinds(byDay, kinds, (record) => getAmount(getMoney(record), currency)),
+    }))
     .filter(({ currency, ...series }) =>
       Object.values<DailySeries>(series).some((values) => values.some(({ value }) => value > 0)),
     );
-}
