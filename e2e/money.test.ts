@@ -102,6 +102,45 @@ test('a manager adds a card for the company, and makes it the default one', asyn
   expect(data.paymentMethods).toMatchObject([{ companyRef: 'brightside', isDefault: true }]);
 });
 
+test('a manager verifies an account and lets members pay with the card, and administrators look on', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  await signIn('daniel@example.com');
+  await page.goto(`${location}/membership/company/payments`);
+  const opening = page.waitForEvent('popup');
+  await tapButton(page, 'Verify');
+  await (await opening).getByRole('link', { name: 'Keep It', exact: true }).tap();
+  await expect(page.getByText('Requires Verification')).toHaveCount(0);
+  await expect(page.getByText('BACS Direct Debit •••• 2345')).toBeVisible();
+
+  const openMenu = (index: number) => page.getByRole('button', { name: 'More' }).nth(index).tap();
+  await openMenu(0);
+  await page.getByRole('menuitem', { name: 'Edit' }).tap();
+  await page.getByRole('combobox', { name: 'Shop' }).selectOption('Company Members');
+  await tapButton(page, 'Save');
+  await expect(page.getByText('Edit Payment Method')).toHaveCount(0);
+  expect(data.paymentMethods.find(({ id }) => id === 'card-2')?.permissions).toMatchObject({
+    service: 'everyone',
+    event: 'companyManagers',
+  });
+  await openMenu(1);
+  await page.getByRole('menuitem', { name: 'Set as Default' }).tap();
+  await expect
+    .poll(() => data.paymentMethods.find(({ isDefault, companyRef }) => isDefault && companyRef)?.type)
+    .toBe('bankAccount');
+
+  await signIn('anna@example.com');
+  await page.goto(`${location}/community/companies/brightside/payments`);
+  await expect(page.getByText('Mastercard •••• 4444')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'More' })).toHaveCount(0);
+  await page.context().route('https://dashboard.stripe.com/**', (route) => route.fulfill({ body: 'Brightside' }));
+  const customer = page.waitForEvent('popup');
+  await tapButton(page, 'Stripe Customer');
+  await expect((await customer).getByText('Brightside')).toBeVisible();
+});
+
 test('2,000 movements follow each other without a gap on a bad connection', async ({
   page,
   data,

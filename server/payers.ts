@@ -7,6 +7,7 @@ import {
   PAYMENT_TYPE_CREDITS_COMPANY,
   PAYMENT_TYPE_DAY_PASSES_COMPANY,
 } from '@/data/records/paymentType';
+import type { Transaction } from '@/data/records/transaction';
 import type { Data } from './data/data';
 import { Refusal } from './refusal';
 
@@ -64,24 +65,38 @@ export const findPayer = (data: Data, paymentType: string, ...request: [string, 
 /** Adds to the day passes that pay, or takes from them what is there. */
 export function changeDayPasses(payers: Payers | undefined, paymentType: string, amount: number) {
   const payer = getPayer(payers, paymentType);
-  const balance = (payer?.dayPassesBalance ?? 0) + amount;
-  if (!payer || balance < 0) throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough day passes.');
-  const expiring = Math.min(payer.dayPassesBalanceExpiring ?? 0, balance);
-  Object.assign(payer, { dayPassesBalance: balance, dayPassesBalanceExpiring: expiring });
+  if (!payer || !changeBalance(payer, 'dayPassesBalanceExpiring', amount))
+    throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough day passes.');
 }
 
-/** Adds to the credits that pay, or takes from them what is there: first those that lapse. */
-export function changeCredits(payers: Payers | undefined, paymentType: string, spentAt: string, amount: number) {
+/** What a purchase cost in credits; beside what its record tells, how many of them would have lapsed. */
+type SpentCredits = NonNullable<Transaction['credits']> & { amountExpiring?: number };
+
+/**
+ * Takes the price of a purchase, first from the credits that lapse. For one that was paid before it takes or gives back
+ * the difference: with a price of 0 all of them return to where they came from.
+ */
+export function payCredits(
+  payers: Payers | undefined,
+  paymentType: string,
+  spentAt: string,
+  price: number,
+  spent: SpentCredits = { amount: 0 },
+): SpentCredits {
   const payer = getPayer(payers, paymentType);
-  if (!payer || getSpendableCredits(payer, spentAt).credits + amount < 0)
+  const returned = Math.abs(spent.amount);
+  if (!payer || getSpendableCredits(payer, spentAt).credits + returned < price)
     throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough credits.');
-  const balance = getPriceCredits((payer.creditsBalance ?? 0) + amount);
-  const permanent = Math.min(payer.creditsBalancePermanent ?? balance, balance);
+  const available = (payer.creditsBalanceExpiring ?? 0) + (spent.amountExpiring ?? 0);
+  const amountExpiring = Math.min(available, price);
+  const balance = getPriceCredits((payer.creditsBalance ?? 0) + returned - price);
+  const expiring = getPriceCredits(available - amountExpiring);
   Object.assign(payer, {
     creditsBalance: balance,
-    creditsBalancePermanent: permanent,
-    creditsBalanceExpiring: getPriceCredits(balance - permanent),
+    creditsBalanceExpiring: expiring,
+    creditsBalancePermanent: getPriceCredits(balance - expiring),
   });
+  return { ...spent, amount: -price, amountExpiring };
 }
 
 /** What administrators give and take, and what is bought, goes to one part of a balance. */

@@ -24,7 +24,7 @@ import type { Data, GatewayPayment } from './data/data';
 import { hasRefunds } from './gateways';
 import { addToInvoice, removeFromInvoice } from './invoices';
 import { ownOrigin } from './ownOrigin';
-import { changeCredits, changeDayPasses, findPayers, isCompanyPaying } from './payers';
+import { changeDayPasses, findPayers, isCompanyPaying, payCredits } from './payers';
 import type { Goods, Offer } from './quotes';
 import { Refusal } from './refusal';
 import { createId } from './secrets';
@@ -79,9 +79,8 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
   if (paymentType === PAYMENT_TYPE_EXTERNAL)
     return { paymentType, transaction: { money: { ...money, status: 'APPROVED' } } };
   if (paymentTypeIsCredits(paymentType)) {
-    changeCredits(payers, paymentType, organization.id, -creditsAmount);
-    const membership = { id: payers?.membership.id };
-    return { paymentType, transaction: { credits: { amount: -creditsAmount, membership, ...payer } } };
+    const spent = payCredits(payers, paymentType, organization.id, creditsAmount);
+    return { paymentType, transaction: { credits: { ...spent, membership: { id: payers?.membership.id }, ...payer } } };
   }
   if (paymentTypeIsDayPasses(paymentType)) {
     changeDayPasses(payers, paymentType, -dayPassesAmount);
@@ -179,7 +178,7 @@ export function refund({ data, viewer }: Asking, { isTooLate, ...purchase }: Can
   if (credits) {
     const amount = Math.abs(credits.amount);
     const payers = findPayers(data, organizationRef, userRef, credits.membership?.id);
-    changeCredits(payers, paymentType, organizationRef, amount);
+    payCredits(payers, paymentType, organizationRef, 0, credits);
     record({ credits: { ...credits, amount } });
     return { credits: amount };
   }

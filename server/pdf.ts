@@ -28,7 +28,7 @@ const escapeText = (line: string) =>
   line
     .replace(/[^\u0020-\u00ff]/g, (letter) =>
       letter
-        .normalize('NFD')
+        .normalize('NFKD')
         .charAt(0)
         .replace(/[^ -~]/, '?'),
     )

@@ -26,6 +26,7 @@ export function createData(): CompaniesData {
       dayPassesBalance: 8,
       dayPassesBalanceExpiring: 8,
       billAutoPay: true,
+      stripeCustomer: { link: 'https://dashboard.stripe.com/customers/cus_brightside' },
       altCurrencyRef: 'harbor-pier-usd',
       planRef: 'plan-team',
       planTitle: 'Team',

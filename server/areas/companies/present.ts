@@ -41,13 +41,14 @@ function pickVisible(asking: Asking, company: Company): Company {
   if (!isLedByViewer && !isCompanyManager(asking, id))
     return pickFields(company, isInCompany(asking, id) ? memberFields : openFields) as Company;
 
-  const { notes, ...forManagers } = {
+  const whole = {
     ...withAltCurrency(asking.data, company),
     ...getInvoiceBalances(asking.data, { companyRef: id }),
     ...findResources(asking.data, id),
     paymentMethod: findDefaultMethod(asking.data, { organizationRef, companyRef: id }),
   };
-  return isLedByViewer ? { ...forManagers, notes } : forManagers;
+  const { notes, stripeCustomer, ...forManagers } = whole;
+  return isLedByViewer ? whole : forManagers;
 }
 
 /** The rooms and desks that are for the company alone. */

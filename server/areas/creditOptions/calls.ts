@@ -60,7 +60,8 @@ export const calls: Area = (api) => {
       ...offer,
       paymentType: readText(body.paymentType),
       title: `${amount} Credits, ${offer.organization.title}`,
-      create: ({ transaction }) => {
+      create: ({ transaction, billItem }) => {
+        if (billItem) Object.assign(billItem, { creditOption: { amount } });
         const movement = {
           id: createId(),
           date: new Date().toISOString(),

@@ -4,6 +4,7 @@ import type { Bill } from '@/data/records/bill';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_EXTERNAL } from '@/data/records/paymentType';
+import { formatAmount } from '@/features/invoices/rules/formatAmount';
 import { allowAdministrator, allowIf, findOrganization, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import { listCards } from '../../cards';
@@ -22,7 +23,7 @@ import { Pdf } from '../../pdf';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
-import { priceLine } from './lines';
+import { getLineTitle, priceLine } from './lines';
 import { tellPayer } from './news';
 import { dropPayment, endPeriods, getDue, isEmpty, issue, payAtGateway, payByCard, payExternally } from './payments';
 import { isPayer, presentBill, presentBillItem, presentBillWithItems } from './present';
@@ -111,16 +112,19 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
   get('/bills/v1.0/:billId/pdf', (call) => {
     const { bill, billItems } = presentBillWithItems(call, findBill(call));
     allowIf(Boolean(bill.pdfUrl));
-    const write = (amount = 0, currency = 'EUR') =>
-      amount.toLocaleString(call.query.locale, { style: 'currency', currency, currencyDisplay: 'code' });
+    // The letters of the page have no signs for currencies.
+    const formatNumber = (amount: number, options: Intl.NumberFormatOptions) =>
+      amount.toLocaleString(call.query.locale, { ...options, currencyDisplay: 'code' });
+    const write = (amounts: Omit<Parameters<typeof formatAmount>[0], 'intl'>) =>
+      formatAmount({ ...amounts, intl: { formatNumber } });
     return new Pdf([
       bill.title ?? '',
       '',
-      ...billItems.map(({ description, grossAmount, currencyCode, type }) =>
-        [description ?? type, write(grossAmount, currencyCode)].join('  '),
+      ...billItems.map((line) =>
+        [getLineTitle(line), write({ ...line, amount: line.grossAmount, altAmount: line.altGrossAmount })].join('  '),
       ),
       '',
-      write(bill.amountWithUpcomingItems, bill.currencyCode),
+      write({ currencyCode: 'EUR', ...bill, amount: bill.amountWithUpcomingItems ?? 0 }),
     ]);
   });
 

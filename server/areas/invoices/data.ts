@@ -115,7 +115,7 @@ export function createData(): InvoicesData {
   );
   write(32, brightside, -66, [['Team', 580]], issuedAt(-36, pay('APPROVED', 'EXTERNAL', 580)));
   write(22, brightside, -96, [['Photo studio, a day', 240]], issuedAt(-66, pay('PROCESSING', 'STRIPE', 240)));
-  write(12, brightside, -126, [['Signs at the door', 88.5]], issuedAt(-96, pay('CANCELED', 'PAYPAL', 88.5)));
+  write(12, brightside, -126, [['Signs at the door', 88.5]], issuedAt(-96, pay('APPROVED', 'PAYPAL', 88.5)));
 
   write(
     45,

@@ -27,3 +27,12 @@ export function priceLine(line: WrittenLine, currencyCode: string): Omit<BillIte
     custom: { title, unitAmount, quantity },
   };
 }
+
+/** What a line is for, as it is printed. */
+export function getLineTitle(line: BillItem): string {
+  const { custom, plan, planAddon, roomBooking, deskBooking, eventUser, order, creditOption } = line;
+  if (creditOption) return `${creditOption.amount} Credits`;
+  const billed =
+    custom ?? plan ?? planAddon ?? roomBooking?.room ?? deskBooking?.desk ?? eventUser?.event ?? order?.product;
+  return billed?.title ?? '';
+}

@@ -27,7 +27,7 @@ export function presentMembership(asking: Asking, stored: Membership): Membershi
     paymentMethod: findDefaultMethod(asking.data, { organizationRef, userRef }),
   };
   const isOwn = userRef === asking.viewer?.userRef;
-  const { notes, ...own } = membership;
+  const { notes, stripeCustomer, ...own } = membership;
   return {
     ...(isAdministrator(asking, membership.organizationRef)
       ? membership

@@ -8,7 +8,7 @@ import { type Asking, findOrganization, isAdministrator } from '../../access';
 import type { Call } from '../../api';
 import type { Data } from '../../data/data';
 import { changeOnInvoice } from '../../invoices';
-import { changeCredits, findPayers } from '../../payers';
+import { findPayers, payCredits } from '../../payers';
 import { getChargedPrice, readNamedPrice } from '../../purchases';
 import type { Offer } from '../../quotes';
 import { Refusal } from '../../refusal';
@@ -48,8 +48,9 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   if (paymentTypeIsCredits(paymentType) && transaction?.credits) {
     const paid = Math.abs(transaction.credits.amount);
     const payers = findPayers(call.data, organizationRef, userRefOwner, transaction.credits.membership?.id);
-    changeCredits(payers, paymentType, organizationRef, paid - creditsAmount);
-    booking.transaction = { credits: { ...transaction.credits, amount: -creditsAmount } };
+    booking.transaction = {
+      credits: payCredits(payers, paymentType, organizationRef, creditsAmount, transaction.credits),
+    };
     recordPayment(call.data, {
       paymentType,
       transaction: { credits: { ...transaction.credits, amount: paid - creditsAmount } },

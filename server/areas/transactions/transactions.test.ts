@@ -46,6 +46,8 @@ test('credits that were bought, spent on a room and given back are in the histor
     creditOption: { amount: 10 },
   });
 
+  const parts = { creditsBalance: 34, creditsBalanceExpiring: 0.5, creditsBalancePermanent: 33.5 };
+  Object.assign(getBen() ?? {}, parts);
   const dateStart = new Date(Date.now() + 12 * 86_400_000).setUTCHours(12, 0, 0, 0);
   const roomBooking = { roomRef: 'room-2', dateStart, dateEnd: dateStart + 3_600_000 };
   const booked = await ben('POST', '/room_bookings/v1.0', {
@@ -60,10 +62,11 @@ test('credits that were bought, spent on a room and given back are in the histor
     roomBooking: { id, startDate: new Date(dateStart).toISOString() },
     userCreatedBy: { name: 'Ben' },
   });
+  expect(getBen()).toMatchObject({ creditsBalance: 34 + spent.amount, creditsBalanceExpiring: 0 });
   await ben('DELETE', `/room_bookings/v1.0/${id}`);
   const returned = await readLatest(credits);
   expect(returned).toMatchObject({ type: 'TRANSACTION_CREDITS_TYPE_BOOKING_REFUND', amount: -spent.amount });
-  expect(getBen()?.creditsBalance).toBe(34);
+  expect(getBen()).toMatchObject(parts);
 });
 
 test('credits wait for the money of a payment page', async () => {

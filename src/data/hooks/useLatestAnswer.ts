@@ -7,8 +7,8 @@ export interface LatestAnswer<Answer> {
   error?: ApiError;
   /** A question is open. */
   isLoading: boolean;
-  /** Asks the same again. */
-  reload: () => Promise<void>;
+  /** Asks the same again. Gives the answer, too; nothing when that failed. */
+  reload: () => Promise<Answer | undefined>;
 }
 
 interface State<Answer> extends Pick<LatestAnswer<Answer>, 'answer' | 'error' | 'isLoading'> {
@@ -33,12 +33,18 @@ export function useLatestAnswer<Question, Answer>(
     const tell = (change: State<Answer>) => {
       if (number === latest.current) setState((current) => ({ answer: current.answer, key, ...change }));
     };
-    if (question === undefined) return tell({ answer: undefined, isLoading: false });
+    if (question === undefined) {
+      tell({ answer: undefined, isLoading: false });
+      return undefined;
+    }
     tell({ isLoading: true });
     try {
-      tell({ answer: await ask(question), isLoading: false });
+      const answer = await ask(question);
+      tell({ answer, isLoading: false });
+      return answer;
     } catch (error) {
       tell({ error: error as ApiError, isLoading: false });
+      return undefined;
     }
   };
 

@@ -11,7 +11,7 @@ export interface Load {
   /** A later answer is on its way, at the user's wish. */
   isRefreshing: boolean;
   error?: ApiError;
-  reload: () => Promise<void>;
+  reload: () => Promise<unknown>;
 }
 
 /** Fetches what a page shows into the store: when the page opens, and again for another viewer. */

@@ -30,16 +30,18 @@ export function ListItemLabelValue({
   const theme = useThemeNative();
   const styles = useStyles();
   const hasValue = value !== undefined && value !== null;
+  // Buttons leave little room, and the number of a card is at its end.
+  const numberOfLines = renderIconCustom ? 3 : 1;
 
   return (
     <View style={styles.row}>
       <RowIconLeft {...iconLeftProps} />
       <View style={[styles.texts, { justifyContent: hasValue ? 'space-between' : 'center' }]}>
-        <Text numberOfLines={1} style={styles.label}>
+        <Text numberOfLines={numberOfLines} style={styles.label}>
           {label}
         </Text>
         {hasValue && (
-          <Text numberOfLines={1} style={valueIsRed ? styles.valueRed : styles.value}>
+          <Text numberOfLines={numberOfLines} style={valueIsRed ? styles.valueRed : styles.value}>
             {value}
           </Text>
         )}

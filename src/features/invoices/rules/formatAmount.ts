@@ -1,5 +1,3 @@
-import type { IntlShape } from 'react-intl';
-
 /** An amount in its currency. One that is invoiced in another currency shows that first: "$11.00 (€10.00)". */
 export function formatAmount({
   altAmount = 0,
@@ -12,7 +10,7 @@ export function formatAmount({
   altCurrencyCode?: string;
   amount: number;
   currencyCode: string;
-  intl: IntlShape;
+  intl: { formatNumber: (value: number, options: { style: 'currency'; currency: string }) => string };
 }): string {
   const format = (value: number, currency: string) => intl.formatNumber(value, { style: 'currency', currency });
   const own = format(amount, currencyCode);

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import type { Bill } from '@/data/records/bill';
 import { getPaymentMethod } from '@/features/payments/rules/getPaymentMethod';
 import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
-import { isTransactionMoneyPaymentTypeCard } from '@/features/payments/rules/isTransactionMoneyPaymentTypeCard';
+import { isTransactionMoneyPaymentTypeCard } from '@/features/payments/rules/moneyTransactions';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getBillState } from '../rules/billStates';

@@ -35,9 +35,14 @@ export function useBillPayment({ bill, load, price }: BillPaymentOptions): BillP
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { id: billId, paymentType } = bill;
-  const read = async () => (await dispatch(fetchBillWithBalance({ billId }))).payload.bill;
-  // What a gateway didn't get is to be paid as before.
-  const { end, ...payment } = usePayment<Bill>({ read, drop: () => read().catch(() => undefined) });
+  const read = async (paid: Bill): Promise<Bill> => {
+    const latest = (await dispatch(fetchBillWithBalance({ billId }))).payload.bill;
+    const money = paid.transaction?.money;
+    if (latest.transaction || !money) return latest;
+    // What a gateway didn't get is to be paid as before: the invoice knows nothing of it any more.
+    return { ...latest, transaction: { money: { ...money, status: 'FAILED' } } };
+  };
+  const { end, ...payment } = usePayment<Bill>({ read, drop: (unpaid) => read(unpaid).catch(() => undefined) });
 
   // Somebody else may have paid meanwhile, and an answer that got lost may have told of a payment.
   const fail = (error: unknown) => {

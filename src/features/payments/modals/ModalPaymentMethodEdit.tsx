@@ -45,7 +45,9 @@ function ModalPaymentMethodEdit({ route }: ModalProps<PaymentMethodParameters>) 
     checks: {},
   });
   const submit = useSubmit(
-    async () => pageCloseBeforeCallback(await fetchPaymentMethodUpdate({ ...paymentMethod, permissions: form.values })),
+    async () => {
+      pageCloseBeforeCallback(await fetchPaymentMethodUpdate({ ...paymentMethod, permissions: form.values }));
+    },
     { onSuccess: close },
   );
   const items = getSelectItems(intl, PAYMENT_METHOD_PERMISSION_ARRAY, (_, permission) =>

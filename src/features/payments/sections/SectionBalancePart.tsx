@@ -71,7 +71,8 @@ export function SectionBalancePart({
   };
 
   return (
-    <SectionGroup {...section}>
+    // Large texts need the room beside the buttons.
+    <SectionGroup {...section} isIndented={false}>
       <ListItemStepper
         label={label}
         value={value}

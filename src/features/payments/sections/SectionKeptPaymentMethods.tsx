@@ -28,15 +28,18 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
   const intl = useIntl();
   const { organization, userRef } = usePlace();
   const companyRef = payer.companyRef;
-  const question = { organizationRef: organization.id, payer, userId: isOwn && !companyRef ? userRef : undefined };
-  const { answer, error, isLoading, reload } = useLatestAnswer(fetchPaymentMethods, question);
+  const { answer, error, isLoading, reload } = useLatestAnswer(fetchPaymentMethods, {
+    organizationRef: organization.id,
+    payer,
+    userId: isOwn && !companyRef ? userRef : undefined,
+  });
   const { paymentMethods = [], paymentMethodSetups = [] } = answer ?? {};
 
   const { getItems, getSetupItems, offerDefault } = usePaymentMethodActions({ payer, paymentMethods, reload });
   const setup = usePaymentMethodSetup({
     companyRef,
     onAdded: async () => {
-      const [, latest] = await Promise.all([reload(), fetchPaymentMethods(question).catch(() => undefined)]);
+      const latest = await reload();
       if (latest) offerDefault(latest.paymentMethods);
     },
   });

@@ -11,7 +11,7 @@ import type { PayerIds } from '../frames/PayerLadder';
 interface PaymentMethodList {
   payer: PayerIds;
   paymentMethods: PaymentMethod[];
-  reload: () => Promise<void>;
+  reload: () => Promise<unknown>;
 }
 
 /** What the owners of payment methods do with them. */
