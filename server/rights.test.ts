@@ -22,6 +22,7 @@ test.each([
   ['change the membership of another', 'PUT', '/memberships/v1.2/1', { membership: { billingAddress: 'Here' } }],
   ['change a company', 'PUT', '/companies/v1.0/brightside', { company: { title: 'Mine' } }],
   ['give a plan', 'POST', '/memberships/v1.3/3/plan/assign', { planPeriod: 'MONTH' }],
+  ['make their plan cheaper', 'PUT', '/memberships/v1.4/3/plan', { membership: { planPrice: 1 } }],
   ['read the bookings of another', 'GET', '/room_bookings/v1.0?userRef=user-anna', undefined],
   ['upload a photo for another', 'POST', '/users/v1.0/user-anna/picture/upload_url', { image: { type: 'image/png' } }],
   [

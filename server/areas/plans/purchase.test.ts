@@ -49,6 +49,11 @@ test('what a plan costs, and who may pay for it how', async () => {
   });
   const { subscription } = await buy(felix, 'plan-flex', { ...stripe, membership: {} });
   expect(subscription.transaction.money.amount).toBe(89.42);
+
+  // Nothing is sold where there are no invoices.
+  Object.assign(harborPier ?? {}, { chargeCardEnabled: false });
+  expect((await quote(anna, 'plan-flex')).paymentMethods).toEqual([]);
+  expect((await buy(anna, 'plan-flex', { ...card, membership: {} })).type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
   await server.close();
 });
 

@@ -117,3 +117,27 @@ test('a subscription that lies ahead grants nothing yet, and can be moved', asyn
   });
   await server.close();
 });
+
+test('a subscription that goes on after all is billed for the rest of its period, where there are invoices', async () => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const path = '/companies/v1.2/tidewater/plan';
+  const listAmounts = () =>
+    server.data.billItems
+      .filter(({ billRef }) =>
+        server.data.bills.some(({ companyRef, id }) => id === billRef && companyRef === 'tidewater'),
+      )
+      .map(({ amount }) => amount);
+  // 10 of 31 days.
+  const company = { ...terms, planPrice: 310, planAddons: [], planDateEnd: '2026-03-19T23:00:00Z' };
+  await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
+  expect(listAmounts()).toEqual([100]);
+  await anna('PUT', path, { company: { ...company, planDateEnd: undefined } });
+  expect(listAmounts()).toEqual([100, 210]);
+
+  await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled: false } });
+  goTo('2026-04-10T12:00:00Z');
+  await anna('GET', '/companies/v1.1/tidewater');
+  expect(listAmounts()).toEqual([100, 210]);
+  await server.close();
+});

@@ -51,3 +51,14 @@ test.each([
   const dates = { start: Date.parse(start), end: end ? Date.parse(end) : undefined };
   expect(toText(chooseDates(dates, values, timezoneId).end)).toBe(expected);
 });
+
+test.each([
+  [
+    'with the period that runs',
+    { planIntervalDateStart: '2026-03-01', planIntervalDateEnd: '2026-04-01T03:59Z' },
+    '2026-04-01T03:59:00.000Z',
+  ],
+  ['with its first period', { planDateStart: '2026-05-01T04:00Z' }, '2026-06-01T03:59:00.000Z'],
+])('a subscription that is not to go on ends %s', (_, subscription, expected) => {
+  expect(toText(getFirstEnd(subscription, values, timezoneId))).toBe(expected);
+});
