@@ -21,7 +21,10 @@ const membershipFieldsForOthers = [
 
 export function presentMembership(asking: Asking, stored: Membership): Membership {
   const { organizationRef, userRef } = stored;
+  const account = asking.data.accounts.find((each) => each.userRef === userRef);
   const membership = {
+    // Everybody agrees to the terms at first.
+    isActivated: account?.termsConsentDate !== undefined,
     ...withAltCurrency(asking.data, stored),
     ...getInvoiceBalances(asking.data, { membershipRef: String(stored.id) }),
     paymentMethod: findDefaultMethod(asking.data, { organizationRef, userRef }),

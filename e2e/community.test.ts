@@ -1,0 +1,95 @@
+import { expect, test } from './journey';
+
+const community = '/suite/organizations/harbor-pier/community';
+
+const devices = { phone: { width: 390, height: 844 }, tablet: { width: 1024, height: 768 } };
+
+for (const [device, viewport] of Object.entries(devices))
+  test.describe(`on a ${device}`, () => {
+    test.use({ viewport });
+
+    test('a company comes to a location, grows and leaves for a while', async ({ page, data, signIn }) => {
+      test.slow();
+      const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
+      const findCompany = () => data.companies.find(({ title }) => title === 'Harbour Press');
+      const findMember = (email: string) => {
+        const account = data.accounts.find((each) => each.email === email);
+        return data.memberships.find(({ userRef }) => userRef === account?.userRef);
+      };
+
+      await test.step('an administrator creates it, and invites who will manage it', async () => {
+        await signIn('anna@example.com');
+        await page.goto(community);
+        await tap('Add');
+        await tap('Create Company');
+        await page.getByLabel('Name').fill('Harbour Press');
+        await tap('Create');
+        await expect(page.getByText('The company has no members.')).toBeVisible();
+
+        await tap('Invite');
+        await page.getByLabel('First Name').fill('Nora');
+        await page.getByLabel('Email').fill('nora@example.com');
+        await tap('Send Invitation');
+        await expect(page.getByText(/^nora@example.com was invited/)).toBeVisible();
+
+        await page.getByRole('link', { name: /back$/ }).last().tap();
+        // The page has a menu of its own, which is there before the members are.
+        await expect(page.getByRole('button', { name: 'Nora' })).toBeVisible();
+        await tap('More');
+        await page.getByRole('menuitem', { name: 'Make Manager' }).tap();
+        await expect(page.getByText('Manager', { exact: true })).toBeVisible();
+      });
+
+      await test.step('the manager asks to let a colleague in', async () => {
+        // She has read what newcomers read.
+        const date = new Date().toISOString();
+        const account = data.accounts.find(({ email }) => email === 'nora@example.com');
+        Object.assign(account ?? {}, { privacyConsentDate: date, termsConsentDate: date });
+        await signIn('nora@example.com');
+        await page.goto('/suite/organizations/harbor-pier/membership/company/profile');
+        await tap('Invite User');
+        await page.getByLabel('First Name').fill('Otto');
+        await page.getByLabel('Email').fill('otto@example.com');
+        await tap('Request Invitation');
+        await expect(page.getByText('Good job!')).toBeVisible();
+        await tap('Done');
+        await expect(page.getByText('Otto')).toBeVisible();
+      });
+
+      await test.step('an administrator lets him in', async () => {
+        await signIn('anna@example.com');
+        await page.goto(community);
+        await page.getByRole('tab', { name: 'Requests, 3' }).tap();
+        await tap(/^Otto/);
+        await expect(page.getByText('Invited by Nora.')).toBeVisible();
+        await tap('Approve');
+        await expect(page.getByText('Invited by Nora.')).toHaveCount(0);
+        expect(findMember('otto@example.com')?.companyRef).toBe(findCompany()?.id);
+      });
+
+      await test.step('somebody moves in from elsewhere', async () => {
+        await page.getByText('Harbour Press').filter({ visible: true }).tap();
+        await expect(page.getByText('2 members')).toBeVisible();
+        await tap('Add');
+        await page.getByRole('textbox', { name: 'Search' }).fill('felix');
+        await expect(page.getByRole('checkbox')).toHaveCount(1);
+        await page.getByRole('checkbox', { name: 'Felix Braun' }).tap();
+        await tap('Save');
+        await expect(page.getByText('3 members')).toBeVisible();
+        await expect(page.getByRole('button', { name: 'Felix Braun' })).toBeVisible();
+      });
+
+      await test.step('it leaves without its members, and comes back', async () => {
+        await page.getByRole('button', { name: 'More' }).first().tap();
+        await page.getByRole('menuitem', { name: 'Delete', exact: true }).tap();
+        await tap('OK');
+        await expect.poll(() => findMember('felix@example.com')).toMatchObject({ type: 'member', companyRef: null });
+
+        await page.goto(`${community}/nonmembers`);
+        await tap(/^Harbour Press/);
+        await tap('Restore');
+        await expect(page.getByText('Restored successfully.')).toBeVisible();
+        await expect(page.getByText('The company has no members.')).toBeVisible();
+      });
+    });
+  });
