@@ -2,7 +2,7 @@ import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
 import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
 import { nameVisibilities, type User } from '@/data/records/user';
 import { VISIBILITY_TYPE_COMPANY, VISIBILITY_TYPE_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { type Asking, getRole, isInCompany } from './access';
+import { type Asking, getRole, isAdministrator, isInCompany } from './access';
 import { pickCompany } from './areas/companies/present';
 import type { Data } from './data/data';
 
@@ -27,11 +27,14 @@ export function presentUser(asking: Asking, userRef: string | undefined): User |
 export const hasBlocked = ({ blocks }: Data, userRef: string | undefined, blockedRef: string | undefined) =>
   blocks.some((block) => block.userRef === userRef && block.blockedRef === blockedRef);
 
-/** Whether somebody shows the viewer what has this visibility. Their administrators see everything. */
+/** Whether somebody shows the viewer what has this visibility. Administrators see all of who is there or wants to be. */
 export function mayRead(asking: Asking, { id }: User, visibilityType: string | undefined) {
   return (
     id === asking.viewer?.userRef ||
     visibilityType === VISIBILITY_TYPE_PUBLIC ||
+    asking.data.membershipRequests.some(
+      ({ userRef, organizationRef }) => userRef === id && isAdministrator(asking, organizationRef),
+    ) ||
     asking.data.memberships.some(({ userRef, organizationRef, companyRef }) => {
       if (userRef !== id) return false;
       const role = getRole(asking, organizationRef);

@@ -108,6 +108,9 @@ test('a request to join waits for an administrator, and its marks go with it', a
   const { id } = (await ask()).body.membershipRequest;
   expect((await ask()).body.type).toBe('EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS');
 
+  const { user } = (await anna('GET', `/membership_requests/v1.0/${id}`)).body.membershipRequest;
+  expect(user).toHaveProperty('email', 'clara@example.com');
+
   const countMarks = async () =>
     (await anna('GET', '/badges/v1.0?type=membershipRequest')).body.badges.filter(
       (badge: { membershipRequestRef: string }) => badge.membershipRequestRef === id,
