@@ -5,6 +5,7 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Kept, KeptPaymentMethod } from './areas/paymentMethods/data';
 import type { Data } from './data/data';
 import type { Goods, Offer } from './quotes';
+import { pickFields } from './records';
 
 const uses: Partial<Record<Goods, PaymentMethodUse>> = {
   RoomBooking: 'room',
@@ -24,7 +25,7 @@ export const listPaymentMethods = ({ paymentMethods }: Data, { organizationRef, 
 /** The one that invoices are charged to, as the records of those who pay name it. */
 export function findDefaultMethod(data: Data, owner: Kept) {
   const [method] = listPaymentMethods(data, owner);
-  return method?.isDefault ? { mask: method.mask, label: method.label } : undefined;
+  return method?.isDefault ? pickFields(method, ['type', 'card', 'bankAccount', 'mask', 'label']) : undefined;
 }
 
 /**

@@ -1,19 +1,27 @@
 import { useSyncExternalStore } from 'react';
 import { MINUTE } from '@/data/helpers/durations';
 
+const listeners = new Set<() => void>();
+let timer: ReturnType<typeof setTimeout>;
+
+function waitForMinute() {
+  timer = setTimeout(
+    () => {
+      waitForMinute();
+      for (const onMinute of [...listeners]) onMinute();
+    },
+    MINUTE - (Date.now() % MINUTE),
+  );
+}
+
+/** One timer serves all: a long list has hundreds of texts that follow the clock. */
 function subscribeToMinutes(onMinute: () => void) {
-  let timer: ReturnType<typeof setTimeout>;
-  const wait = () => {
-    timer = setTimeout(
-      () => {
-        onMinute();
-        wait();
-      },
-      MINUTE - (Date.now() % MINUTE),
-    );
+  listeners.add(onMinute);
+  if (listeners.size === 1) waitForMinute();
+  return () => {
+    listeners.delete(onMinute);
+    if (listeners.size === 0) clearTimeout(timer);
   };
-  wait();
-  return () => clearTimeout(timer);
 }
 
 const getMinute = () => Date.now() - (Date.now() % MINUTE);

@@ -23,17 +23,24 @@ export const columnTitles = defineMessages<Column>({
   billBalanceTotal: { defaultMessage: 'Invoices' },
 });
 
-/** Without a subscription they have one thing to say together. */
-export const planColumns: readonly Column[] = ['planTitle', 'planNextIntervalDateStart', 'planDateEnd'];
+const planColumns: readonly Column[] = ['planTitle', 'planNextIntervalDateStart', 'planDateEnd'];
 
-/** Those that the location has a use for, with their widths in percent. Former members have no plans: the others stay as wide. */
-export function getColumns(organization: Organization, isNonmembers = false): { column: Column; width: number }[] {
-  const hidden: Column[] = [];
-  if (!isPaymentMethodsAvailable({ organization })) hidden.push('paymentMethod');
-  if (!organization.chargeCardEnabled) hidden.push('billBalanceTotal');
-  const columns = (Object.keys(weights) as Column[]).filter((column) => !hidden.includes(column));
-  const sum = columns.reduce((total, column) => total + weights[column], 0);
-  return columns
-    .filter((column) => !isNonmembers || !planColumns.includes(column))
-    .map((column) => ({ column, width: (100 * weights[column]) / sum }));
+/** How wide each column is, in percent: 0 for those that the location has no use for. */
+export function getColumnWidths(organization: Organization): Record<Column, number> {
+  const shown = {
+    ...weights,
+    ...(!isPaymentMethodsAvailable({ organization }) && { paymentMethod: 0 }),
+    ...(!organization.chargeCardEnabled && { billBalanceTotal: 0 }),
+  };
+  const sum = Object.values(shown).reduce((total, weight) => total + weight);
+  return Object.fromEntries(Object.entries(shown).map(([column, weight]) => [column, (100 * weight) / sum])) as Record<
+    Column,
+    number
+  >;
 }
+
+/** Those with a title. Former members have no plans; the other columns stay as wide. */
+export const getColumns = (organization: Organization, isNonmembers = false): { column: Column; width: number }[] =>
+  (Object.entries(getColumnWidths(organization)) as [Column, number][])
+    .map(([column, width]) => ({ column, width }))
+    .filter(({ column, width }) => width > 0 && !(isNonmembers && planColumns.includes(column)));

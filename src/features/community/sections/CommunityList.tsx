@@ -56,6 +56,8 @@ export function CommunityList<Item>({
       {() => (
         <FlatListWindowScroller
           items={found}
+          // In another order the rows in sight get other texts. To build them anew would take twice as long.
+          keyExtractor={(_, index) => String(index)}
           rowHeight={isAdmin && !isTable ? BUTTON_3_LINES_HEIGHT : BUTTON_FULL_WITH_PHOTO_HEIGHT}
           renderRow={({ item }) => renderRow(item)}
           ListHeaderComponent={

@@ -6,24 +6,16 @@ interface TableCellProps {
   width: number;
   /** At the right end, as sums are. */
   isRightAligned?: boolean;
-  /** Puts what is in the cell side by side. */
-  isRow?: boolean;
   /** Lets a button in the cell be tapped; all else leaves taps to the row. */
   hasButton?: boolean;
   children: ReactNode;
 }
 
-export function TableCell({
-  width,
-  isRightAligned = false,
-  isRow = false,
-  hasButton = false,
-  children,
-}: TableCellProps) {
+export function TableCell({ width, isRightAligned = false, hasButton = false, children }: TableCellProps) {
   return (
     <View
       pointerEvents={hasButton ? 'box-none' : 'none'}
-      style={[styles.cell, isRow && styles.row, isRightAligned && styles.rightAligned, { width: `${width}%` }]}
+      style={[styles.cell, isRightAligned && styles.rightAligned, { width: `${width}%` }]}
     >
       {children}
     </View>
@@ -32,6 +24,5 @@ export function TableCell({
 
 const styles = StyleSheet.create({
   cell: { height: '100%', justifyContent: 'center', alignItems: 'flex-start', padding: 8, overflow: 'hidden' },
-  row: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center' },
   rightAligned: { alignItems: 'flex-end' },
 });

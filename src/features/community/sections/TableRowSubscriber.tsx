@@ -1,17 +1,14 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
-import { useClock } from '@/data/hooks/useClock';
-import { getPlanPrice, getPlanTitle } from '@/features/plans/rules/planTexts';
-import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { type Column, getColumns, planColumns } from '../rules/columns';
+import { getColumnWidths } from '../rules/columns';
 import type { Subscriber } from '../rules/payers';
-import { getPlanDateEnd, getPlanDateRenewal } from '../rules/planDates';
 import { PaymentMethodMask } from './PaymentMethodMask';
+import { PlanCells } from './PlanCells';
 import { TableCell } from './TableCell';
 import { TableRow } from './TableRow';
-import { TableText } from './TableText';
+import { NOTHING, TableText } from './TableText';
 
 interface TableRowSubscriberProps {
   subscriber: Subscriber;
@@ -23,74 +20,36 @@ interface TableRowSubscriberProps {
   onPlanAssignTap?: () => void;
 }
 
-/** A company or a member in the table that administrators see on wide screens. */
+/**
+ * A company or a member in the table that administrators see on wide screens. Each cell stands by itself: what the next
+ * one has in common is not drawn again when the table is sorted.
+ */
 export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlanAssignTap }: TableRowSubscriberProps) {
-  const { billBalanceTotal, paymentMethod, planPeriod, planTitle, planWithAddonsPrice = 0 } = subscriber;
+  const { billBalanceTotal, paymentMethod } = subscriber;
   const intl = useIntl();
   const theme = useThemeNative();
   const { organization } = usePlace();
-  const renewal = useClock((now) => getPlanDateRenewal({ intl, subscription: subscriber, now }));
-  const end = useClock((now) => getPlanDateEnd({ intl, subscription: subscriber, now }));
-  const columns = getColumns(organization, isNonmember);
-
-  const renderCell = (column: Column) => {
-    switch (column) {
-      case 'title':
-        return name;
-      case 'planTitle':
-        return planPeriod ? (
-          <>
-            <TableText numberOfLines={1}>{getPlanTitle(intl, planTitle)}</TableText>
-            <TableText numberOfLines={1} styleColor={theme.onSurfaceVariant}>
-              {getPlanPrice({ ...subscriber, intl, organization, planPrice: planWithAddonsPrice })}
-            </TableText>
-          </>
-        ) : (
-          <TableText>{NOTHING}</TableText>
-        );
-      case 'planNextIntervalDateStart':
-        return <TableText>{renewal ?? NOTHING}</TableText>;
-      case 'planDateEnd':
-        return <TableText>{end ?? NOTHING}</TableText>;
-      case 'paymentMethod':
-        return paymentMethod ? <PaymentMethodMask paymentMethod={paymentMethod} /> : <TableText>{NOTHING}</TableText>;
-      case 'billBalanceTotal':
-        return (
-          <TableText styleColor={billBalanceTotal && billBalanceTotal < 0 ? theme.error : undefined}>
-            {billBalanceTotal === undefined
-              ? NOTHING
-              : intl.formatNumber(0 - billBalanceTotal, { style: 'currency', currency: organization.currencyCode })}
-          </TableText>
-        );
-    }
-  };
-
-  const renderPlanButton = () => (
-    <TableCell
-      key="plan"
-      width={columns.reduce((sum, { column, width }) => sum + (planColumns.includes(column) ? width : 0), 0)}
-      hasButton
-    >
-      <ButtonOutlinedAndroid
-        label={intl.formatMessage({ defaultMessage: 'Create Subscription' })}
-        onTap={onPlanAssignTap}
-      />
-    </TableCell>
-  );
+  const widths = getColumnWidths(organization);
+  const balance =
+    billBalanceTotal === undefined
+      ? NOTHING
+      : intl.formatNumber(0 - billBalanceTotal, { style: 'currency', currency: organization.currencyCode });
+  const balanceColor = billBalanceTotal && billBalanceTotal < 0 ? theme.error : undefined;
 
   return (
     <TableRow link={link}>
-      {columns.map(({ column, width }) => {
-        if (onPlanAssignTap && !planPeriod && planColumns.includes(column))
-          return column === 'planTitle' ? renderPlanButton() : null;
-        return (
-          <TableCell key={column} width={width} isRightAligned={column === 'billBalanceTotal'}>
-            {renderCell(column)}
-          </TableCell>
-        );
-      })}
+      <TableCell width={widths.title}>{name}</TableCell>
+      {!isNonmember && <PlanCells subscriber={subscriber} onPlanAssignTap={onPlanAssignTap} />}
+      {widths.paymentMethod > 0 && (
+        <TableCell width={widths.paymentMethod}>
+          {paymentMethod ? <PaymentMethodMask paymentMethod={paymentMethod} /> : <TableText>{NOTHING}</TableText>}
+        </TableCell>
+      )}
+      {widths.billBalanceTotal > 0 && (
+        <TableCell width={widths.billBalanceTotal} isRightAligned>
+          <TableText styleColor={balanceColor}>{balance}</TableText>
+        </TableCell>
+      )}
     </TableRow>
   );
 }
-
-const NOTHING = '-';

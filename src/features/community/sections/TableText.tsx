@@ -2,6 +2,9 @@ import { Text, type TextProps } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
+/** What a cell says that has nothing to say. */
+export const NOTHING = '-';
+
 interface TableTextProps extends TextProps {
   styleColor?: string;
 }
