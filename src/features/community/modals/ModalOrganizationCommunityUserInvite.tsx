@@ -16,6 +16,7 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchMembershipInvite } from '../api/fetchMembershipInvite';
+import { SectionAdministrator } from '../sections/SectionAdministrator';
 
 type Props = ModalProps<{
   organization: Organization;
@@ -24,8 +25,6 @@ type Props = ModalProps<{
   companyId?: string;
   pageCloseBeforeCallback: (invited: { membershipId: Membership['id'] }) => void;
 }>;
-
-import { SectionAdministrator } from '../sections/SectionAdministrator';
 
 /** Makes somebody a member, or an administrator, and writes to them. */
 function ModalOrganizationCommunityUserInvite({ route }: Props) {

@@ -4,7 +4,6 @@ import type { Membership } from '@/data/records/membership';
 import { PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { HistoryButtons } from '@/features/account/sections/HistoryButtons';
-
 import { FinanceButtons } from '@/features/membership/sections/FinanceButtons';
 import { ButtonFullWithIconPrint } from '@/features/membership/sections/iconRows';
 import { pageLink } from '@/ui/navigation/pageLink';

@@ -2,13 +2,10 @@ import { useIntl } from 'react-intl';
 import { getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { alertSuccess } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
-import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
-import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
-import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
 import { fetchMembershipInvite } from '../api/fetchMembershipInvite';
+import { SectionStatus } from './SectionStatus';
 
 /** The mail that lets somebody in: again for those who have not followed it yet, and for those who had left. */
 export function SectionInvitation({ member }: { member: Membership }) {
@@ -17,21 +14,19 @@ export function SectionInvitation({ member }: { member: Membership }) {
   const { organization } = usePlace();
   const { user, deleteDate } = member;
   const email = user?.email ?? '';
-  const { submit, isSubmitting } = useSubmit(
-    () => dispatch(fetchMembershipInvite({ membership: member, user: user ?? {} })),
-    {
-      onSuccess: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Invite sent.' }) }),
-    },
-  );
-  const renderButton = (label: string) => (
-    <ButtonsRowColumn>
-      <ButtonFullListItem label={label} isDisabled={isSubmitting} isLoading={isSubmitting} onTap={submit} />
-    </ButtonsRowColumn>
-  );
+  const invite = async () => {
+    await dispatch(fetchMembershipInvite({ membership: member, user: user ?? {} }));
+    alertSuccess({
+      text: intl.formatMessage({
+        id: 'suite-alerts-success-organization-invite-send',
+        defaultMessage: 'Invite sent.',
+      }),
+    });
+  };
 
   if (member.type !== 'member')
     return (
-      <SectionGroup
+      <SectionStatus
         footer={
           deleteDate &&
           intl.formatMessage(
@@ -39,13 +34,13 @@ export function SectionInvitation({ member }: { member: Membership }) {
             { date: intl.formatDate(deleteDate, getDateTimeConfig()) },
           )
         }
-      >
-        {renderButton(intl.formatMessage({ defaultMessage: 'Invite' }))}
-      </SectionGroup>
+        label={intl.formatMessage({ defaultMessage: 'Invite' })}
+        onTap={invite}
+      />
     );
   if (member.isActivated !== false) return null;
 
-  const state: SectionGroupProps = member.isEmailDeliveryFailed
+  const state = member.isEmailDeliveryFailed
     ? {
         footerError: intl.formatMessage(
           {
@@ -61,15 +56,16 @@ export function SectionInvitation({ member }: { member: Membership }) {
           { userEmail: email },
         ),
       };
+  const resend = intl.formatMessage({
+    id: 'suite-page-organization-community-user-main-resend-invite',
+    defaultMessage: 'Resend Invite',
+  });
   return (
-    <SectionGroup {...state} header={intl.formatMessage({ defaultMessage: 'Invitation' })}>
-      {organization.invitationEmailEnabled &&
-        renderButton(
-          intl.formatMessage({
-            id: 'suite-page-organization-community-user-main-resend-invite',
-            defaultMessage: 'Resend Invite',
-          }),
-        )}
-    </SectionGroup>
+    <SectionStatus
+      {...state}
+      header={intl.formatMessage({ defaultMessage: 'Invitation' })}
+      label={organization.invitationEmailEnabled ? resend : undefined}
+      onTap={invite}
+    />
   );
 }
