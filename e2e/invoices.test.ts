@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Bill } from '@/data/records/bill';
+import { endPayment } from '../server/payments';
 import { expect, test } from './journey';
 
 const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
@@ -79,7 +80,12 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
     return opening;
   };
   await page.getByText('PayPal').tap();
-  // Whoever closes the gateway's page too early goes on later.
+  // Whoever closes the gateway's page too early hears how the payment ends, and pays again or goes on later.
+  await (await openGateway('Pay €40.00')).close();
+  await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
+  for (const requestId of data.gatewayPayments.keys()) endPayment(data, requestId, 'FAILED');
+  await tapButton(page, 'Go Back');
+  await page.getByText('PayPal').tap();
   await (await openGateway('Pay €40.00')).close();
   const gateway = await openGateway('Complete Payment');
   await gateway.getByRole('link', { name: 'Pay', exact: true }).tap();

@@ -38,10 +38,14 @@ test('a company says who pays with its card, and for what', async () => {
 
 test('one payment method is the default, and stays as long as a subscription is charged to it', async () => {
   const [card] = server.data.paymentMethods.filter(({ id }) => id === 'card-2');
-  if (card) server.data.paymentMethods.push({ ...card, id: 'second', mask: '•••• 1', isDefault: false });
+  if (card)
+    server.data.paymentMethods.push(
+      { ...card, id: 'second', mask: '•••• 1', isDefault: false },
+      { ...card, id: 'own', companyRef: undefined, userRef: 'user-daniel' },
+    );
   expect((await jonas('PUT', `${ofCompany}/second/default`)).status).toBe(403);
   // Their own card is none of the company's.
-  expect((await daniel('PUT', `${ofCompany}/card-1/default`)).status).toBe(403);
+  expect((await daniel('PUT', `${ofCompany}/own/default`)).status).toBe(403);
 
   await daniel('PUT', `${ofCompany}/second/default`);
   const defaults = (await daniel('GET', ofCompany)).body.paymentMethods.filter(

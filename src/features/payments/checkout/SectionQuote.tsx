@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { getErrorMessage } from '@/data/helpers/errors';
 import { paymentTypeIsSavable } from '@/data/helpers/paymentTypes';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import { SectionError } from '@/ui/sections/SectionError';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionPaymentMethods } from '../sections/SectionPaymentMethods';
 import type { Quote } from './useQuote';
@@ -22,10 +23,10 @@ interface SectionQuoteProps {
 export function SectionQuote({ quote, textPrice, textEmpty, footer, footerError, organizationId }: SectionQuoteProps) {
   const intl = useIntl();
   const section = { header: intl.formatMessage({ defaultMessage: 'Payment' }), footerError };
-  const { error, isLoading, paymentMethod, paymentMethods, selectPaymentMethod } = quote;
+  const { error, isLoading, paymentMethod, paymentMethods, reload, selectPaymentMethod } = quote;
 
   if (isLoading) return <SectionGroup {...section} isLoading />;
-  if (error) return <SectionGroup {...section} footer={getErrorMessage({ type: error.type }, intl)} />;
+  if (error) return <SectionError {...section} text={getErrorMessage({ type: error.type }, intl)} onRetry={reload} />;
   if (!paymentMethod) return <SectionGroup {...section} footer={textEmpty} />;
   if (paymentMethods.length === 1 && paymentMethod.type === PAYMENT_TYPE_FREE) return null;
 

@@ -20,6 +20,7 @@ export interface Quote<Price extends PaymentPrice = PaymentPrice> {
   /** The chosen way to pay; at first the one that suits most. */
   paymentMethod?: PaymentMethodOption;
   selectPaymentMethod: (paymentMethod: PaymentMethodOption) => void;
+  reload: () => void;
 }
 
 /** Asks what the purchase costs whenever it changes; a choice made for another purchase doesn't count. */
@@ -27,10 +28,10 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
   fetchQuote: (purchase: Purchase) => Promise<QuoteAnswer<Price>>,
   purchase: Purchase | undefined,
 ): Quote<Price> {
-  const { answer, error, isLoading } = useLatestAnswer(fetchQuote, purchase);
+  const { answer, error, isLoading, reload } = useLatestAnswer(fetchQuote, purchase);
   const [selected, selectPaymentMethod] = useState<PaymentMethodOption>();
 
-  if (isLoading || error || !answer) return { isLoading, error, paymentMethods: [], selectPaymentMethod };
+  if (isLoading || error || !answer) return { isLoading, error, paymentMethods: [], selectPaymentMethod, reload };
   const { paymentMethods, price } = answer;
   const isOffered = selected && paymentMethods.includes(selected);
   return {
@@ -39,5 +40,6 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
     price,
     paymentMethod: isOffered ? selected : getPaymentMethodDefault(paymentMethods),
     selectPaymentMethod,
+    reload,
   };
 }

@@ -113,7 +113,7 @@ export const hasStartedSubscription = ({ planDateStart, planPeriod }: Holder, no
 
 /** The permanent part, as what is left of the whole: its own figure may lag behind. */
 export const getPermanentCredits = ({ creditsBalance = 0, creditsBalanceExpiring = 0 }: Holder) =>
-  getSumRounded(creditsBalance - creditsBalanceExpiring);
+  creditsBalance - creditsBalanceExpiring;
 
 /** How much is proposed to be taken: what is taken as a rule, or as much as there is. */
 export const getAmountToCharge = ({ usualAmount }: Balance, available = usualAmount): string =>

@@ -4,6 +4,7 @@ import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { Rows } from '@/ui/rows/Rows';
+import { SectionError } from '@/ui/sections/SectionError';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchPaymentMethodsGet, fetchUserPaymentMethodsGet } from '../api/paymentMethods';
 import type { PayerIds } from '../frames/PayerLadder';
@@ -50,9 +51,10 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
   if (isLoading && isEmpty) return <SectionGroup header={header} isLoading />;
   if (error)
     return (
-      <SectionGroup
+      <SectionError
         header={header}
-        footer={intl.formatMessage({ defaultMessage: "Couldn't fetch payment methods. Check internet connection." })}
+        text={intl.formatMessage({ defaultMessage: "Couldn't fetch payment methods. Check internet connection." })}
+        onRetry={reload}
       />
     );
   if (isEmpty && !isOwn)

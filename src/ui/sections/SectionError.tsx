@@ -1,0 +1,25 @@
+import { useIntl } from 'react-intl';
+import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { SectionGroup, type SectionGroupProps } from './SectionGroup';
+
+interface SectionErrorProps extends Pick<SectionGroupProps, 'footerError' | 'header'> {
+  text: string;
+  onRetry: () => void;
+}
+
+/** Stands in for a section whose content could not be fetched. */
+export function SectionError({ text, onRetry, ...section }: SectionErrorProps) {
+  const intl = useIntl();
+  return (
+    <SectionGroup {...section} footer={text}>
+      <ButtonsRowColumn>
+        <ButtonFullListItem
+          typeAndroid="outlined"
+          label={intl.formatMessage({ defaultMessage: 'Retry' })}
+          onTap={onRetry}
+        />
+      </ButtonsRowColumn>
+    </SectionGroup>
+  );
+}
