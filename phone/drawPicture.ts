@@ -3,11 +3,12 @@ import { dirname, resolve } from 'node:path';
 import { chromium } from '@playwright/test';
 import { getChromium } from '../scripts/chromium';
 import type { Views } from './views/createViews';
-import { getTextScale, getTextStyle, getTextWeight } from './views/measureText';
+import { fitText, getTextScale, getTextStyle, getTextWeight } from './views/measureText';
 import {
   getBox,
   getChildrenInSight,
   getLook,
+  getPadding,
   getText,
   isHeader,
   isInput,
@@ -82,7 +83,9 @@ function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views
   if (/Image/.test(node.view)) style.background = getPicture(look);
   if (isScroller(node)) style.overflow = 'hidden';
   if (isText(node) || isInput(node)) {
-    Object.assign(style, getTextCss(node, getTextScale(node, views.screen.fontScale)));
+    const { fontScale } = views.screen;
+    const scale = isText(node) ? fitText(node, fontScale).scale : getTextScale(node, fontScale);
+    Object.assign(style, getTextCss(node, scale));
     content = escapeText(isText(node) ? getText(node) : look.text || look.placeholder || '');
   }
   if (isSwitch(node)) {
@@ -141,16 +144,11 @@ function getBoxCss(look: Props): Css {
 function getTextCss(node: ViewNode, scale: number): Css {
   const look: Props = { ...getTextStyle(node), ...getLook(node) };
   const { fontSize = 14, lineHeight = fontSize * 1.2, fontFamily = '' } = look;
-  const getPadding = (side: (typeof sides)[number]) =>
-    look[`padding${side}`] ??
-    look[side === 'Left' || side === 'Right' ? 'paddingHorizontal' : 'paddingVertical'] ??
-    look.padding ??
-    0;
   return {
     color: toColor(look.text === '' ? look.placeholderTextColor : look.color),
     font: `${getTextWeight(look)} ${fontSize * scale}px/${lineHeight * scale}px '${fontFamily}',Roboto,sans-serif`,
     'text-align': String(look.textAlign ?? 'left'),
-    padding: sides.map((side) => toSize(getPadding(side))).join(' '),
+    padding: sides.map((side) => toSize(getPadding(look, side))).join(' '),
     overflow: 'hidden',
   };
 }

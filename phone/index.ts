@@ -11,6 +11,7 @@ const usage = `npm run phone -- [android|ios] [link] [options]
 
   --as anna@example.com   who is signed in; nobody without it
   --dark                  in the dark look
+  --language uk           of the phone, instead of en-US
   --size 320x640          of the screen, instead of 390x844
   --text 1.5              how much larger texts are than usual
   --tap "Book"            then taps what bears this text or name; can be repeated
@@ -23,6 +24,7 @@ async function main() {
     options: {
       as: { type: 'string' },
       dark: { type: 'boolean' },
+      language: { type: 'string' },
       size: { type: 'string', default: '390x844' },
       text: { type: 'string', default: '1' },
       tap: { type: 'string', multiple: true, default: [] },
@@ -43,7 +45,7 @@ async function main() {
     app,
     memory,
     serverAddress: server.address,
-    device: { link: `workspace:/${link}`, colorScheme: values.dark ? 'dark' : 'light' },
+    device: { link: `workspace:/${link}`, colorScheme: values.dark ? 'dark' : 'light', locale: values.language },
     screen: { size: { width, height }, fontScale: Number(values.text) },
   });
   await phone.settle();
@@ -54,6 +56,7 @@ async function main() {
 
   console.log(phone.read());
   for (const text of phone.views.findMisplacedTexts()) console.log(`\nNot in its place: ${text}`);
+  for (const text of phone.views.findCutTexts()) console.log(`\nLoses its end: ${text}`);
   if (values.log) console.log(phone.log.map(({ kind, text }) => `${kind}: ${text.slice(0, 200)}`).join('\n'));
   else for (const error of phone.errors()) console.log(`\n${error.slice(0, 1000)}`);
   const picture = values.picture ?? `build/phone/${system}.png`;

@@ -66,6 +66,13 @@ export const isScroller = ({ view }: ViewNode) => /ScrollView$/.test(view);
 export const getBox = ({ box }: ViewNode): Box => box ?? { x: 0, y: 0, width: 0, height: 0 };
 export const getLook = ({ look, props }: ViewNode): Props => look ?? props;
 
+/** Of the styles that say it, the closest one. */
+export const getPadding = (props: Props, side: 'Top' | 'Right' | 'Bottom' | 'Left'): unknown =>
+  props[`padding${side}`] ??
+  props[side === 'Left' || side === 'Right' ? 'paddingHorizontal' : 'paddingVertical'] ??
+  props.padding ??
+  0;
+
 export const getText = (node: ViewNode): string =>
   node.view === 'RCTRawText' ? String(node.props.text ?? '') : node.children.map(getText).join('');
 

@@ -1,6 +1,6 @@
 import type { Keyboard } from '../natives/createKeyboard';
 import type { Outside } from '../Outside';
-import { findMisplacedTexts } from './findMisplacedTexts';
+import { findCutTexts, findMisplacedTexts } from './findMisplacedTexts';
 import { findPath } from './findPath';
 import { createLayOut, getInsets, type Screen } from './layOut';
 import {
@@ -270,6 +270,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
       followEvent = follow;
     },
     findMisplacedTexts: () => findMisplacedTexts(roots, screen.fontScale),
+    findCutTexts: () => findCutTexts(roots, screen.fontScale),
   };
 }
 

@@ -1,4 +1,4 @@
-import { measureText } from './measureText';
+import { fitText, measureText } from './measureText';
 import {
   type Box,
   getBox,
@@ -9,6 +9,7 @@ import {
   isText,
   isWindow,
   type ViewNode,
+  walkInSight,
 } from './ViewNode';
 
 /** Sizes are rounded to the phone's pixels. */
@@ -39,3 +40,9 @@ export function findMisplacedTexts(roots: ViewNode[], fontScale: number): string
   for (const root of roots) search(root, []);
   return found;
 }
+
+/** Texts that lose their end, as "…" or without it: fine for what people wrote, not for a word of the app. */
+export const findCutTexts = (roots: ViewNode[], fontScale: number): string[] =>
+  [...walkInSight(roots)]
+    .filter((node) => isText(node) && getText(node).length > 1 && fitText(node, fontScale).isCut)
+    .map(getText);

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { type Font, parse } from 'opentype.js';
-import { getText, type Props, type Size, type ViewNode } from './ViewNode';
+import { getBox, getPadding, getText, type Props, type Size, type ViewNode } from './ViewNode';
 
 const folder = '@expo-google-fonts/roboto';
 const files = {
@@ -52,12 +52,11 @@ export function getTextScale(node: ViewNode, fontScale: number): number {
   return limit >= 1 ? Math.min(fontScale, limit) : fontScale;
 }
 
-/** The room that a text takes, broken into lines between words; a single line is cut wherever it ends. */
-export function measureText(node: ViewNode, maxWidth: number, fontScale: number, text = getText(node)): Size {
+/** How wide a text is in lines of this width at most, broken between words, and how many they are. */
+function breakLines(node: ViewNode, maxWidth: number, scale: number, text: string) {
   const style = getTextStyle(node);
-  const { fontSize, lineHeight = fontSize * 1.2, letterSpacing = 0, numberOfLines } = style;
+  const { fontSize, letterSpacing = 0, numberOfLines } = style;
   const weight = getTextWeight(style);
-  const scale = getTextScale(node, fontScale);
   const measure = (word: string) =>
     [...word].reduce((sum, character) => sum + getWidth(character, weight) * fontSize * scale + letterSpacing, 0);
   let width = 0;
@@ -71,8 +70,34 @@ export function measureText(node: ViewNode, maxWidth: number, fontScale: number,
         line = 0;
       }
       line += measure(word);
-      width = Math.max(width, Math.min(line, maxWidth));
+      width = Math.max(width, line);
     }
   }
-  return { width: Math.ceil(width), height: Math.min(lines, numberOfLines || lines) * lineHeight * scale };
+  return { width, lines };
+}
+
+/** The room that a text takes; a single line is cut wherever it ends. */
+export function measureText(node: ViewNode, maxWidth: number, fontScale: number, text = getText(node)): Size {
+  const { fontSize, lineHeight = fontSize * 1.2, numberOfLines } = getTextStyle(node);
+  const scale = getTextScale(node, fontScale);
+  const { width, lines } = breakLines(node, maxWidth, scale, text);
+  return {
+    width: Math.ceil(Math.min(width, maxWidth)),
+    height: Math.min(lines, numberOfLines || lines) * lineHeight * scale,
+  };
+}
+
+/** How large a text is in the room that it was given, as some get smaller to fit; and whether it loses its end there. */
+export function fitText(node: ViewNode, fontScale: number): { scale: number; isCut: boolean } {
+  const { numberOfLines = Number.MAX_SAFE_INTEGER, adjustsFontSizeToFit, minimumFontScale } = getTextStyle(node);
+  const width = getBox(node).width - Number(getPadding(node.props, 'Left')) - Number(getPadding(node.props, 'Right'));
+  const isCutAt = (scale: number) => {
+    const needed = breakLines(node, width, scale, getText(node).trimEnd());
+    return needed.width > width + 1 || needed.lines > numberOfLines;
+  };
+  const usual = getTextScale(node, fontScale);
+  const smallest = adjustsFontSizeToFit ? usual * (Number(minimumFontScale) || 0.1) : usual;
+  let scale = usual;
+  while (scale > smallest && isCutAt(scale)) scale = Math.max(smallest, scale - 0.02);
+  return { scale, isCut: isCutAt(scale) };
 }
