@@ -40,6 +40,7 @@ export default function PageOrganizationCommunityCompanyMain({
   };
   const membersCount =
     members.length > 0 ? getNumberOfMembersFormatMessage({ intl, number: members.length }) : undefined;
+  const hasNoMembers = members.length === 0 && !membersLoad.isLoading && !membersLoad.error;
 
   return (
     <>
@@ -56,12 +57,19 @@ export default function PageOrganizationCommunityCompanyMain({
           {(shown) => (
             <PageBodyScrollView refreshing={load.isRefreshing} onRefresh={refresh}>
               <TitleLabelValue label={shown.title} value={membersCount} />
-              {!isAdmin && !membersCount && !membersLoad.isLoading && (
+              {!isAdmin && hasNoMembers && (
                 <TextUniversalCenterSmall>
                   {intl.formatMessage({ defaultMessage: "This company doesn't have members." })}
                 </TextUniversalCenterSmall>
               )}
-              {!shown.deleteDate && <SectionCompanyMembers company={shown} members={members} />}
+              {!shown.deleteDate && (
+                <SectionCompanyMembers
+                  company={shown}
+                  members={members}
+                  isLoading={membersLoad.isLoading}
+                  hasNoMembers={hasNoMembers}
+                />
+              )}
               {isAdmin && <CompanyAdministration company={shown} onSubscriptionEnd={load.reload} />}
             </PageBodyScrollView>
           )}

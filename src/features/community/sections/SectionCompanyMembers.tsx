@@ -14,10 +14,14 @@ import { ButtonCompanyMember } from './ButtonCompanyMember';
 interface SectionCompanyMembersProps {
   company: Company;
   members: Membership[];
+  /** The first answer about them is still to come. */
+  isLoading: boolean;
+  /** The server has said so. */
+  hasNoMembers: boolean;
 }
 
 /** Who belongs to a company; administrators say who does. */
-export function SectionCompanyMembers({ company, members }: SectionCompanyMembersProps) {
+export function SectionCompanyMembers({ company, members, isLoading, hasNoMembers }: SectionCompanyMembersProps) {
   const intl = useIntl();
   const navigation = useNavigation();
   const { isAdmin, organization } = usePlace();
@@ -35,14 +39,15 @@ export function SectionCompanyMembers({ company, members }: SectionCompanyMember
       )}
     </Rows>
   );
-  if (!isAdmin) return <SectionGroup>{rows}</SectionGroup>;
+  const isLoadingRows = isLoading && members.length === 0;
+  if (!isAdmin) return <SectionGroup isLoading={isLoadingRows}>{rows}</SectionGroup>;
 
   const getWarning = () => {
-    if (members.length === 0)
+    if (hasNoMembers)
       return intl.formatMessage({
         defaultMessage: 'The company has no members. Add or invite members to the company.',
       });
-    return members.some((membership) => isCompanyManager({ membership }))
+    return members.length === 0 || members.some((membership) => isCompanyManager({ membership }))
       ? undefined
       : intl.formatMessage({ defaultMessage: 'The company has no managers. Make someone a company manager.' });
   };
@@ -57,6 +62,7 @@ export function SectionCompanyMembers({ company, members }: SectionCompanyMember
 
   return (
     <SectionGroup
+      isLoading={isLoadingRows}
       footer={intl.formatMessage({
         defaultMessage:
           'Members use company credits and invoices, if enabled. Managers are notified about invoices, pay by invoices, manage payment methods, and can change company settings, if enabled.',

@@ -30,14 +30,15 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
   const intl = useIntl();
   const navigation = useNavigation();
   const { isAdmin, membership } = usePlace();
-  useLoad(fetchMembershipsCompanyGet, { companyId });
+  const membersLoad = useLoad(fetchMembershipsCompanyGet, { companyId });
   useLoad(fetchMembershipRequestsCompanyGet, { companyId });
   const members = useSelectorMembershipsByCompanyId(companyId);
   const invitations = useSelectorMembershipRequestsByCompanyId(companyId);
 
   return (
     <PageBodyScrollView>
-      <SectionGroup>
+      {/* The viewer is always among those that are stored. */}
+      <SectionGroup isLoading={membersLoad.isLoading && members.length < 2}>
         <Rows items={members}>
           {(member) => (
             <ButtonCompanyMember
