@@ -1,6 +1,7 @@
 import { createIntl } from 'react-intl';
 import { getPlanTotal } from './getPlanTotal';
 import { getPlanPrice, getPlanTitle, getSubscriptionRenewDescription } from './planTexts';
+import { getSubscriptionDate } from './subscriptionDates';
 import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
 
 const intl = createIntl({ locale: 'en' });
@@ -49,4 +50,12 @@ test('the words of a subscription', () => {
   expect(getSubscriptionRenewDescription({ ...ending, planNextIntervalDateStart: '2026-03-01' })).toBe(
     'Renews every month until Apr 1, 2026.',
   );
+});
+
+test.each([
+  ['2026-03-10T12:00:59Z', undefined],
+  ['2026-03-10T12:01:01Z', 'Starts Mar 10, 2026'],
+])('a subscription that starts at %s, as the clock says 12:00', (planDateStart, text) => {
+  const subscription = { planDateStart, planTimezoneId: 'UTC' };
+  expect(getSubscriptionDate({ intl, now: Date.parse('2026-03-10T12:00:00Z'), subscription })).toBe(text);
 });

@@ -1,20 +1,26 @@
 import type { IntlShape } from 'react-intl';
 import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
+import { MINUTE } from '@/data/helpers/durations';
 import { formatInterval, isDateFuture } from '@/data/helpers/intervals';
 import type { Subscription } from '@/data/records/subscription';
+
+/** One that was just bought has begun, too, though the clock of a screen stands at the last full minute. */
+export const isSubscriptionAhead = ({ planDateStart }: Subscription, now: number) =>
+  isDateFuture(planDateStart ?? 0, now + MINUTE);
 
 /** When a subscription starts, or until when it goes on; nothing for one that runs without end. */
 export function getSubscriptionDate({
   intl,
   now,
-  subscription: { planDateEnd, planDateStart, planTimezoneId },
+  subscription,
 }: {
   intl: IntlShape;
   now: number;
   subscription: Subscription;
 }): string | undefined {
+  const { planDateEnd, planDateStart, planTimezoneId } = subscription;
   const format = (date: string) => formatDate(intl, date, getDateConfig(planTimezoneId));
-  if (planDateStart && isDateFuture(planDateStart, now))
+  if (planDateStart && isSubscriptionAhead(subscription, now))
     return intl.formatMessage({ defaultMessage: 'Starts {startDate}' }, { startDate: format(planDateStart) });
   return planDateEnd
     ? intl.formatMessage({ defaultMessage: 'Until {endDate}' }, { endDate: format(planDateEnd) })

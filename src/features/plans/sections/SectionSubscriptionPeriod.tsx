@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
 import { addDays, type DateObject } from '@/data/helpers/dates';
-import { isDateFuture } from '@/data/helpers/intervals';
 import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { useNow } from '@/data/hooks/useClock';
 import type { Form } from '@/data/hooks/useForm';
@@ -13,7 +12,7 @@ import { getSelectItems } from '@/ui/inputs/selectItems';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getPlanPeriodTranslated } from '../rules/planTexts';
-import { getCurrentPeriod } from '../rules/subscriptionDates';
+import { getCurrentPeriod, isSubscriptionAhead } from '../rules/subscriptionDates';
 import {
   getSubscriptionEndRenewalItems,
   SUBSCRIPTION_END_RENEWAL_NEVER,
@@ -37,7 +36,7 @@ export function SectionSubscriptionPeriod({ form, subscription, timezoneId }: Se
   const cycles = useSubscriptionCycles(form.values, subscription);
   const { end, planPeriod, planRef, start } = form.values;
   const isNew = !subscription.planPeriod;
-  const hasBegun = !isNew && !isDateFuture(subscription.planDateStart ?? now, now);
+  const hasBegun = !isNew && !isSubscriptionAhead(subscription, now);
   const currentPeriod = isNew ? undefined : getCurrentPeriod(intl, subscription);
 
   const getDay = (date: number) => getDateObjectFromInTimezone({ date, timezoneId });
