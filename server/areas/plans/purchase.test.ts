@@ -53,7 +53,7 @@ test('what a plan costs, and who may pay for it how', async () => {
   // Nothing is sold where there are no invoices.
   Object.assign(harborPier ?? {}, { chargeCardEnabled: false });
   expect((await quote(anna, 'plan-flex')).paymentMethods).toEqual([]);
-  expect((await buy(anna, 'plan-flex', { ...card, membership: {} })).type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
+  expect((await buy(anna, 'plan-flex', { ...stripe, membership: {} })).type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
   await server.close();
 });
 
