@@ -1,0 +1,3 @@
+import type { LanguageRules } from './types';
+
+export const fr: LanguageRules = { wrong: {}, terms: [], exceptions: {} };

@@ -1,0 +1,11 @@
+import { de } from './de';
+import { es } from './es';
+import { fr } from './fr';
+import { kk } from './kk';
+import { ko } from './ko';
+import { pt } from './pt';
+import { ru } from './ru';
+import type { LanguageRules, TranslatedLocale } from './types';
+import { uk } from './uk';
+
+export const languageRules: Record<TranslatedLocale, LanguageRules> = { de, es, fr, kk, ko, pt, ru, uk };

@@ -1,0 +1,3 @@
+import type { LanguageRules } from './types';
+
+export const pt: LanguageRules = { wrong: {}, terms: [], exceptions: {} };

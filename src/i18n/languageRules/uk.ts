@@ -1,0 +1,3 @@
+import type { LanguageRules } from './types';
+
+export const uk: LanguageRules = { wrong: {}, terms: [], exceptions: {} };

@@ -1,0 +1,72 @@
+import { readFileSync } from 'node:fs';
+import { type Catalog, catalogs } from './catalogs';
+import { languageRules } from './languageRules';
+import type { CheckName, LanguageRules } from './languageRules/types';
+
+const readCatalog = (locale: string): Catalog =>
+  JSON.parse(readFileSync(`${__dirname}/catalogs/${locale}.json`, 'utf8'));
+const english = readCatalog('en');
+
+const getArguments = (text: string) => [...text.matchAll(/\{\w+\}/g)].map(String);
+const getWords = (text: string) => text.replaceAll(/\{\w+\}/g, ' ').match(/[\p{L}\p{M}]+/gu) ?? [];
+const getFinalMark = (text: string) => text.match(/[.?!:]+$/)?.[0];
+const isLatin = (word: string) => /\p{Script=Latin}/u.test(word);
+
+/** Each says whether a text is a sound translation of the English one, as far as a machine can tell. */
+const checks: Record<Exclude<CheckName, 'few'>, (text: string, source: string, rules: LanguageRules) => boolean> = {
+  arguments: (text, source, { keepsArgumentOrder }) => {
+    const order = (each: string) => (keepsArgumentOrder ? getArguments(each) : getArguments(each).sort()).join();
+    return order(text) === order(source);
+  },
+  translated: (text, source) => text !== source || getWords(source).length === 0,
+  letters: (text, _, { letters, latinWords = [] }) =>
+    !letters || getWords(text).every((word) => !isLatin(word) || [...names, ...latinWords].includes(word)),
+  'mixed letters': (text, _, { letters }) =>
+    !letters || !getWords(text).some((word) => isLatin(word) && letters.test(word)),
+  'final mark': (text, source) => getFinalMark(text) === getFinalMark(source),
+  blanks: (text) => text === text.trim() && !/\s\s/.test(text),
+  terms: (text, source, { terms }) =>
+    terms.every(([term, stems]) => !new RegExp(`\\b${term}\\b`, 'i').test(source) || stems.test(text)),
+};
+
+/** Of outside services; they are written alike in every language. */
+const names =
+  `Apple Archilogic Calendar Excel Fondy Freedom Google IronWiFi KakaoPay KS Kisi Mailchimp Mercado Online Pago Pay PayPal
+  Paystack QuickBooks SALTO Sindoh Stripe Tap WayForPay Wi Fi Xero ezeep`.split(/\s+/);
+
+describe.each(Object.keys(catalogs) as (keyof typeof languageRules)[])('%s', (locale) => {
+  const catalog = readCatalog(locale);
+  const rules = languageRules[locale];
+  const findFaults = (isSound: (text: string, source: string) => boolean) =>
+    Object.entries(catalog).flatMap(([id, text]) => (isSound(text, english[id] ?? '') ? [] : [`${id}: ${text}`]));
+  const expectOnly = (faults: string[], exceptions: string[] = []) => {
+    const isExpected = (fault: string) => exceptions.some((id) => fault.startsWith(`${id}: `));
+    expect(faults.filter((fault) => !isExpected(fault))).toEqual([]);
+    expect(exceptions.filter((id) => !faults.some((fault) => fault.startsWith(`${id}: `)))).toEqual([]);
+  };
+
+  test('has every text, and no other', () => expect(Object.keys(catalog)).toEqual(Object.keys(english)));
+
+  test('few', () => {
+    const few = Object.keys(catalog).filter((id) => id.endsWith('-few') && id.replace(/few$/, 'other') in catalog);
+    const isLikeMany = (id: string) => catalog[id] === catalog[id.replace(/few$/, 'other')];
+    expectOnly(
+      few.filter((id) => isLikeMany(id) === Boolean(rules.hasFewForm)).map((id) => `${id}: ${catalog[id]}`),
+      rules.exceptions.few,
+    );
+  });
+
+  test.each(Object.entries(checks))('%s', (name, isSound) =>
+    expectOnly(
+      findFaults((text, source) => isSound(text, source, rules)),
+      rules.exceptions[name],
+    ),
+  );
+
+  test.each(Object.entries(rules.wrong))('%s', (name, pattern) =>
+    expectOnly(
+      findFaults((text) => !pattern.test(text)),
+      rules.exceptions[name],
+    ),
+  );
+});
