@@ -26,7 +26,9 @@ const checks: Record<Exclude<CheckName, 'few'>, (text: string, source: string, r
   'final mark': (text, source) => getFinalMark(text) === getFinalMark(source),
   blanks: (text) => text === text.trim() && !/\s\s/.test(text),
   terms: (text, source, { terms }) =>
-    terms.every(([term, stems]) => !new RegExp(`\\b${term}\\b`, 'i').test(source) || stems.test(text)),
+    terms.every(
+      ([term, stems]) => !new RegExp(`\\b${term}\\b`, 'i').test(source.replaceAll(/\{\w+\}/g, ' ')) || stems.test(text),
+    ),
 };
 
 /** Of outside services; they are written alike in every language. */
