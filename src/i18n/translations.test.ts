@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { type Catalog, catalogs } from './catalogs';
 import { languageRules } from './languageRules';
+import { type Term, terms } from './languageRules/terms';
 import type { CheckName, LanguageRules } from './languageRules/types';
 
 const readCatalog = (locale: string): Catalog =>
@@ -25,16 +26,18 @@ const checks: Record<Exclude<CheckName, 'few'>, (text: string, source: string, r
     !letters || !getWords(text).some((word) => isLatin(word) && letters.test(word)),
   'final mark': (text, source) => getFinalMark(text) === getFinalMark(source),
   blanks: (text) => text === text.trim() && !/\s\s/.test(text),
-  terms: (text, source, { terms }) =>
-    terms.every(
-      ([term, stems]) => !new RegExp(`\\b${term}\\b`, 'i').test(source.replaceAll(/\{\w+\}/g, ' ')) || stems.test(text),
-    ),
+  terms: (text, source, rules) => {
+    const words = source.replaceAll(/\{\w+\}/g, ' ');
+    return (Object.keys(terms) as Term[]).every((term) => !terms[term].test(words) || rules.terms[term].test(text));
+  },
 };
 
-/** Of outside services; they are written alike in every language. */
+/** Of outside services, of their keys and of ways to pay; they are written alike in every language. */
 const names =
-  `Apple Archilogic Calendar Excel Fondy Freedom Google IronWiFi KakaoPay KS Kisi Mailchimp Mercado Online Pago Pay PayPal
-  Paystack QuickBooks SALTO Sindoh Stripe Tap WayForPay Wi Fi Xero ezeep`.split(/\s+/);
+  `API Admin Amex Apple Archilogic CID CNAME Calendar Client Developers Excel Fawry Fondy Freedom Google ID IronWiFi KNET KS
+  Kakao KakaoPay Key Kisi Login Mada Mailchimp Mastercard Mercado Merchant Online PDF Pago Pay PayPal Payment Paystack Place
+  Privat Publishable QR QuickBooks SALTO Secret Sindoh Stripe Tabby Tap USSD Visa WayForPay Wi Fi Xero access ezeep push
+  token`.split(/\s+/);
 
 describe.each(Object.keys(catalogs) as (keyof typeof languageRules)[])('%s', (locale) => {
   const catalog = readCatalog(locale);

@@ -1,4 +1,5 @@
 import type { Locale } from '../locales';
+import type { Term } from './terms';
 
 export type TranslatedLocale = Exclude<Locale, 'en' | 'en-GB'>;
 
@@ -14,8 +15,8 @@ export interface LanguageRules {
   latinWords?: string[];
   /** Forms that don't belong into the app, each with the reason: a wrong address, a wrong mark. */
   wrong: Record<string, RegExp>;
-  /** The words for the things that the app is about: an English text with the one needs the other. */
-  terms: [english: string, stems: RegExp][];
+  /** The words for what the app is about: an English text with the one needs the other. */
+  terms: Record<Term, RegExp>;
   /** The ids that may fail a check, by its name. */
   exceptions: { [Check in CheckName | (string & {})]?: string[] };
 }
