@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pages';
 import type { Phone } from '../../phone/startPhone';
@@ -6,24 +7,30 @@ import { findNavigations, type Navigation } from './findNavigations';
 import { createModalParameters } from './modalParameters';
 import { expect, test } from './phoneJourney';
 
-const viewers = {
-  'a guest': undefined,
-  'a member': 'ben@example.com',
-  'a company manager': 'daniel@example.com',
-  'an administrator': 'anna@example.com',
+interface Viewer {
+  email?: string;
+  /** Theirs have the longest words. */
+  language: 'de' | 'uk';
+}
+const viewers: Record<string, Viewer> = {
+  'a guest': { language: 'uk' },
+  'a member': { email: 'ben@example.com', language: 'de' },
+  'a company manager': { email: 'daniel@example.com', language: 'uk' },
+  'an administrator': { email: 'anna@example.com', language: 'de' },
 };
 const looks = {
-  'a usual screen': {},
-  'a small screen with large texts': { size: { width: 320, height: 640 }, fontScale: 1.5 },
+  'a usual screen': { isInEnglish: false },
+  'a small screen with large texts': { isInEnglish: true, size: { width: 320, height: 640 }, fontScale: 1.5 },
 };
 
 const pages = Object.values(TABS).flatMap(({ home, patterns }): PagePattern[] => [home, ...patterns]);
 
-for (const [viewer, email] of Object.entries(viewers))
-  for (const [look, screen] of Object.entries(looks))
+for (const [viewer, { email, language }] of Object.entries(viewers))
+  for (const [look, { isInEnglish, ...screen }] of Object.entries(looks))
     test(`${viewer} opens every page and dialog on ${look}`, async ({ start, data, system }) => {
       test.setTimeout(600_000);
-      const phone = await start({ email, screen });
+      const words = isInEnglish ? new Set<string>() : readWords(language);
+      const phone = await start({ email, screen, device: isInEnglish ? {} : { locale: language } });
       const parameters = getParameters(data, email);
       const opened = new Set<string>();
       const faults: string[] = [];
@@ -31,7 +38,7 @@ for (const [viewer, email] of Object.entries(viewers))
         const seen = phone.log.length;
         open();
         await phone.settle().catch((error: Error) => phone.log.push({ kind: 'error', text: error.message }));
-        const found = findFaults(phone, seen);
+        const found = findFaults(phone, seen, words);
         if (found.length > 0) faults.push([`\n${name}`, ...new Set(found)].join('\n  - '));
       };
 
@@ -56,7 +63,7 @@ for (const [viewer, email] of Object.entries(viewers))
         throw new Error(
           `What ${viewer} sees on ${look} (${system}):\n${faults.join('\n')}\n\n` +
             `To look at a page: npm run phone -- ${system} ${pageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
-            `${email ? ` --as ${email}` : ''}${look === 'a usual screen' ? '' : ' --size 320x640 --text 1.5'}`,
+            `${email ? ` --as ${email}` : ''}${isInEnglish ? ' --size 320x640 --text 1.5' : ` --language ${language}`}`,
         );
     });
 
@@ -64,15 +71,23 @@ for (const [viewer, email] of Object.entries(viewers))
 const getModals = ({ getState }: Navigation) => getState()?.routeNames.filter((name) => name.startsWith('Modal')) ?? [];
 
 /** What went wrong since the log had this length, and what cannot be read. */
-function findFaults(phone: Phone, seen: number): string[] {
+function findFaults(phone: Phone, seen: number, words: Set<string>): string[] {
   const failedRequests = phone.log.slice(seen).filter(({ kind, text }) => kind === 'request' && / 5\d\d$/.test(text));
   return [
     ...phone.errors(seen).map(shorten),
     ...failedRequests.map(({ text }) => `The server fails: ${text}`),
     ...phone.views.findMisplacedTexts().map((text) => `Needs more room than it has, or sticks out: "${text}"`),
+    ...phone.views
+      .findCutTexts()
+      .filter((text) => words.has(text))
+      .map((text) => `Loses its end: "${text}"`),
     ...(phone.read() ? [] : ['Nothing to read']),
   ];
 }
+
+/** The texts that the app has in a language. */
+const readWords = (language: Viewer['language']): Set<string> =>
+  new Set(Object.values(JSON.parse(readFileSync(`src/i18n/catalogs/${language}.json`, 'utf8'))));
 
 /** An error with the functions that it came through; their lines in the build say nothing. */
 function shorten(error: string): string {

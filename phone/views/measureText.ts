@@ -69,8 +69,8 @@ function breakLines(node: ViewNode, maxWidth: number, scale: number, text: strin
         lines += 1;
         line = 0;
       }
+      width = Math.max(width, line + measure(word.trimEnd()));
       line += measure(word);
-      width = Math.max(width, line);
     }
   }
   return { width, lines };
