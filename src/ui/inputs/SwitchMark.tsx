@@ -17,7 +17,8 @@ export function SwitchMark({ label, isChecked, isDisabled = false, onChange }: S
     ios: { trackColor: { true: theme.primary } },
     default: {
       trackColor: { true: getColorWithOpacity(theme.primary, 0.5), false: getColorWithOpacity(theme.outline, 0.5) },
-      thumbColor: isChecked ? theme.primary : theme.surface,
+      // On a dark background a dark thumb would look like a hole.
+      thumbColor: isChecked ? theme.primary : 'white',
       // Browsers know two thumbs.
       activeThumbColor: theme.primary,
     },
