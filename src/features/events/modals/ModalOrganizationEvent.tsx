@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { CREDITS_EMOJI } from '@/data/helpers/prices';
 import { useRecordForm } from '@/data/hooks/useRecordForm';
 import type { Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getEventRefundLabel } from '@/features/bookings/rules/refunds';
-import { isFree } from '@/features/payments/rules/priceFields';
+import { getPriceLabel, isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
@@ -149,10 +149,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           <SectionPrices
             form={form}
             labelCredits={intl.formatMessage({ defaultMessage: 'Price, {pointEmoji}' }, { pointEmoji: CREDITS_EMOJI })}
-            labelMoney={intl.formatMessage(
-              { defaultMessage: 'Price, {currencySymbol}' },
-              { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode: organization.currencyCode, intl }) },
-            )}
+            labelMoney={getPriceLabel(intl, organization.currencyCode)}
           />
           {!isFree(form.values, organization) && (
             <SectionGroupSelect

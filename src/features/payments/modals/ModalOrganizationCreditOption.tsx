@@ -1,12 +1,13 @@
 import { useIntl } from 'react-intl';
 import { parseNumberFromString } from '@/data/helpers/numbers';
-import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { CREDITS_EMOJI } from '@/data/helpers/prices';
 import { isPriceValid } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { CreditOption } from '@/data/records/creditOption';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
+import { getPriceLabel } from '@/features/payments/rules/priceFields';
 import { getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
@@ -44,10 +45,7 @@ function ModalOrganizationCreditOption({
     },
     { onSuccess: useCloseScreen() },
   );
-  const priceLabel = intl.formatMessage(
-    { defaultMessage: 'Price, {currencySymbol}' },
-    { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode: organization.currencyCode, intl }) },
-  );
+  const priceLabel = getPriceLabel(intl, organization.currencyCode);
 
   return (
     <ModalForm

@@ -1,4 +1,6 @@
+import type { IntlShape } from 'react-intl';
 import { parseNumberFromString } from '@/data/helpers/numbers';
+import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { isPriceNon0Valid } from '@/data/helpers/validation';
 
 /** The prices of something that is sold for credits, for money or for both, as a form holds them. */
@@ -57,3 +59,10 @@ export const isFree = (
   { isCreditsEnabled, isMoneyEnabled }: PriceValues,
   { creditsEnabled }: { creditsEnabled?: boolean },
 ) => !isMoneyEnabled && !(creditsEnabled && isCreditsEnabled);
+
+/** "Price, €", for the field where a price is typed. */
+export const getPriceLabel = (intl: IntlShape, currencyCode: string): string =>
+  intl.formatMessage(
+    { defaultMessage: 'Price, {currencySymbol}' },
+    { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode, intl }) },
+  );

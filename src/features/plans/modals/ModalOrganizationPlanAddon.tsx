@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
 import { parseNumberFromString } from '@/data/helpers/numbers';
-import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { PlanAddon } from '@/data/records/planAddon';
+import { getPriceLabel } from '@/features/payments/rules/priceFields';
 import { createRandomId } from '@/platform/randomId';
 import { getModalDoneButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
@@ -46,10 +46,7 @@ function ModalOrganizationPlanAddon({ route }: ModalProps<PlanAddonCreateParamet
   );
 
   const nameLabel = intl.formatMessage({ id: 'addon-name', defaultMessage: 'Name' });
-  const priceLabel = intl.formatMessage(
-    { defaultMessage: 'Price, {currencySymbol}' },
-    { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode, intl }) },
-  );
+  const priceLabel = getPriceLabel(intl, currencyCode);
 
   return (
     <ModalForm

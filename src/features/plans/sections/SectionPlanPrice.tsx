@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
+import { getPriceLabel } from '@/features/payments/rules/priceFields';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
@@ -24,10 +24,7 @@ export function SectionPlanPrice({ form, children, footer }: SectionPlanPricePro
         isRequired
         type="number"
         iconLeftNameAndroid="payment"
-        label={intl.formatMessage(
-          { defaultMessage: 'Price, {currencySymbol}' },
-          { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode, intl }) },
-        )}
+        label={getPriceLabel(intl, currencyCode)}
         textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid price.' })}
       />
       {children}

@@ -1,9 +1,10 @@
 import { useIntl } from 'react-intl';
-import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
+import { CREDITS_EMOJI } from '@/data/helpers/prices';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
+import { getPriceLabel } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
 import { getModalDoneButton } from '@/ui/headers/headerButtons';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
@@ -72,10 +73,7 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
       <SectionPrices
         form={form}
         labelCredits={intl.formatMessage({ defaultMessage: 'Price, {pointEmoji}' }, { pointEmoji: CREDITS_EMOJI })}
-        labelMoney={intl.formatMessage(
-          { defaultMessage: 'Price, {currencySymbol}' },
-          { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode, intl }) },
-        )}
+        labelMoney={getPriceLabel(intl, currencyCode)}
         textErrorCredits={intl.formatMessage({
           id: 'suite-modal-organization-service-option-create-error-price-credits',
           defaultMessage: 'Type a valid amount in credits.',
