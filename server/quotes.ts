@@ -152,11 +152,15 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   }
   if (price.money) {
     const bill = { currencyCode, membershipRefOwner: here?.membership.id };
-    const canBill = (payer: Membership | Company | undefined) =>
-      organization.chargeCardEnabled && isCovered(goods) && payer?.[`bill${goods}Enabled`];
-    if (!offer.companyRef && canBill(here?.membership)) methods.push({ type: PAYMENT_TYPE_USER_BILL, ...bill });
-    if (canBill(here?.company) && here?.membership.companyPermission === USER_COMPANY_MANAGER)
-      methods.push({ type: PAYMENT_TYPE_CHARGE_CARD, ...bill });
+    if (organization.chargeCardEnabled && isCovered(goods)) {
+      const { company, membership } = here ?? {};
+      const isManager = membership?.companyPermission === USER_COMPANY_MANAGER;
+      if (!offer.companyRef && membership?.[`bill${goods}Enabled`])
+        methods.push({ type: PAYMENT_TYPE_USER_BILL, ...bill });
+      // What the subscription allows is open to managers, and to those whom they allow it.
+      if (company?.[`bill${goods}Enabled`] && (isManager || company[`billMembers${goods}`]))
+        methods.push({ type: PAYMENT_TYPE_CHARGE_CARD, ...bill });
+    }
     const gateways = getGateways(asking.data, organization, goods);
     const saved = listSavedOptions(asking.data, offer);
     methods.push(...saved.filter((method) => gateways.some((type) => method.type.startsWith(type))));

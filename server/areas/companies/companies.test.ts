@@ -47,3 +47,19 @@ test('strangers see the people of a location only where it shows them to everybo
   pier.communityVisibilityType = 'public';
   for (const path of paths) expect((await read('', path)).status).toBe(200);
 });
+
+test('members pay with the invoice of their company where the subscription and a manager allow it', async () => {
+  const [company, creditOption] = [server.data.companies[0]!, server.data.creditOptions[0]!];
+  const manager = await server.signIn('daniel@example.com');
+  const member = await server.signIn('jonas@example.com');
+  const isOffered = async (client: typeof member) => {
+    const { body } = await client('GET', `/credit_options/v1.0/${creditOption.id}/payment_methods`);
+    return body.paymentMethods.some(({ type }: { type: string }) => type === 'PAYMENT_TYPE_CHARGE_CARD');
+  };
+
+  expect([await isOffered(manager), await isOffered(member)]).toEqual([true, false]);
+  await manager('PUT', '/companies/v1.0/brightside', { company: { billMembersCredits: true } });
+  expect([await isOffered(manager), await isOffered(member)]).toEqual([true, true]);
+  company.billCreditsEnabled = false;
+  expect([await isOffered(manager), await isOffered(member)]).toEqual([false, false]);
+});
