@@ -2,7 +2,7 @@ import { expect, test } from './journey';
 
 const SETTINGS = '/suite/organizations/harbor-pier/settings';
 
-test('what an administrator turns off is gone for members, and what they sell is listed', async ({
+test('what an administrator turns off is gone for members, and what they sell can be bought', async ({
   page,
   data,
   signIn,
@@ -35,6 +35,13 @@ test('what an administrator turns off is gone for members, and what they sell is
   await signIn('ben@example.com');
   await page.goto('/suite/organizations/harbor-pier');
   await expect(shop).toHaveCount(1);
+
+  await page.goto('/suite/organizations/harbor-pier/membership/member/credits');
+  await page.getByRole('button', { name: /^12\.5 ☆/ }).tap();
+  await page.getByText('Visa •••• 4242').tap();
+  await tap('Get for €40.00');
+  await tap('Done');
+  await expect(page.getByText('36.5 ☆', { exact: true })).toBeVisible();
 });
 
 test('of quick changes those stay that the server accepted', async ({ page, data, signIn, expectedErrors }) => {

@@ -50,3 +50,16 @@ test('an administrator runs a company from its page', async ({ page, signIn, dat
   await expect(page.getByText('Brightside Studio')).toBeVisible();
   expect(data.companies[0]).toMatchObject({ notes: 'Pays late', altCurrencyRef: null });
 });
+
+test('the member area is for those whom the location admits', async ({ page, signIn, data }) => {
+  const membership = '/suite/organizations/harbor-pier/membership';
+  // He was a member once.
+  await signIn('liam@example.com');
+  await page.goto(membership);
+  await expect(page.getByText("You don't have permission to access this page.")).toBeVisible();
+
+  data.organizations[0]!.membershipVisibilityType = 'public';
+  await page.goto(membership);
+  const rows = page.getByRole('button', { name: /^(Subscription|Credits|Invoices|Payments|Printing|Settings)/ });
+  await expect(rows).toHaveText([/Subscription/, /Invoices/, /Payments/, /Settings/]);
+});

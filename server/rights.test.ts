@@ -79,6 +79,15 @@ test.each([
   expect(server.data.organizations[0]?.title).toBe('Harbor Pier');
 });
 
+test.each([{ amount: -1, price: 5 }, { amount: 5, price: -1 }, { amount: '5', price: 5 }, { amount: 5 }])(
+  'no credits are sold as %j',
+  async (sent) => {
+    const creditOption = { organizationRef: 'harbor-pier', ...sent };
+    const answer = await anna('POST', '/credit_options/v1.0', { creditOption });
+    expect(answer.body.type).toBe('EXCEPTION_INVALID_PARAMS');
+  },
+);
+
 test('people read of others what is meant for them', async () => {
   const getOrganization = async (client: TestClient) =>
     (await client('GET', '/organizations/v1.0/harbor-pier')).body.organization;

@@ -40,6 +40,33 @@ test.each([
   expect(privateFields.filter((field) => field in membership).join(' ')).toBe(fields);
 });
 
+test.each([
+  ['anna@example.com', 'title notes email'],
+  ['daniel@example.com', 'email'],
+  ['jonas@example.com', ''],
+  ['elif@example.com', ''],
+])('%s changes of a company: %s', async (email, fields) => {
+  const client = await server.signIn(email);
+  const company = server.data.companies[0]!;
+  const before = { ...company };
+  const sent = { title: 'New', notes: 'New', email: 'new@example.com', creditsBalance: 1000 };
+  await client('PUT', '/companies/v1.0/brightside', { company: sent });
+  const names = Object.keys(sent) as (keyof typeof sent)[];
+  expect(names.filter((name) => company[name] !== before[name]).join(' ')).toBe(fields);
+  Object.assign(company, before);
+});
+
+test.each([
+  ['jonas@example.com', false],
+  ['elif@example.com', false],
+  ['daniel@example.com', true],
+])('%s may take somebody out of Brightside: %s', async (email, isAllowed) => {
+  const client = await server.signIn(email);
+  await client('DELETE', '/memberships/v1.3/7/company');
+  const kateryna = server.data.memberships.find(({ id }) => id === 7);
+  expect(kateryna?.companyRef).toBe(isAllowed ? null : 'brightside');
+});
+
 test('strangers see the people of a location only where it shows them to everybody', async () => {
   const paths = ['/memberships/v1.3/3', '/companies/v1.1/brightside'];
   const pier = server.data.organizations[0]!;
