@@ -13,10 +13,10 @@ const read = async (email: string, path: string) => {
 };
 
 /** Fields of the sample records that tell what somebody may read. */
-const privateFields = ['notes', 'planTitle', 'billingAddress', 'creditsBalance'];
+const privateFields = ['notes', 'stripeCustomer', 'planTitle', 'billingAddress', 'creditsBalance'];
 
 test.each([
-  ['anna@example.com', 'notes planTitle billingAddress creditsBalance'],
+  ['anna@example.com', 'notes stripeCustomer planTitle billingAddress creditsBalance'],
   // The manager, a member, and somebody of another company.
   ['daniel@example.com', 'planTitle billingAddress creditsBalance'],
   ['jonas@example.com', 'creditsBalance'],
@@ -31,7 +31,7 @@ test.each([
 });
 
 test.each([
-  ['anna@example.com', 'notes planTitle billingAddress creditsBalance'],
+  ['anna@example.com', 'notes stripeCustomer planTitle billingAddress creditsBalance'],
   ['ben@example.com', 'planTitle billingAddress creditsBalance'],
   ['jonas@example.com', ''],
 ])('%s reads of the member Ben: %s', async (email, fields) => {

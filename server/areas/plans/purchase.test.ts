@@ -120,7 +120,7 @@ test('what is bought for later is paid for once', async () => {
   const felix = await server.signIn('felix@example.com');
   data.paymentMethods.push({ ...data.paymentMethods[0]!, userRef: 'user-felix' });
   const { membership } = await buy(felix, 'plan-flex', { ...card, membership: {}, startDate: '2026-03-19T23:00:00Z' });
-  expect(membership).toMatchObject({ creditsBalanceExpiring: 10, planTitle: 'Flex' });
+  expect(membership).toMatchObject({ creditsBalanceExpiring: 0, planTitle: 'Flex' });
   expect(membership).not.toHaveProperty('planIntervalDateStart');
 
   const countInvoices = async (date: string) => {

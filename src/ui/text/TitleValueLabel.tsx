@@ -19,7 +19,7 @@ export function TitleValueLabel({ label, value }: TitleValueLabelProps) {
 }
 
 const useStyles = makeStyles((theme) => ({
-  column: { width: '100%' },
+  column: { width: '100%', paddingHorizontal: 16 },
   label: {
     ...fontMaterialStyles.textAppearanceLabelLarge,
     color: theme.onBackground,
