@@ -7,7 +7,7 @@ import { ownOrigin } from '../../ownOrigin';
 import { presentPerson, presentUser } from '../../people';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
-import { presentRoomBooking } from '../roomBookings/present';
+import { presentPaidRoomBooking } from '../roomBookings/present';
 
 /** Whether it is the viewer who has to see to an invoice: as the member whom it names, or for their company. */
 export function isPayer(asking: Asking, { companyRef, membershipRef }: Pick<Bill, 'companyRef' | 'membershipRef'>) {
@@ -54,13 +54,7 @@ export function presentBillItem(asking: Asking, billItem: BillItem): BillItem {
     ...billItem,
     userCreatedBy: presentUser(asking, creatorRef),
     membershipRefCreatedBy: presentPerson(asking, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
-    ...(roomBooking && {
-      roomBooking: {
-        ...presentRoomBooking(asking, roomBooking),
-        startDate: roomBooking.dateStart,
-        endDate: roomBooking.dateEnd,
-      },
-    }),
+    ...(roomBooking && { roomBooking: presentPaidRoomBooking(asking, roomBooking) }),
     ...(deskBooking && { deskBooking: presentDeskBooking(asking, deskBooking) }),
     ...(eventUser && { eventUser: presentEventUser(asking, eventUser) }),
   };

@@ -23,3 +23,10 @@ export function presentRoomBooking(asking: Asking, booking: RoomBooking): RoomBo
     room: room && { ...presentRoom(asking, room), organization: pickOrganization(asking, room.organizationRef) },
   };
 }
+
+/** On invoices and in histories a room booking names its times as a desk booking does. */
+export const presentPaidRoomBooking = (asking: Asking, booking: RoomBooking) => ({
+  ...presentRoomBooking(asking, booking),
+  startDate: booking.dateStart,
+  endDate: booking.dateEnd,
+});

@@ -8,7 +8,7 @@ import { presentPerson, presentUser } from '../../people';
 import type { Goods } from '../../quotes';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
-import { presentRoomBooking } from '../roomBookings/present';
+import { presentPaidRoomBooking } from '../roomBookings/present';
 import type { CreditsMovement, DayPassesMovement, MoneyMovement, Movement } from './data';
 
 export const presentCredits = (asking: Asking, movement: CreditsMovement): TransactionCredits => ({
@@ -74,9 +74,7 @@ const find = <Record extends { id: string | number }>(records: Record[], itemRef
 const presentItem: Record<Goods, (asking: Asking, itemRef: string | undefined) => Item> = {
   RoomBooking: (asking, itemRef) => {
     const booking = find(asking.data.roomBookings, itemRef);
-    if (!booking) return {};
-    const { dateStart: startDate, dateEnd: endDate } = booking;
-    return { roomBooking: { ...presentRoomBooking(asking, booking), startDate, endDate } };
+    return { roomBooking: booking && presentPaidRoomBooking(asking, booking) };
   },
   DeskBooking: (asking, itemRef) => {
     const booking = find(asking.data.deskBookings, itemRef);
