@@ -108,7 +108,8 @@ test('a manager verifies an account and lets members pay with the card, and admi
   signIn,
 }) => {
   await signIn('daniel@example.com');
-  await page.goto(`${location}/membership/company/payments`);
+  await page.goto(`${location}/membership`);
+  await tapButton(page, /^Payments.*4444$/);
   const opening = page.waitForEvent('popup');
   await tapButton(page, 'Verify');
   await (await opening).getByRole('link', { name: 'Keep It', exact: true }).tap();
@@ -127,9 +128,11 @@ test('a manager verifies an account and lets members pay with the card, and admi
   });
   await openMenu(1);
   await page.getByRole('menuitem', { name: 'Set as Default' }).tap();
-  await expect
-    .poll(() => data.paymentMethods.find(({ isDefault, companyRef }) => isDefault && companyRef)?.type)
-    .toBe('bankAccount');
+  await page
+    .getByRole('link', { name: /, back$/ })
+    .last()
+    .tap();
+  await expect(page.getByRole('button', { name: /^Payments.*2345$/ })).toBeVisible();
 
   await signIn('anna@example.com');
   await page.goto(`${location}/community/companies/brightside/payments`);

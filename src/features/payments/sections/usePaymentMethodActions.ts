@@ -7,6 +7,7 @@ import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchPaymentMethodDelete, fetchPaymentMethodSetDefault, fetchStripeSetupDelete } from '../api/paymentMethods';
 import type { PayerIds } from '../frames/PayerLadder';
+import { usePayerRefresh } from './usePayerRefresh';
 
 interface PaymentMethodList {
   payer: PayerIds;
@@ -22,8 +23,11 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
   // Invoices are for members and companies.
   const hasDefault = isCompany || payer.membershipRefOwner !== undefined;
 
+  // Other pages name the default one.
+  const refreshPayer = usePayerRefresh(payer);
   const refresh = () => {
     animateEaseInEaseOutIOS();
+    if (hasDefault) refreshPayer();
     return reload();
   };
   const saveDefault = ({ id }: PaymentMethod) =>
