@@ -3,8 +3,10 @@ import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
 import { communityOpening, communityScrolling, communitySearching, communitySorting } from './community';
 import type { Measurement } from './compare';
 import { conversationOpening, conversationScrolling } from './conversation';
+import { figuresAtAGlance, figuresInDetail } from './figures';
 import { eventsScrolling, feedScrolling, productsScrolling } from './lists';
 import { longListFirstDraw, longListScrolling } from './longList';
+import { occupancyOpening, occupancyScrolling } from './occupancy';
 import { phoneStartUp } from './phoneStartUp';
 import { restore } from './restore';
 import { startUp } from './startUp';
@@ -29,6 +31,10 @@ const measurements: Measurement[] = [
   communitySorting,
   communitySearching,
   communityScrolling,
+  figuresAtAGlance,
+  figuresInDetail,
+  occupancyOpening,
+  occupancyScrolling,
 ];
 
 async function runAll() {

@@ -40,9 +40,11 @@ const timeToScroll = (row: Locator, pixelsPerFrame: number): Promise<number> =>
     while (list && (list.scrollHeight <= list.clientHeight || getComputedStyle(list).overflowY === 'visible'))
       list = list.parentElement;
     if (!list) throw new Error('Nothing scrolls here.');
+    // To and fro, so that the end is never reached.
+    const step = list.scrollTop > list.scrollHeight / 2 ? -pixels : pixels;
     const start = performance.now();
     for (let frame = 0; frame < 120; frame++) {
-      list.scrollBy(0, pixels);
+      list.scrollBy(0, step);
       await new Promise(requestAnimationFrame);
     }
     return performance.now() - start;

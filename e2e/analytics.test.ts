@@ -46,3 +46,19 @@ test('an administrator reads how the location is doing, and takes a list along',
     expect(table.trim().split('\r\n')).toHaveLength(1 + orders.length);
   });
 });
+
+test('an administrator sees who holds the last of hundreds of desks', async ({ page, data, signIn }) => {
+  const held = data.desks.find(({ companies }) => companies?.length)!;
+  data.desks = Array.from({ length: 400 }, (_, index) => ({
+    ...held,
+    id: `desk-${index}`,
+    title: `Desk ${1000 + index}`,
+    companies: index === 399 ? held.companies : [],
+  }));
+  await signIn('anna@example.com');
+  await page.goto(`${ANALYTICS}/occupancy`);
+  await page.getByText('Atlas', { exact: true }).hover();
+  await page.mouse.wheel(0, 100_000);
+  await expect(page.getByText('Desk 1399', { exact: true })).toBeInViewport();
+  await expect(page.getByRole('img', { name: /^Desk 1399: Brightside Design/ })).toBeInViewport();
+});

@@ -21,6 +21,7 @@ export function ScrollTable({
   corner,
   getStart,
   onScrollEnd,
+  onScrollRows,
   width,
   height,
   children,
@@ -53,7 +54,7 @@ export function ScrollTable({
       <View style={{ width: sideWidth }}>
         <View style={{ height: headerHeight }}>{corner}</View>
         <View style={styles.window}>
-          <Animated.View style={{ height, transform: [{ translateY: Animated.multiply(top, -1) }] }}>
+          <Animated.View style={[{ height, transform: [{ translateY: Animated.multiply(top, -1) }] }, styles.filling]}>
             {side}
           </Animated.View>
         </View>
@@ -72,12 +73,16 @@ export function ScrollTable({
           <Animated.ScrollView
             ref={rows}
             contentOffset={{ x: 0, y: start.y ?? 0 }}
+            contentContainerStyle={styles.filling}
             bounces={false}
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={1}
-            onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: top } } }], { useNativeDriver: true })}
+            onScroll={Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { y: top } } }], {
+              useNativeDriver: true,
+              listener: onScrollRows && (({ nativeEvent }) => onScrollRows(nativeEvent.contentOffset.y)),
+            })}
           >
-            <View style={{ height }}>{children}</View>
+            <View style={{ flexGrow: 1, minHeight: height }}>{children}</View>
           </Animated.ScrollView>
         </View>
       </ScrollView>
@@ -88,4 +93,5 @@ export function ScrollTable({
 const styles = StyleSheet.create({
   container: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
   window: { flex: 1, overflow: 'hidden' },
+  filling: { minHeight: '100%' },
 });

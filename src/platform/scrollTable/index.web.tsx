@@ -12,6 +12,7 @@ export function ScrollTable({
   corner,
   getStart,
   onScrollEnd,
+  onScrollRows,
   width,
   height,
   children,
@@ -44,9 +45,12 @@ export function ScrollTable({
     <div
       ref={scroller}
       onScrollEnd={({ currentTarget }) => onScrollEnd?.(currentTarget.scrollLeft)}
+      onScroll={({ currentTarget }) => onScrollRows?.(currentTarget.scrollTop)}
       style={{
         flex: 1,
         minHeight: 0,
+        display: 'flex',
+        flexDirection: 'column',
         overflow: 'auto',
         overscrollBehavior: 'contain',
         backgroundColor,
@@ -58,7 +62,7 @@ export function ScrollTable({
         <div style={{ ...sticky, display: 'flex', width: sideWidth, left: 0, zIndex: 1 }}>{corner}</div>
         <div style={{ width }}>{header}</div>
       </div>
-      <div style={{ display: 'flex', width: sideWidth + width, height }}>
+      <div style={{ display: 'flex', flex: `1 0 ${height}px`, width: sideWidth + width }}>
         <div style={{ ...sticky, display: 'flex', width: sideWidth, left: 0, zIndex: 1 }}>{side}</div>
         <div style={{ position: 'relative', width }}>{children}</div>
       </div>

@@ -23,7 +23,9 @@ export interface ScrollTableProps {
   getStart: () => { x: number; y?: number };
   /** Hears how far the table is scrolled sideways once it stands still. */
   onScrollEnd?: (x: number) => void;
-  /** The table itself, with its size. */
+  /** Hears at every step how far the table is scrolled down. */
+  onScrollRows?: (y: number) => void;
+  /** The table itself, with its size. A short one is made as high as its window. */
   children: ReactNode;
   width: number;
   height: number;

@@ -1,15 +1,19 @@
+import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
+import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
+import { addDays, getDaysBetween, getUtcFromDateObject } from '@/data/helpers/dates';
+import type { Resource } from '@/data/helpers/resources';
+import { usePlace } from '@/data/hooks/place';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getChartColor } from '../charts/chartLayout';
-import { DATE_WIDTH, type TimelineInterval } from '../rules/timeline';
+import { DATE_WIDTH, getTimelineIntervals, type TimelineWindow } from '../rules/timeline';
 
-interface IntervalsProps {
-  intervals: TimelineInterval[];
+interface IntervalsProps extends TimelineWindow {
+  resource: Resource;
   rowIndex: number;
-  daysCount: number;
   height: number;
   /** Where the timeline opens: bars that began long before still show their title there. */
   titleLeft: number;
@@ -19,37 +23,53 @@ const COLORS = 6;
 const RADIUS = 4;
 
 /** Who holds a room or a desk, and when: a bar for each stretch of days. */
-export function Intervals({ intervals, rowIndex, daysCount, height, titleLeft }: IntervalsProps) {
+export function Intervals({ resource, rowIndex, height, titleLeft, ...timeline }: IntervalsProps) {
+  const intl = useIntl();
   const theme = useThemeNative();
   const styles = useStyles();
+  const { timezoneId } = usePlace().organization;
+  const { timelineStartDate, timelineEndDate } = timeline;
+  const lastDayShown = getDaysBetween(timelineStartDate, timelineEndDate);
   const backgroundColor = getChartColor(theme, rowIndex % COLORS);
   const barHeight = scaleWithText(20);
+  const formatDay = (day: number) =>
+    formatDate(intl, getUtcFromDateObject(addDays(timelineStartDate, day)), getDateConfig('UTC'));
 
   return (
     <View style={[styles.row, { height }]}>
-      {intervals.map(({ firstDay, lastDay, title }) => {
-        // A stretch that goes on beyond the timeline runs into its edge.
-        const [left, right] = [firstDay < 0 ? 0 : 1, lastDay >= daysCount ? 0 : 1];
-        const start = Math.max(firstDay, 0);
-        const days = Math.min(lastDay, daysCount - 1) - start + 1;
-        const place = {
-          left: left + start * DATE_WIDTH,
-          width: days * DATE_WIDTH - left - right,
-          top: (height - barHeight) / 2,
-          height: barHeight,
-          borderTopLeftRadius: left * RADIUS,
-          borderBottomLeftRadius: left * RADIUS,
-          borderTopRightRadius: right * RADIUS,
-          borderBottomRightRadius: right * RADIUS,
-        };
-        return (
-          <View key={firstDay} style={[styles.bar, place, { backgroundColor }]}>
-            <Text numberOfLines={1} style={[styles.title, { marginLeft: getTitleInset(place, titleLeft) }]}>
-              {title}
-            </Text>
-          </View>
-        );
-      })}
+      {getTimelineIntervals({ ...timeline, companies: resource.companies, intl, timezoneId }).map(
+        ({ firstDay, lastDay, title }) => {
+          // A stretch that goes on beyond the timeline runs into its edge.
+          const [isBegun, isGoingOn] = [firstDay < 0, lastDay > lastDayShown];
+          const [left, right] = [isBegun ? 0 : 1, isGoingOn ? 0 : 1];
+          const start = Math.max(firstDay, 0);
+          const days = Math.min(lastDay, lastDayShown) - start + 1;
+          const place = {
+            left: left + start * DATE_WIDTH,
+            width: days * DATE_WIDTH - left - right,
+            top: (height - barHeight) / 2,
+            height: barHeight,
+            borderTopLeftRadius: left * RADIUS,
+            borderBottomLeftRadius: left * RADIUS,
+            borderTopRightRadius: right * RADIUS,
+            borderBottomRightRadius: right * RADIUS,
+          };
+          const dates = [isBegun ? '' : formatDay(firstDay), '–', isGoingOn ? '' : formatDay(lastDay)];
+          return (
+            <View
+              key={firstDay}
+              accessible
+              role="img"
+              aria-label={`${resource.title}: ${title} ${dates.join(' ')}`}
+              style={[styles.bar, place, { backgroundColor }]}
+            >
+              <Text numberOfLines={1} style={[styles.title, { marginLeft: getTitleInset(place, titleLeft) }]}>
+                {title}
+              </Text>
+            </View>
+          );
+        },
+      )}
     </View>
   );
 }

@@ -1,5 +1,5 @@
-import type { Ref } from 'react';
-import { Text, View } from 'react-native';
+import { type Ref, startTransition, useDeferredValue, useState } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { getDatesInRange } from '@/data/helpers/dates';
 import type { Resource } from '@/data/helpers/resources';
 import { ScrollTable } from '@/platform/scrollTable';
@@ -8,20 +8,15 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { DATE_WIDTH, getDaysUntilTimelineStart, type TimelineInterval, type TimelineWindow } from '../rules/timeline';
+import { DATE_WIDTH, getDaysUntilTimelineStart, type TimelineWindow } from '../rules/timeline';
 import { DATES_HEADER_HEIGHT, DatesHeader } from './DatesHeader';
 import { Intervals } from './Intervals';
-
-export interface ResourceRow {
-  resource: Resource;
-  intervals: TimelineInterval[];
-}
 
 interface OccupancyTimelineProps extends TimelineWindow {
   /** Goes back to today. */
   ref: Ref<ScrollTableHandle>;
   dateQuerystringNow: string;
-  resources: ResourceRow[];
+  resources: Resource[];
 }
 
 const RESOURCE_ROW_HEIGHT = 40;
@@ -45,6 +40,14 @@ export function OccupancyTimeline({
   const start = todayLeft - DAYS_BEFORE * DATE_WIDTH;
   const rowHeight = scaleWithText(RESOURCE_ROW_HEIGHT);
 
+  // A house may have hundreds of desks: those in sight are drawn at once, and a screenful before and after them later.
+  const rowsInSight = Math.ceil(useWindowDimensions().height / rowHeight);
+  const [screenful, setScreenful] = useState(0);
+  const around = useDeferredValue(1, 0);
+  const firstRow = Math.max(0, screenful - around) * rowsInSight;
+  const rows = resources.slice(firstRow, (screenful + around + 1) * rowsInSight);
+  const above = { paddingTop: firstRow * rowHeight };
+
   return (
     <ScrollTable
       ref={ref}
@@ -54,33 +57,37 @@ export function OccupancyTimeline({
       corner={<View style={styles.corner} />}
       sideWidth={RESOURCES_COLUMN_WIDTH}
       side={
-        <View style={styles.side}>
-          {resources.map(({ resource }) => (
-            <View key={resource.id} style={[styles.resource, { height: rowHeight }]}>
+        <View style={[styles.side, above]}>
+          {rows.map(({ id, title }) => (
+            <View key={id} style={[styles.resource, { height: rowHeight }]}>
               <Text numberOfLines={1} style={styles.title}>
-                {resource.title}
+                {title}
               </Text>
             </View>
           ))}
         </View>
       }
       getStart={() => ({ x: start })}
+      onScrollRows={(y) => startTransition(() => setScreenful(Math.round(y / (rowsInSight * rowHeight))))}
       width={days.length * DATE_WIDTH}
       height={resources.length * rowHeight}
     >
       {monthsLeft.map((left) => (
         <View key={left} style={[styles.month, { left }]} />
       ))}
-      {resources.map(({ resource, intervals }, index) => (
-        <Intervals
-          key={resource.id}
-          intervals={intervals}
-          rowIndex={index}
-          daysCount={days.length}
-          height={rowHeight}
-          titleLeft={start}
-        />
-      ))}
+      <View style={above}>
+        {rows.map((resource, index) => (
+          <Intervals
+            key={resource.id}
+            resource={resource}
+            rowIndex={firstRow + index}
+            height={rowHeight}
+            titleLeft={start}
+            timelineStartDate={timelineStartDate}
+            timelineEndDate={timelineEndDate}
+          />
+        ))}
+      </View>
       <View style={[styles.today, { left: todayLeft + DATE_WIDTH / 2 - 1 }]} />
     </ScrollTable>
   );

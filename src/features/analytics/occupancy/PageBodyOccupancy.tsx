@@ -16,7 +16,7 @@ import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
-import { getTimelineIntervals, getTimelineWindow } from '../rules/timeline';
+import { getTimelineWindow } from '../rules/timeline';
 import { CalendarNavigation } from './CalendarNavigation';
 import { OccupancyTimeline } from './OccupancyTimeline';
 
@@ -49,15 +49,7 @@ export function PageBodyOccupancy() {
   return (
     <PageViewColumn100vh edges={['bottom', 'left', 'right']}>
       <CalendarNavigation todayLabel={formatToday({ intl })} onDateToday={() => table.current?.scrollToStart()} />
-      <OccupancyTimeline
-        ref={table}
-        {...timeline}
-        dateQuerystringNow={dateQuerystringNow}
-        resources={resources.map((resource) => ({
-          resource,
-          intervals: getTimelineIntervals({ ...timeline, companies: resource.companies, intl, timezoneId }),
-        }))}
-      />
+      <OccupancyTimeline ref={table} {...timeline} dateQuerystringNow={dateQuerystringNow} resources={resources} />
     </PageViewColumn100vh>
   );
 }

@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+import { DAY } from '@/data/helpers/durations';
+import { createSampleData } from '../server/data/sampleData';
+import { compare, type Measurement } from './compare';
+import { createScrolling, onSlowPhone } from './slowPhone';
+
+const PATH = '/welcome/anna?path=/suite/organizations/harbor-pier/analytics';
+
+export const occupancyScrolling = createScrolling('the occupancy of 400 desks over a year', {
+  path: `${PATH}/occupancy`,
+  // Rows go once they are out of sight; the months stay.
+  row: (page) => page.getByText('Jan', { exact: true }).first(),
+  createData: () => createHouse(400),
+});
+
+export const occupancyOpening: Measurement = {
+  title: 'Opening the occupancy of 400 desks over a year, against that of the 20 in sight',
+  aim: 1.5,
+  run: () =>
+    onSlowPhone(
+      PATH,
+      (full) =>
+        onSlowPhone(
+          PATH,
+          (small) =>
+            compare(
+              () => timeOpening(full),
+              () => timeOpening(small),
+              7,
+            ),
+          createHouse(20),
+        ),
+      createHouse(400),
+    ),
+};
+
+async function timeOpening(page: Page): Promise<number> {
+  const time = await page.getByRole('button', { name: /^Occupancy/ }).evaluate(async (card: HTMLElement) => {
+    const start = performance.now();
+    card.click();
+    while (!document.body.textContent.includes('Desk 001')) await new Promise(requestAnimationFrame);
+    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+    return performance.now() - start;
+  });
+  await page.getByRole('link', { name: /back/ }).last().click();
+  await page.waitForTimeout(500);
+  return time;
+}
+
+/** Each desk goes from one company to the next every quarter. */
+function createHouse(desks: number) {
+  const data = createSampleData();
+  const [desk] = data.desks;
+  if (!desk) throw new Error('The sample data has no desks.');
+  const companies = Array.from({ length: 100 }, (_, index) => ({
+    id: `company-${index}`,
+    organizationRef: desk.organizationRef,
+    title: `Company ${index}`,
+    planPeriod: 'MONTH' as const,
+    planDateStart: new Date(Date.now() + ((index % 5) * 90 - 30) * DAY).toISOString(),
+    planDateEnd: new Date(Date.now() + ((index % 5) * 90 + 55) * DAY).toISOString(),
+  }));
+  data.companies.push(...companies);
+  data.rooms = [];
+  data.desks = Array.from({ length: desks }, (_, index) => ({
+    ...desk,
+    id: `desk-${index}`,
+    title: `Desk ${String(index + 1).padStart(3, '0')}`,
+    companies: companies.slice((index % 20) * 5, (index % 20) * 5 + 5).map(({ id, title }) => ({ id, title })),
+  }));
+  return data;
+}
