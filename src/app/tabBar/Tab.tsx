@@ -35,7 +35,7 @@ export function Tab({ iconName, label, selected, onPress, badgeLabel = 0, isBadg
         {badgeLabel > 0 && <BadgeNumber label={badgeLabel} size={16} style={styles.badge} />}
         {isBadgeDot && <View style={[styles.badge, styles.dot]} />}
       </View>
-      <Text style={styles.label} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.8}>
+      <Text style={styles.label} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
         {label}
       </Text>
     </Pressable>

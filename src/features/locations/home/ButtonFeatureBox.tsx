@@ -21,7 +21,7 @@ interface ButtonFeatureBoxProps {
 }
 
 const RADIUS = 20;
-/** Below it the longest labels need smaller letters. */
+/** Below it the longest labels need smaller letters, which browsers don't find by themselves. */
 const NARROW_PAGE_WIDTH = 360;
 
 /** Opens one area of a location. */
@@ -43,6 +43,8 @@ export function ButtonFeatureBox({
         <Text
           numberOfLines={1}
           ellipsizeMode="clip"
+          adjustsFontSizeToFit
+          minimumFontScale={0.7}
           style={[styles.label, isNarrow && styles.labelNarrow, { color: onCard }]}
         >
           {label}
