@@ -28,6 +28,8 @@ const useStyles = makeStyles((theme) => ({
     ...fontMaterialStyles.textAppearanceHeadlineSmall,
     color: theme.onBackground,
     flexShrink: 1,
+    // Browsers would not break a long name otherwise.
+    minWidth: 0,
     textAlign: 'center',
   },
 }));

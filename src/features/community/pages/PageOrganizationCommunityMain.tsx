@@ -25,7 +25,7 @@ export default function PageOrganizationCommunityMain({
   useTrackAmplitudePageOpenEvent('Community Opened');
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization, isAdmin, roleType } = usePlace();
+  const { organization, isAdmin, roleType, userRef } = usePlace();
   const load = useLoad(fetchCommunityGet, { organizationId, isAdmin });
   useLoad(fetchBadgesMembershipRequestsGet, { organizationId });
   const requestsCount = useSelectorBadgeNumber(organizationId, BADGE_TYPE_MEMBERSHIP_REQUEST);
@@ -47,7 +47,7 @@ export default function PageOrganizationCommunityMain({
         titleText={intl.formatMessage({ defaultMessage: 'Community' })}
         rightButtons={isAdmin ? buttons : []}
       />
-      {hasMembershipRoleCommunityAccess(roleType, organization) ? (
+      {userRef && hasMembershipRoleCommunityAccess(roleType, organization) ? (
         <CommunityBody
           load={load}
           view={view}

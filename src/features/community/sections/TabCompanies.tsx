@@ -19,7 +19,7 @@ export function TabCompanies(view: ListView) {
   const navigation = useNavigation();
   const { organization, isAdmin } = usePlace();
   const { createCompany } = useCommunityActions();
-  const companies = useCompanies(view.load.isLoading);
+  const companies = useCompanies(!view.load.isLoading && !view.load.error);
 
   return (
     <CommunityList
@@ -71,8 +71,8 @@ export function TabCompanies(view: ListView) {
   );
 }
 
-/** While the members are still loading, nobody can say that a company has none. */
-function useCompanies(isLoading: boolean): ListedCompany[] {
+/** Until all members are known, nobody can say that a company has none. */
+function useCompanies(isComplete: boolean): ListedCompany[] {
   const companies = useSelectorCompaniesByOrganizationId();
   const memberships = useSelectorMembershipsByOrganizationIdInRoute();
 
@@ -85,7 +85,7 @@ function useCompanies(isLoading: boolean): ListedCompany[] {
   }
   return companies.map((company) => ({
     ...company,
-    membershipsCount: counts.get(company.id) ?? (isLoading ? undefined : 0),
-    noManagers: !isLoading && !managed.has(company.id),
+    membershipsCount: counts.get(company.id) ?? (isComplete ? 0 : undefined),
+    noManagers: isComplete && !managed.has(company.id),
   }));
 }

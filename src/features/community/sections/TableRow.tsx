@@ -18,14 +18,17 @@ export function TableRow({ link, children }: TableRowProps) {
   return (
     <View style={[styles.row, { height: scaleWithText(BUTTON_FULL_ANDROID_HEIGHT) }]}>
       {link && <TouchableRipple {...link} style={StyleSheet.absoluteFill} />}
-      <View pointerEvents="box-none" style={styles.cells}>
-        {children}
-      </View>
+      {children}
     </View>
   );
 }
 
 const useStyles = makeStyles((theme) => ({
-  row: { width: '100%', borderBottomWidth: 1, borderBottomColor: theme.surfaceVariant },
-  cells: { flex: 1, flexDirection: 'row', marginHorizontal: 12 },
+  row: {
+    width: '100%',
+    flexDirection: 'row',
+    paddingHorizontal: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.surfaceVariant,
+  },
 }));
