@@ -24,6 +24,8 @@ export interface Props {
   [name: string]: unknown;
   accessibilityLabel?: string;
   accessible?: boolean;
+  /** How far a view is scrolled at first. */
+  contentOffset?: Point;
   fontSize?: number;
   lineHeight?: number;
   letterSpacing?: number;
@@ -48,6 +50,10 @@ export interface ViewNode {
   layout?: Box;
   yoga?: YogaNode;
 }
+
+/** How far a view is scrolled. */
+export const getOffset = (offsets: Map<number, Point>, { tag, props }: ViewNode): Point =>
+  offsets.get(tag) ?? props.contentOffset ?? { x: 0, y: 0 };
 
 export const isText = ({ view }: ViewNode) => view === 'RCTText';
 export const isInput = ({ view }: ViewNode) => /TextInput/.test(view);

@@ -6,6 +6,7 @@ import { createLayOut, getInsets, type Screen } from './layOut';
 import {
   type Box,
   getBox,
+  getOffset,
   getText,
   isDialog,
   isInput,
@@ -256,7 +257,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
 
     scrollBy(node: ViewNode | undefined, { x = 0, y = 0 }: Partial<Point>) {
       if (!node) throw new Error('Nothing here scrolls.');
-      const from = offsets.get(node.tag) ?? { x: 0, y: 0 };
+      const from = getOffset(offsets, node);
       scrollTo(node, { x: from.x + x, y: from.y + y });
     },
 

@@ -2,6 +2,7 @@ import { type Edge, loadYoga, type Node as YogaNode } from 'yoga-layout/load';
 import { getTextStyle, measureText } from './measureText';
 import {
   type Box,
+  getOffset,
   type Insets,
   isHeader,
   isInput,
@@ -198,7 +199,7 @@ export async function createLayOut(screen: Screen) {
       node.box = box;
       node.yoga = undefined;
       if (isText(node) || isInput(node) || isSwitch(node)) return;
-      const offset = offsets.get(node.tag) ?? { x: 0, y: 0 };
+      const offset = getOffset(offsets, node);
       for (const child of getChildrenToPlace(node)) place(child, { x: box.x - offset.x, y: box.y - offset.y });
       for (const child of node.children.filter(isWindow)) placeWindow(child);
     }
