@@ -83,7 +83,9 @@ for (const [device, viewport] of Object.entries(devices))
         await page.getByRole('button', { name: 'More' }).first().tap();
         await page.getByRole('menuitem', { name: 'Delete', exact: true }).tap();
         await tap('OK');
-        await expect.poll(() => findMember('felix@example.com')).toMatchObject({ type: 'member', companyRef: null });
+        // Back on the page of a member, who has lost his company.
+        await expect(page.getByText('Select Company')).toBeVisible();
+        expect(findMember('felix@example.com')).toMatchObject({ type: 'member', companyRef: null });
 
         await page.goto(`${community}/nonmembers`);
         await tap(/^Harbour Press/);
