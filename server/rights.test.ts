@@ -17,6 +17,7 @@ const benAtPier = '/memberships/v1.2/3';
 test.each([
   ['change a location', 'PATCH', '/organizations/v1.3/harbor-pier', { organization: { title: 'Mine' } }],
   ['invite members', 'POST', '/memberships/v1.3', { membership: { organizationRef: 'harbor-pier' } }],
+  ['invite a former member again', 'POST', '/memberships/v1.3', { membership: { id: 16 } }],
   ['let somebody in', 'POST', '/membership_requests/v1.0/request-1/approve', undefined],
   ['change the request of another', 'PUT', '/membership_requests/v1.0/request-1', { membershipRequest: {} }],
   ['change the membership of another', 'PUT', '/memberships/v1.2/1', { membership: { billingAddress: 'Here' } }],
