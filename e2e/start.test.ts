@@ -56,12 +56,17 @@ test('the colours follow the device between light and dark', async ({ page }) =>
   await expect.poll(readBrightness).toBeGreaterThan(192);
 });
 
-for (const locale of ['de-DE', 'en-GB']) {
+for (const { locale, tabs, catalogs } of [
+  { locale: 'de-DE', tabs: ['Standorte', 'Chats', 'Konto'], catalogs: ['de'] },
+  { locale: 'en-GB', tabs: ['Locations', 'Chats', 'Account'], catalogs: [] },
+])
   test.describe(`a device in ${locale}`, () => {
     test.use({ locale });
-    test('starts', async ({ page }) => {
+    test('starts in its language, and loads no other', async ({ page }) => {
+      const loaded: string[] = [];
+      page.on('request', (request) => loaded.push(...(request.url().match(/(?<=\/)[a-z]{2}(?=-\w+\.js)/) ?? [])));
       await page.goto('/');
-      await expect(page.getByRole('tab')).toHaveCount(3);
+      await expect(page.getByRole('tab')).toHaveText(tabs);
+      expect(loaded).toEqual(catalogs);
     });
   });
-}
