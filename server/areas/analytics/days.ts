@@ -1,7 +1,12 @@
 import { getDateQuerystring, getDatesInRange, getUtcFromDateObject, subtractMonths } from '@/data/helpers/dates';
 import { DAY, MINUTE } from '@/data/helpers/durations';
 import { getSumRounded } from '@/data/helpers/prices';
-import { getDateObjectFromInTimezone, getTimezoneOffset } from '@/data/helpers/timeZones';
+import {
+  getDateEndInTimezone,
+  getDateObjectFromInTimezone,
+  getDateStartInTimezone,
+  getTimezoneOffset,
+} from '@/data/helpers/timeZones';
 import type { DailySeries } from '@/data/records/figures';
 
 export interface Dated {
@@ -17,7 +22,8 @@ export type Days = ReturnType<typeof createDays>;
 export function createDays(timezoneId: string, now = Date.now()) {
   const today = getDateObjectFromInTimezone({ date: now, timezoneId });
   const dates = getDatesInRange(subtractMonths({ ...today, day: 1 }, 11), today).map(getDateQuerystring);
-  const startOfMonth = dates.length - today.day;
+  const monthStart = getDateStartInTimezone({ dateObject: { ...today, day: 1 }, timezoneId });
+  const todayEnd = getDateEndInTimezone({ dateObject: today, timezoneId });
   const lastDay = getUtcFromDateObject(today) / DAY;
 
   const getIndex = ({ createDate }: Dated) => {
@@ -37,9 +43,9 @@ export function createDays(timezoneId: string, now = Date.now()) {
   return {
     /** A date inside the current month. */
     period: getDateQuerystring(today),
-    isInMonth: (record: Dated) => {
-      const index = getIndex(record);
-      return index >= startOfMonth && index < dates.length;
+    isInMonth: ({ createDate }: Dated) => {
+      const date = Date.parse(createDate ?? '');
+      return date >= monthStart && date < todayEnd;
     },
     sort,
     count: (records: Dated[]) => count(sort(records)),

@@ -58,6 +58,15 @@ export function ReportFilters({ reportType, organizationId, timezoneId }: Report
     });
   };
 
+  const choiceField = choice && (
+    <SectionGroupSelect
+      {...choices.field}
+      selected={choice === 'room' ? values.roomRef : values.companyRef}
+      onChange={(id) => change(choice === 'room' ? { roomRef: id } : { companyRef: id })}
+      isLoading={choices.isLoading}
+    />
+  );
+
   return (
     <>
       {hasRange && (
@@ -79,15 +88,13 @@ export function ReportFilters({ reportType, organizationId, timezoneId }: Report
           ))}
         </SectionGroup>
       )}
-      {choice && (
-        <SectionGroupSelect
-          {...choices.field}
-          selected={choice === 'room' ? values.roomRef : values.companyRef}
-          onChange={(id) => change(choice === 'room' ? { roomRef: id } : { companyRef: id })}
-          isLoading={choices.isLoading}
-        />
+      {reportType === 'transactions' ? (
+        <TransactionFilters values={values} onChange={change}>
+          {choiceField}
+        </TransactionFilters>
+      ) : (
+        choiceField
       )}
-      {reportType === 'transactions' && <TransactionFilters values={values} onChange={change} />}
       <ButtonBigWrapperWithPadding8>
         <ButtonBigPrimary
           label={intl.formatMessage({ defaultMessage: 'Download' })}

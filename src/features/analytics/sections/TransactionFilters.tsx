@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { defineMessages, useIntl } from 'react-intl';
 import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
 import { Multiselect } from '@/ui/inputs/Multiselect';
@@ -8,6 +9,8 @@ import { type ReportValues, TRANSACTION_KINDS, TRANSACTION_STATUSES } from '../r
 interface TransactionFiltersProps {
   values: ReportValues;
   onChange: (changes: Partial<ReportValues>) => void;
+  /** The choice of who paid. */
+  children: ReactNode;
 }
 
 const kindTitles = defineMessages({
@@ -17,8 +20,9 @@ const kindTitles = defineMessages({
 });
 
 /** What was paid with, and for money how far it has come. */
-export function TransactionFilters({ values: { transactionKind, statuses }, onChange }: TransactionFiltersProps) {
+export function TransactionFilters({ values, onChange, children }: TransactionFiltersProps) {
   const intl = useIntl();
+  const { transactionKind, statuses } = values;
   return (
     <>
       <SectionGroup>
@@ -28,6 +32,7 @@ export function TransactionFilters({ values: { transactionKind, statuses }, onCh
           onChange={(kind) => onChange({ transactionKind: kind })}
         />
       </SectionGroup>
+      {children}
       {transactionKind === 'money' && (
         <Multiselect
           header={intl.formatMessage({ defaultMessage: 'Status' })}
