@@ -160,5 +160,8 @@ test('an invoice offers what its state and its reader allow', async ({ page, dat
 
   await signIn('felix@example.com');
   await page.goto(`/suite/organizations/harbor-pier/membership/bills/${bill.id}`);
-  await expect(page.getByText("You don't have permission to access this page.").last()).toBeVisible();
+  // The tab of notifications, which is out of sight, says the same.
+  await expect(
+    page.getByText("You don't have permission to access this page.").filter({ visible: true }),
+  ).toBeVisible();
 });

@@ -56,7 +56,9 @@ test('the member area is for those whom the location admits', async ({ page, sig
   // He was a member once.
   await signIn('liam@example.com');
   await page.goto(membership);
-  await expect(page.getByText("You don't have permission to access this page.")).toBeVisible();
+  await expect(
+    page.getByText("You don't have permission to access this page.").filter({ visible: true }),
+  ).toBeVisible();
 
   data.organizations[0]!.membershipVisibilityType = 'public';
   await page.goto(membership);
