@@ -52,9 +52,7 @@ export function ListItemSwitch({
   return (
     <View style={styles.row}>
       <RowIconLeft {...iconLeftProps} />
-      <Text numberOfLines={1} style={[styles.label, { color: isDisabled ? theme.onSurface38 : theme.onBackground }]}>
-        {label}
-      </Text>
+      <Text style={[styles.label, { color: isDisabled ? theme.onSurface38 : theme.onBackground }]}>{label}</Text>
       <SwitchMark label={label} isChecked={isChecked} isDisabled={isDisabled} onChange={flip} />
     </View>
   );
@@ -63,7 +61,7 @@ export function ListItemSwitch({
 const styles = StyleSheet.create({
   row: {
     width: '100%',
-    height: BUTTON_FULL_ANDROID_SMALL_HEIGHT,
+    minHeight: BUTTON_FULL_ANDROID_SMALL_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     paddingLeft: 8,

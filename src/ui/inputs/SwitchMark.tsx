@@ -31,12 +31,14 @@ export function SwitchMark({ label, isChecked, isDisabled = false, onChange }: S
       // Else the browser's tab key would stop at the look as well.
       disabled={isDisabled || (Platform.OS === 'web' && !onChange)}
       onValueChange={onChange}
-      style={isDisabled && styles.disabled}
+      style={[styles.mark, isDisabled && styles.disabled]}
       {...colors}
     />
   );
 }
 
 const styles = StyleSheet.create({
+  // iOS would put it at the top of its row.
+  mark: { alignSelf: 'center' },
   disabled: { opacity: 0.38 },
 });
