@@ -32,6 +32,14 @@ test('a locale without a catalog has English texts and its own formats', async (
   expect(await formatSamples('es')).toEqual(['Chats', 'été by Ada', 'Retry', '1,5']);
 });
 
+test('an abbreviation at the end of a sentence brings its full stop', async () => {
+  const intl = await loadFormatter(['ru']);
+  const date = intl.formatDate('2026-05-05', { dateStyle: 'long', timeZone: 'UTC' });
+  expect(intl.formatMessage({ id: 'expiry', defaultMessage: 'До {date}. Ждём...' }, { date })).toBe(
+    'До 5 мая 2026 г. Ждём...',
+  );
+});
+
 test('what cannot be loaded leaves the app in English', async () => {
   loadFrench.mockRejectedValueOnce(new Error('offline'));
   expect(await formatSamples('fr')).toEqual(['Chats', 'été by Ada', 'Retry', '1.5']);

@@ -17,8 +17,16 @@ export async function loadFormatter(preferredTags: string[]): Promise<IntlShape>
 function createFormatter(locale: Locale, catalog: Catalog = {}): IntlShape {
   const messages = Object.fromEntries(Object.entries(catalog).map(([id, text]) => [id, splitMessage(text)]));
   // With another default locale, every text that has no translation would count as an error.
-  return createIntl({ locale, defaultLocale: locale, messages });
+  const intl = createIntl({ locale, defaultLocale: locale, messages });
+  const formatMessage = (...message: Parameters<IntlShape['formatMessage']>) => {
+    const text = intl.formatMessage(...message);
+    return typeof text === 'string' ? endOnce(text) : text;
+  };
+  return { ...intl, formatMessage: formatMessage as IntlShape['formatMessage'] };
 }
+
+/** What stands last may end in an abbreviation, as Russian dates do: "5 мая 2026 г." Its stop ends the sentence too. */
+const endOnce = (text: string) => text.replace(/([^.])\.\.(?=\s|$)/g, '$1.');
 
 /** Cuts "{planTitle} Subscription" into literal parts and arguments. An apostrophe is a letter like any other. */
 function splitMessage(text: string) {

@@ -84,6 +84,12 @@ export function formatDateTimeRelative(
 /** The time from which the age of something is told: it may be newer than the last full minute. */
 export const getNowSince = (date: Instant, now: number) => Math.max(now, getTimestamp(date));
 
+/** "3h ago", where there is little room. French and Russian shorten that to "-3 h", so they get their next longer form. */
+export function formatAge(intl: IntlShape, date: Instant, now: number): string {
+  const hasWord = !intl.formatRelativeTime(-1, 'hour', { style: 'narrow' }).startsWith('-');
+  return formatDateTimeRelative(intl, date, getNowSince(date, now), { style: hasWord ? 'narrow' : 'short' });
+}
+
 /** How long ago or ahead a near date is; any other by its name. */
 export function formatTimeRelativeOrDate(intl: IntlShape, date: Instant, now: Instant): string {
   const { unit } = selectUnit(now, date);

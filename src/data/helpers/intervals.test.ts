@@ -1,6 +1,6 @@
 import { createIntl } from 'react-intl';
 import { isClock24Hour } from '@/platform/clock';
-import { formatTimeRelativeOrDate, selectUnit } from './dateFormats';
+import { formatAge, formatTimeRelativeOrDate, selectUnit } from './dateFormats';
 import { placeDeviceIn } from './deviceZoneForTests';
 import { getInterval, getRelativeInterval, isIntervalInInterval } from './intervals';
 
@@ -64,4 +64,11 @@ test('near dates are told by their distance, others by their name', () => {
     formatTimeRelativeOrDate(intl, now + difference, now),
   );
   expect(texts).toEqual(['yesterday', 'in 4 days', 'May 20', 'May 16, 2023']);
+});
+
+test.each([
+  ['en', '3h ago'],
+  ['ru', '3 ч назад'],
+])('in "%s", an age in short is "%s"', (locale, age) => {
+  expect(formatAge(createIntl({ locale }), now - 3 * HOUR, now)).toBe(age);
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { Text, type TextProps, View } from 'react-native';
-import { formatDateTimeRelative, getNowSince } from '@/data/helpers/dateFormats';
+import { formatAge } from '@/data/helpers/dateFormats';
 import { useClock } from '@/data/hooks/useClock';
 import { ActionLink } from '@/ui/buttons/ActionLink';
 import { UserPhoto } from '@/ui/images/UserPhoto';
@@ -41,7 +41,7 @@ export function ActivityComment({
 }: ActivityCommentProps) {
   const intl = useIntl();
   const styles = useStyles();
-  const age = useClock((now) => formatDateTimeRelative(intl, date, getNowSince(date, now), { style: 'narrow' }));
+  const age = useClock((now) => formatAge(intl, date, now));
 
   return (
     <View style={styles.row}>
