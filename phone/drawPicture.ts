@@ -10,6 +10,7 @@ import {
   getLook,
   getPadding,
   getText,
+  getTitle,
   isHeader,
   isInput,
   isScroller,
@@ -96,17 +97,14 @@ function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views
   }
   if (isHeader(node)) {
     const { headerHeight } = views.screen;
+    const title = getTitle(node);
     const ink = toColor(look.titleColor ?? look.color);
     style.background = toColor(look.backgroundColor);
-    content += `<div style="left:16px;top:${box.height - headerHeight}px;color:${ink};font:500 20px/${headerHeight}px Roboto,sans-serif">${escapeText(hasOwnTitle(node) ? '' : (look.title ?? ''))}</div>`;
+    content += `<div style="left:${title.left}px;width:${title.width}px;overflow:hidden;top:${box.height - headerHeight}px;color:${ink};font:500 20px/${headerHeight}px Roboto,sans-serif">${escapeText(title.text)}</div>`;
   }
   const css = Object.entries(style).map((pair) => pair.join(':'));
   return `<div style="${css.join(';')}">${content}</div>`;
 }
-
-/** A view of the app's in place of the title: in the middle, or on Android at the left, where it fills the bar. */
-const hasOwnTitle = ({ children }: ViewNode) =>
-  children.some(({ props: { type, flex } }) => type === 'center' || (type === 'left' && flex === 1));
 
 function getPicture({ source, src }: Props): string {
   const sources = [source, src].flat() as ({ uri?: string } | undefined)[];

@@ -82,6 +82,21 @@ export const getPadding = (props: Props, side: 'Top' | 'Right' | 'Bottom' | 'Lef
 export const getText = (node: ViewNode): string =>
   node.view === 'RCTRawText' ? String(node.props.text ?? '') : node.children.map(getText).join('');
 
+const BACK_ARROW_WIDTH = 56;
+
+/** What a header says between the buttons at its ends, unless the app draws something of its own there. */
+export function getTitle({ props, children, box }: ViewNode): { text: string; left: number; width: number } {
+  // In the middle, or on Android at the left, where it fills the bar.
+  const isDrawn = children.some(({ props: { type, flex } }) => type === 'center' || (type === 'left' && flex === 1));
+  const getWidth = (side: string) => children.find((child) => child.props.type === side)?.box?.width;
+  const left = getWidth('left') ?? (props.hideBackButton ? 16 : BACK_ARROW_WIDTH);
+  return {
+    text: isDrawn ? '' : (props.title ?? ''),
+    left,
+    width: (box?.width ?? 0) - left - (getWidth('right') ?? 16),
+  };
+}
+
 /** A stack shows its last screen, tabs the open one. */
 export const isOnTop = (node: ViewNode, parent: ViewNode): boolean =>
   node.props.activityState !== 0 && (parent.view !== 'RNSScreenStack' || node === parent.children.at(-1));

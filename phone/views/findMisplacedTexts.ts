@@ -1,10 +1,12 @@
-import { fitText, measureText } from './measureText';
+import { fitText, isTitleCut, measureText } from './measureText';
 import {
   type Box,
   getBox,
   getChildrenInSight,
   getLook,
   getText,
+  getTitle,
+  isHeader,
   isScroller,
   isText,
   isWindow,
@@ -43,6 +45,7 @@ export function findMisplacedTexts(roots: ViewNode[], fontScale: number): string
 
 /** Texts that lose their end, as "…" or without it: fine for what people wrote, not for a word of the app. */
 export const findCutTexts = (roots: ViewNode[], fontScale: number): string[] =>
-  [...walkInSight(roots)]
-    .filter((node) => isText(node) && getText(node).length > 1 && fitText(node, fontScale).isCut)
-    .map(getText);
+  [...walkInSight(roots)].flatMap((node) => {
+    if (isHeader(node)) return getTitle(node).text && isTitleCut(node) ? [getTitle(node).text] : [];
+    return isText(node) && getText(node).length > 1 && fitText(node, fontScale).isCut ? [getText(node)] : [];
+  });

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { type Font, parse } from 'opentype.js';
-import { getBox, getPadding, getText, type Props, type Size, type ViewNode } from './ViewNode';
+import { getBox, getPadding, getText, getTitle, type Props, type Size, type ViewNode } from './ViewNode';
 
 const folder = '@expo-google-fonts/roboto';
 const files = {
@@ -85,6 +85,13 @@ export function measureText(node: ViewNode, maxWidth: number, fontScale: number,
     width: Math.ceil(Math.min(width, maxWidth)),
     height: Math.min(lines, numberOfLines || lines) * lineHeight * scale,
   };
+}
+
+const TITLE: Props = { fontSize: 20, fontWeight: 500, numberOfLines: 1 };
+
+export function isTitleCut(header: ViewNode): boolean {
+  const { text, width } = getTitle(header);
+  return breakLines({ ...header, props: TITLE, children: [] }, width, 1, text).width > width;
 }
 
 /** How large a text is in the room that it was given, as some get smaller to fit; and whether it loses its end there. */

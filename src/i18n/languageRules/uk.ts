@@ -69,7 +69,8 @@ export const uk: LanguageRules = {
     terms: [
       // Where an event takes place.
       'event-location',
-      // Titles that would be cut; the page behind them says what the category, booking or portal is of.
+      // Titles that would be cut; the page behind them says what the category, passes, booking or portal are of.
+      '62Gj/e',
       '8+pX/w',
       'aEyCaN',
       'gMKzyS',
