@@ -79,9 +79,7 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
               value={intl.formatNumber(Math.abs(balance), { style: 'currency', currency: currencyCode })}
             />
             <TextUniversalCenterSmallVariant>
-              {isForAdministrators
-                ? intl.formatMessage({ defaultMessage: 'The sum of past draft and unpaid invoices.' })
-                : intl.formatMessage({ defaultMessage: 'The sum of unpaid invoices.' })}
+              {intl.formatMessage({ defaultMessage: 'The sum of past draft and unpaid invoices.' })}
             </TextUniversalCenterSmallVariant>
             {activeBills.length > 0 && (
               <SectionGroup header={intl.formatMessage({ defaultMessage: 'Active Invoice' })}>
