@@ -84,10 +84,10 @@ export function formatDateTimeRelative(
 /** The time from which the age of something is told: it may be newer than the last full minute. */
 export const getNowSince = (date: Instant, now: number) => Math.max(now, getTimestamp(date));
 
-/** "3h ago", where there is little room. French and Russian shorten that to "-3 h", so they get their next longer form. */
+/** "5m ago", where there is little room. Only English is still clear in the shortest form: others say "-5 min", "vor 5 m". */
 export function formatAge(intl: IntlShape, date: Instant, now: number): string {
-  const hasWord = !intl.formatRelativeTime(-1, 'hour', { style: 'narrow' }).startsWith('-');
-  return formatDateTimeRelative(intl, date, getNowSince(date, now), { style: hasWord ? 'narrow' : 'short' });
+  const style = intl.locale.startsWith('en') ? 'narrow' : 'short';
+  return formatDateTimeRelative(intl, date, getNowSince(date, now), { style });
 }
 
 /** How long ago or ahead a near date is; any other by its name. */

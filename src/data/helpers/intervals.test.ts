@@ -67,8 +67,9 @@ test('near dates are told by their distance, others by their name', () => {
 });
 
 test.each([
-  ['en', '3h ago'],
-  ['ru', '3 ч назад'],
+  ['en', '5m ago'],
+  ['de', 'vor 5 Min.'],
+  ['ru', '5 мин. назад'],
 ])('in "%s", an age in short is "%s"', (locale, age) => {
-  expect(formatAge(createIntl({ locale }), now - 3 * HOUR, now)).toBe(age);
+  expect(formatAge(createIntl({ locale }), now - 5 * MINUTE, now)).toBe(age);
 });
