@@ -1,3 +1,4 @@
+import type { IntlShape } from 'react-intl';
 import { isStringTrimmedEmpty } from './texts';
 
 /** Reads what a person typed: the decimal point may be a comma. Nothing when it is no number. */
@@ -6,3 +7,12 @@ export function parseNumberFromString(text: string | undefined): number | undefi
   const number = Number(text.replaceAll(',', '.'));
   return Number.isFinite(number) ? number : undefined;
 }
+
+const format = { maximumFractionDigits: 3 };
+
+/** A tax rate or the like in a text that brings the "%": "5.5". */
+export const formatRate = (intl: IntlShape, percent: number) => intl.formatNumber(percent, format);
+
+/** "5.5%". Many languages want a blank before the sign. */
+export const formatPercent = (intl: IntlShape, percent: number) =>
+  intl.formatNumber(percent / 100, { ...format, style: 'percent' });

@@ -34,6 +34,7 @@ function formatSamples(locale: string) {
     compact: new Intl.NumberFormat(locale, { ...money, notation: 'compact', compactDisplay: 'short' }).format(10_000),
     symbol: price.find(({ type }) => type === 'currency')?.value,
     unit: new Intl.NumberFormat(locale, { style: 'unit', unit: 'hour', unitDisplay: 'long' }).format(3),
+    percent: new Intl.NumberFormat(locale, { style: 'percent', maximumFractionDigits: 3 }).format(0.055),
     currency: new Intl.DisplayNames(locale, { type: 'currency' }).of('EUR'),
     list: new Intl.ListFormat(locale).format(['A', 'B', 'C']),
     plurals: [1, 3, 5, 21].map((count) => new Intl.PluralRules(locale).select(count)),

@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
+import { formatPercent } from '@/data/helpers/numbers';
 import { Slider } from '@/platform/slider';
 import { RowIconLeft, type RowIconLeftProps } from '@/ui/rows/RowIconLeft';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -21,6 +23,7 @@ export function ListItemSlider({
   isDisabled = false,
   ...iconLeftProps
 }: ListItemSliderProps) {
+  const intl = useIntl();
   const theme = useThemeNative();
   const styles = useStyles();
   const [shown, setShown] = useState({ value, given: value });
@@ -44,7 +47,7 @@ export function ListItemSlider({
               onComplete={(next) => onSlidingComplete?.(next)}
             />
           </View>
-          <Text style={styles.value}>{`${shown.value}%`}</Text>
+          <Text style={styles.value}>{formatPercent(intl, shown.value)}</Text>
         </View>
       </View>
     </View>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { parseNumberFromString } from '@/data/helpers/numbers';
+import { formatPercent, parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -55,7 +55,10 @@ export function BillItemForm({ billItem, isLoading, children }: BillItemFormProp
     >
       <BillItemFields form={form} isTaxAdded={isTaxed && !taxIsInclusive}>
         {isTaxed && (
-          <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Tax Rate' })} value={`${taxRate}%`} />
+          <ListItemLabelValue
+            label={intl.formatMessage({ defaultMessage: 'Tax Rate' })}
+            value={formatPercent(intl, taxRate)}
+          />
         )}
       </BillItemFields>
       <SectionBillItemOrigin billItem={billItem} />

@@ -20,7 +20,7 @@ export function SectionSubscriptionDates({ subscription }: { subscription: Subsc
       {date && <TextUniversalSmall>{date}</TextUniversalSmall>}
       {period && (
         <TextUniversalSmall>
-          {`${intl.formatMessage({ defaultMessage: 'Current Period' })}: ${period}`}
+          {intl.formatMessage({ defaultMessage: 'Current Period: {period}' }, { period })}
         </TextUniversalSmall>
       )}
     </SectionGroup>

@@ -1,4 +1,5 @@
 import type { IntlShape } from 'react-intl';
+import { formatRate } from '@/data/helpers/numbers';
 
 interface Tax {
   taxEnabled?: boolean;
@@ -18,7 +19,7 @@ export function getPriceWithTaxes({ intl, priceLabel, ...tax }: Tax & { intl: In
   if (!isAdded(tax)) return priceLabel;
   return intl.formatMessage(
     { defaultMessage: '{priceLabel} (excl. {taxRate}% tax)' },
-    { priceLabel, taxRate: tax.taxRate ?? 0 },
+    { priceLabel, taxRate: formatRate(intl, tax.taxRate ?? 0) },
   );
 }
 
@@ -37,6 +38,9 @@ export function getTaxNotice({
   if (!isAdded(organization)) return undefined;
   if (customTaxEnabled) return intl.formatMessage({ defaultMessage: 'The price excludes the tax.' });
   return taxRate > 0
-    ? intl.formatMessage({ defaultMessage: 'The price excludes {taxRate}% tax.' }, { taxRate })
+    ? intl.formatMessage(
+        { defaultMessage: 'The price excludes {taxRate}% tax.' },
+        { taxRate: formatRate(intl, taxRate) },
+      )
     : undefined;
 }

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { formatPercent } from '@/data/helpers/numbers';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type Discount, discounts } from '../rules/discounts';
@@ -13,7 +14,11 @@ export function SectionDiscounts({ footer, ...percents }: SectionDiscountsProps)
   return (
     <SectionGroup header={intl.formatMessage({ defaultMessage: 'Discounts' })} footer={footer}>
       {granted.map(({ name, label }) => (
-        <ListItemLabelValue key={name} label={intl.formatMessage(label)} value={`${percents[name]}%`} />
+        <ListItemLabelValue
+          key={name}
+          label={intl.formatMessage(label)}
+          value={formatPercent(intl, percents[name] ?? 0)}
+        />
       ))}
     </SectionGroup>
   );

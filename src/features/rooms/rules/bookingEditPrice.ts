@@ -1,4 +1,5 @@
 import type { IntlShape } from 'react-intl';
+import { formatRate } from '@/data/helpers/numbers';
 import { paymentTypeIsBill } from '@/data/helpers/paymentTypes';
 import {
   CREDITS_EMOJI,
@@ -74,7 +75,11 @@ export function getPriceInputTextHelper({
   const hasTaxOnTop = taxRate !== undefined && !taxIsInclusive;
   const parts = [
     estimate.money !== undefined && label(intl.formatNumber(estimate.money, { style: 'currency', currency })),
-    hasTaxOnTop && intl.formatMessage({ defaultMessage: 'The amount excluding {taxRate}% tax.' }, { taxRate }),
+    hasTaxOnTop &&
+      intl.formatMessage(
+        { defaultMessage: 'The amount excluding {taxRate}% tax.' },
+        { taxRate: formatRate(intl, taxRate) },
+      ),
   ];
   return parts.filter(Boolean).join('. ') || undefined;
 }
