@@ -89,6 +89,13 @@ test.each([{ amount: -1, price: 5 }, { amount: 5, price: -1 }, { amount: '5', pr
   },
 );
 
+test('a network lists its own locations', async () => {
+  const list = async (networkRef: string) =>
+    (await ben('GET', `/organizations/v1.0?networkRef=${networkRef}`)).body.organizations;
+  expect(await list('network-1')).toHaveLength(server.data.organizations.length);
+  expect(await list('elsewhere')).toEqual([]);
+});
+
 test('people read of others what is meant for them', async () => {
   const getOrganization = async (client: TestClient) =>
     (await client('GET', '/organizations/v1.0/harbor-pier')).body.organization;

@@ -12,7 +12,9 @@ import { presentOrganization } from './present';
 /** The locations of the network. */
 export const calls: Area = ({ get, open, patch, post }) => {
   open.get('/organizations/v1.0', (call) => ({
-    organizations: call.data.organizations.map((organization) => presentOrganization(call, organization)),
+    organizations: call.data.organizations
+      .filter(({ networkRef }) => networkRef === call.query.networkRef)
+      .map((organization) => presentOrganization(call, organization)),
   }));
 
   open.get('/organizations/v1.0/:organizationId', (call) => ({

@@ -27,7 +27,11 @@ function createCatalogSelectors<Item extends CatalogItem>(
       [selectOfOrganization(selectItems), selectMembershipByOrganizationId],
       (items, membership) =>
         getSortedByTitle(
-          items.filter(({ visibilityType }) => hasMembershipVisibilityAccess(membership?.roleType, visibilityType)),
+          items.filter(
+            // Without a type it is but the name of something that was closed to an earlier viewer.
+            ({ applicationType, visibilityType }) =>
+              applicationType && hasMembershipVisibilityAccess(membership?.roleType, visibilityType),
+          ),
         ),
     ),
     /** All categories of a location, by title. */

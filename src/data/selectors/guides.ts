@@ -14,7 +14,10 @@ const selectVisible = createSelector(
   [selectOfOrganization(selectGuides), selectMembershipByOrganizationId],
   (guides, membership) =>
     getSortedByTitle(
-      guides.filter(({ visibilityType }) => hasMembershipVisibilityAccess(membership?.roleType, visibilityType)),
+      guides.filter(
+        // Without a title it is one that was closed to an earlier viewer.
+        ({ title, visibilityType }) => title && hasMembershipVisibilityAccess(membership?.roleType, visibilityType),
+      ),
     ),
 );
 

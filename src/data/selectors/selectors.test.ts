@@ -1,15 +1,17 @@
 import { STORE_RESTORE } from '@/data/store/defineSlice';
 import { type RootState, rootReducer } from '@/data/store/rootReducer';
 import { selectLocationsBadge } from './badges';
+import { productSelectors } from './catalogs';
 import { getSortedMemberships, selectMembershipByOrganizationId } from './memberships';
 
 /** Records hold only the fields that the selectors read. */
-function createState(memberships: object[], badges: object[] = []): RootState {
+function createState(memberships: object[], badges: object[] = [], more: object = {}): RootState {
   const payload = {
     badgesReducers: { badges },
     membershipsReducers: { memberships },
     organizationsReducers: { organizations: [{ id: 'here' }, { id: 'there' }] },
     settingsReducers: { settings: { userRef: 'me' } },
+    ...more,
   };
   return rootReducer(undefined, STORE_RESTORE({ payload }));
 }
@@ -46,4 +48,11 @@ test('members stand by name, whatever its case; the older of two equal ones firs
     { id: 4, user: {} },
   ];
   expect(getSortedMemberships(people as never).map(({ id }) => id)).toEqual([4, 3, 2, 1]);
+});
+
+test('a product that was closed to whoever looked before is not listed by its name alone', () => {
+  const closed = { id: 'closed', organizationRef: 'here', title: 'Locker', visibilityType: 'members', options: [] };
+  const products = [closed, { ...closed, id: 'open', applicationType: 'SERVICE_APPLICATION_TYPE_NONE' }];
+  const state = createState([mine], [], { productsReducers: { products } });
+  expect(productSelectors.selectVisible(state, 'here').map(({ id }) => id)).toEqual(['open']);
 });

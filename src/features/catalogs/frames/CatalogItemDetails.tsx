@@ -83,7 +83,8 @@ export function CatalogItemDetails<Item extends CatalogItem>({
     return (
       <PageLadder
         load={load}
-        record={item}
+        // Of an item that the viewer may not see, the server tells for whom it is, and hardly more.
+        record={item?.applicationType ? item : undefined}
         hasAccess={hasFeatureAccess && (!item || hasMembershipVisibilityAccess(roleType, item.visibilityType))}
         missingText={intl.formatMessage(texts.itemMissing)}
         failedText={intl.formatMessage(texts.itemFailed)}

@@ -5,6 +5,7 @@ import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithP
 import { Cover } from '@/ui/images/Cover';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { TextDescription } from '@/ui/text/TextDescription';
 import type { Catalog } from '../catalog';
 import { PageBodyTiles } from '../tiles/PageBodyTiles';
@@ -36,6 +37,7 @@ export function ItemBody<Item extends CatalogItem>({
       header={
         <>
           <Cover label={title} url={coverUrl} />
+          <SectionHeader label={title} headerIsLarge />
           {!isStringTrimmedEmpty(description) && (
             <SectionGroup isIndented={false}>
               <TextDescription

@@ -20,6 +20,7 @@ const event = {
   endDate: '2026-06-11T20:00:00.000Z',
   isMoneyEnabled: true,
   moneyPrice: 20,
+  creditsPrice: 3,
   maxAttendees: 5,
   imageKey: 'picture',
 } as Event;
@@ -42,17 +43,25 @@ test.each<[Partial<EventValues>, string[]]>([
 ])('%j: only what is shown is judged', (changes, invalid) => expect(findInvalid(changes)).toEqual(invalid));
 
 test.each<[string, Event | undefined, Partial<EventValues>, string | null | undefined, Partial<Event>]>([
-  ['a new event', undefined, {}, undefined, { moneyPrice: 10, creditsPrice: 1, maxAttendees: 10, imageKey: undefined }],
-  ['a typed price', event, { priceMoney: '0,5' }, 'picture', { moneyPrice: 0.5, imageKey: 'picture' }],
+  [
+    'a new event',
+    undefined,
+    {},
+    undefined,
+    { moneyPrice: 10, creditsPrice: 1, refundThreshold: 'noRefund', maxAttendees: 10, imageKey: undefined },
+  ],
+  ['typed prices', event, { priceMoney: '0,5', priceCredits: '4' }, 'picture', { moneyPrice: 0.5, creditsPrice: 4 }],
   [
     'numbers that were spoiled and hidden',
     event,
-    { isJoinable: false, priceMoney: '', maxAttendees: 'x' },
+    { isJoinable: false, priceMoney: '', priceCredits: '', maxAttendees: 'x' },
     'picture',
     {
       applicationType: 'none',
       moneyPrice: 20,
+      creditsPrice: 3,
       maxAttendees: 5,
+      imageKey: 'picture',
     },
   ],
   ['an event without its picture', event, {}, undefined, { imageKey: null }],

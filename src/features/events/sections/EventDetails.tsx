@@ -33,7 +33,7 @@ export function EventDetails({ event }: { event: Event }) {
   return (
     <>
       <Cover label={title} url={imageUrl} />
-      <SectionGroup isIndented={false}>
+      <SectionGroup header={title} headerIsLarge isIndented={false}>
         {!isStringTrimmedEmpty(location) && <TextUniversalSmallVariant>{location}</TextUniversalSmallVariant>}
         {cancelDate && (
           <TextUniversalSmallError>

@@ -34,7 +34,9 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
   const getShareButton = useShareButton();
   const { isAdmin, roleType } = usePlace();
   const load = useLoad(fetchGuideGet, { guideId });
-  const guide = useSelectorGuideByIdInRoute();
+  const stored = useSelectorGuideByIdInRoute();
+  // Of a guide that the viewer may not read, the server tells for whom it is, and no more.
+  const guide = stored?.title ? stored : undefined;
   const deletion = useConfirmedSubmit(
     {
       title: intl.formatMessage({ defaultMessage: 'Delete Guide' }),
@@ -73,7 +75,7 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
         <PageLadder
           load={load}
           record={guide}
-          hasAccess={!guide || hasMembershipVisibilityAccess(roleType, guide.visibilityType)}
+          hasAccess={!stored || hasMembershipVisibilityAccess(roleType, stored.visibilityType)}
           missingText={intl.formatMessage({ defaultMessage: 'The guide does not exist or was deleted.' })}
           failedText={intl.formatMessage({ defaultMessage: "Couldn't show guide. Check the internet and try again." })}
         >

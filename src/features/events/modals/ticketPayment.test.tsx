@@ -1,0 +1,98 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { Provider } from 'react-redux';
+import { type Place, PlaceContext } from '@/data/hooks/place';
+import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
+import { showConfirmation } from '@/platform/dialogs';
+import ModalOrganizationEventJoin from './ModalOrganizationEventJoin';
+import ModalOrganizationEventTicket from './ModalOrganizationEventTicket';
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('@/platform/dialogs', () => ({ showConfirmation: jest.fn() }));
+jest.mock('@/data/selectors/network', () => ({
+  useSelectorNetworkDomain: () => 'https://app.example',
+  useSelectorNetworkPaymentUrl: () => 'https://pay.example',
+}));
+
+const Stack = createNativeStackNavigator();
+const fetchMock = jest.spyOn(global, 'fetch');
+
+const organization = { id: 'pier', currencyCode: 'EUR', timezoneId: 'Europe/Berlin' };
+const place = { organization, userRef: 'ben', isAdmin: false } as Place;
+/** It starts in 30 hours. */
+const event = {
+  id: 'party',
+  title: 'Party',
+  creditsPrice: 5,
+  startDate: new Date(Date.now() + 30 * 3_600_000).toISOString(),
+  endDate: new Date(Date.now() + 32 * 3_600_000).toISOString(),
+};
+
+function open(dialog: typeof ModalOrganizationEventJoin | typeof ModalOrganizationEventTicket, parameters: object) {
+  const store = createStore();
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben', user: { id: 'ben' } } }));
+  render(
+    <Provider store={store}>
+      <IntlProvider locale="en">
+        <PlaceContext value={place}>
+          <NavigationContainer>
+            <Stack.Navigator>
+              <Stack.Screen name="Dialog" component={dialog as never} initialParams={parameters} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </PlaceContext>
+      </IntlProvider>
+    </Provider>,
+  );
+}
+
+const credits = (balance: number) => ({ type: 'PAYMENT_TYPE_CREDITS_PERSONAL', balance, organizationRef: 'pier' });
+
+test.each([
+  ['free', { type: 'PAYMENT_TYPE_FREE' }, 'oneDay', 'Join for free', true, 'Party'],
+  [
+    'on an invoice',
+    { type: 'PAYMENT_TYPE_USER_BILL' },
+    'oneDay',
+    'Join for €14.28',
+    true,
+    /^If you cancel this ticket 1 day before/,
+  ],
+  [
+    'too late to be given back',
+    { type: 'PAYMENT_TYPE_USER_BILL' },
+    'twoDays',
+    'Join for €14.28',
+    true,
+    /will not be refunded/,
+  ],
+  ['with the credits that a discount leaves to pay', credits(4), 'oneDay', 'Join for 4 ☆', true, /100% of credits/],
+  ['with too few credits', credits(3), 'oneDay', 'Join for 4 ☆', false, /^Not enough credits to join the event/],
+])('a ticket is paid %s', async (_, paymentMethod, refundThreshold, label, isPayable, text) => {
+  const price = { currencyCode: 'EUR', creditsAmount: 4, moneyAmount: 12, moneyGrossAmount: 14.28 };
+  fetchMock.mockImplementation(async () => new Response(JSON.stringify({ paymentMethods: [paymentMethod], price })));
+  open(ModalOrganizationEventJoin, { event: { ...event, refundThreshold }, organization });
+  const button = await screen.findByRole('button', { name: label });
+  expect(button.props.accessibilityState?.disabled ?? false).toBe(!isPayable);
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test.each([
+  ['oneDay', 'You may be eligible for a refund.'],
+  ['twoDays', 'The payment will not be refunded.'],
+])('who cancels a ticket with "%s" is told: %s', async (refundThreshold, text) => {
+  const eventUser = {
+    id: 'ticket',
+    eventRef: event.id,
+    organizationRef: 'pier',
+    userRef: 'ben',
+    paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
+    event: { ...event, refundThreshold },
+  };
+  open(ModalOrganizationEventTicket, { eventUser, organizationId: 'pier' });
+  await act(async () => fireEvent.press(screen.getByText('Cancel Ticket')));
+  expect(jest.mocked(showConfirmation).mock.lastCall?.[0].text).toContain(text);
+});
