@@ -52,7 +52,6 @@ function open(dialog: typeof ModalOrganizationEventJoin | typeof ModalOrganizati
 const credits = (balance: number) => ({ type: 'PAYMENT_TYPE_CREDITS_PERSONAL', balance, organizationRef: 'pier' });
 
 test.each([
-  ['free', { type: 'PAYMENT_TYPE_FREE' }, 'oneDay', 'Join for free', true, 'Party'],
   [
     'on an invoice',
     { type: 'PAYMENT_TYPE_USER_BILL' },
@@ -75,9 +74,9 @@ test.each([
   const price = { currencyCode: 'EUR', creditsAmount: 4, moneyAmount: 12, moneyGrossAmount: 14.28 };
   fetchMock.mockImplementation(async () => new Response(JSON.stringify({ paymentMethods: [paymentMethod], price })));
   open(ModalOrganizationEventJoin, { event: { ...event, refundThreshold }, organization });
-  const button = await screen.findByRole('button', { name: label });
+  expect(await screen.findByText(text)).toBeTruthy();
+  const button = screen.getByRole('button', { name: label });
   expect(button.props.accessibilityState?.disabled ?? false).toBe(!isPayable);
-  expect(screen.getByText(text)).toBeTruthy();
 });
 
 test.each([

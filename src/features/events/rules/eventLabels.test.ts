@@ -1,7 +1,8 @@
 import { createIntl } from 'react-intl';
 import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
-import { getBadgeLabel, getJoinButtonLabel } from './eventLabels';
+import type { Organization } from '@/data/records/organization';
+import { getBadgeLabel, getEventBuyButtonLabel, getJoinButtonLabel } from './eventLabels';
 
 const intl = createIntl({ locale: 'en' });
 const now = Date.UTC(2026, 5, 10, 12);
@@ -29,4 +30,14 @@ test.each<[string, Partial<Event>, string | undefined, string | undefined, strin
   expect(getJoinButtonLabel({ ...viewed, eventUserCurrent: undefined })).toBe(button);
   expect(getJoinButtonLabel({ ...viewed, eventUserCurrent })).toBe('View Ticket');
   expect(getJoinButtonLabel({ ...viewed, eventUserCurrent, isPaymentOpen: true })).toBe('Complete Payment');
+});
+
+test.each([
+  [undefined, 'Join'],
+  ['PAYMENT_TYPE_FREE', 'Join for free'],
+  ['PAYMENT_TYPE_USER_BILL', 'Join for €14.28'],
+])('the button that pays by %s says "%s"', (type, label) => {
+  const organization = { currencyCode: 'EUR' } as Organization;
+  const price = { currencyCode: 'EUR', creditsAmount: 4, moneyAmount: 12, moneyGrossAmount: 14.28 };
+  expect(getEventBuyButtonLabel({ intl, organization, paymentMethod: type ? { type } : undefined, price })).toBe(label);
 });
