@@ -133,6 +133,16 @@ describe('the shop', () => {
       transaction: { credits: { amount: -3.6 } },
     });
     expect(server.data.memberships.find(({ userRef }) => userRef === 'user-jonas')?.creditsBalance).toBe(20.4);
+    const history = '/transactions/v1.2/credits?organizationRef=harbor-pier&userRef=user-jonas';
+    expect((await jonas('GET', history)).body.transactionsCredits[0]).toMatchObject({
+      amount: -3.6,
+      order: { product: { title: 'Printer Credits' }, quantity: 2 },
+    });
+
+    // Administrators name a price for bookings only.
+    const anna = await server.signIn('anna@example.com');
+    const { body } = await anna('POST', '/service_applications/v1.0', order({}, { priceCredits: 0 }));
+    expect(body.serviceApplication.transaction).toMatchObject({ credits: { amount: -4 } });
 
     const ben = await server.signIn('ben@example.com');
     expect((await ben('GET', `/service_applications/v1.0/${serviceApplication.id}`)).status).toBe(403);
