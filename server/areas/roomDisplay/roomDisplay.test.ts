@@ -127,16 +127,19 @@ test('a display tells the truth every minute of a month, and leaves nothing behi
       isOnline = false;
       isConnected = false;
       outageEnd = now + random(600) * MINUTE;
+      // Some networks die without a word.
+      if (random(2) === 0) return;
       socket.readyState = 3;
       socket.onclose?.();
     }
   };
 
   const wrong: string[] = [];
-  const timers = new Set<number>();
+  const kept = new Set<string>();
   for (let now = START + MINUTE; now < START + DAYS * DAY; now += MINUTE) {
     jest.advanceTimersByTime(MINUTE);
-    if (isConnected) timers.add(jest.getTimerCount());
+    const sockets = Socket.all.filter(({ readyState }) => readyState === 1);
+    if (isConnected) kept.add(`${jest.getTimerCount()} timers, ${sockets.length} socket`);
     if ((now - START) % DAY === 0) bookDay(now);
     // People change their minds.
     if (random(240) === 0) book(now + 5 * random(30) * MINUTE, 15 + 15 * random(8));
@@ -148,10 +151,10 @@ test('a display tells the truth every minute of a month, and leaves nothing behi
   }
   expect(wrong).toEqual([]);
   expect(Socket.all.length).toBeGreaterThan(20);
-  expect(Socket.all.filter(({ readyState }) => readyState === 1)).toHaveLength(1);
   // The clock, and what keeps the connection alive.
-  expect([...timers]).toEqual([2]);
+  expect([...kept]).toEqual(['2 timers, 1 socket']);
 
+  isOnline = true;
   tokenStatus = 401;
   Socket.all.at(-1)?.onclose?.();
   await jest.advanceTimersByTimeAsync(1.5 * RECONNECT_DELAY);

@@ -20,6 +20,10 @@ export interface RoomDisplayState extends RoomDisplayRecords {
   nowDate: number;
 }
 
+/** In seconds. Networks may die without a word, and the server has to answer when it is asked. */
+const ASKS_AFTER = 60;
+const RECONNECTS_AFTER = 75;
+
 const accessErrors: unknown[] = [EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION];
 
 /**
@@ -34,6 +38,8 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
     roomBookings: [],
   };
   let tell = () => {};
+  /** For how many seconds nothing was heard. Clocks on walls are set: it counts. */
+  let silence = 0;
 
   const change = (changes: Partial<RoomDisplayState>) => {
     state = { ...state, ...changes };
@@ -53,6 +59,7 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
   }
 
   function takeFrame(frame: RoomDisplayFrame) {
+    silence = 0;
     switch (frame.type) {
       case 'init':
       case 'organizationUpdated':
@@ -75,7 +82,12 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
     change({ nowDate: Date.now() });
     const { timezoneId } = organization;
     // Another day has other bookings.
-    if (!isDatesEqual({ dateLeft: nowDate, dateRight: state.nowDate, timezoneId })) askForAll();
+    const isNewDay = !isDatesEqual({ dateLeft: nowDate, dateRight: state.nowDate, timezoneId });
+    silence += 1;
+    if (isNewDay || silence === ASKS_AFTER) askForAll();
+    if (silence < RECONNECTS_AFTER) return;
+    silence = 0;
+    connection.connect();
   }
 
   return {
