@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
 import type { Form } from '@/data/hooks/useForm';
-import { TextInputAndroid } from './TextInputAndroid';
+import { TextInputAndroid, type TextInputAndroidProps } from './TextInputAndroid';
 
-export interface NameFieldsProps {
+export interface NameFieldsProps extends Pick<TextInputAndroidProps, 'autoComplete'> {
   form: Form<{ name: string; surname: string }>;
   autoFocus?: boolean;
   isDisabled?: boolean;
 }
 
 /** What a person is called: the first name they must have. */
-export function NameFields({ form, autoFocus, isDisabled }: NameFieldsProps) {
+export function NameFields({ form, autoComplete, autoFocus, isDisabled }: NameFieldsProps) {
   const intl = useIntl();
   const firstName = intl.formatMessage({ id: 'utils-fields-first-name', defaultMessage: 'First Name' });
   const lastName = intl.formatMessage({ id: 'utils-fields-last-name', defaultMessage: 'Last Name' });
@@ -18,6 +18,7 @@ export function NameFields({ form, autoFocus, isDisabled }: NameFieldsProps) {
     <>
       <TextInputAndroid
         {...form.field('name')}
+        autoComplete={autoComplete}
         autoFocus={autoFocus}
         isRequired
         isDisabled={isDisabled}
@@ -29,6 +30,7 @@ export function NameFields({ form, autoFocus, isDisabled }: NameFieldsProps) {
       />
       <TextInputAndroid
         {...form.field('surname')}
+        autoComplete={autoComplete}
         isDisabled={isDisabled}
         label={lastName}
         placeholder={lastName}

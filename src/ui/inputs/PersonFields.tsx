@@ -12,19 +12,23 @@ interface PersonFieldsProps {
   isDisabled?: boolean;
 }
 
-/** Who is invited to a location or announced there. */
+/**
+ * Who is invited to a location or announced there. The device knows nothing of them, and must not remember them: the next
+ * visitor at the reception would read it.
+ */
 export function PersonFields({ form, footerEmail, isDisabled }: PersonFieldsProps) {
   return (
     <>
-      <SectionGroupNames form={form} isDisabled={isDisabled} autoFocus />
+      <SectionGroupNames form={form} autoComplete="off" isDisabled={isDisabled} autoFocus />
       <SectionGroupInputEmail
         {...form.field('email')}
+        autoComplete="off"
         isRequired
         isDisabled={isDisabled}
         iconLeftNameAndroid="email"
         footer={footerEmail}
       />
-      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} isDisabled={isDisabled} />
+      <SectionGroupInputPhoneNumber {...form.field('phoneNumber')} autoComplete="off" isDisabled={isDisabled} />
     </>
   );
 }

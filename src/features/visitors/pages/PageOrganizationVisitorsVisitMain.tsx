@@ -4,7 +4,7 @@ import { alertSuccess } from '@/data/helpers/errors';
 import { isStringFilled } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useLoad } from '@/data/hooks/useLoad';
+import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
 import { useSelectorVisitInRoute } from '@/data/selectors/visitors';
 import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
@@ -36,7 +36,8 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
   const close = useCloseScreen();
   const { isAdmin, organization, roleType, userRef } = usePlace();
   const visit = useSelectorVisitInRoute();
-  const load = useLoad(fetchVisitGet, { visitId });
+  // The host may be looking at it when the visitor checks in.
+  const { refresh, ...load } = useRepeatedCall(fetchVisitGet, { visitId });
 
   const { submit: cancel, isSubmitting: isCanceling } = useConfirmedSubmit(
     {
@@ -82,7 +83,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
         <PageBodyLoading />
       ) : (
         <PageLadder
-          load={load}
+          load={{ ...load, isRefreshing: false, reload: refresh }}
           record={visit}
           hasAccess={hasAccess}
           missingText={intl.formatMessage({ defaultMessage: 'This visit may not exist.' })}

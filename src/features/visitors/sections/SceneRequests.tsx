@@ -15,9 +15,12 @@ export function SceneRequests() {
   const intl = useIntl();
   const { organization, userRef = '' } = usePlace();
   const load = useLoad(fetchRequestsGet, { organizationId: organization.id, userRef });
-  useScreenReturn(load.reload);
   // For the number at the tab.
-  useLoad(fetchBadgesVisitorsGet, { organizationId: organization.id });
+  const badges = useLoad(fetchBadgesVisitorsGet, { organizationId: organization.id });
+  useScreenReturn(() => {
+    load.reload();
+    badges.reload();
+  });
 
   return (
     <VisitorList
