@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   headlineRow: { justifyContent: 'center', height: ROW_HEIGHT - 4 },
   headline: { ...fontMaterialStyles.textAppearanceLabelLarge, lineHeight: undefined, color: '#ffffff' },
   details: { justifyContent: 'space-evenly', height: ROW_HEIGHT },
-  detail: { ...fontMaterialStyles.textAppearanceBodySmall, color: '#ffffff' },
+  detail: { ...fontMaterialStyles.textAppearanceBodySmall, lineHeight: ROW_HEIGHT / 2, color: '#ffffff' },
 });
