@@ -73,7 +73,7 @@ export function PickerDropdownAndroid<Value extends string>({
               onFocus={onFocus as () => void}
               onBlur={onBlur as () => void}
             >
-              <Text numberOfLines={1} style={style}>
+              <Text numberOfLines={1} style={[style, styles.choice]}>
                 {items[selectedIndex]?.label}
               </Text>
             </Picker>
@@ -94,4 +94,6 @@ export function PickerDropdownAndroid<Value extends string>({
 
 const styles = StyleSheet.create({
   place: { height: FIELD_HEIGHT },
+  // The arrow has room around it already. Without more, a narrow phone cuts times such as "오후 12:45".
+  choice: { paddingRight: 40 },
 });
