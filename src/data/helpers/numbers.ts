@@ -8,10 +8,10 @@ export function parseNumberFromString(text: string | undefined): number | undefi
   return Number.isFinite(number) ? number : undefined;
 }
 
-const format = { maximumFractionDigits: 3 };
+const format = { maximumFractionDigits: 6 };
 
-/** A tax rate or the like in a text that brings the "%": "5.5". */
-export const formatRate = (intl: IntlShape, percent: number) => intl.formatNumber(percent, format);
+/** The rate of a tax, for a text that brings the "%", or of a currency: "5.5". */
+export const formatRate = (intl: IntlShape, rate: number) => intl.formatNumber(rate, format);
 
 /** "5.5%". Many languages want a blank before the sign. */
 export const formatPercent = (intl: IntlShape, percent: number) =>

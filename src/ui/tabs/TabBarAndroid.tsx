@@ -35,7 +35,7 @@ export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }:
   return (
     <View role="tablist" style={styles.bar}>
       {items.map(({ title, value, badge = 0 }, index) => {
-        const labelStyle = badge ? [styles.label, styles.labelWithBadge] : styles.label;
+        const labelStyle = [styles.label, { paddingHorizontal: getLabelPadding(badge) }];
         return (
           <TouchableRipple
             key={value}
@@ -65,6 +65,12 @@ export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }:
   );
 }
 
+/** A badge hangs over the end of the title, and must not end beyond the edge of the screen. "99+" is the widest. */
+function getLabelPadding(badge: number): number {
+  if (badge === 0) return 8;
+  return badge > 99 ? 28 : 20;
+}
+
 const useStyles = makeStyles((theme) => ({
   bar: {
     flexDirection: 'row',
@@ -75,9 +81,7 @@ const useStyles = makeStyles((theme) => ({
     zIndex: 1,
   },
   tab: { flex: 1 },
-  label: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
-  /** The badge hangs over the end of the title, and must not end beyond the edge of the screen. */
-  labelWithBadge: { paddingHorizontal: 28 },
+  label: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   indicatorPlace: { position: 'absolute', left: 0, bottom: 0, alignItems: 'center' },
   indicator: {
     width: '50%',

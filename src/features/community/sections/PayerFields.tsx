@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { formatRate } from '@/data/helpers/numbers';
 import { getCurrencyLabelWithSymbol } from '@/data/helpers/prices';
 import type { Form } from '@/data/hooks/useForm';
 import type { Organization } from '@/data/records/organization';
@@ -58,7 +59,7 @@ export function PayerFields({ form, payer, organization, textHelperBilling, text
             intl.formatMessage(
               { defaultMessage: 'Exchange rate: {exchangeRate} {altCurrencyCode}/{baseCurrencyCode}.' },
               {
-                exchangeRate: selected.exchangeRate,
+                exchangeRate: formatRate(intl, selected.exchangeRate),
                 altCurrencyCode: selected.currencyCode,
                 baseCurrencyCode: organization.currencyCode,
               },

@@ -1,5 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { formatRate } from '@/data/helpers/numbers';
 import type { Bill } from '@/data/records/bill';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
@@ -43,7 +44,7 @@ export function getCurrencyNote({
       defaultMessage:
         'This invoice will be issued in {currencyCode}. The current exchange rate is {exchangeRate} {currencyCode}/{baseCurrencyCode}.',
     },
-    { currencyCode, exchangeRate: intl.formatNumber(exchangeRate, { maximumFractionDigits: 6 }), baseCurrencyCode },
+    { currencyCode, exchangeRate: formatRate(intl, exchangeRate), baseCurrencyCode },
   );
 }
 

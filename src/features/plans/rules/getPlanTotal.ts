@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { parseNumberFromString } from '@/data/helpers/numbers';
+import { formatRate, parseNumberFromString } from '@/data/helpers/numbers';
 import { getSumRounded } from '@/data/helpers/prices';
 import type { AltCurrency } from '@/data/records/altCurrency';
 import type { PlanAddon } from '@/data/records/planAddon';
@@ -43,6 +43,6 @@ function getCurrencyNote({ altCurrency, currencyCode: baseCurrencyCode, intl }: 
       defaultMessage:
         'Amounts are converted into the selected currency when an invoice is issued. Exchange rate: {exchangeRate} {currencyCode}/{baseCurrencyCode}.',
     },
-    { baseCurrencyCode, currencyCode, exchangeRate },
+    { baseCurrencyCode, currencyCode, exchangeRate: formatRate(intl, exchangeRate) },
   );
 }

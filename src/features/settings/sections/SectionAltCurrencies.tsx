@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { formatRate } from '@/data/helpers/numbers';
 import { getCurrencyLabel } from '@/data/helpers/prices';
 import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
@@ -25,7 +26,7 @@ export function SectionAltCurrencies() {
       )}
       iconLeftNameAndroid="account-balance"
       getLabel={({ currencyCode }) => getCurrencyLabel(intl, currencyCode)}
-      getValue={({ exchangeRate }) => String(exchangeRate)}
+      getValue={({ exchangeRate }) => formatRate(intl, exchangeRate)}
       labelAdd={intl.formatMessage({ defaultMessage: 'Add' })}
       onAdd={() =>
         navigation.navigate('ModalOrganizationAlternativeCurrencyAdd', { ...opened, organizationAltCurrencies })
