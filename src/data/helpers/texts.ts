@@ -20,6 +20,9 @@ export function getStringToCompare(value: unknown): string {
 /** Orders texts as people read them. `localeCompare` does too, but prepares anew for each pair, which phones feel. */
 export const compareTexts = new Intl.Collator().compare;
 
+/** A word that stands alone. Its other letters stay as they are: some languages write nouns with a capital one. */
+export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
 /** Text that stands within a sentence or after a number. German nouns keep their capital letter there. */
 export function lowerWithinSentence(text: string, { locale }: Pick<IntlShape, 'locale'>): string {
   return locale.startsWith('de') ? text : text.toLocaleLowerCase(locale);

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
 import { formatToday } from '@/data/helpers/dateFormats';
+import { capitalize } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { ProgressCircle } from '@/ui/images/ProgressCircle';
@@ -23,7 +24,7 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
   const dates = {
     now: intl.formatMessage({ defaultMessage: 'Now' }),
     today: formatToday({ intl }),
-    month: answer?.period && intl.formatDate(answer.period, { month: 'long', timeZone: 'UTC' }),
+    month: answer?.period && capitalize(intl.formatDate(answer.period, { month: 'long', timeZone: 'UTC' })),
   };
 
   return (

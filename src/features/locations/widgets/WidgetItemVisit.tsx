@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
 import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
 import { isDateFuture } from '@/data/helpers/intervals';
+import { capitalize } from '@/data/helpers/texts';
 import { useClock } from '@/data/hooks/useClock';
 import type { Visit } from '@/data/records/visit';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -47,9 +48,6 @@ export function WidgetItemVisit({ visit }: { visit: Visit }) {
     </WidgetItem>
   );
 }
-
-/** Leaves the other letters alone: some languages write nouns with a capital one. */
-const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 const { fontFamily, fontWeight } = StyleSheet.flatten(fontMaterialStyles.textAppearanceTitleMedium);
 const styles = StyleSheet.create({ code: { fontFamily, fontWeight } });

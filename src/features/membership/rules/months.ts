@@ -1,4 +1,5 @@
 import type { IntlShape } from 'react-intl';
+import { capitalize } from '@/data/helpers/texts';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 
 /** This month and the one before, as the location's calendar has them. */
@@ -6,8 +7,7 @@ export function getMonthNames(intl: IntlShape, timezoneId: string, now: number):
   const { year, month } = getDateObjectFromInTimezone({ date: now, timezoneId });
   const format = (index: number) => {
     // The middle of a month is in that month wherever the reader is.
-    const name = intl.formatDate(Date.UTC(year, index, 15), { month: 'long', timeZone: 'UTC' });
-    return name.charAt(0).toUpperCase() + name.slice(1);
+    return capitalize(intl.formatDate(Date.UTC(year, index, 15), { month: 'long', timeZone: 'UTC' }));
   };
   return [format(month), format(month - 1)];
 }
