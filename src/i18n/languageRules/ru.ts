@@ -64,8 +64,10 @@ export const ru: LanguageRules = {
     terms: [
       // Where an event takes place.
       'event-location',
-      // Titles that would be cut; the page behind them says what the category or booking is of.
+      // Titles that would be cut; the page behind them says what the category, portal or booking is of.
       '8+pX/w',
+      'aEyCaN',
+      'gMKzyS',
       'sLhSdt',
       'suite-modal-organization-benefit-category-create-title',
       'suite-modal-organization-benefit-category-edit-title',
