@@ -19,10 +19,10 @@ export const kk: LanguageRules = {
     attendee: /қатысушы/i,
     benefit: /артықшылы[қғ]/i,
     booking: /бронда/i,
-    captivePortal: /тұтқындағы портал/i,
+    captivePortal: /авторизация портал/i,
     checkIn: /тірке|қатысу|келу/i,
     checkOut: /кету|кетк/i,
-    comment: /пікір/i,
+    comment: /пікір|түсініктеме/i,
     company: /компания/i,
     credits: /кредит/i,
     currency: /валюта/i,
@@ -65,8 +65,6 @@ export const kk: LanguageRules = {
     'capital letter of the address within a sentence': ['2GLFfp'],
     'quotes, dots or a dash that the app does not use': ['27DEAN'],
     terms: [
-      // The title of the list has a word of its own.
-      '0AfmZs',
       // A tab, where the longer "Пайдаланушылар" would be cut.
       'YDMrKK',
       // A verb: "Post".
