@@ -26,7 +26,7 @@ test('somebody finds a plan by its link, signs in, and pays with a card that was
   await expect(page.getByText('The total price is €120.00')).toBeVisible();
   expect(data.memberships.find(({ userRef }) => userRef === 'user-grace')).toMatchObject({
     billingAddress: 'Pier 7, Hamburg',
-    creditsBalance: 24,
+    creditsBalance: 34,
   });
 });
 

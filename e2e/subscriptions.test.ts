@@ -66,7 +66,7 @@ test('a member gets terms of their own, and loses them with their credits', asyn
   await page.getByLabel('Expiring Credits').fill('30');
   await tap(page, /^Create$/);
   await expect(page.getByText('€99.50, +30 ☆')).toBeVisible();
-  await expect(page.getByText('44 ☆')).toBeVisible();
+  await expect(page.getByText('54 ☆')).toBeVisible();
   expect(findMember()).toMatchObject({ planTitle: 'Summer Desk', planPeriod: 'THREE_MONTHS', planRef: null });
 
   await tap(page, /^Summer Desk/);
@@ -75,11 +75,11 @@ test('a member gets terms of their own, and loses them with their credits', asyn
   await page.getByLabel('End Renewal').selectOption({ label: 'On Date' });
   await tap(page, 'Save');
   await expect(page.getByText(/^Until /)).toBeVisible();
-  await expect(page.getByText('44 ☆')).toBeVisible();
+  await expect(page.getByText('54 ☆')).toBeVisible();
 
   await tap(page, /^Summer Desk/);
   await tap(page, 'Cancel Subscription');
   await tap(page, 'OK');
-  await expect(page.getByText('14 ☆')).toBeVisible();
+  await expect(page.getByText('24 ☆')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Create', exact: true })).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
+import { Platform } from 'react-native';
 import { findPage } from './findPage';
 import { openURLEmbedded } from './openURL';
 import { TABS } from './pages';
@@ -28,7 +29,19 @@ export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigatio
   const isFirst = target.page === TABS[target.tab].home;
   const tab = (!isFirst && getTabInView(navigation)) || target.tab;
   const page = { screen: target.page, params: target.parameters, initial: false, pop: true };
-  navigation.navigate('TabsHome', { screen: tab, params: page }, { pop: true });
+  const open = () => navigation.navigate('TabsHome', { screen: tab, params: page }, { pop: true });
+  if (Platform.OS !== 'web' || !isInDialog(navigation)) {
+    open();
+    return;
+  }
+  // A browser's history takes one step at a time: back from the dialog, then on to the page.
+  navigation.navigate('TabsHome', {}, { pop: true });
+  setTimeout(open);
+}
+
+function isInDialog(navigator: Navigator): boolean {
+  const parent = navigator.getParent();
+  return parent ? isInDialog(parent) : navigator.getState()?.index !== 0;
 }
 
 function getTabInView(navigator: Navigator): string | undefined {
