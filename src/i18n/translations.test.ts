@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { type Catalog, catalogs } from './catalogs';
 import { languageRules } from './languageRules';
+import { list } from './languageRules/list';
 import { type Term, terms } from './languageRules/terms';
 import type { CheckName, LanguageRules } from './languageRules/types';
 
@@ -34,10 +35,10 @@ const checks: Record<Exclude<CheckName, 'few'>, (text: string, source: string, r
 
 /** Of outside services, of their keys and of ways to pay; they are written alike in every language. */
 const names =
-  `API Admin Amex Apple Archilogic CID CNAME Calendar Client Developers Excel Fawry Fondy Freedom Google ID IronWiFi KNET KS
+  list(`API Admin Amex Apple Archilogic CID CNAME Calendar Client Developers Excel Fawry Fondy Freedom Google ID IronWiFi KNET KS
   Kakao KakaoPay Key Kisi Login Mada Mailchimp Mastercard Mercado Merchant Online PDF Pago Pay PayPal Payment Paystack Place
   Privat Publishable QR QuickBooks SALTO Secret Sindoh Stripe Tabby Tap USSD Visa WayForPay Wi Fi Xero access ezeep push
-  token`.split(/\s+/);
+  token`);
 
 describe.each(Object.keys(catalogs) as (keyof typeof languageRules)[])('%s', (locale) => {
   const catalog = readCatalog(locale);

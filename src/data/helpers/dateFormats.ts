@@ -1,6 +1,7 @@
 import type { FormatDateOptions, FormatRelativeTimeOptions, IntlShape } from 'react-intl';
 import { isClock24Hour } from '@/platform/clock';
 import { DAY, HOUR, MINUTE } from './durations';
+import { capitalize } from './texts';
 import type { Instant } from './timeZones';
 import { getDateObjectFromInTimezone, getTimestamp, isYearToday } from './timeZones';
 
@@ -45,8 +46,7 @@ export const formatTime = formatDate;
 
 /** "Today", in the reader's language. */
 export function formatToday({ intl }: { intl: IntlShape }): string {
-  const word = intl.formatRelativeTime(0, 'day', { numeric: 'auto' });
-  return word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+  return capitalize(intl.formatRelativeTime(0, 'day', { numeric: 'auto' }));
 }
 
 type RelativeUnit = 'second' | 'minute' | 'hour' | 'day' | 'week' | 'month' | 'year';

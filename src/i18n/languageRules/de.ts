@@ -1,6 +1,5 @@
+import { list } from './list';
 import type { LanguageRules } from './types';
-
-const list = (ids: string) => ids.trim().split(/\s+/);
 
 /** The texts that speak to people as friends do. All others say "Sie", or address nobody. */
 const informal = list(`

@@ -1,3 +1,4 @@
+import { list } from './list';
 import type { LanguageRules } from './types';
 
 export const es: LanguageRules = {
@@ -65,12 +66,10 @@ export const es: LanguageRules = {
     // Where an event takes place.
     terms: ['event-location'],
     // Words that both languages write alike, names, and the short names of the periods.
-    translated: `
+    translated: list(`
       1iEPTM 4IAGWH 6a6ic7 ABAQyo Bq1VJm E483ZS QKFeMq YON5bF alert-error-title eW/Bj9 fz0z4c kAEQyV lzgH40 oUWADl
       suite-page-organization-membership-main-section-personal-title
       suite-page-organization-settings-integrations-saltoks-account-site-title support-ticket ticket-one tickets-few
-      tickets-other utils-bill-item-type-plan-with-title-payment-type web-action`
-      .trim()
-      .split(/\s+/),
+      tickets-other utils-bill-item-type-plan-with-title-payment-type web-action`),
   },
 };

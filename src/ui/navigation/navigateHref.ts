@@ -27,10 +27,11 @@ export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigatio
     return;
   }
   const isFirst = target.page === TABS[target.tab].home;
-  const tab = (!isFirst && getTabInView(navigation)) || target.tab;
+  const root = getRootState(navigation);
+  const tab = (!isFirst && getTabInView(root)) || target.tab;
   const page = { screen: target.page, params: target.parameters, initial: false, pop: true };
   const open = () => navigation.navigate('TabsHome', { screen: tab, params: page }, { pop: true });
-  if (Platform.OS !== 'web' || !isInDialog(navigation)) {
+  if (Platform.OS !== 'web' || !root?.index) {
     open();
     return;
   }
@@ -39,14 +40,13 @@ export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigatio
   setTimeout(open);
 }
 
-function isInDialog(navigator: Navigator): boolean {
+/** The tabs lie at the bottom of it, and dialogs above. */
+function getRootState(navigator: Navigator): ReturnType<Navigator['getState']> {
   const parent = navigator.getParent();
-  return parent ? isInDialog(parent) : navigator.getState()?.index !== 0;
+  return parent ? getRootState(parent) : navigator.getState();
 }
 
-function getTabInView(navigator: Navigator): string | undefined {
-  const parent = navigator.getParent();
-  if (parent) return getTabInView(parent);
-  const tabs = navigator.getState()?.routes.find(({ name }) => name === 'TabsHome')?.state;
+function getTabInView(root: ReturnType<Navigator['getState']>): string | undefined {
+  const tabs = root?.routes.find(({ name }) => name === 'TabsHome')?.state;
   return tabs?.routes[tabs.index ?? 0]?.name;
 }

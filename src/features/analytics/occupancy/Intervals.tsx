@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
 import { addDays, getDaysBetween, getUtcFromDateObject } from '@/data/helpers/dates';
 import type { Resource } from '@/data/helpers/resources';
+import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -54,13 +55,14 @@ export function Intervals({ resource, rowIndex, height, titleLeft, ...timeline }
             borderTopRightRadius: right * RADIUS,
             borderBottomRightRadius: right * RADIUS,
           };
-          const dates = [isBegun ? '' : formatDay(firstDay), '–', isGoingOn ? '' : formatDay(lastDay)];
+          const hasDates = !isBegun || !isGoingOn;
+          const dates = [!isBegun && formatDay(firstDay), hasDates && '–', !isGoingOn && formatDay(lastDay)];
           return (
             <View
               key={firstDay}
               accessible
               role="img"
-              aria-label={`${resource.title}: ${title} ${dates.join(' ')}`}
+              aria-label={join([`${resource.title}: ${title}`, ...dates])}
               style={[styles.bar, place, { backgroundColor }]}
             >
               <Text numberOfLines={1} style={[styles.title, { marginLeft: getTitleInset(place, titleLeft) }]}>
