@@ -9,6 +9,8 @@ test('a member lets themself in, with what they saw last at hand', async ({
   connection,
   expectedErrors,
 }) => {
+  // What is on comes first, and every evening there is a talk that Ben has a ticket for.
+  data.eventUsers = data.eventUsers.filter(({ userRef }) => userRef !== 'user-ben');
   await signIn('ben@example.com');
   await page.goto('/');
 
