@@ -7,7 +7,7 @@ import { type Asking, allowIf, findOrganization, getRole, isAdministrator } from
 import type { Api } from './api';
 import type { Data } from './data/data';
 import { keepLocationRecords, keepPlainLocationRecords } from './locationRecords';
-import { findRecord, pickFields, removeWhere } from './records';
+import { findCurrent, isCurrent, pickFields } from './records';
 
 type Item = Benefit | Product;
 type Category = BenefitCategory | ProductCategory;
@@ -48,11 +48,13 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
   const categoriesName = `${name}Categories`;
   const { open } = api;
 
-  const isVisible = (asking: Asking, { organizationRef, visibilityType }: I) => {
+  const isVisible = (asking: Asking, item: I) => {
+    const { organizationRef, visibilityType } = item;
     const role = getRole(asking, organizationRef);
     const hasAccess = hasFeatureAccess(role, findOrganization(asking, organizationRef));
     return (
-      isAdministrator(asking, organizationRef) || (hasAccess && hasMembershipVisibilityAccess(role, visibilityType))
+      isCurrent(item) &&
+      (isAdministrator(asking, organizationRef) || (hasAccess && hasMembershipVisibilityAccess(role, visibilityType)))
     );
   };
 
@@ -63,7 +65,7 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
   };
 
   const findVisible = (asking: Asking, id: unknown): I => {
-    const item = findRecord(getItems(asking.data), id, goneType);
+    const item = findCurrent(getItems(asking.data), id, goneType);
     allowIf(isVisible(asking, item));
     return item;
   };
@@ -74,11 +76,16 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
     goneType,
     read: (sent) => pickFields(sent, ['title']),
     present: (_, category) => category,
-    onDelete: (data, { id }) => removeWhere(getItems(data), (item) => item[categoryField] === id),
+    onDelete: ({ data }, { id }) => {
+      const deleteDate = new Date().toISOString();
+      for (const item of getItems(data)) if (item[categoryField] === id) Object.assign(item, { deleteDate });
+    },
   });
 
   open.get(categoriesPath, ({ data, query }) => ({
-    [categoriesName]: getCategories(data).filter(({ organizationRef }) => organizationRef === query.organizationRef),
+    [categoriesName]: getCategories(data).filter(
+      (category) => isCurrent(category) && category.organizationRef === query.organizationRef,
+    ),
   }));
 
   keepLocationRecords<I>(api, path, {
@@ -86,7 +93,7 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
     getRecords: getItems,
     goneType,
     read: (sent, data, stored) => {
-      const category = findRecord(getCategories(data), sent[categoryField as string], goneType);
+      const category = findCurrent(getCategories(data), sent[categoryField as string], goneType);
       allowIf(category.organizationRef === stored.organizationRef);
       return {
         ...pickFields<I>(sent, [...commonFields, ...catalog.fields]),
@@ -97,7 +104,7 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
     },
     isVisible,
     present,
-    onCreate: (data, item) => {
+    onCreate: ({ data }, item) => {
       for (const { userRef } of data.accounts)
         if (isVisible({ data, viewer: data.accounts.find((account) => account.userRef === userRef) }, item))
           data.badges.push({ type: catalog.badgeType, organizationRef: item.organizationRef, userRef });
@@ -113,12 +120,12 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
       [`${name}s`]: getItems(data)
         .filter((item) => isAsked(item, item[categoryField]) && isVisible(call, item))
         .map((item) => present(call, item)),
-      [categoriesName]: getCategories(data).filter((category) => isAsked(category, category.id)),
+      [categoriesName]: getCategories(data).filter((category) => isCurrent(category) && isAsked(category, category.id)),
     };
   });
 
   open.get(`${path}/:itemId`, (call) => {
-    const item = findRecord(getItems(call.data), call.parameters.itemId, goneType);
+    const item = findCurrent(getItems(call.data), call.parameters.itemId, goneType);
     const { id, organizationRef, title, visibilityType, [categoryField]: categoryRef } = item;
     const closed = { id, organizationRef, title, visibilityType, [categoryField]: categoryRef, options: [] };
     return {

@@ -83,3 +83,42 @@ test.each([
     expect(Date.parse(startDate)).toBeGreaterThan(now - 15 * DAY);
   }
 });
+
+test.each([
+  ['room', 'rooms', '/rooms/v1.0', 'room-2', 'roomBookings', '/room_bookings/v1.0'],
+  ['desk', 'desks', '/desks/v1.1', 'desk-1', 'deskBookings', '/desk_bookings/v1.1'],
+])(
+  'a %s that is deleted leaves what was sold, and nothing to come',
+  async (kind, list, path, id, name, bookingsPath) => {
+    const anna = await server.signIn('anna@example.com');
+    const ben = await server.signIn('ben@example.com');
+    const count = async () => ({
+      history: (await ben('GET', `${bookingsPath}?userRef=user-ben&limit=100`)).body[name],
+      volume: (await anna('GET', `${path}/analytics/detailed?organizationRef=harbor-pier`)).body.volume,
+      balance: (await ben('GET', '/memberships/v1.3/3')).body.membership.creditsBalance,
+    });
+    const before = await count();
+    await anna('DELETE', `${path}/${id}`);
+
+    const isGone = (booking: Record<string, string>) =>
+      booking[`${kind}Ref`] === id && Date.parse(booking.dateEnd ?? booking.endDate ?? '') > Date.now();
+    expect(before.history.some(isGone)).toBe(true);
+    const after = await count();
+    expect(after).toMatchObject({
+      ...before,
+      history: before.history.map((booking: Record<string, string>) => ({
+        id: booking.id,
+        [kind]: { title: expect.any(String) },
+        ...(isGone(booking) && { deleteDate: expect.any(String), userDeletedBy: { name: 'Anna' } }),
+      })),
+    });
+    expect(after.history.filter(({ deleteDate }: { deleteDate?: string }) => !deleteDate).length).toBeGreaterThan(9);
+
+    for (const client of [anna, ben]) {
+      const { body } = await client('GET', `${path}?organizationRef=harbor-pier`);
+      expect(body[list].length).toBeGreaterThan(0);
+      expect(body[list]).not.toContainEqual(expect.objectContaining({ id }));
+      expect((await client('GET', `${path}/${id}`)).status).toBe(404);
+    }
+  },
+);

@@ -32,6 +32,8 @@ export function sortByDate<R>(records: R[], getDate: (record: R) => string | und
   return [...records].sort((left, right) => direction * (getTime(left) - getTime(right)));
 }
 
+export const isAhead = (date: string, tolerance = 0) => Date.parse(date) + tolerance > Date.now();
+
 /** Whether something takes place between two instants, or as far as they are given. */
 export const isInWindow = (
   startDate: string,

@@ -1,8 +1,8 @@
 import { type Asking, allowAdministrator, allowIf, findOrganization } from './access';
-import type { Api } from './api';
+import type { Api, Call } from './api';
 import type { Data } from './data/data';
 import { getFileUrl } from './files';
-import { findRecord, readObject, removeWhere } from './records';
+import { findCurrent, readObject } from './records';
 import { createId } from './secrets';
 import { offerLocationUpload } from './uploads';
 
@@ -11,6 +11,7 @@ interface LocationRecord {
   id: string;
   organizationRef: string;
   createDate?: string;
+  deleteDate?: string;
   locale?: string;
   description?: string;
   imageKey?: string | null;
@@ -28,8 +29,9 @@ interface Kind<R extends LocationRecord> {
   /** Takes what administrators may set. `stored` is the record as it was, or the location that a new one belongs to. */
   read: (sent: Record<string, unknown>, data: Data, stored: Partial<R> & { organizationRef: string }) => Partial<R>;
   present: (asking: Asking, record: R) => Partial<R>;
-  onCreate?: (data: Data, record: R) => void;
-  onDelete?: (data: Data, record: R) => void;
+  onCreate?: (call: Call, record: R) => void;
+  /** Deletes or cancels what is nothing without the record. */
+  onDelete?: (call: Call, record: R) => void;
 }
 
 interface DescribedKind<R extends LocationRecord> extends Kind<R> {
@@ -57,22 +59,22 @@ export function keepPlainLocationRecords<R extends LocationRecord>(
     const kept = { id: createId(), organizationRef, createDate, locale: call.viewer.locale };
     const record = addPictures(call.data, { ...read(sent, call.data, kept as R), ...kept } as R);
     getRecords(call.data).push(record);
-    onCreate?.(call.data, record);
+    onCreate?.(call, record);
     return { [name]: present(call, record) };
   });
 
   put(recordPath, (call) => {
-    const record = findRecord(getRecords(call.data), call.parameters.recordId, goneType);
+    const record = findCurrent(getRecords(call.data), call.parameters.recordId, goneType);
     allowAdministrator(call, record.organizationRef);
     addPictures(call.data, Object.assign(record, read(readObject(call.body[name]), call.data, record)));
     return { [name]: present(call, record) };
   });
 
   remove(recordPath, (call) => {
-    const record = findRecord(getRecords(call.data), call.parameters.recordId, goneType);
+    const record = findCurrent(getRecords(call.data), call.parameters.recordId, goneType);
     allowAdministrator(call, record.organizationRef);
-    removeWhere(getRecords(call.data), (each) => each === record);
-    onDelete?.(call.data, record);
+    record.deleteDate = new Date().toISOString();
+    onDelete?.(call, record);
   });
 }
 
@@ -85,7 +87,7 @@ export function keepLocationRecords<R extends LocationRecord>(api: Api, path: st
   post(`${path}/images/upload_url`, offerLocationUpload);
 
   open.get(`${path}/:recordId/translation`, (call) => {
-    const record = findRecord(getRecords(call.data), call.parameters.recordId, goneType);
+    const record = findCurrent(getRecords(call.data), call.parameters.recordId, goneType);
     allowIf(isVisible(call, record));
     return { text: `${record.description} (${call.query.locale})` };
   });

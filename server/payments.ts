@@ -14,12 +14,14 @@ import {
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
   type BillItem,
 } from '@/data/records/billItem';
+import type { EventUser } from '@/data/records/eventUser';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import { getPaymentUrlByPaymentMethodType } from '@/features/payments/rules/paymentPages';
 import type { Asking } from './access';
+import type { Call } from './api';
 import type { Data, GatewayPayment } from './data/data';
 import { hasRefunds } from './gateways';
 import { addToInvoice, removeFromInvoice } from './invoices';
@@ -154,6 +156,16 @@ interface Cancellation extends Partial<Payment> {
   userRef: string;
   /** The payment is not given back any more. */
   isTooLate: boolean;
+}
+
+/** A booking or a ticket. */
+type Cancellable = Data['roomBookings'][number] | Data['deskBookings'][number] | EventUser;
+
+/** Cancels what somebody has; it stays in the histories. Tells what came back for it. */
+export function cancel(call: Call, sold: Cancellable, goods: Goods, { isTooLate }: Pick<Cancellation, 'isTooLate'>) {
+  Object.assign(sold, { deleteDate: new Date().toISOString(), userDeletedBy: { id: call.viewer.userRef } });
+  const userRef = 'userRefOwner' in sold ? sold.userRefOwner : sold.userRef;
+  return refund(call, { ...sold, goods, userRef, isTooLate });
 }
 
 /** Gives back what was paid, and tells how much. A payment that still waits at a gateway ends. */

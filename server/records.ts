@@ -7,6 +7,13 @@ export function findRecord<R extends { id: string | number }>(records: R[], id: 
   return record;
 }
 
+/** What was deleted or cancelled stays for the records that refer to it, and for the histories. */
+export const isCurrent = (record: { id: unknown; deleteDate?: string | null }) => !record.deleteDate;
+
+/** The record with this id, unless it was deleted or cancelled. */
+export const findCurrent = <R extends { id: string | number }>(records: R[], id: unknown, goneType: string): R =>
+  findRecord(records.filter(isCurrent), id, goneType);
+
 export function removeWhere<R>(records: R[], isGone: (record: R) => boolean) {
   records.splice(0, records.length, ...records.filter((record) => !isGone(record)));
 }

@@ -5,6 +5,7 @@ import type { Company, HoldingCompany } from '@/data/records/company';
 import type { Subscription } from '@/data/records/subscription';
 import { type Asking, findOrganization, getMembership, isAdministrator } from './access';
 import type { Data } from './data/data';
+import { isCurrent } from './records';
 
 /** Whether the viewer may see a room or a desk. `hasFeatureAccess` tells who may use rooms, or desks, at a location. */
 export function isResourceVisible(
@@ -15,8 +16,9 @@ export function isResourceVisible(
   const organization = findOrganization(asking, resource.organizationRef);
   const membership = getMembership(asking, organization.id);
   return (
-    isAdministrator(asking, organization.id) ||
-    (hasFeatureAccess(membership?.roleType, organization) && hasResourcesAccess({ membership, resource }))
+    isCurrent(resource) &&
+    (isAdministrator(asking, organization.id) ||
+      (hasFeatureAccess(membership?.roleType, organization) && hasResourcesAccess({ membership, resource })))
   );
 }
 

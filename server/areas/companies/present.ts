@@ -6,7 +6,7 @@ import type { Data } from '../../data/data';
 import { getInvoiceBalances } from '../../invoices';
 import { withAltCurrency } from '../../payers';
 import { findDefaultMethod } from '../../paymentMethods';
-import { pickFields } from '../../records';
+import { isCurrent, pickFields } from '../../records';
 
 const openFields = [
   'id',
@@ -55,7 +55,7 @@ function pickVisible(asking: Asking, company: Company): Company {
 function findResources({ desks, rooms }: Data, companyRef: string) {
   const pick = (resources: (Room | Desk)[]) =>
     resources
-      .filter(({ companies }) => companies?.some(({ id }) => id === companyRef))
+      .filter((resource) => isCurrent(resource) && resource.companies?.some(({ id }) => id === companyRef))
       .map(({ id, title }) => ({ id, title }));
   return { rooms: pick(rooms), desks: pick(desks) };
 }

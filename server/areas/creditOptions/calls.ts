@@ -9,7 +9,7 @@ import { notify } from '../../notifications';
 import { changeBalance, findPayers } from '../../payers';
 import { buy, getChargedPrice, quote } from '../../purchases';
 import { getDiscountedPrice, type Offer } from '../../quotes';
-import { findRecord, pickFields, readObject, readText } from '../../records';
+import { findCurrent, findRecord, isCurrent, pickFields, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/calls';
@@ -37,7 +37,7 @@ export const calls: Area = (api) => {
     const organization = findOrganization(call, call.query.organizationRef);
     return {
       creditOptions: call.data.creditOptions
-        .filter(({ organizationRef }) => organizationRef === organization.id)
+        .filter((creditOption) => isCurrent(creditOption) && creditOption.organizationRef === organization.id)
         .map((creditOption) => presentCreditOption(call, creditOption)),
     };
   });
@@ -97,7 +97,7 @@ export const calls: Area = (api) => {
 const isCount = (value: unknown): value is number => typeof value === 'number' && value >= 0;
 
 const findCreditOption = ({ data, parameters }: Call<{ creditOptionId: string }>) =>
-  findRecord(data.creditOptions, parameters.creditOptionId, GONE);
+  findCurrent(data.creditOptions, parameters.creditOptionId, GONE);
 
 /** People buy for themselves or for their company, in the ways that are open to them. */
 function findBuyer(call: Call, { organizationRef }: CreditPackage, companyRef: unknown, membershipRef: unknown) {

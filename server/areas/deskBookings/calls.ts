@@ -10,16 +10,17 @@ import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
+import { isPrivyTo } from '../../bookings';
 import type { Data } from '../../data/data';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
-import { refund } from '../../payments';
+import { cancel } from '../../payments';
 import { buy } from '../../purchases';
-import { findRecord, readObject, readText, removeWhere } from '../../records';
+import { findCurrent, findRecord, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
-import { findDesk, isDeskVisible } from '../desks/access';
+import { findDesk, findDeskOf, isDeskVisible } from '../desks/access';
 import { getDeskOffer } from '../desks/prices';
 import { presentDeskBooking } from './present';
 import { checkBooker, checkDay, readDay, readSeats } from './rules';
@@ -99,8 +100,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
 
   open.get('/desk_bookings/v1.1/:deskBookingId', (call) => {
     const booking = findRecord(call.data.deskBookings, call.parameters.deskBookingId, EXCEPTION_BOOKING_NOT_FOUND);
-    const isOwn = booking.userRefOwner === call.viewer?.userRef;
-    allowIf(isOwn || isDeskVisible(call, findDesk(call, booking.deskRef)));
+    allowIf(isPrivyTo(call, booking) || isDeskVisible(call, findDeskOf(call, booking)));
     return { deskBooking: presentDeskBooking(call, booking) };
   });
 
@@ -120,17 +120,15 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
   });
 
   remove('/desk_bookings/v1.1/:deskBookingId', (call) => {
-    const { data, parameters, viewer } = call;
-    const booking = findCurrentBooking(data, parameters.deskBookingId);
-    const { organizationRef, userRefOwner: userRef, paymentType } = booking;
+    const booking = findCurrentBooking(call.data, call.parameters.deskBookingId);
+    const { organizationRef, paymentType } = booking;
     const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
     allowIf(isOwn || isAdministrator(call, organizationRef));
-    Object.assign(booking, { deleteDate: new Date().toISOString(), userDeletedBy: { id: viewer.userRef } });
     notify(call, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, {
-      desk: findDesk(call, booking.deskRef),
+      desk: findDeskOf(call, booking),
       deskBooking: { id: booking.id },
     });
-    return { refund: refund(call, { ...booking, goods: 'DeskBooking', userRef, isTooLate: hasStarted(booking) }) };
+    return { refund: cancel(call, booking, 'DeskBooking', { isTooLate: hasStarted(booking) }) };
   });
 };
 
@@ -140,9 +138,4 @@ const hasStarted = ({ startDate }: Booking) =>
   isRefundThresholdPassed(REFUND_THRESHOLD_ZERO_MINUTES, startDate, Date.now());
 
 /** A cancelled booking can be read, and no more. */
-const findCurrentBooking = (data: Data, id: unknown) =>
-  findRecord(
-    data.deskBookings.filter(({ deleteDate }) => !deleteDate),
-    id,
-    EXCEPTION_BOOKING_NOT_FOUND,
-  );
+const findCurrentBooking = (data: Data, id: unknown) => findCurrent(data.deskBookings, id, EXCEPTION_BOOKING_NOT_FOUND);

@@ -2,9 +2,11 @@ import { EXCEPTION_DESK_NOT_FOUND } from '@/data/api/exceptions';
 import type { Desk } from '@/data/records/desk';
 import { findBuyer, findOrganization } from '../../access';
 import type { Area } from '../../api';
+import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
+import { cancel } from '../../payments';
 import { quote } from '../../purchases';
-import { pickFields, removeWhere } from '../../records';
+import { isCurrent, pickFields } from '../../records';
 import { readSeats } from '../deskBookings/rules';
 import { findDesk, isDeskVisible } from './access';
 import { presentDesk } from './present';
@@ -36,7 +38,12 @@ export const calls: Area = (api) => {
     read: (sent) => pickFields(sent, editableFields),
     isVisible: isDeskVisible,
     present: presentDesk,
-    onDelete: ({ deskBookings }, { id }) => removeWhere(deskBookings, ({ deskRef }) => deskRef === id),
+    // What is to come is cancelled without refunds, as the app says before.
+    onDelete: (call, { id }) => {
+      for (const booking of call.data.deskBookings)
+        if (booking.deskRef === id && isCurrent(booking) && isAhead(booking.endDate))
+          cancel(call, booking, 'DeskBooking', { isTooLate: true });
+    },
   });
 
   open.get('/desks/v1.1', (call) => {

@@ -16,12 +16,12 @@ import type { Data } from '../../data/data';
 import { filterHistory, sortByDate } from '../../history';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
-import { refund } from '../../payments';
+import { cancel } from '../../payments';
 import { buy } from '../../purchases';
-import { findRecord, readObject, readText, removeWhere } from '../../records';
+import { findCurrent, findRecord, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
-import { findEvent, findVisibleEvent, isEventVisible } from '../events/access';
+import { findEventOf, findVisibleEvent, isEventVisible } from '../events/access';
 import { isPrivyTo, presentEventUser } from './present';
 import { checkTicketsLeft, findTicketOf, getTicketOffer } from './rules';
 
@@ -29,10 +29,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/event_users/v1.0', (call) => {
     const { data, query } = call;
     const { 'endDate[gt]': after, 'endDate[lt]': before, includeDeleted, order } = query;
-    const findEventOf = ({ eventRef }: EventUser) => data.events.find(({ id }) => id === eventRef);
-
     const tickets = filterHistory(call, data.eventUsers, ({ userRef }) => userRef).filter((ticket) => {
-      const endDate = Date.parse(findEventOf(ticket)?.endDate ?? '');
+      const endDate = Date.parse(findEventOf(call, ticket).endDate);
       return (
         ticket.role === EVENT_ROLE_TYPE_ATTENDEE &&
         (includeDeleted === 'true' || !ticket.deleteDate) &&
@@ -40,7 +38,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
         (!before || endDate < Date.parse(before))
       );
     });
-    const sorted = sortByDate(tickets, (ticket) => findEventOf(ticket)?.startDate, order);
+    const sorted = sortByDate(tickets, (ticket) => findEventOf(call, ticket).startDate, order);
     return answerPage('eventUsers', sorted, query, (ticket) => presentEventUser(call, ticket));
   });
 
@@ -82,7 +80,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/event_users/v1.0/:eventUserId', (call) => {
     const ticket = findRecord(call.data.eventUsers, call.parameters.eventUserId, EXCEPTION_EVENT_USER_IS_MISSING);
     const isInNetwork = hasMembershipInNetwork(getRole(call, ticket.organizationRef));
-    allowIf(isPrivyTo(call, ticket) || (isInNetwork && isEventVisible(call, findEvent(call, ticket.eventRef))));
+    allowIf(isPrivyTo(call, ticket) || (isInNetwork && isEventVisible(call, findEventOf(call, ticket))));
     return { eventUser: presentEventUser(call, ticket) };
   });
 
@@ -104,24 +102,18 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   remove('/event_users/v1.0/:eventUserId', (call) => {
-    const { data, parameters, viewer } = call;
-    const ticket = findCurrentTicket(data, parameters.eventUserId);
+    const ticket = findCurrentTicket(call.data, call.parameters.eventUserId);
     allowIf(isPrivyTo(call, ticket));
-    Object.assign(ticket, { deleteDate: new Date().toISOString(), userDeletedBy: { id: viewer.userRef } });
-    const event = findEvent(call, ticket.eventRef);
+    const event = findEventOf(call, ticket);
     notify(call, ticket.organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, {
       event,
       eventTicket: { id: ticket.id },
     });
     const isTooLate = isEventRefundThresholdPassed({ event }, Date.now());
-    return { refund: refund(call, { ...ticket, goods: 'Event', isTooLate }) };
+    return { refund: cancel(call, ticket, 'Event', { isTooLate }) };
   });
 };
 
 /** A cancelled ticket can be read, and no more. */
 const findCurrentTicket = ({ eventUsers }: Data, id: unknown) =>
-  findRecord(
-    eventUsers.filter(({ deleteDate }) => !deleteDate),
-    id,
-    EXCEPTION_EVENT_USER_IS_MISSING,
-  );
+  findCurrent(eventUsers, id, EXCEPTION_EVENT_USER_IS_MISSING);

@@ -118,6 +118,38 @@ test('administrators alone call an event off, and a copy of it takes place', asy
   expect((await anna('POST', '/events/v1.0/party/copy')).body.event.cancelDate).toBeUndefined();
 });
 
+test.each<[string, Partial<Event>, number]>([
+  ['comes back', {}, 4],
+  ['comes back however late it is', { startDate: fromNow(2) }, 4],
+  ['is given back by hand once it was called off', { cancelDate: fromNow(-1) }, 0],
+])('what was paid for an event that is deleted %s', async (_, details, refund) => {
+  const event = addEvent();
+  const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
+  const balance = membershipOf('user-ben')?.creditsBalance ?? 0;
+  const { id } = (await join(ben, 'CREDITS_PERSONAL')).body.eventUser;
+  Object.assign(event, details);
+  await anna('DELETE', '/events/v1.0/party');
+
+  expect((await ben('GET', '/events/v1.0/party')).status).toBe(404);
+  expect((await ben('GET', `/event_users/v1.0/${id}`)).body.eventUser).toMatchObject({
+    deleteDate: expect.any(String),
+    event: { title: 'Party' },
+  });
+  expect(membershipOf('user-ben')?.creditsBalance).toBe(balance - 4 + refund);
+});
+
+test('who was at an event keeps the ticket when that is deleted', async () => {
+  const event = addEvent();
+  const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
+  const { id } = (await join(ben, 'CREDITS_PERSONAL')).body.eventUser;
+  Object.assign(event, { startDate: fromNow(-3), endDate: fromNow(-1) });
+  await anna('DELETE', '/events/v1.0/party');
+  const { eventUsers } = (await ben('GET', '/event_users/v1.0?userRef=user-ben')).body;
+  expect(eventUsers).toContainEqual(
+    expect.objectContaining({ id, event: expect.objectContaining({ title: 'Party' }) }),
+  );
+});
+
 test.each<[string, Partial<Event>, string]>([
   ['cancelled', { cancelDate: fromNow(-1) }, 'PAYPAL'],
   ['over', { startDate: fromNow(-3), endDate: fromNow(-1) }, 'PAYPAL'],

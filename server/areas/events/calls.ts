@@ -4,14 +4,15 @@ import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
 import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { free } from '../../data/payments';
-import { sortByDate } from '../../history';
+import { isAhead, sortByDate } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
 import { answerRun } from '../../paging';
+import { cancel } from '../../payments';
 import { quote } from '../../purchases';
-import { pickFields, readObject, removeWhere } from '../../records';
+import { pickFields, readObject } from '../../records';
 import { createId } from '../../secrets';
 import { presentEventUsers } from '../eventUsers/present';
-import { findTicketOf, getTicketOffer } from '../eventUsers/rules';
+import { findTicketOf, getTicketOffer, listTickets } from '../eventUsers/rules';
 import { findEvent, findVisibleEvent, isEventVisible } from './access';
 import { presentEvent } from './present';
 
@@ -45,7 +46,7 @@ export const calls: Area = (api) => {
     read: (sent) => pickFields(sent, editableFields),
     isVisible: isEventVisible,
     present: presentEvent,
-    onDelete: ({ eventUsers }, { id }) => removeWhere(eventUsers, ({ eventRef }) => eventRef === id),
+    onDelete: cancelTickets,
   });
 
   open.get('/events/v1.0', (call) => {
@@ -111,9 +112,16 @@ export const calls: Area = (api) => {
   );
 };
 
+/** Nobody comes to an event that is gone, and their payments go back. For one that was called off that is done by hand. */
+function cancelTickets(call: Call, event: Event) {
+  if (!isAhead(event.endDate)) return;
+  const isTooLate = Boolean(event.cancelDate) || !isAhead(event.startDate);
+  for (const ticket of listTickets(call.data, event)) cancel(call, ticket, 'Event', { isTooLate });
+}
+
 /** What comes up, soonest first; then what has been, latest first. */
 function sortByNearness(events: Event[]): Event[] {
-  const isOver = ({ endDate }: Event) => Date.parse(endDate) < Date.now();
+  const isOver = ({ endDate }: Event) => !isAhead(endDate);
   const getStart = ({ startDate }: Event) => startDate;
   return [
     ...sortByDate(

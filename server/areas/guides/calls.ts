@@ -2,7 +2,7 @@ import type { Guide } from '@/data/records/guide';
 import { findOrganization } from '../../access';
 import type { Area } from '../../api';
 import { keepLocationRecords } from '../../locationRecords';
-import { findRecord, pickFields } from '../../records';
+import { findCurrent, pickFields } from '../../records';
 import { isGuideVisible, presentGuide } from './present';
 
 const GONE = 'EXCEPTION_GUIDE_NOT_FOUND';
@@ -28,6 +28,6 @@ export const calls: Area = (api) => {
   });
 
   api.open.get('/guides/v1.0/:guideId', (call) => ({
-    guide: presentGuide(call, findRecord(call.data.guides, call.parameters.guideId, GONE)),
+    guide: presentGuide(call, findCurrent(call.data.guides, call.parameters.guideId, GONE)),
   }));
 };

@@ -11,16 +11,17 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { allowAdministrator, allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call, OpenCall } from '../../api';
+import { isPrivyTo } from '../../bookings';
 import type { Data } from '../../data/data';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
-import { refund } from '../../payments';
+import { cancel } from '../../payments';
 import { buy } from '../../purchases';
-import { findRecord, readObject, readText, removeWhere } from '../../records';
+import { findCurrent, findRecord, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
-import { findRoom, findVisibleRoom, isRoomVisible } from '../rooms/access';
+import { findRoom, findRoomOf, findVisibleRoom, isRoomVisible } from '../rooms/access';
 import { presentRoomBooking } from './present';
 import { changePrice, getRoomOffer } from './prices';
 import { checkBooker, checkFreeBookings, checkMove, checkTimes, releaseRooms } from './rules';
@@ -111,8 +112,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 
   open.get('/room_bookings/v1.0/:bookingId', (call) => {
     const booking = findBooking(call.data, call.parameters.bookingId);
-    const isOwn = booking.userRefOwner === call.viewer?.userRef;
-    allowIf(isOwn || isRoomVisible(call, findRoom(call, booking.roomRef)));
+    allowIf(isPrivyTo(call, booking) || isRoomVisible(call, findRoomOf(call, booking)));
     return { roomBooking: presentRoomBooking(call, booking) };
   });
 
@@ -123,7 +123,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 
     const sent = readObject(body.roomBooking);
     const times = readTimes(sent);
-    const room = findRoom(call, booking.roomRef);
+    const room = findRoomOf(call, booking);
     if (times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd) {
       checkMove(call, room, booking, times);
       checkTimes(call, room, times, booking.id);
@@ -144,18 +144,16 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
   });
 
   remove('/room_bookings/v1.0/:bookingId', (call) => {
-    const { data, parameters, viewer } = call;
-    const booking = findCurrentBooking(data, parameters.bookingId);
-    const { organizationRef, userRefOwner: userRef, paymentType, refundThreshold, dateStart } = booking;
+    const booking = findCurrentBooking(call.data, call.parameters.bookingId);
+    const { organizationRef, paymentType, refundThreshold, dateStart } = booking;
     const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
     allowIf(!booking.isGCalImported && (isOwn || isAdministrator(call, organizationRef)));
-    Object.assign(booking, { deleteDate: new Date().toISOString(), userDeletedBy: { id: viewer.userRef } });
     notify(call, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, {
-      room: findRoom(call, booking.roomRef),
+      room: findRoomOf(call, booking),
       roomBooking: { id: booking.id },
     });
     const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
-    return { refund: refund(call, { ...booking, goods: 'RoomBooking', userRef, isTooLate }) };
+    return { refund: cancel(call, booking, 'RoomBooking', { isTooLate }) };
   });
 
   remove('/room_bookings/v1.0/attendees/:attendeeId', (call) => {
@@ -195,11 +193,7 @@ const findBooking = (data: Data, id: unknown) =>
 
 /** A cancelled booking can be read, and no more. */
 const findCurrentBooking = (data: Data, id: unknown) =>
-  findRecord(
-    data.roomBookings.filter(({ deleteDate }) => !deleteDate),
-    id,
-    exceptions.EXCEPTION_BOOKING_NOT_FOUND,
-  );
+  findCurrent(data.roomBookings, id, exceptions.EXCEPTION_BOOKING_NOT_FOUND);
 
 function readTimes({ dateStart, dateEnd }: Record<string, unknown>) {
   const [start, end] = [dateStart, dateEnd].map((date) => getTimestamp(date as number | string)) as [number, number];

@@ -2,6 +2,7 @@ import { EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/da
 import type { RoomDisplayFrame } from '@/data/records/roomDisplay';
 import { isAdministrator } from '../../access';
 import type { Area } from '../../api';
+import { findCurrent } from '../../records';
 import { Refusal } from '../../refusal';
 import { readFrame, type SocketCall } from '../../sockets';
 import { releaseRooms } from '../roomBookings/rules';
@@ -54,9 +55,7 @@ function readDisplay(call: SocketCall) {
   const organization = data.organizations.find(({ id }) => id === query.organizationRef);
   if (!organization || !isAdministrator(call, organization.id))
     throw new Refusal(EXCEPTION_USER_HAS_NO_PERMISSION, 'Only administrators show rooms at their doors.');
-  const room = data.rooms.find(
-    ({ id, organizationRef }) => id === query.roomRef && organizationRef === organization.id,
-  );
-  if (!room) throw new Refusal(EXCEPTION_ROOM_NOT_FOUND, 'The room is gone.');
+  const rooms = data.rooms.filter(({ organizationRef }) => organizationRef === organization.id);
+  const room = findCurrent(rooms, query.roomRef, EXCEPTION_ROOM_NOT_FOUND);
   return presentRoomDisplay(data, organization, room);
 }

@@ -2,10 +2,12 @@ import { EXCEPTION_ROOM_NOT_FOUND } from '@/data/api/exceptions';
 import type { Room } from '@/data/records/room';
 import { findBuyer, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
+import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
+import { cancel } from '../../payments';
 import { quote } from '../../purchases';
 import { getPrice } from '../../quotes';
-import { pickFields, removeWhere } from '../../records';
+import { isCurrent, pickFields } from '../../records';
 import { getRoomOffer } from '../roomBookings/prices';
 import { findVisibleRoom, isRoomVisible } from './access';
 import { presentRoom } from './present';
@@ -45,7 +47,12 @@ export const calls: Area = (api) => {
     read: (sent) => ({ imageKey: null, ...pickFields(sent, editableFields) }),
     isVisible: isRoomVisible,
     present: presentRoom,
-    onDelete: ({ roomBookings }, { id }) => removeWhere(roomBookings, ({ roomRef }) => roomRef === id),
+    // What is to come is cancelled without refunds, as the app says before.
+    onDelete: (call, { id }) => {
+      for (const booking of call.data.roomBookings)
+        if (booking.roomRef === id && isCurrent(booking) && isAhead(booking.dateEnd))
+          cancel(call, booking, 'RoomBooking', { isTooLate: true });
+    },
   });
 
   open.get('/rooms/v1.0', (call) => {

@@ -10,7 +10,7 @@ import type { Subscription, SubscriptionCycle } from '@/data/records/subscriptio
 import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { type BillingCycle, listBillingPeriods } from '../../billingPeriods';
-import { findRecord, pickFields, readNumber, readObject, readText } from '../../records';
+import { findCurrent, pickFields, readNumber, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { assignResources } from '../../resources';
 import { createId } from '../../secrets';
@@ -131,7 +131,7 @@ function findPlan({ data }: Call, { organizationRef }: Subscriber, planRef: unkn
   const offered = data.plans.filter(
     (plan) => plan.organizationRef === organizationRef && (!period || plan.period === period),
   );
-  return findRecord(offered, planRef, PLAN_GONE);
+  return findCurrent(offered, planRef, PLAN_GONE);
 }
 
 function readTerms(sent: Record<string, unknown>): Subscription {

@@ -8,6 +8,7 @@ import {
 } from '@/data/records/widgetItem';
 import { isCompanyManager } from '../../access';
 import type { Area, Call } from '../../api';
+import { isAhead } from '../../history';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
 import { presentRoomBooking } from '../roomBookings/present';
@@ -81,5 +82,3 @@ function listPlans(call: Call): WidgetItem[] {
 
   return plans.sort((left, right) => Date.parse(left.date) - Date.parse(right.date)).map(({ item }) => item);
 }
-
-const isAhead = (date: string, tolerance = 0) => Date.parse(date) + tolerance > Date.now();
