@@ -1,11 +1,22 @@
 import 'tsx/cjs';
+import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import { withPodfile } from 'expo/config-plugins';
 import { createPalettes, readBuildSettings } from './settings';
+import { LocaleKeys } from './src/i18n/locales';
+import { permissionReasons } from './src/i18n/permissionReasons';
 
 const settings = readBuildSettings(process.env);
 const palettes = createPalettes(settings);
 const icon = process.env.APP_ICON || './assets/icon.png';
+
+const locales = Object.values(LocaleKeys);
+
+/** Why the app asks for permissions, as the language's catalog has it. */
+function readPermissionReasons(locale: string) {
+  const catalog = JSON.parse(readFileSync(`${__dirname}/src/i18n/catalogs/${locale}.json`, 'utf8'));
+  return Object.fromEntries(Object.entries(permissionReasons).map(([name, { id }]) => [name, catalog[id]]));
+}
 
 const config: ExpoConfig = {
   name: settings.appName,
@@ -16,17 +27,18 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   icon,
   platforms: ['android', 'ios', 'web'],
+  locales: Object.fromEntries(
+    locales
+      .filter((locale) => locale !== LocaleKeys.EN_GB)
+      .map((locale) => [locale, { ios: readPermissionReasons(locale) }]),
+  ),
   ios: {
     bundleIdentifier: settings.appId,
     buildNumber: '1',
     supportsTablet: true,
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS,
     associatedDomains: settings.associatedDomains.map((domain) => `applinks:${domain}`),
-    infoPlist: {
-      NSCameraUsageDescription: 'Photos and videos that you take can be shown in your profile, your posts and chats.',
-      NSMicrophoneUsageDescription: 'Videos that you take are recorded with sound.',
-      NSPhotoLibraryUsageDescription: 'Photos that you choose can be shown in your profile, your posts and chats.',
-    },
+    infoPlist: readPermissionReasons('en'),
   },
   android: {
     package: settings.appId,
@@ -49,7 +61,6 @@ const config: ExpoConfig = {
     [
       'expo-calendar',
       {
-        calendarPermission: 'Your bookings and events can be added to your calendar.',
         writeOnlyAccess: true,
         writeOnlyCalendarPermission: false,
         remindersPermission: false,
@@ -58,12 +69,13 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission: 'Some doors open only when you are near them.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
       },
     ],
+    // A choice in the system's settings takes effect when somebody comes back to the app.
+    ['expo-localization', { supportedLocales: locales, allowDynamicLocaleChangesAndroid: false }],
     ['expo-notifications', { icon: process.env.NOTIFICATION_ICON || './assets/notification.png' }],
     ['expo-secure-store', { faceIDPermission: false }],
     [
