@@ -29,11 +29,10 @@ export const test = base.extend<Journey>({
 
   ahead: [
     async ({ moment }, use) => {
-      const RealDate = Date;
       const ahead = new Date(moment).getTime() - Date.now();
-      moveClock(ahead);
+      const moveBack = moveClock(ahead);
       await use(ahead);
-      globalThis.Date = RealDate;
+      moveBack();
     },
     { auto: true },
   ],
