@@ -89,7 +89,7 @@ export function createOutside() {
     },
   });
 
-  realm.now = () => Date.now() + ahead.time;
+  realm.ahead = ahead;
   runInContext(clock, context);
 
   const outside: Outside = { realm, adopt, report, emit };
@@ -98,12 +98,12 @@ export function createOutside() {
 
 /** Runs in the app's realm, whose dates it replaces. */
 const clock = `{
-  const { now, Date: RealDate } = globalThis;
-  delete globalThis.now;
+  const { ahead, Date: RealDate } = globalThis;
+  delete globalThis.ahead;
   globalThis.Date = class Date extends RealDate {
-    static now = now;
+    static now = () => RealDate.now() + ahead.time;
     constructor(...values) {
-      super(...(values.length > 0 ? values : [now()]));
+      super(...(values.length > 0 ? values : [Date.now()]));
     }
   };
 }`;

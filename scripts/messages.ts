@@ -3,27 +3,27 @@
  * with `--check` it only tells whether the catalog is up to date.
  */
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { deriveMessageId } from './deriveMessageId';
 
 const catalogFile = 'src/i18n/catalogs/en.json';
 
 /** The catalog as JSON, sorted by id. Fails where one id has two texts, or a text is put together at run time. */
 function extractCatalog(): string {
+  const sources = ['src/**/*.ts', 'src/**/*.tsx', 'server/**/*.ts'];
   const { status, stdout } = spawnSync(
     'formatjs',
-    ['extract', 'src/**/*.ts', 'src/**/*.tsx', '--ignore', '**/*.test.*', '--format', 'simple', '--throws'],
+    ['extract', ...sources, '--ignore', '**/*.test.*', '--format', 'simple', '--throws'],
     { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] },
   );
   if (status !== 0) process.exit(1);
   return stdout;
 }
 
-const deriveId = (text: string) => createHash('sha512').update(text).digest('base64').slice(0, 6);
-
 function findFaults([id, text]: [string, string]): string[] {
   const faults = [];
-  if (!id.includes('-') && id !== deriveId(text)) faults.push(`The id "${id}" is given by hand and needs a hyphen.`);
+  if (!id.includes('-') && id !== deriveMessageId(text))
+    faults.push(`The id "${id}" is given by hand and needs a hyphen.`);
   // An apostrophe before a brace would make plain text of the argument.
   if (/[{}]/.test(text.replaceAll(/(?<!')\{\w+\}/g, ''))) faults.push(`Not a plain {argument} in "${text}".`);
   return faults;

@@ -1,6 +1,6 @@
 import { EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED } from '@/data/api/exceptions';
 import { isSameId } from '@/data/helpers/ids';
-import { getSumRounded } from '@/data/helpers/prices';
+import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
@@ -77,16 +77,28 @@ export function addToInvoice(
 }
 
 export function addLine(data: Data, { id: billRef, organizationRef }: Bill, item: Omit<BillItem, 'billRef'>): BillItem {
-  const billItem = { ...item, billRef, organizationRef, createDate: new Date().toISOString() };
+  const taxAmount = getTaxAmount(item);
+  const billItem = { ...item, taxAmount, billRef, organizationRef, createDate: new Date().toISOString() };
   data.billItems.push(billItem);
   sumUp(data, billRef);
   return billItem;
 }
 
+/** The tax that is in the total of a line. */
+export const getTaxAmount = ({
+  currencyCode,
+  grossAmount,
+  taxRate,
+}: Pick<BillItem, 'currencyCode' | 'grossAmount' | 'taxRate'>) =>
+  taxRate === undefined
+    ? undefined
+    : getPriceRoundedToCurrencyFraction(grossAmount - grossAmount / (1 + taxRate / 100), currencyCode);
+
 export function changeOnInvoice(data: Data, billItem: BillItem, changes: Partial<BillItem>) {
   if (isIssued(data, billItem))
     throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'The invoice was issued already.');
   Object.assign(billItem, changes);
+  billItem.taxAmount = getTaxAmount(billItem);
   sumUp(data, billItem.billRef);
 }
 
@@ -95,6 +107,8 @@ export function removeFromInvoice(data: Data, billItem: BillItem): boolean {
   if (isIssued(data, billItem)) return false;
   removeWhere(data.billItems, ({ id }) => id === billItem.id);
   sumUp(data, billItem.billRef);
+  // What was bought keeps the line, which now stands on no invoice.
+  billItem.billRef = '';
   return true;
 }
 

@@ -5,7 +5,7 @@ import { startServer } from './startServer';
 
 interface Answer {
   status: number;
-  /** The answer's JSON; tests know what they asked for. */
+  /** The answer's JSON, or the text of a file; tests know what they asked for. */
   // biome-ignore lint/suspicious/noExplicitAny: a test fails when a member is not there.
   body: any;
 }
@@ -28,7 +28,8 @@ export async function startTestServer(data = createSampleData()) {
       const headers = { cookie, ...(body && { 'Content-Type': 'application/json' }) };
       const answer = await send(`${server.address}/api${path}`, method, headers, body && JSON.stringify(body));
       cookie = answer.headers['set-cookie']?.[0]?.split(';')[0] ?? cookie;
-      return { status: answer.statusCode ?? 0, body: JSON.parse(await text(answer)) };
+      const isFile = answer.headers['content-type']?.startsWith('text/');
+      return { status: answer.statusCode ?? 0, body: isFile ? await text(answer) : JSON.parse(await text(answer)) };
     };
   };
 
@@ -43,3 +44,21 @@ export async function startTestServer(data = createSampleData()) {
 
   return { ...server, createClient, readCode, signIn };
 }
+
+/** Lets only the date stand still: the server goes on working. `jest.setSystemTime` moves it. */
+export const stopDate = (now: number | Date) =>
+  jest.useFakeTimers({
+    now,
+    doNotFake: [
+      'hrtime',
+      'nextTick',
+      'performance',
+      'queueMicrotask',
+      'setImmediate',
+      'clearImmediate',
+      'setInterval',
+      'clearInterval',
+      'setTimeout',
+      'clearTimeout',
+    ],
+  });

@@ -3,7 +3,8 @@ import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { createDays } from './days';
 import { type Counted, figures } from './figures';
-import { openReport, reports } from './reports';
+import { openReport } from './report';
+import { reports } from './reports';
 
 /** How a location is doing, for its administrators. */
 export const calls: Area = ({ get }) => {
@@ -13,7 +14,7 @@ export const calls: Area = ({ get }) => {
     if (detailed) get(`${figurePaths[area]}/analytics/detailed`, (call) => detailed(findCounted(call)));
   }
   for (const [path, createReport] of Object.entries(reports))
-    get(path, (call) => createReport(openReport(call, findAdministered(call))));
+    get(path, async (call) => createReport(await openReport(call, findAdministered(call))));
 };
 
 function findAdministered(call: Call) {

@@ -3,6 +3,8 @@ import { createSampleData } from '../../data/sampleData';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const data = createSampleData();
+// What becomes of canceled ones is in the test of the ledger.
+data.orders = data.orders.filter(({ deleteDate }) => !deleteDate);
 const organizationRef = 'harbor-pier';
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let anna: TestClient;
@@ -183,7 +185,7 @@ test('Requests at the door count by what became of them', async () => {
 
 test('Payments and invoices tell the money that came, and what is still to come', async () => {
   const payments = data.transactionsMoney
-    .filter(({ money, refund }) => money.status === 'APPROVED' && money.amount > 0 && !refund)
+    .filter(({ money }) => money.status === 'APPROVED')
     .map((payment) => ({ ...payment, createDate: payment.date }));
   const { quantity, volume } = (await ask('payments', 'detailed')).body;
   const goods = { rooms: ['RoomBooking'], desks: ['DeskBooking'], shop: ['Service'], invoices: ['Invoice', 'Plan'] };
@@ -196,7 +198,9 @@ test('Payments and invoices tell the money that came, and what is still to come'
     payments.filter(isThisMonth).reduce((sum, { money }) => sum + money.amount, 0),
   );
 
-  const bills = data.bills.filter((bill) => isHere(bill) && !bill.voidDate);
+  const bills = data.bills
+    .filter((bill) => isHere(bill) && !bill.voidDate)
+    .map((bill) => ({ ...bill, createDate: bill.finalizeDate ?? bill.createDate }));
   const isPaid = ({ transaction }: (typeof bills)[number]) => transaction?.money?.status === 'APPROVED';
   const kinds = {
     paid: bills.filter(isPaid),
@@ -227,6 +231,10 @@ test('People, companies and their subscriptions are counted as they are now', as
       other: 0,
     },
   });
+
+  const ahead = new Date(Date.now() + 40 * 86_400_000).toISOString();
+  const tidewater = companies.find(({ title }) => title === 'Tidewater Architects');
+  Object.assign(tidewater ?? {}, { planPeriod: 'MONTH', planPrice: 90, planDateStart: ahead });
   expect((await ask('subscriptions', 'overview')).body).toEqual({ active: 2 });
   expect((await ask('subscriptions', 'detailed')).body).toEqual({
     plansActive: { members: 1, companies: 1 },

@@ -4,39 +4,36 @@ import {
   ACTIVITY_REACTION_TYPE_LIKE,
   type ActivityReactionType,
 } from '@/data/records/activityReaction';
-import type { Bill } from '@/data/records/bill';
 import type { HoldingCompany } from '@/data/records/company';
 import { DESK_TYPE_DEDICATED_DESK, DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type DeskType } from '@/data/records/desk';
 import type { DetailedFigures, FigureArea, NamedValue, OverviewFigures, PlanValues } from '@/data/records/figures';
-import type { Organization } from '@/data/records/organization';
 import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
-import type { Data } from '../../data/data';
-import { isUnpaid } from '../../invoices';
 import type { Goods } from '../../quotes';
 import { findHolders } from '../../resources';
 import type { MoneyMovement } from '../transactions/data';
 import type { ByDay, Days } from './days';
 import {
-  countKinds,
-  countMoney,
-  getPaidMoney,
+  type Here,
+  isCounted,
   isPaidOutside,
   isPaidWithDayPasses,
+  listInvoices,
+  listPayments,
+  listSales,
   type Sale,
+  type SaleArea,
   saleKinds,
-  sumMoney,
-} from './sales';
+} from './ledger';
+import { countKinds, countMoney, countMoneyIn, sumMoney } from './series';
 
 /** As many as the charts have colours for, with "Other" and, for plans, "Custom". */
 const MOST_COMPANIES = 6;
 const MOST_PLANS = 5;
 
 /** What an area counts: the records of one location, by the days there. */
-export interface Counted {
-  data: Data;
-  organization: Organization;
+export interface Counted extends Here {
   days: Days;
 }
 
@@ -77,22 +74,24 @@ export const figures: Figures = {
 
   desks: {
     overview: (counted) => {
-      const { count: bookings, ...money } = summarize(counted, getHere(counted, counted.data.deskBookings));
+      const { count: bookings, ...money } = summarize(counted, 'desks');
       return { bookings, ...money };
     },
     detailed: ({ days, ...counted }) => {
       const types = new Map(counted.data.desks.map(({ id, type }) => [id, type]));
-      const isAtDesk = (deskType: DeskType) => (booking: { deskRef: string }) =>
-        types.get(booking.deskRef) === deskType;
+      const isAtDesk =
+        (deskType: DeskType) =>
+        ({ record }: { record: { deskRef: string } }) =>
+          types.get(record.deskRef) === deskType;
       const kinds = {
         hotDesks: isAtDesk(DESK_TYPE_HOT_DESK),
         dedicatedDesks: isAtDesk(DESK_TYPE_DEDICATED_DESK),
         offices: isAtDesk(DESK_TYPE_OFFICE),
       };
-      const bookings = days.sort(getHere(counted, counted.data.deskBookings));
+      const bookings = days.sort(listSales(counted, 'desks').filter(isCounted));
       return {
         bookingsByDeskType: countKinds(bookings, kinds),
-        volumeByDeskType: countMoney(bookings, getPaidMoney, kinds),
+        volumeByDeskType: countMoney(bookings, kinds),
         bookingsByPaymentType: countKinds(bookings, {
           ...saleKinds,
           dayPasses: isPaidWithDayPasses,
@@ -105,11 +104,11 @@ export const figures: Figures = {
 
   events: {
     overview: (counted) => {
-      const { count: attendees, ...money } = summarize(counted, getTickets(counted));
+      const { count: attendees, ...money } = summarize(counted, 'events');
       return { attendees, ...money };
     },
     detailed: ({ days, ...counted }) => {
-      const tickets = days.sort(getTickets(counted));
+      const tickets = days.sort(listSales(counted, 'events').filter(isCounted));
       return { ticketsByPaymentType: countKinds(tickets, saleKinds), volume: countVolume(tickets) };
     },
   },
@@ -130,22 +129,19 @@ export const figures: Figures = {
 
   invoices: {
     overview: ({ days, ...counted }) => {
-      const bills = getHere(counted, counted.data.bills).filter(days.isInMonth);
+      const invoices = listInvoices(counted).filter(days.isInMonth);
       return {
-        paid: bills.filter(billKinds.paid).length,
-        unpaid: bills.filter(billKinds.unpaid).length,
-        notReady: bills.filter(billKinds.notReady).length,
+        paid: invoices.filter(invoiceKinds.paid).length,
+        unpaid: invoices.filter(invoiceKinds.unpaid).length,
+        notReady: invoices.filter(invoiceKinds.notReady).length,
         period: days.period,
       };
     },
     detailed: ({ days, ...counted }) => {
-      const bills = days.sort(getHere(counted, counted.data.bills));
-      const { currencyCode } = counted.organization;
+      const invoices = days.sort(listInvoices(counted));
       return {
-        quantity: countKinds(bills, billKinds),
-        volume: countKinds(bills, billKinds, (bill) =>
-          bill.currencyCode === currencyCode ? bill.amountWithUpcomingItems : 0,
-        ),
+        quantity: countKinds(invoices, invoiceKinds),
+        volume: countMoneyIn(invoices, invoiceKinds, counted.organization.currencyCode),
       };
     },
   },
@@ -159,29 +155,26 @@ export const figures: Figures = {
   },
 
   payments: {
-    overview: ({ days, ...counted }) => {
-      const payments = getPayments(counted).filter(days.isInMonth);
-      return {
-        volume: getSumRounded(sumMoney(payments, getMoney, counted.organization.currencyCode)),
-        period: days.period,
-      };
-    },
+    overview: ({ days, ...counted }) => ({
+      volume: sumMoney(listPayments(counted).filter(days.isInMonth), counted.organization.currencyCode),
+      period: days.period,
+    }),
     detailed: ({ days, ...counted }) => {
-      const payments = days.sort(getPayments(counted));
+      const payments = days.sort(listPayments(counted));
       return {
         quantity: countKinds(payments, paymentSources),
-        volume: countMoney(payments, getMoney, paymentSources),
+        volume: countMoney(payments, paymentSources),
       };
     },
   },
 
   rooms: {
     overview: (counted) => {
-      const { count: bookings, ...money } = summarize(counted, getHere(counted, counted.data.roomBookings));
+      const { count: bookings, ...money } = summarize(counted, 'rooms');
       return { bookings, ...money };
     },
     detailed: ({ days, ...counted }) => {
-      const bookings = days.sort(getHere(counted, counted.data.roomBookings));
+      const bookings = days.sort(listSales(counted, 'rooms').filter(isCounted));
       return {
         bookingsByPaymentType: countKinds(bookings, { ...saleKinds, externalPayment: isPaidOutside }),
         volume: countVolume(bookings),
@@ -191,11 +184,11 @@ export const figures: Figures = {
 
   shop: {
     overview: (counted) => {
-      const { count: orders, ...money } = summarize(counted, getHere(counted, counted.data.orders));
+      const { count: orders, ...money } = summarize(counted, 'shop');
       return { orders, ...money };
     },
     detailed: ({ days, ...counted }) => {
-      const orders = days.sort(getHere(counted, counted.data.orders));
+      const orders = days.sort(listSales(counted, 'shop').filter(isCounted));
       return { ordersByPaymentType: countKinds(orders, saleKinds), volume: countVolume(orders) };
     },
   },
@@ -268,9 +261,7 @@ export const figures: Figures = {
   },
 };
 
-type Here = Pick<Counted, 'data' | 'organization'>;
-
-/** The location's own, without those that were cancelled or deleted. */
+/** The location's own, without those that were deleted. */
 const getHere = <R extends { organizationRef: string; deleteDate?: string | null }>(
   { organization }: Here,
   records: R[],
@@ -279,8 +270,6 @@ const getHere = <R extends { organizationRef: string; deleteDate?: string | null
 const getMembers = (here: Here) => getHere(here, here.data.memberships).filter(({ type }) => type === 'member');
 
 const getCompanies = (here: Here) => getHere(here, here.data.companies);
-
-const getTickets = (here: Here) => getHere(here, here.data.eventUsers).filter(({ role }) => role === 'attendee');
 
 /** Those to the posts themselves; comments may answer each other, but likes of comments don't count. */
 function getReactions(here: Here, type: ActivityReactionType) {
@@ -294,37 +283,25 @@ function getReactions(here: Here, type: ActivityReactionType) {
 }
 
 /** Bookings, tickets or orders of the current month, and the money for them in the location's currency. */
-function summarize({ days, organization }: Counted, sales: Sale[]) {
-  const salesOfMonth = sales.filter(days.isInMonth);
-  return {
-    count: salesOfMonth.length,
-    volume: getSumRounded(sumMoney(salesOfMonth, getPaidMoney, organization.currencyCode)),
-    period: days.period,
-  };
+function summarize({ days, ...counted }: Counted, area: SaleArea) {
+  const sales: Sale[] = listSales(counted, area).filter(days.isInMonth).filter(isCounted);
+  return { count: sales.length, volume: sumMoney(sales, counted.organization.currencyCode), period: days.period };
 }
 
-const countVolume = (sales: ByDay<Sale>) => countMoney(sales, getPaidMoney, { values: () => true });
+const countVolume = (sales: ByDay<Sale>) => countMoney(sales, { values: () => true });
 
-const isPaid = ({ transaction }: Bill) => transaction?.money?.status === 'APPROVED';
+type Invoice = ReturnType<typeof listInvoices>[number];
 
-const billKinds = {
-  paid: (bill: Bill) => !bill.voidDate && isPaid(bill),
-  unpaid: isUnpaid,
-  notReady: ({ finalizeDate, voidDate }: Bill) => !finalizeDate && !voidDate,
+const invoiceKinds = {
+  paid: ({ state }: Invoice) => state === 'paid',
+  unpaid: ({ state }: Invoice) => state === 'unpaid',
+  notReady: ({ state }: Invoice) => state === 'notReady',
 };
-
-/** Payments that arrived, and were not given back. */
-const getPayments = (here: Here) =>
-  getHere(here, here.data.transactionsMoney)
-    .filter(({ money, refund }) => money.status === 'APPROVED' && money.amount > 0 && !refund)
-    .map((payment) => ({ ...payment, createDate: payment.date }));
-
-const getMoney = ({ money }: Pick<MoneyMovement, 'money'>) => money;
 
 const isFor =
   (...goods: Goods[]) =>
-  (payment: Pick<MoneyMovement, 'goods'>) =>
-    payment.goods !== undefined && goods.includes(payment.goods);
+  ({ record }: { record: Pick<MoneyMovement, 'goods'> }) =>
+    record.goods !== undefined && goods.includes(record.goods);
 
 const paymentSources = {
   // Whoever buys a plan pays its first invoice at once.
@@ -336,11 +313,14 @@ const paymentSources = {
   credits: isFor('Credits'),
 };
 
-const isHoldingNow = ({ subscription: { startDate, endDate } = {} }: HoldingCompany) =>
-  startDate !== undefined && Date.parse(startDate) <= Date.now() && !(endDate && Date.parse(endDate) <= Date.now());
+const isHoldingNow = ({ subscription }: HoldingCompany) =>
+  subscription !== undefined && isNow(subscription.startDate, subscription.endDate);
 
-const isSubscribed = ({ planPeriod, planDateEnd }: Subscription) =>
-  Boolean(planPeriod) && !(planDateEnd && Date.parse(planDateEnd) <= Date.now());
+const isSubscribed = ({ planPeriod, planDateStart, planDateEnd }: Subscription) =>
+  Boolean(planPeriod) && isNow(planDateStart, planDateEnd);
+
+const isNow = (startDate: string | null | undefined, endDate: string | null | undefined) =>
+  !(startDate && Date.parse(startDate) > Date.now()) && !(endDate && Date.parse(endDate) <= Date.now());
 
 /** Adds subscriptions up by the plan that they were taken from. The plan itself may be gone. */
 function sumPlans(subscriptions: Subscription[], getValue: (subscription: Subscription) => number): PlanValues {

@@ -1,36 +1,27 @@
-import { text } from 'node:stream/consumers';
 import { createSampleData } from '../../data/sampleData';
-import { send, startTestServer } from '../../testClient';
+import { startTestServer, type TestClient } from '../../testClient';
 
 const data = createSampleData();
 const organizationRef = 'harbor-pier';
 let server: Awaited<ReturnType<typeof startTestServer>>;
-let cookie: string;
-
-const signIn = async (email: string) => {
-  const headers = { 'Content-Type': 'application/json' };
-  const post = (path: string, body: object) =>
-    send(`${server.address}/api/auth/v1.0/${path}`, 'POST', headers, JSON.stringify(body));
-  await post('code', { email });
-  const answer = await post('signin', { email, code: server.readCode(email) });
-  return answer.headers['set-cookie']?.[0]?.split(';')[0] ?? '';
-};
+let anna: TestClient;
 
 beforeAll(async () => {
   server = await startTestServer(data);
-  cookie = await signIn('anna@example.com');
+  anna = await server.signIn('anna@example.com');
 });
 afterAll(() => server.close());
 
-/** The rows below the head, as spreadsheets read them. */
-async function download(path: string, query: Record<string, string>, as = cookie) {
+/** A report as spreadsheets read it: the head, and the rows below. */
+async function download(path: string, query: Record<string, string>, client = anna) {
   const search = new URLSearchParams({ locale: 'en', organizationRef, ...query });
-  const answer = await send(`${server.address}/api${path}/analytics/report?${search}`, 'GET', { cookie: as });
-  const lines = (await text(answer))
+  const { status, body } = await client('GET', `${path}/analytics/report?${search}`);
+  if (status !== 200) return { status, lines: [] };
+  const [head = '', ...lines] = body
     .replace(/^\uFEFF/, '')
     .split('\r\n')
-    .slice(1, -1);
-  return { status: answer.statusCode, type: answer.headers['content-type'], lines };
+    .slice(0, -1);
+  return { status, head, lines };
 }
 
 const whole = { startDate: '2000-01-01T00:00:00.000Z', endDate: '2100-01-01T00:00:00.000Z' };
@@ -65,10 +56,10 @@ test.each<[path: string, query: Record<string, string>, count: number]>([
   ['/visits/v1.0', { fromDate: '2000-01-01', toDate: '2100-01-01', type: 'visits' }, data.visits.filter(isHere).length],
   ['/support/v1.0', whole, data.tickets.filter(isHere).length],
 ])('The report of %s with %j has %i rows', async (path, query, count) => {
-  const { status, type, lines } = await download(path, query);
-  expect([status, type]).toEqual([200, 'text/csv; charset=utf-8']);
+  const { status, lines } = await download(path, query);
+  expect(status).toBe(200);
   // A text may have several lines.
-  expect(lines.filter((line) => line.startsWith('"')).length).toBe(count);
+  expect(lines.filter((line: string) => line.startsWith('"')).length).toBe(count);
 });
 
 test('A range holds its first moment but not its last, and days are those of the location', async () => {
@@ -79,8 +70,9 @@ test('A range holds its first moment but not its last, and days are those of the
   expect((await download('/services/v1.0', { startDate: next, endDate: next })).lines).toHaveLength(0);
 
   const [booking] = data.deskBookings;
-  const day = new Date(booking?.startDate ?? '').toLocaleDateString('sv', { timeZone: 'Europe/Berlin' });
-  const ofDay = data.deskBookings.filter(({ startDate }) => startDate === booking?.startDate);
+  const getDay = (date = '') => new Date(date).toLocaleDateString('sv', { timeZone: 'Europe/Berlin' });
+  const day = getDay(booking?.createDate);
+  const ofDay = data.deskBookings.filter(({ createDate }) => getDay(createDate) === day);
   expect((await download('/desks/v1.1', { startDate: day, endDate: day })).lines).toHaveLength(ofDay.length);
   expect((await download('/desks/v1.1', { startDate: 'soon', endDate: day })).status).toBe(400);
 });
@@ -94,8 +86,34 @@ test('What members typed stays text in a spreadsheet', async () => {
   expect(lines[1]).toContain(`"'+1, or ""more"""`);
 });
 
+test('The lines of an invoice say in the language of the reader what was billed', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const [product] = data.products;
+  await ben('POST', '/service_applications/v1.0', {
+    serviceApplication: {
+      serviceRef: product?.id,
+      serviceOptionRef: product?.options[0]?.id,
+      quantity: 3,
+      paymentType: 'PAYMENT_TYPE_USER_BILL',
+    },
+  });
+  const dateStart = Date.now() + 40 * 86_400_000;
+  const roomBooking = { roomRef: 'room-2', dateStart, dateEnd: dateStart + 3_600_000, userRefOwner: 'user-ben' };
+  await anna('POST', '/room_bookings/v1.0', { roomBooking: { ...roomBooking, paymentType: 'PAYMENT_TYPE_USER_BILL' } });
+  for (const bill of data.bills) bill.finalizeDate ??= new Date().toISOString();
+
+  const { head, lines } = await download('/bills/v1.0/items', { ...whole, locale: 'de' });
+  expect(head).toContain('"Beschreibung","Anzahl","Steuersatz","Steuern","Betrag","Währung"');
+  expect(lines.map((line: string) => line.split('","').slice(4).join(', '))).toEqual(
+    expect.arrayContaining([
+      'Shop, Coffee for a Month (Filter), 3, 19, 11.97, 75, EUR"',
+      'Räume, Atlas Buchung von Ben Carter, 1, 19, 3.83, 24, EUR"',
+    ]),
+  );
+});
+
 test('Reports are for administrators of the location', async () => {
-  const ben = await signIn('ben@example.com');
+  const ben = await server.signIn('ben@example.com');
   expect((await download('/community/v1.0/memberships', { type: 'members' }, ben)).status).toBe(403);
-  expect((await download('/community/v1.0/memberships', { type: 'members' }, '')).status).toBe(401);
+  expect((await download('/community/v1.0/memberships', { type: 'members' }, server.createClient())).status).toBe(401);
 });

@@ -1,6 +1,7 @@
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import { getGrossPrice } from '@/features/payments/rules/taxes';
+import { getTaxAmount } from '../../invoices';
 
 interface WrittenLine {
   description: string;
@@ -15,15 +16,15 @@ interface WrittenLine {
 /** A line that an administrator writes, with what it comes to and the tax in it. */
 export function priceLine(line: WrittenLine, currencyCode: string): Omit<BillItem, 'id' | 'billRef'> {
   const { description: title, amount: unitAmount, quantity, taxRate, taxIsInclusive } = line;
-  const round = (amount: number) => getPriceRoundedToCurrencyFraction(amount, currencyCode);
   const taxEnabled = taxRate !== undefined;
-  const grossAmount = round(getGrossPrice({ price: unitAmount * quantity, taxEnabled, taxIsInclusive, taxRate }));
+  const price = getGrossPrice({ price: unitAmount * quantity, taxEnabled, taxIsInclusive, taxRate });
+  const grossAmount = getPriceRoundedToCurrencyFraction(price, currencyCode);
   return {
     ...line,
     type: BILL_ITEM_TYPE_CUSTOM,
     currencyCode,
     grossAmount,
-    taxAmount: taxEnabled ? round(grossAmount - grossAmount / (1 + taxRate / 100)) : undefined,
+    taxAmount: getTaxAmount({ currencyCode, grossAmount, taxRate }),
     custom: { title, unitAmount, quantity },
   };
 }

@@ -2,30 +2,16 @@
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
 import { createSampleData } from '../../data/sampleData';
-import { send, startTestServer, type TestClient } from '../../testClient';
+import { send, startTestServer, stopDate, type TestClient } from '../../testClient';
 
 const HOUR = 3_600_000;
 /** A weekday far enough ahead to be empty, at ten in Hamburg. */
 const morning = Date.UTC(2026, 5, 10, 8);
 
-/** Only the date stands still. */
-const realTimers = [
-  'hrtime',
-  'nextTick',
-  'performance',
-  'queueMicrotask',
-  'setImmediate',
-  'clearImmediate',
-  'setInterval',
-  'clearInterval',
-  'setTimeout',
-  'clearTimeout',
-] as const;
-
 let server: Awaited<ReturnType<typeof startTestServer>>;
 
 beforeEach(async () => {
-  jest.useFakeTimers({ now: Date.UTC(2026, 5, 8, 8), doNotFake: [...realTimers] });
+  stopDate(Date.UTC(2026, 5, 8, 8));
   server = await startTestServer(createSampleData());
   server.data.roomBookings = [];
   Object.assign(server.data.organizations[0] ?? {}, { closedDays: ['06-14'] });

@@ -29,22 +29,26 @@ export const presentDayPasses = (asking: Asking, movement: DayPassesMovement): T
 });
 
 export function presentMoney(asking: Asking, movement: MoneyMovement): TransactionMoney {
-  const { money, type, refund, errorDescription } = movement;
+  const { id, money, refund, errorDescription } = movement;
   return {
     ...presentMovement(asking, movement),
-    type,
+    ...describeMoney(movement),
     refund,
     errorDescription,
-    amount: money.amount,
-    currency: money.currencyCode,
-    status: money.status,
-    paymentMethodLabel: money.paymentMethodLabel,
-    // "PAYMENT_TYPE_STRIPE_CARD" is "STRIPE_PAYMENT_TYPE" here.
-    paymentType: (money.paymentType ?? '').replace(/^PAYMENT_TYPE_(.+?)(_CARD)?$/, '$1_PAYMENT_TYPE'),
-    receiptPdfUrl:
-      money.status === 'APPROVED' ? `${ownOrigin}/api/transactions/v1.2/money/${movement.id}/receipt` : undefined,
+    receiptPdfUrl: money.status === 'APPROVED' ? `${ownOrigin}/api/transactions/v1.2/money/${id}/receipt` : undefined,
   };
 }
+
+/** What histories and reports tell of the money itself. */
+export const describeMoney = ({ money, type }: MoneyMovement) => ({
+  type,
+  amount: money.amount,
+  currency: money.currencyCode,
+  status: money.status,
+  paymentMethodLabel: money.paymentMethodLabel,
+  // "PAYMENT_TYPE_STRIPE_CARD" is "STRIPE_PAYMENT_TYPE" here.
+  paymentType: (money.paymentType ?? '').replace(/^PAYMENT_TYPE_(.+?)(_CARD)?$/, '$1_PAYMENT_TYPE'),
+});
 
 function presentMovement(asking: Asking, movement: Movement) {
   const { id, date, organizationRef, companyRef, userRef, createdByRef, goods, itemRef } = movement;

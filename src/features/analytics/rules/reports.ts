@@ -63,6 +63,8 @@ const memberKinds = defineMessages({
 });
 
 const issueDate = defineMessage({ defaultMessage: 'Select the invoice issue date.' });
+/** Not the one on which a booking or an event takes place. */
+const bookingDate = defineMessage({ defaultMessage: 'Select the date when it was booked.' });
 
 export const reports: Record<ReportType, Report> = {
   users: {
@@ -107,6 +109,7 @@ export const reports: Record<ReportType, Report> = {
     label: defineMessage({ defaultMessage: 'Room Bookings' }),
     path: '/rooms/v1.0/analytics/report',
     hasRange: true,
+    rangeNote: bookingDate,
     choice: 'room',
     getQuery: (values, timezoneId) => ({
       ...getInstants(values, timezoneId),
@@ -117,6 +120,7 @@ export const reports: Record<ReportType, Report> = {
     label: defineMessage({ defaultMessage: 'Desk Bookings' }),
     path: '/desks/v1.1/analytics/report',
     hasRange: true,
+    rangeNote: bookingDate,
     getQuery: ({ fromDate, toDate }) => ({
       startDate: getDateQuerystring(fromDate),
       endDate: getDateQuerystring(toDate),
@@ -126,6 +130,7 @@ export const reports: Record<ReportType, Report> = {
     label: defineMessage({ defaultMessage: 'Events' }),
     path: '/events/v1.0/analytics/report',
     hasRange: true,
+    rangeNote: bookingDate,
     getQuery: getInstants,
   },
   orders: {

@@ -1,6 +1,4 @@
 import type { IntlShape } from 'react-intl';
-import { getDateConfig, getDateTimeLongConfig } from '@/data/helpers/dateFormats';
-import { formatInterval } from '@/data/helpers/intervals';
 import { formatUserName } from '@/data/helpers/names';
 import { formatCredits } from '@/data/helpers/prices';
 import {
@@ -14,16 +12,9 @@ import {
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
   type BillItemUpcoming,
 } from '@/data/records/billItem';
-import type { Organization } from '@/data/records/organization';
-
-interface BillItemInPlace {
-  billItem: BillItemUpcoming;
-  intl: IntlShape;
-  organization: Pick<Organization, 'timezoneId'>;
-}
 
 /** What a line bills. */
-export function getBillItemTypeTranslated({ billItem, intl }: Omit<BillItemInPlace, 'organization'>): string {
+export function getBillItemTypeTranslated({ billItem, intl }: { billItem: BillItemUpcoming; intl: IntlShape }): string {
   switch (billItem.type) {
     case BILL_ITEM_TYPE_CREDITS:
       return billItem.creditOption
@@ -76,14 +67,4 @@ export function getBillItemTypeTranslated({ billItem, intl }: Omit<BillItemInPla
     default:
       return intl.formatMessage({ defaultMessage: 'Other' });
   }
-}
-
-/** The period that a line of a subscription bills; for any other line, when it was added. */
-export function getInvoiceItemDate({ billItem, intl, organization: { timezoneId } }: BillItemInPlace): string {
-  const { createDate, plan, planAddon, type } = billItem;
-  const period = { [BILL_ITEM_TYPE_PLAN]: plan, [BILL_ITEM_TYPE_PLAN_ADDON]: planAddon }[type ?? ''];
-  // A date that is missing would come out as today's.
-  if (!period) return createDate ? intl.formatDate(createDate, getDateTimeLongConfig(timezoneId)) : '';
-  const format = (date: string | undefined) => (date ? intl.formatDate(date, getDateConfig(timezoneId)) : '');
-  return formatInterval(format(period.startDate), format(period.endDate));
 }

@@ -1,7 +1,8 @@
 import { createIntl } from 'react-intl';
 import type { Bill } from '@/data/records/bill';
 import type { BillItemUpcoming } from '@/data/records/billItem';
-import { getBillItemTypeTranslated, getInvoiceItemDate } from './billItemTexts';
+import { getInvoiceItemDate } from './billItemDate';
+import { getBillItemTypeTranslated } from './billItemTexts';
 import { getActiveBillNote, getDraftNoteForPayer, getPrepaidNote } from './billNotes';
 import { getBillStatusTranslated } from './billStates';
 import { getIssueOutcome } from './getIssueOutcome';

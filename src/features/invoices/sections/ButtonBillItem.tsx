@@ -2,7 +2,8 @@ import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
 import type { BillItemUpcoming } from '@/data/records/billItem';
 import { ButtonFullDynamicAndroid } from '@/ui/rows/ButtonFullDynamicAndroid';
-import { getBillItemTypeTranslated, getInvoiceItemDate } from '../rules/billItemTexts';
+import { getInvoiceItemDate } from '../rules/billItemDate';
+import { getBillItemTypeTranslated } from '../rules/billItemTexts';
 import { formatAmount } from '../rules/formatAmount';
 
 interface ButtonBillItemProps {

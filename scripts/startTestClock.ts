@@ -1,3 +1,0 @@
-import { moveClock, testMoment } from './testClock';
-
-moveClock(testMoment - Date.now());

@@ -1,0 +1,321 @@
+/** @jest-environment node */
+import { type FigureArea, figurePaths } from '@/data/records/figures';
+import { createSampleData } from '../../data/sampleData';
+import { endPayment } from '../../payments';
+import { startTestServer, stopDate, type TestClient } from '../../testClient';
+
+/*
+ * Things are sold, cancelled and deleted as people do it. Then the card, the page and the report are read, and the page
+ * of the payments; what they say is written here by hand.
+ */
+
+/** December in Hamburg, November in London. */
+const midnight = new Date('2026-11-30T23:30:00Z');
+const november = new Date('2026-11-10T12:00:00Z');
+/** When somebody looks at the figures: the cards are those of December. */
+const today = new Date('2026-12-20T12:00:00Z');
+
+const hamburg = 'harbor-pier';
+const london = 'old-town-studios';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let ben: TestClient;
+let anna: TestClient;
+
+beforeEach(async () => {
+  stopDate(november);
+  server = await startTestServer(createSampleData());
+  const { data } = server;
+  for (const name of ['roomBookings', 'deskBookings', 'eventUsers', 'orders', 'bills', 'billItems'] as const)
+    data[name] = [];
+  data.transactionsMoney = [];
+  // Plans go onto invoices by themselves.
+  for (const payer of [...data.memberships, ...data.companies]) payer.planPeriod = null;
+  Object.assign(data.events[0] ?? {}, { id: 'party', organizationRef: hamburg, creditsPrice: 2, moneyPrice: 10 });
+  Object.assign(data.events[0] ?? {}, { isCreditsEnabled: true, isMoneyEnabled: true, maxAttendees: 10 });
+  Object.assign(data.events[0] ?? {}, { startDate: '2026-12-10T17:00:00Z', endDate: '2026-12-10T20:00:00Z' });
+  [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+});
+afterEach(() => {
+  jest.useRealTimers();
+  return server.close();
+});
+
+interface Sold {
+  area: FigureArea;
+  organizationRef: string;
+  path: string;
+}
+
+/** Pays at the gateway at once, where there is one. */
+async function send(client: TestClient, path: string, body: object) {
+  const answer = await client('POST', path, body);
+  expect(answer).toMatchObject({ status: 200 });
+  const { paymentRequest, ...sold } = answer.body;
+  if (paymentRequest) endPayment(server.data, paymentRequest.id, 'APPROVED');
+  const [record] = Object.values<{ id: string }>(sold);
+  return `${path}/${record?.id}`;
+}
+
+type Sell = () => Promise<Sold>;
+
+const inNovember =
+  (sell: Sell): Sell =>
+  () => {
+    jest.setSystemTime(november);
+    return sell();
+  };
+
+const room =
+  (payment: string, organizationRef = hamburg): Sell =>
+  async () => {
+    const ofHamburg = payment === 'FREE' ? 'room-1' : 'room-2';
+    const roomBooking = {
+      roomRef: organizationRef === hamburg ? ofHamburg : 'room-6',
+      dateStart: Date.parse('2026-12-10T10:00:00Z'),
+      dateEnd: Date.parse('2026-12-10T11:00:00Z'),
+      userRefOwner: 'user-ben',
+      paymentType: `PAYMENT_TYPE_${payment}`,
+    };
+    const path = await send(payment === 'EXTERNAL' ? anna : ben, '/room_bookings/v1.0', { roomBooking });
+    return { area: 'rooms', organizationRef, path };
+  };
+
+const desk =
+  (payment: string): Sell =>
+  async () => {
+    const deskBooking = { deskRef: 'desk-1', startDate: '2026-12-09T23:00:00Z', seats: 1 };
+    const path = await send(ben, '/desk_bookings/v1.1', {
+      deskBooking: { ...deskBooking, paymentType: `PAYMENT_TYPE_${payment}` },
+    });
+    return { area: 'desks', organizationRef: hamburg, path };
+  };
+
+const ticket =
+  (payment: string): Sell =>
+  async () => {
+    const path = await send(ben, '/event_users/v1.0', {
+      eventUser: { eventRef: 'party', paymentType: `PAYMENT_TYPE_${payment}` },
+    });
+    return { area: 'events', organizationRef: hamburg, path };
+  };
+
+const order =
+  (payment: string): Sell =>
+  async () => {
+    const [product] = server.data.products;
+    const serviceApplication = { serviceRef: product?.id, serviceOptionRef: product?.options[0]?.id, quantity: 2 };
+    const path = await send(ben, '/service_applications/v1.0', {
+      serviceApplication: { ...serviceApplication, paymentType: `PAYMENT_TYPE_${payment}` },
+    });
+    return { area: 'shop', organizationRef: hamburg, path };
+  };
+
+type Then = (sold: Sold) => unknown;
+
+const kept: Then = () => undefined;
+const canceledAt =
+  (date: string): Then =>
+  ({ path }) => {
+    jest.setSystemTime(new Date(date));
+    return anna('DELETE', path);
+  };
+const canceled = canceledAt('2026-12-01T08:00:00Z');
+/** Too late for a refund. */
+const late = canceledAt('2026-12-10T09:30:00Z');
+const deleted =
+  (path: string): Then =>
+  async () => {
+    jest.setSystemTime(new Date('2026-12-15T12:00:00Z'));
+    expect(await anna('DELETE', path)).toMatchObject({ status: 200 });
+  };
+const issued = async () => {
+  const [bill] = server.data.bills;
+  Object.assign(bill ?? {}, { isActive: false });
+  await anna('POST', `/bills/v1.0/${bill?.id}/finalize`, { skipAutoCharge: true });
+};
+const voided: Then = async () => {
+  await issued();
+  expect(await anna('PUT', `/bills/v1.1/${server.data.bills[0]?.id}/void`)).toMatchObject({ status: 200 });
+};
+const issuedAndCanceled: Then = async (sold) => {
+  await issued();
+  await canceled(sold);
+};
+
+type Series = { date: string; value: number }[];
+
+const listDays = (name: string, series: Series) =>
+  series.flatMap(({ date, value }) => (value === 0 ? [] : `${date} ${name} ${value}`));
+
+const ask = async (area: FigureArea, kind: string, organizationRef: string) =>
+  (await anna('GET', `${figurePaths[area]}/analytics/${kind}?organizationRef=${organizationRef}`)).body;
+
+async function readCard({ area, organizationRef }: Sold) {
+  const { period, volume, ...counts } = await ask(area, 'overview', organizationRef);
+  return `${Object.values(counts)}, ${volume}`;
+}
+
+async function readPage({ area, organizationRef }: Sold) {
+  const { volume, bookingsByPaymentType, ticketsByPaymentType, ordersByPaymentType } = await ask(
+    area,
+    'detailed',
+    organizationRef,
+  );
+  const counts: Record<string, Series> = bookingsByPaymentType ?? ticketsByPaymentType ?? ordersByPaymentType;
+  return [
+    ...Object.entries(counts).flatMap(([name, series]) => listDays(name, series)),
+    ...volume.flatMap(({ currency, values }: { currency: string; values: Series }) => listDays(currency, values)),
+  ].join(', ');
+}
+
+async function readPayments({ area, organizationRef }: Sold) {
+  const { volume } = await ask('payments', 'detailed', organizationRef);
+  return volume
+    .flatMap((each: Record<string, Series> & { currency: string }) => listDays(each.currency, each[area] ?? []))
+    .join(', ');
+}
+
+/** Of the columns of a report, those about the sale itself. */
+async function readReport({ area, organizationRef }: Sold) {
+  const range = area === 'desks' ? ['2026-11-01', '2026-12-31'] : ['2026-11-01T00:00:00Z', '2027-01-01T00:00:00Z'];
+  const [startDate = '', endDate = ''] = range;
+  const query = new URLSearchParams({ startDate, endDate, locale: 'en-GB', organizationRef });
+  const { body } = await anna('GET', `${figurePaths[area]}/analytics/report?${query}`);
+  const [heads = [], ...rows] = body
+    .trim()
+    .split('\r\n')
+    .map((line: string) => line.replace(/^\uFEFF?"|"$/g, '').split('","'));
+  expect(rows).toHaveLength(1);
+  const read = (head: string) => rows[0][heads.indexOf(head)];
+  return [
+    read('Date').slice(0, 10).split('/').reverse().join('-'),
+    read('Canceled') && 'canceled',
+    read('Currency') && `${read('Currency')} ${read('Amount')}`,
+    read('Credits') && `${read('Credits')} credits`,
+    read('Day Passes') && `${read('Day Passes')} day passes`,
+  ]
+    .filter(Boolean)
+    .join(', ');
+}
+
+type Said = [day: string, card: string, page: string, report: string, payments: string];
+
+test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
+  ['A free room', room('FREE'), kept, '2026-12-01', '1, 0', 'free 1', '', ''],
+  ['A free room, canceled', room('FREE'), canceled, '2026-12-01', '0, 0', '', 'canceled', ''],
+  ['Credits', room('CREDITS_PERSONAL'), kept, '2026-12-01', '1, 0', 'credits 1', '4 credits', ''],
+  ['Credits, returned', room('CREDITS_PERSONAL'), canceled, '2026-12-01', '0, 0', '', 'canceled, 0 credits', ''],
+  ['Credits, kept', room('CREDITS_PERSONAL'), late, '2026-12-01', '1, 0', 'credits 1', 'canceled, 4 credits', ''],
+  ['A day pass', desk('DAY_PASSES_PERSONAL'), kept, '2026-12-01', '1, 0', 'dayPasses 1', '1 day passes', ''],
+  [
+    'A day pass, returned',
+    desk('DAY_PASSES_PERSONAL'),
+    canceled,
+    '2026-12-01',
+    '0, 0',
+    '',
+    'canceled, 0 day passes',
+    '',
+  ],
+  ['Card', room('PAYPAL'), kept, '2026-12-01', '1, 24', 'paymentGateway 1, EUR 24', 'EUR 24', 'EUR 24'],
+  ['Card, refunded', room('PAYPAL'), canceled, '2026-12-01', '0, 0', '', 'canceled, EUR 0', ''],
+  [
+    'Card, refunded a month later',
+    inNovember(room('PAYPAL')),
+    canceled,
+    '2026-11-10',
+    '0, 0',
+    '',
+    'canceled, EUR 0',
+    'EUR 24, 2026-12-01 EUR -24',
+  ],
+  [
+    'Card, canceled too late for a refund',
+    room('PAYPAL'),
+    late,
+    '2026-12-01',
+    '1, 24',
+    'paymentGateway 1, EUR 24',
+    'canceled, EUR 24',
+    'EUR 24',
+  ],
+  ['Invoice', room('USER_BILL'), kept, '2026-12-01', '1, 24', 'invoices 1, EUR 24', 'EUR 24', ''],
+  ['Invoice, taken off', room('USER_BILL'), canceled, '2026-12-01', '0, 0', '', 'canceled, EUR 0', ''],
+  [
+    'Invoice, canceled after its issue',
+    room('USER_BILL'),
+    issuedAndCanceled,
+    '2026-12-01',
+    '1, 24',
+    'invoices 1, EUR 24',
+    'canceled, EUR 24',
+    '',
+  ],
+  ['Invoice, voided', room('USER_BILL'), voided, '2026-12-01', '1, 0', 'invoices 1', 'EUR 0', ''],
+  ['External', room('EXTERNAL'), kept, '2026-12-01', '1, 24', 'externalPayment 1, EUR 24', 'EUR 24', 'EUR 24'],
+  [
+    'External, canceled: the app gives nothing back',
+    room('EXTERNAL'),
+    canceled,
+    '2026-12-01',
+    '1, 24',
+    'externalPayment 1, EUR 24',
+    'canceled, EUR 24',
+    'EUR 24',
+  ],
+  [
+    'External in London, where it is still November',
+    room('EXTERNAL', london),
+    kept,
+    '2026-11-30',
+    '0, 0',
+    'externalPayment 1, GBP 21.6',
+    'GBP 21.6',
+    'GBP 21.6',
+  ],
+  ['Invoice in London', room('USER_BILL', london), kept, '2026-11-30', '0, 0', 'invoices 1, GBP 21.6', 'GBP 21.6', ''],
+  [
+    'Card, the room deleted',
+    room('PAYPAL'),
+    deleted('/rooms/v1.0/room-2'),
+    '2026-12-01',
+    '1, 24',
+    'paymentGateway 1, EUR 24',
+    'EUR 24',
+    'EUR 24',
+  ],
+  [
+    'Card, the desk deleted',
+    desk('PAYPAL'),
+    deleted('/desks/v1.1/desk-1'),
+    '2026-12-01',
+    '1, 15',
+    'paymentGateway 1, EUR 15',
+    'EUR 15',
+    'EUR 15',
+  ],
+  [
+    'Card, the event deleted',
+    ticket('PAYPAL'),
+    deleted('/events/v1.0/party'),
+    '2026-12-01',
+    '1, 10',
+    'paymentGateway 1, EUR 10',
+    'EUR 10',
+    'EUR 10',
+  ],
+  ['Two products', order('PAYPAL'), kept, '2026-12-01', '1, 50', 'paymentGateway 1, EUR 50', 'EUR 50', 'EUR 50'],
+])('%s', async (_, sell, then, day, card, page, report, payments) => {
+  jest.setSystemTime(midnight);
+  const sold = await sell();
+  await then(sold);
+  jest.setSystemTime(today);
+  const ofDay = (said: string) => said.replaceAll(`${day} `, '');
+  expect({
+    card: await readCard(sold),
+    page: ofDay(await readPage(sold)),
+    report: await readReport(sold),
+    payments: ofDay(await readPayments(sold)),
+  }).toEqual({ card, page, report: [day, report].filter(Boolean).join(', '), payments });
+});

@@ -1,0 +1,162 @@
+import {
+  paymentTypeIsBill,
+  paymentTypeIsCard,
+  paymentTypeIsCredits,
+  paymentTypeIsDayPasses,
+  paymentTypeIsExternal,
+} from '@/data/helpers/paymentTypes';
+import { getSumRounded } from '@/data/helpers/prices';
+import type { Bill } from '@/data/records/bill';
+import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
+import type { InvoiceKind } from '@/data/records/figures';
+import type { Organization } from '@/data/records/organization';
+import type { Data } from '../../data/data';
+import type { Payment } from '../../payments';
+import type { Movement } from '../transactions/data';
+import type { Dated } from './days';
+
+/*
+ * What counts in the figures of a location, on which day, and with how much. Cards, pages and reports all read it here,
+ * and so agree with each other.
+ *
+ * - A sale is a booking, a ticket or an order. It counts on the day on which it was made, with what was kept of its
+ *   price: a refund takes it back there, whenever it comes. What an invoice bills is kept as long as the line stands on
+ *   it and the invoice isn't voided. A cancelled sale of which nothing was kept doesn't count; reports list it with 0.
+ * - A payment counts on the day on which the money came, and a refund on that on which it went, with less than 0.
+ * - An invoice counts on the day of its issue, and a draft on that on which it was opened. A voided one doesn't count.
+ *
+ * What was sold stays when the room, the desk or the event is deleted.
+ */
+
+/** Where figures are counted. */
+export interface Here {
+  data: Data;
+  organization: Organization;
+}
+
+export interface Money {
+  amount: number;
+  currencyCode: string;
+}
+
+/** Something that counts on the day of its date, which need not be that of its record. */
+interface Entry<Record> extends Dated {
+  record: Record;
+  money?: Money;
+}
+
+const sold = {
+  rooms: ({ roomBookings }: Data) => roomBookings,
+  desks: ({ deskBookings }: Data) => deskBookings,
+  events: ({ eventUsers }: Data) => eventUsers.filter(({ role }) => role === EVENT_ROLE_TYPE_ATTENDEE),
+  shop: ({ orders }: Data) => orders,
+};
+
+export type SaleArea = keyof typeof sold;
+
+type Sold<Area extends SaleArea> = ReturnType<(typeof sold)[Area]>[number];
+
+type SoldRecord = Partial<Payment> & Dated & { id: string; organizationRef: string; deleteDate?: string | null };
+
+/** What was kept of the price of a sale, by what it was paid with. */
+interface Kept {
+  money?: Money;
+  credits?: number;
+  dayPasses?: number;
+}
+
+export interface Sale<Record extends SoldRecord = SoldRecord> extends Entry<Record>, Kept {}
+
+/** All sales of an area, cancelled ones too. */
+export function listSales<Area extends SaleArea>({ data, organization }: Here, area: Area): Sale<Sold<Area>>[] {
+  const getKept = createKeptReader(data);
+  const records: SoldRecord[] = sold[area](data);
+  return records
+    .filter(({ organizationRef }) => organizationRef === organization.id)
+    .map((record) => ({ record, createDate: record.createDate, ...getKept(record) })) as Sale<Sold<Area>>[];
+}
+
+export const isCounted = ({ record, money, credits, dayPasses }: Sale) =>
+  !record.deleteDate || Boolean(money?.amount || credits || dayPasses);
+
+function createKeptReader(data: Data) {
+  const { bills, transactionsCredits, transactionsDayPasses, transactionsMoney } = data;
+  const standing = new Set(bills.flatMap(({ id, voidDate }) => (voidDate ? [] : id)));
+  // What came back for a cancelled sale is only in the histories, with what was paid.
+  const moved = {
+    money: sumUp(transactionsMoney, ({ money }) => (money.status === 'APPROVED' ? money.amount : 0)),
+    credits: sumUp(transactionsCredits, ({ amount }) => -amount),
+    dayPasses: sumUp(transactionsDayPasses, ({ amount }) => -amount),
+  };
+
+  return ({ id, billItem, deleteDate, transaction = {} }: SoldRecord): Kept => {
+    if (billItem) {
+      const { billRef, grossAmount, currencyCode } = billItem;
+      return { money: { amount: standing.has(billRef) ? grossAmount : 0, currencyCode } };
+    }
+    const { money, credits, dayPasses } = transaction;
+    const getAmount = (kind: keyof typeof moved, paid: number) =>
+      deleteDate ? getSumRounded(moved[kind].get(id) ?? 0) : paid;
+    return {
+      money: money && {
+        amount: getAmount('money', money.status === 'APPROVED' ? money.amount : 0),
+        currencyCode: money.currencyCode,
+      },
+      credits: credits && getAmount('credits', Math.abs(credits.amount)),
+      dayPasses: dayPasses && getAmount('dayPasses', Math.abs(dayPasses.amount)),
+    };
+  };
+}
+
+/** By what was bought. */
+function sumUp<M extends Movement>(movements: M[], getAmount: (movement: M) => number) {
+  const sums = new Map<string, number>();
+  for (const movement of movements) {
+    const { itemRef } = movement;
+    if (itemRef) sums.set(itemRef, (sums.get(itemRef) ?? 0) + getAmount(movement));
+  }
+  return sums;
+}
+
+const wasPaid = {
+  credits: paymentTypeIsCredits,
+  dayPasses: paymentTypeIsDayPasses,
+  invoices: paymentTypeIsBill,
+  externalPayment: paymentTypeIsExternal,
+  paymentGateway: paymentTypeIsCard,
+};
+
+const createKind = (isKind: (typeof wasPaid)[keyof typeof wasPaid]) => (sale: Sale) => isKind(sale.record.paymentType);
+
+/** How sales are paid. */
+export const saleKinds = {
+  free: ({ record }: Sale) => !Object.values(wasPaid).some((isKind) => isKind(record.paymentType)),
+  credits: createKind(wasPaid.credits),
+  invoices: createKind(wasPaid.invoices),
+  paymentGateway: createKind(wasPaid.paymentGateway),
+};
+export const isPaidWithDayPasses = createKind(wasPaid.dayPasses);
+export const isPaidOutside = createKind(wasPaid.externalPayment);
+
+/** Money that came or went, or is to; only what arrived counts. */
+export const listPayments = ({ data, organization }: Here, statuses: readonly string[] = ['APPROVED']) =>
+  data.transactionsMoney
+    .filter(({ money, organizationRef }) => organizationRef === organization.id && statuses.includes(money.status))
+    .map((record) => ({ record, createDate: record.date, money: record.money }));
+
+/** All invoices, drafts and voided ones too. */
+export const listInvoices = ({ data, organization }: Here) =>
+  data.bills
+    .filter(({ organizationRef }) => organizationRef === organization.id)
+    .map((record) => ({
+      record,
+      createDate: record.finalizeDate ?? record.createDate,
+      state: getInvoiceState(record),
+      money: { amount: record.amountWithUpcomingItems, currencyCode: record.currencyCode },
+    }));
+
+function getInvoiceState({ finalizeDate, transaction, voidDate }: Bill): InvoiceKind | 'voided' {
+  if (voidDate) return 'voided';
+  if (transaction?.money?.status === 'APPROVED') return 'paid';
+  return finalizeDate ? 'unpaid' : 'notReady';
+}

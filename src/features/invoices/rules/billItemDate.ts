@@ -1,0 +1,21 @@
+import type { IntlShape } from 'react-intl';
+import { getDateConfig, getDateTimeLongConfig } from '@/data/helpers/dateFormats';
+import { formatInterval } from '@/data/helpers/intervals';
+import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON, type BillItemUpcoming } from '@/data/records/billItem';
+import type { Organization } from '@/data/records/organization';
+
+interface BillItemInPlace {
+  billItem: BillItemUpcoming;
+  intl: IntlShape;
+  organization: Pick<Organization, 'timezoneId'>;
+}
+
+/** The period that a line of a subscription bills; for any other line, when it was added. */
+export function getInvoiceItemDate({ billItem, intl, organization: { timezoneId } }: BillItemInPlace): string {
+  const { createDate, plan, planAddon, type } = billItem;
+  const period = { [BILL_ITEM_TYPE_PLAN]: plan, [BILL_ITEM_TYPE_PLAN_ADDON]: planAddon }[type ?? ''];
+  // A date that is missing would come out as today's.
+  if (!period) return createDate ? intl.formatDate(createDate, getDateTimeLongConfig(timezoneId)) : '';
+  const format = (date: string | undefined) => (date ? intl.formatDate(date, getDateConfig(timezoneId)) : '');
+  return formatInterval(format(period.startDate), format(period.endDate));
+}
