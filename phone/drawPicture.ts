@@ -100,7 +100,7 @@ function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views
     const title = getTitle(node);
     const ink = toColor(look.titleColor ?? look.color);
     style.background = toColor(look.backgroundColor);
-    content += `<div style="left:${title.left}px;width:${title.width}px;overflow:hidden;top:${box.height - headerHeight}px;color:${ink};font:500 20px/${headerHeight}px Roboto,sans-serif">${escapeText(title.text)}</div>`;
+    content += `<div style="left:${title.left}px;width:${title.width}px;overflow:hidden;top:${box.height - headerHeight}px;color:${ink};font:500 ${title.fontSize}px/${headerHeight}px Roboto,sans-serif">${escapeText(title.text)}</div>`;
   }
   const css = Object.entries(style).map((pair) => pair.join(':'));
   return `<div style="${css.join(';')}">${content}</div>`;

@@ -85,13 +85,14 @@ export const getText = (node: ViewNode): string =>
 const BACK_ARROW_WIDTH = 56;
 
 /** What a header says between the buttons at its ends, unless the app draws something of its own there. */
-export function getTitle({ props, children, box }: ViewNode): { text: string; left: number; width: number } {
+export function getTitle({ props, children, box }: ViewNode) {
   // In the middle, or on Android at the left, where it fills the bar.
   const isDrawn = children.some(({ props: { type, flex } }) => type === 'center' || (type === 'left' && flex === 1));
   const getWidth = (side: string) => children.find((child) => child.props.type === side)?.box?.width;
   const left = getWidth('left') ?? (props.hideBackButton ? 16 : BACK_ARROW_WIDTH);
   return {
     text: isDrawn ? '' : (props.title ?? ''),
+    fontSize: Number(props.titleFontSize) || 20,
     left,
     width: (box?.width ?? 0) - left - (getWidth('right') ?? 16),
   };

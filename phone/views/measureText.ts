@@ -87,11 +87,10 @@ export function measureText(node: ViewNode, maxWidth: number, fontScale: number,
   };
 }
 
-const TITLE: Props = { fontSize: 20, fontWeight: 500, numberOfLines: 1 };
-
 export function isTitleCut(header: ViewNode): boolean {
-  const { text, width } = getTitle(header);
-  return breakLines({ ...header, props: TITLE, children: [] }, width, 1, text).width > width;
+  const { text, width, fontSize } = getTitle(header);
+  const props: Props = { fontSize, fontWeight: 500, numberOfLines: 1 };
+  return breakLines({ ...header, props, children: [] }, width, 1, text).width > width;
 }
 
 /** How large a text is in the room that it was given, as some get smaller to fit; and whether it loses its end there. */

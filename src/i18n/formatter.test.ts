@@ -40,6 +40,15 @@ test('an abbreviation at the end of a sentence brings its full stop', async () =
   );
 });
 
+test('a price has the sign of its currency', async () => {
+  const formatted = await Promise.all(
+    ['uk', 'kk', 'fr'].map(async (locale) =>
+      (await loadFormatter([locale])).formatNumber(22, { style: 'currency', currency: 'EUR' }),
+    ),
+  );
+  expect(formatted).toEqual(['22,00\xa0€', '22,00\xa0€', '22,00\xa0€']);
+});
+
 test('what cannot be loaded leaves the app in English', async () => {
   loadFrench.mockRejectedValueOnce(new Error('offline'));
   expect(await formatSamples('fr')).toEqual(['Chats', 'été by Ada', 'Retry', '1.5']);

@@ -1,4 +1,4 @@
-import { createIntl, type IntlShape } from 'react-intl';
+import { createIntl, type FormatNumberOptions, type IntlShape } from 'react-intl';
 import { intlPolyfill } from '@/platform/intl';
 import { type Catalog, catalogs } from './catalogs';
 import { chooseLocale, getLocaleDefault, type Locale } from './locales';
@@ -14,6 +14,9 @@ export async function loadFormatter(preferredTags: string[]): Promise<IntlShape>
   }
 }
 
+/** Ukrainian would write "22,00 EUR" where everybody reads "22,00 €". */
+const numberFormats: { [Tag in Locale]?: FormatNumberOptions } = { uk: { currencyDisplay: 'narrowSymbol' } };
+
 function createFormatter(locale: Locale, catalog: Catalog = {}): IntlShape {
   const messages = Object.fromEntries(Object.entries(catalog).map(([id, text]) => [id, splitMessage(text)]));
   // With another default locale, every text that has no translation would count as an error.
@@ -22,7 +25,9 @@ function createFormatter(locale: Locale, catalog: Catalog = {}): IntlShape {
     const text = intl.formatMessage(...message);
     return typeof text === 'string' ? endOnce(text) : text;
   };
-  return { ...intl, formatMessage: formatMessage as IntlShape['formatMessage'] };
+  const formatNumber: IntlShape['formatNumber'] = (value, options) =>
+    intl.formatNumber(value, { ...numberFormats[locale], ...options });
+  return { ...intl, formatNumber, formatMessage: formatMessage as IntlShape['formatMessage'] };
 }
 
 /** What stands last may end in an abbreviation, as Russian dates do: "5 мая 2026 г." Its stop ends the sentence too. */

@@ -9,7 +9,10 @@ export function IntlProviderNative({ children }: { children: ReactNode }) {
   const [intl, setIntl] = useState<IntlShape>();
 
   useEffect(() => {
-    loadFormatter(device.getPreferredLocales()).then(setIntl);
+    loadFormatter(device.getPreferredLocales()).then((loaded) => {
+      device.showLanguage(loaded.locale);
+      setIntl(loaded);
+    });
   }, []);
 
   return intl ? <RawIntlProvider value={intl}>{children}</RawIntlProvider> : <PageBodyLoading />;

@@ -3,7 +3,7 @@ import { isClock24Hour } from '@/platform/clock';
 import { DAY, HOUR, MINUTE } from './durations';
 import { capitalize } from './texts';
 import type { Instant } from './timeZones';
-import { getDateObjectFromInTimezone, getTimestamp, isYearToday } from './timeZones';
+import { getDateObjectFromInTimezone, getTimestamp, isDateToday, isYearToday } from './timeZones';
 
 /** What of a date is shown. The time follows the clock that the device is set to, not the language. */
 export const getDateConfig = (timeZone?: string): FormatDateOptions => ({
@@ -84,10 +84,15 @@ export function formatDateTimeRelative(
 /** The time from which the age of something is told: it may be newer than the last full minute. */
 export const getNowSince = (date: Instant, now: number) => Math.max(now, getTimestamp(date));
 
-/** "5m ago", where there is little room. Only English is still clear in the shortest form: others say "-5 min", "vor 5 m". */
+/**
+ * "5m ago", where there is little room. Only English is still clear in the shortest form: others say "-5 min", "vor 5 m".
+ * Last week and its like are written in full: Spanish would say "sem. ant."
+ */
 export function formatAge(intl: IntlShape, date: Instant, now: number): string {
-  const style = intl.locale.startsWith('en') ? 'narrow' : 'short';
-  return formatDateTimeRelative(intl, date, getNowSince(date, now), { style });
+  const { unit, value } = selectUnit(getNowSince(date, now), date);
+  const isNamed = value === -1 && (unit === 'week' || unit === 'month' || unit === 'year');
+  const short = intl.locale.startsWith('en') ? 'narrow' : 'short';
+  return intl.formatRelativeTime(value, unit, { numeric: 'auto', style: isNamed ? 'long' : short });
 }
 
 /** How long ago or ahead a near date is; any other by its name. */
@@ -96,4 +101,10 @@ export function formatTimeRelativeOrDate(intl: IntlShape, date: Instant, now: In
   if (unit !== 'week' && unit !== 'month' && unit !== 'year') return formatDateTimeRelative(intl, date, now);
   const options = getDateWithMonthLongConfig();
   return intl.formatDate(date, isYearToday({ date, now }) ? { ...options, year: undefined } : options);
+}
+
+/** What lists tell of a date where there is little room: the time of today, the day of this year. */
+export function formatTimeOrDate(intl: IntlShape, date: Instant, now: Instant): string {
+  if (isDateToday({ date, now })) return intl.formatDate(date, getTimeConfig());
+  return intl.formatDate(date, { ...getDateConfig(), ...(isYearToday({ date, now }) && { year: undefined }) });
 }

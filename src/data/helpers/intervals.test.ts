@@ -67,9 +67,10 @@ test('near dates are told by their distance, others by their name', () => {
 });
 
 test.each([
-  ['en', '5m ago'],
-  ['de', 'vor 5 Min.'],
-  ['ru', '5 мин. назад'],
-])('in "%s", an age in short is "%s"', (locale, age) => {
-  expect(formatAge(createIntl({ locale }), now - 5 * MINUTE, now)).toBe(age);
+  ['en', 5 * MINUTE, '5m ago'],
+  ['de', 5 * MINUTE, 'vor 5 Min.'],
+  ['ru', 5 * MINUTE, '5 мин. назад'],
+  ['es', 7 * DAY, 'la semana pasada'],
+])('in "%s", an age of %d ms in short is "%s"', (locale, difference, age) => {
+  expect(formatAge(createIntl({ locale }), now - difference, now)).toBe(age);
 });

@@ -63,8 +63,16 @@ export const es: LanguageRules = {
     visitor: /visitante/i,
   },
   exceptions: {
-    // Where an event takes place.
-    terms: ['event-location'],
+    terms: [
+      // Where an event takes place.
+      'event-location',
+      // Titles that would be cut; the page behind them says what the category or request is of.
+      '0Fsuw2',
+      '8+pX/w',
+      'sLhSdt',
+      'suite-modal-organization-benefit-category-create-title',
+      'suite-modal-organization-benefit-category-edit-title',
+    ],
     // Words that both languages write alike, names, and the short names of the periods.
     translated: list(`
       1iEPTM 4IAGWH 6a6ic7 ABAQyo Bq1VJm E483ZS QKFeMq YON5bF alert-error-title eW/Bj9 fz0z4c kAEQyV lzgH40 oUWADl

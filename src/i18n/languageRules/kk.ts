@@ -67,6 +67,11 @@ export const kk: LanguageRules = {
     terms: [
       // A tab, where the longer "Пайдаланушылар" would be cut.
       'YDMrKK',
+      // Titles that would be cut; the page behind them says what the category, passes or portal are of.
+      '62Gj/e',
+      'ZXL+5R',
+      'aEyCaN',
+      'suite-modal-organization-benefit-category-edit-title',
       // A verb: "Post".
       'suite-modal-organization-stream-activity-create-button-create',
     ],

@@ -61,7 +61,7 @@ export const ko: LanguageRules = {
     product: /상품/,
     refund: /환불/,
     room: /회의실/,
-    seat: /좌석/,
+    seat: /좌석|^석$/,
     subscription: /구독/,
     tax: /세금|세율|사업자/,
     ticket: /티켓|문의/,

@@ -58,6 +58,8 @@ export const pt: LanguageRules = {
     visitor: /visita/i,
   },
   exceptions: {
+    // Titles that would be cut; the page behind them says what the category or request is of.
+    terms: ['0Fsuw2', 'suite-modal-organization-benefit-category-edit-title'],
     // Words that both languages write alike, names, and the short names of the periods.
     translated: [
       '2R/zBv',

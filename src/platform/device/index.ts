@@ -17,5 +17,6 @@ export const device: Device = {
   buildNumber: Number(nativeBuildVersion ?? expoConfig?.android?.versionCode ?? 1),
   appId: applicationId ?? buildSettings.appId,
   getPreferredLocales: () => getLocales().map((locale) => locale.languageTag),
+  showLanguage: () => undefined,
   getRegion: () => getLocales()[0].regionCode ?? undefined,
 };

@@ -13,5 +13,8 @@ export const device: Device = {
   buildNumber: expoConfig?.android?.versionCode ?? 1,
   appId: buildSettings.appId,
   getPreferredLocales: () => [...navigator.languages],
+  showLanguage: (locale) => {
+    document.documentElement.lang = locale;
+  },
   getRegion: () => new Intl.Locale(navigator.language).region,
 };

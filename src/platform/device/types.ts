@@ -12,6 +12,8 @@ export interface Device {
   appId: string;
   /** Language tags as the person ordered them in the system's settings. */
   getPreferredLocales(): string[];
+  /** Tells a browser, and with it screen readers, in which language the app speaks. */
+  showLanguage(locale: string): void;
   /** Two-letter code of the country that the system is set to. */
   getRegion(): string | undefined;
 }

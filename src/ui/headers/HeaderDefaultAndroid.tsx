@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { HeaderButtonsRow } from './HeaderButtonsRow';
 import type { HeaderButton } from './headerButtons';
-import { ModalHeaderButtons } from './ModalHeaderButtons';
+import { getButtonsWidth, ModalHeaderButtons } from './ModalHeaderButtons';
 import { modalBackOptions } from './modalBackOptions';
 import { useHeaderOptions } from './useHeaderOptions';
 
@@ -18,15 +18,18 @@ export function HeaderDefaultAndroid({ leftButtons = [], rightButtons = [], titl
   const navigation = useNavigation();
   const canGoBack = leftButtons.length > 0;
 
-  useHeaderOptions({ titleText, buttons: rightButtons, canGoBack }, (shownButtons) => ({
-    ...modalBackOptions(canGoBack),
-    headerTitle: titleText,
-    headerRight: () => (
-      <HeaderButtonsRow>
-        <ModalHeaderButtons buttons={shownButtons} />
-      </HeaderButtonsRow>
-    ),
-  }));
+  useHeaderOptions(
+    { titleText, buttons: rightButtons, buttonsWidth: getButtonsWidth(rightButtons), canGoBack },
+    (shownButtons) => ({
+      ...modalBackOptions(canGoBack),
+      headerTitle: titleText,
+      headerRight: () => (
+        <HeaderButtonsRow>
+          <ModalHeaderButtons buttons={shownButtons} />
+        </HeaderButtonsRow>
+      ),
+    }),
+  );
 
   useEffect(() => {
     if (canGoBack) return undefined;

@@ -24,7 +24,10 @@ export function HeaderForPages({ titleText = '', rightButtons = [], rightButtonC
     onTap: () => (button.href ? navigation.navigateHref({ href: button.href }) : button.onTap?.()),
   }));
 
-  useHeaderOptions({ titleText, buttons, color }, (shownButtons) => ({
+  const icons = buttons.filter(({ icon, showInContextMenu }) => icon && !showInContextMenu);
+  const places = icons.length + Number(icons.length < buttons.length);
+
+  useHeaderOptions({ titleText, buttons, buttonsWidth: places * 56, color }, (shownButtons) => ({
     headerRight: () => (
       <HeaderButtonsRow gap={16}>
         {shownButtons.map(

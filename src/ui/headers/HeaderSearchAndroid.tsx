@@ -10,7 +10,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { HeaderButtonsRow } from './HeaderButtonsRow';
 import { HeaderSearchInput } from './HeaderSearchInput';
 import type { HeaderButton } from './headerButtons';
-import { ModalHeaderButtons } from './ModalHeaderButtons';
+import { getButtonsWidth, ModalHeaderButtons } from './ModalHeaderButtons';
 import { modalBackOptions } from './modalBackOptions';
 
 export interface HeaderSearchProps {
@@ -47,7 +47,7 @@ export function HeaderSearchAndroid({ onChange, autoFocus = false, rightButtons 
   };
 
   useLayoutEffect(() => {
-    const buttonsWidth = rightButtons.reduce((width, { icon }) => width + (icon ? 40 : 112), isFilled ? 40 : 0);
+    const buttonsWidth = getButtonsWidth(rightButtons) + (isFilled ? 40 : 0);
     navigation.setOptions({
       ...modalBackOptions(true),
       headerTitle: () => (

@@ -1,6 +1,7 @@
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { ButtonContainedAndroid } from '@/ui/buttons/ButtonContainedAndroid';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { estimateTextWidth } from './getTitleSize';
 import type { HeaderButton } from './headerButtons';
 
 /** The buttons of a modal screen's header, for its `HeaderButtonsRow`. */
@@ -26,3 +27,7 @@ export function ModalHeaderButtons({ buttons }: { buttons: HeaderButton[] }) {
     </>
   );
 }
+
+/** Icons are as wide as they are high; other buttons as their text needs. */
+export const getButtonsWidth = (buttons: HeaderButton[]) =>
+  buttons.reduce((width, { icon, label }) => width + (icon ? 40 : 48 + estimateTextWidth(label, 14)), 0);

@@ -7,7 +7,6 @@ import type { ThemeNative } from '@/ui/theme/themeNative';
 const browserHeader = Platform.OS === 'web' && {
   headerTitleContainerStyle: { flexShrink: 1 },
   headerRightContainerStyle: { flexBasis: 'auto', flexShrink: 0 },
-  headerTitleStyle: { fontFamily: 'System' },
 };
 
 /** The options of every stack as a whole. */

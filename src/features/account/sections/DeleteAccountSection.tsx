@@ -9,7 +9,7 @@ export function DeleteAccountSection({ userRef }: { userRef: string }) {
   const dispatch = useAppDispatch();
   return (
     <ConfirmedActionSection
-      header={intl.formatMessage({ defaultMessage: 'Account' })}
+      header={intl.formatMessage({ id: 'account-section', defaultMessage: 'Account' })}
       footer={intl.formatMessage({ defaultMessage: 'Delete your account along with all personal data.' })}
       label={intl.formatMessage({ defaultMessage: 'Delete' })}
       question={{

@@ -87,7 +87,7 @@ const invoiceStates = defineMessages({
 const activityTypes = defineMessages({
   activities: { defaultMessage: 'Post' },
   likes: { defaultMessage: 'Like' },
-  comments: { defaultMessage: 'Comment' },
+  comments: { id: 'feed-comment', defaultMessage: 'Comment' },
 });
 
 const visitTypes = defineMessages({
@@ -135,7 +135,7 @@ export const details: AllDetails = {
     eventName: 'Community',
     getPies: ({ membersWithCompany, membersWithoutCompany, companiesWithMembers }, intl) => [
       {
-        label: intl.formatMessage({ defaultMessage: 'Users' }),
+        label: intl.formatMessage({ id: 'users-counted', defaultMessage: 'Users' }),
         slices: [
           { name: intl.formatMessage({ defaultMessage: 'With Company' }), y: membersWithCompany },
           { name: intl.formatMessage({ defaultMessage: 'Without Company' }), y: membersWithoutCompany },
@@ -241,7 +241,7 @@ export const details: AllDetails = {
         label: intl.formatMessage({ defaultMessage: 'Subscriptions by Assignment' }),
         isSmall: true,
         slices: [
-          { name: intl.formatMessage({ defaultMessage: 'Users' }), y: answer.plansActive.members },
+          { name: intl.formatMessage({ id: 'users-counted', defaultMessage: 'Users' }), y: answer.plansActive.members },
           { name: intl.formatMessage({ defaultMessage: 'Companies' }), y: answer.plansActive.companies },
         ],
       },

@@ -68,7 +68,7 @@ const bookingDate = defineMessage({ defaultMessage: 'Select the date when it was
 
 export const reports: Record<ReportType, Report> = {
   users: {
-    label: defineMessage({ defaultMessage: 'Users' }),
+    label: defineMessage({ id: 'users-counted', defaultMessage: 'Users' }),
     path: '/community/v1.0/memberships/analytics/report',
     switches: memberKinds,
     getQuery: getKinds,

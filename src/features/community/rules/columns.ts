@@ -1,4 +1,4 @@
-import { defineMessages } from 'react-intl';
+import { defineMessage, defineMessages } from 'react-intl';
 import type { Organization } from '@/data/records/organization';
 import { isPaymentMethodsAvailable } from '@/features/payments/rules/isPaymentMethodsAvailable';
 
@@ -15,7 +15,7 @@ const weights = {
 export type Column = keyof typeof weights;
 
 export const columnTitles = defineMessages<Column>({
-  title: { id: 'name-title', defaultMessage: 'Name' },
+  title: { id: 'user-name', defaultMessage: 'Name' },
   planTitle: { defaultMessage: 'Subscription' },
   planNextIntervalDateStart: { id: 'suite-page-organization-community-main-renews', defaultMessage: 'Renews' },
   planDateEnd: { id: 'suite-page-organization-community-main-end', defaultMessage: 'Ends' },
@@ -24,6 +24,9 @@ export const columnTitles = defineMessages<Column>({
 });
 
 const planColumns: readonly Column[] = ['planTitle', 'planNextIntervalDateStart', 'planDateEnd'];
+
+/** Companies don't have the same word for their names in every language. */
+export const companyNameTitle = defineMessage({ id: 'name-title', defaultMessage: 'Name' });
 
 /** How wide each column is, in percent: 0 for those that the location has no use for. */
 export function getColumnWidths(organization: Organization): Record<Column, number> {

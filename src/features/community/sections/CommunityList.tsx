@@ -28,6 +28,7 @@ interface CommunityListProps<Item> extends ListView {
   renderRow: (item: Item) => ReactNode;
   /** Where there is nothing to find. */
   empty: ReactElement;
+  areCompanies?: boolean;
   isNonmembers?: boolean;
 }
 
@@ -41,6 +42,7 @@ export function CommunityList<Item>({
   onSortByTap,
   renderRow,
   empty,
+  areCompanies = false,
   isNonmembers = false,
 }: CommunityListProps<Item>) {
   const intl = useIntl();
@@ -61,7 +63,7 @@ export function CommunityList<Item>({
           rowHeight={isAdmin && !isTable ? BUTTON_3_LINES_HEIGHT : BUTTON_FULL_WITH_PHOTO_HEIGHT}
           renderRow={({ item }) => renderRow(item)}
           ListHeaderComponent={
-            isTable ? <TableHeader sortBy={sortBy} onSortByTap={onSortByTap} isNonmembers={isNonmembers} /> : null
+            isTable ? <TableHeader {...{ sortBy, onSortByTap, areCompanies, isNonmembers }} /> : null
           }
           ListEmptyComponent={isStringTrimmedEmpty(searchValue) ? empty : nothingFound}
           contentContainerStyle={{ paddingBottom: isAdmin ? ROOM_FOR_BUTTON : 8 }}

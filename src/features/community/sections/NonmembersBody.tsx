@@ -25,6 +25,7 @@ export function NonmembersBody(props: CommunityTabsProps) {
           render: (list: ListView) => (
             <CommunityList
               {...list}
+              areCompanies
               isNonmembers
               items={companies}
               getItems={getItemsCompanies}

@@ -24,6 +24,7 @@ export function TabCompanies(view: ListView) {
   return (
     <CommunityList
       {...view}
+      areCompanies
       items={companies}
       getItems={getItemsCompanies}
       renderRow={(company) => (

@@ -4,7 +4,7 @@ import { usePlace } from '@/data/hooks/place';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { columnTitles, getColumns } from '../rules/columns';
+import { columnTitles, companyNameTitle, getColumns } from '../rules/columns';
 import type { SortBy } from '../rules/order';
 import { TableRow } from './TableRow';
 import { TableText } from './TableText';
@@ -13,11 +13,12 @@ export interface TableHeaderProps {
   sortBy: SortBy;
   /** Of a column's title. */
   onSortByTap: (column: string) => void;
+  areCompanies?: boolean;
   isNonmembers?: boolean;
 }
 
 /** The titles of the columns, each of which sorts the table. */
-export function TableHeader({ sortBy, onSortByTap, isNonmembers }: TableHeaderProps) {
+export function TableHeader({ sortBy, onSortByTap, areCompanies, isNonmembers }: TableHeaderProps) {
   const intl = useIntl();
   const theme = useThemeNative();
   const { organization } = usePlace();
@@ -26,6 +27,7 @@ export function TableHeader({ sortBy, onSortByTap, isNonmembers }: TableHeaderPr
     <TableRow>
       {getColumns(organization, isNonmembers).map(({ column, width }) => {
         const isSorted = column === sortBy.column;
+        const title = areCompanies && column === 'title' ? companyNameTitle : columnTitles[column];
         return (
           <TouchableRipple
             key={column}
@@ -34,7 +36,7 @@ export function TableHeader({ sortBy, onSortByTap, isNonmembers }: TableHeaderPr
             onTap={() => onSortByTap(column)}
             style={[styles.cell, column === 'billBalanceTotal' && styles.reversed, { width: `${width}%` }]}
           >
-            <TableText styleColor={theme.onSurfaceVariant}>{intl.formatMessage(columnTitles[column])}</TableText>
+            <TableText styleColor={theme.onSurfaceVariant}>{intl.formatMessage(title)}</TableText>
             {isSorted && (
               <MaterialIconOnSurfaceVariant
                 name={sortBy.order === 1 ? 'arrow-downward' : 'arrow-upward'}

@@ -31,7 +31,7 @@ export function AccountStripe(props: AccountProps) {
       <SectionAccount>
         <ListItemLabelValue
           iconLeftNameAndroid="account-box"
-          label={intl.formatMessage({ id: 'user-name', defaultMessage: 'Name' })}
+          label={intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' })}
           value={write(account.accountName)}
         />
         <ListItemLabelValue

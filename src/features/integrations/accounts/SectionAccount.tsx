@@ -6,7 +6,10 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 export function SectionAccount({ footerError, children }: { footerError?: ReactNode; children: ReactNode }) {
   const intl = useIntl();
   return (
-    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Account' })} footerError={footerError}>
+    <SectionGroup
+      header={intl.formatMessage({ id: 'account-section', defaultMessage: 'Account' })}
+      footerError={footerError}
+    >
       {children}
     </SectionGroup>
   );

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { capitalize } from '@/data/helpers/texts';
 import { getDaysOfWeek, getWeekDayFormattedLong } from '@/data/helpers/weekdays';
 import type { Organization } from '@/data/records/organization';
 import { formatScheduleInterval } from '@/features/bookings/rules/formatScheduleInterval';
@@ -27,9 +28,7 @@ export function SectionWeek({ organization, schedule, header }: SectionWeekProps
       {getDaysOfWeek(intl).map((day, weekday) => (
         <TextWrapper key={day}>
           <View style={styles.day}>
-            <TextUniversalSubhead style={styles.label}>
-              {getWeekDayFormattedLong({ intl, weekday })}
-            </TextUniversalSubhead>
+            <TextUniversalSubhead>{capitalize(getWeekDayFormattedLong({ intl, weekday }))}</TextUniversalSubhead>
             <TextUniversalSubhead style={styles.hours}>
               {hasHours && openDays[day] ? hours : intl.formatMessage({ defaultMessage: 'Closed' })}
             </TextUniversalSubhead>
@@ -42,7 +41,6 @@ export function SectionWeek({ organization, schedule, header }: SectionWeekProps
 
 const styles = StyleSheet.create({
   day: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
-  label: { textTransform: 'capitalize' },
   // At the right edge, also on a line of their own.
   hours: { marginLeft: 'auto', textAlign: 'right' },
 });

@@ -1,8 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
-import { getDateConfig, getTimeConfig } from '@/data/helpers/dateFormats';
+import { formatTimeOrDate } from '@/data/helpers/dateFormats';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { isDateToday } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import type { Ticket } from '@/data/records/ticket';
@@ -22,7 +21,7 @@ export function ButtonTicket({ ticket }: { ticket: Ticket }) {
   const { isAdmin } = usePlace();
   const isUnread = useSelectorIsTicketUnread(ticketId);
   const unreadStyle = useUnreadStyle(isUnread);
-  const isOfToday = useClock((now) => isDateToday({ date, now }));
+  const dateLabel = useClock((now) => formatTimeOrDate(intl, date, now));
   const getName = (user: Ticket['userRequester']) => getUserFullNameOrDeleted({ intl, user });
 
   return (
@@ -30,7 +29,7 @@ export function ButtonTicket({ ticket }: { ticket: Ticket }) {
       href={pageLink('/suite/organizations/:organizationId/support/:ticketId', { organizationId, ticketId })}
       isUnread={isUnread}
       line1Text={`#${ticket.number} ${getTicketTypeTranslated(intl, ticket.type) ?? ''}`}
-      value={intl.formatDate(date, isOfToday ? getTimeConfig() : getDateConfig())}
+      value={dateLabel}
       iconLeftSize={BUTTON_3_LINES_PHOTO}
       renderIconLeft={
         isAdmin

@@ -1,0 +1,24 @@
+import { PixelRatio, Platform } from 'react-native';
+
+const USUAL_SIZE = Platform.select({ ios: 17, android: 20, default: 18 });
+const SMALLEST_PART = 0.7;
+/** The back arrow, and what the systems keep free at both ends. */
+const ENDS_WIDTH = 88;
+
+/** In parts of the letters' size. Every phone has its own font: these are at the upper end. */
+function getLetterWidth(letter: string): number {
+  if (/[\s.,:'!()\-Iijlftrіїґ]/.test(letter)) return 0.32;
+  if (/[가-힣]/.test(letter)) return 1;
+  if (/[mwжмшщюыфәңқһ]/i.test(letter)) return 0.8;
+  return letter === letter.toLowerCase() ? 0.56 : 0.66;
+}
+
+export const estimateTextWidth = (text: string, fontSize: number) =>
+  [...text].reduce((width, letter) => width + getLetterWidth(letter) * fontSize, 0);
+
+/** The size in which a title keeps its end beside the buttons of its header. Only Android's grow with other texts. */
+export function getTitleSize(text: string, pageWidth: number, buttonsWidth: number): number {
+  const scale = Platform.OS === 'android' ? PixelRatio.getFontScale() : 1;
+  const part = (pageWidth - ENDS_WIDTH - buttonsWidth) / (estimateTextWidth(text, USUAL_SIZE) * scale);
+  return Math.floor(USUAL_SIZE * Math.min(Math.max(part, SMALLEST_PART), 1));
+}
