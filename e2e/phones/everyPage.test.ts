@@ -1,22 +1,25 @@
 import { readFileSync } from 'node:fs';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pages';
+import type { System } from '../../phone/buildPhoneApp';
 import type { Phone } from '../../phone/startPhone';
+import type { Header } from '../../phone/views/ViewNode';
 import type { Data } from '../../server/data/data';
+import { findCutTitles } from './findCutTitles';
 import { findNavigations, type Navigation } from './findNavigations';
 import { createModalParameters } from './modalParameters';
 import { expect, test } from './phoneJourney';
 
 interface Viewer {
   email?: string;
-  /** Theirs have the longest words. */
-  language: 'de' | 'uk';
+  /** Every language is somebody's. Administrators see most: theirs have the longest words. */
+  languages: Record<System, string>;
 }
 const viewers: Record<string, Viewer> = {
-  'a guest': { language: 'uk' },
-  'a member': { email: 'ben@example.com', language: 'de' },
-  'a company manager': { email: 'daniel@example.com', language: 'uk' },
-  'an administrator': { email: 'anna@example.com', language: 'de' },
+  'a guest': { languages: { android: 'ko', ios: 'pt' } },
+  'a member': { email: 'ben@example.com', languages: { android: 'es', ios: 'kk' } },
+  'a company manager': { email: 'daniel@example.com', languages: { android: 'ru', ios: 'fr' } },
+  'an administrator': { email: 'anna@example.com', languages: { android: 'uk', ios: 'de' } },
 };
 const looks = {
   'a usual screen': { isInEnglish: false },
@@ -25,19 +28,22 @@ const looks = {
 
 const pages = Object.values(TABS).flatMap(({ home, patterns }): PagePattern[] => [home, ...patterns]);
 
-for (const [viewer, { email, language }] of Object.entries(viewers))
+for (const [viewer, { email, languages }] of Object.entries(viewers))
   for (const [look, { isInEnglish, ...screen }] of Object.entries(looks))
     test(`${viewer} opens every page and dialog on ${look}`, async ({ start, data, system }) => {
       test.setTimeout(600_000);
+      const language = languages[system];
       const words = isInEnglish ? new Set<string>() : readWords(language);
       const phone = await start({ email, screen, device: isInEnglish ? {} : { locale: language } });
       const parameters = getParameters(data, email);
       const opened = new Set<string>();
+      const headers = new Map<string, Header>();
       const faults: string[] = [];
       const visit = async (name: string, open: () => void) => {
         const seen = phone.log.length;
         open();
         await phone.settle().catch((error: Error) => phone.log.push({ kind: 'error', text: error.message }));
+        for (const header of phone.views.readHeaders()) headers.set(JSON.stringify(header), header);
         const found = findFaults(phone, seen, words);
         if (found.length > 0) faults.push([`\n${name}`, ...new Set(found)].join('\n  - '));
       };
@@ -59,6 +65,7 @@ for (const [viewer, { email, language }] of Object.entries(viewers))
           }
       }
       expect(opened.size).toBeGreaterThan(90);
+      if (isInEnglish) expect(findCutTitles([...headers.values()], system)).toEqual([]);
       if (faults.length > 0)
         throw new Error(
           `What ${viewer} sees on ${look} (${system}):\n${faults.join('\n')}\n\n` +
@@ -86,7 +93,7 @@ function findFaults(phone: Phone, seen: number, words: Set<string>): string[] {
 }
 
 /** The texts that the app has in a language. */
-const readWords = (language: Viewer['language']): Set<string> =>
+const readWords = (language: string): Set<string> =>
   new Set(Object.values(JSON.parse(readFileSync(`src/i18n/catalogs/${language}.json`, 'utf8'))));
 
 /** An error with the functions that it came through; their lines in the build say nothing. */

@@ -98,6 +98,20 @@ export function getTitle({ props, children, box }: ViewNode) {
   };
 }
 
+const isMaterialIcon = (text: string) => [...text].length === 1;
+
+export interface Header {
+  title: string;
+  /** What the buttons at its right end say, nothing for an icon. */
+  buttons: string[];
+}
+
+export function readHeader(header: ViewNode): Header {
+  const right = header.children.filter(({ props }) => props.type === 'right');
+  const texts = [...walkInSight(right)].filter(isText).map(getText);
+  return { title: getTitle(header).text, buttons: texts.map((text) => (isMaterialIcon(text) ? '' : text)) };
+}
+
 /** A stack shows its last screen, tabs the open one. */
 export const isOnTop = (node: ViewNode, parent: ViewNode): boolean =>
   node.props.activityState !== 0 && (parent.view !== 'RNSScreenStack' || node === parent.children.at(-1));

@@ -9,6 +9,7 @@ import {
   getOffset,
   getText,
   isDialog,
+  isHeader,
   isInput,
   isSafeAreaProvider,
   isScreen,
@@ -16,6 +17,7 @@ import {
   isWindow,
   type Point,
   type Props,
+  readHeader,
   type ViewNode,
   walkInSight,
 } from './ViewNode';
@@ -271,6 +273,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
       followEvent = follow;
     },
     findMisplacedTexts: () => findMisplacedTexts(roots, screen.fontScale),
+    readHeaders: () => [...walkInSight(roots)].filter(isHeader).map(readHeader),
     findCutTexts: () => findCutTexts(roots, screen.fontScale),
   };
 }

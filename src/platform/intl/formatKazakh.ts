@@ -35,7 +35,7 @@ class KazakhDateTimeFormat extends Intl.DateTimeFormat {
   }
 }
 
-/** Lets a browser without the data write Kazakh. What it writes in other languages stays as it is. */
+/** Lets a browser without the data write Kazakh. */
 export async function formatKazakh() {
   for (const name of facilities) await replace(name, 'kk');
   Intl.DateTimeFormat = new Proxy(Intl.DateTimeFormat, {

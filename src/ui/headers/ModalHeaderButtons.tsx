@@ -1,3 +1,4 @@
+import { PixelRatio } from 'react-native';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { ButtonContainedAndroid } from '@/ui/buttons/ButtonContainedAndroid';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -30,4 +31,7 @@ export function ModalHeaderButtons({ buttons }: { buttons: HeaderButton[] }) {
 
 /** Icons are as wide as they are high; other buttons as their text needs. */
 export const getButtonsWidth = (buttons: HeaderButton[]) =>
-  buttons.reduce((width, { icon, label }) => width + (icon ? 40 : 48 + estimateTextWidth(label, 14)), 0);
+  buttons.reduce(
+    (width, { icon, label }) => width + (icon ? 40 : 48 + estimateTextWidth(label, 14 * PixelRatio.getFontScale())),
+    0,
+  );

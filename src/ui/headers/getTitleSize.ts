@@ -1,6 +1,3 @@
-import { PixelRatio, Platform } from 'react-native';
-
-const USUAL_SIZE = Platform.select({ ios: 17, android: 20, default: 18 });
 const SMALLEST_PART = 0.7;
 /** The back arrow, and what the systems keep free at both ends. */
 const ENDS_WIDTH = 88;
@@ -16,9 +13,8 @@ function getLetterWidth(letter: string): number {
 export const estimateTextWidth = (text: string, fontSize: number) =>
   [...text].reduce((width, letter) => width + getLetterWidth(letter) * fontSize, 0);
 
-/** The size in which a title keeps its end beside the buttons of its header. Only Android's grow with other texts. */
-export function getTitleSize(text: string, pageWidth: number, buttonsWidth: number): number {
-  const scale = Platform.OS === 'android' ? PixelRatio.getFontScale() : 1;
-  const part = (pageWidth - ENDS_WIDTH - buttonsWidth) / (estimateTextWidth(text, USUAL_SIZE) * scale);
-  return Math.floor(USUAL_SIZE * Math.min(Math.max(part, SMALLEST_PART), 1));
+/** The size in which a title keeps its end beside the buttons of its header; the usual one if there is room. */
+export function getTitleSize(text: string, usualSize: number, pageWidth: number, buttonsWidth: number): number {
+  const part = (pageWidth - ENDS_WIDTH - buttonsWidth) / estimateTextWidth(text, usualSize);
+  return Math.floor(usualSize * Math.min(Math.max(part, SMALLEST_PART), 1));
 }

@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useLayoutEffect, useRef } from 'react';
-import { Platform } from 'react-native';
+import { PixelRatio, Platform } from 'react-native';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { getTitleSize } from './getTitleSize';
@@ -15,6 +15,7 @@ interface HeaderLook {
   [part: string]: unknown;
 }
 
+const USUAL_TITLE_SIZE = Platform.select({ ios: 17, android: 20, default: 18 });
 const titleFont = Platform.OS === 'web' && { fontFamily: 'System' };
 
 /**
@@ -26,7 +27,10 @@ export function useHeaderOptions(
   getOptions: (buttons: HeaderButton[]) => NativeStackNavigationOptions,
 ) {
   const navigation = useNavigation();
-  const fontSize = getTitleSize(look.titleText, usePageWidth(), look.buttonsWidth ?? 0);
+  // Only Android's titles grow with other texts.
+  const fontScale = Platform.OS === 'android' ? PixelRatio.getFontScale() : 1;
+  const size = getTitleSize(look.titleText, USUAL_TITLE_SIZE * fontScale, usePageWidth(), look.buttonsWidth ?? 0);
+  const fontSize = size / fontScale;
   const latest = useRef(look.buttons);
   useLayoutEffect(() => {
     latest.current = look.buttons;
