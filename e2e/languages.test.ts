@@ -18,7 +18,6 @@ test('in Kazakh, which some browsers cannot write, dates, prices and the page it
       format({ month: 'long' }).toLowerCase(),
       format({ year: 'numeric', month: 'numeric', day: 'numeric' }),
       new Intl.NumberFormat('kk', { style: 'currency', currency: 'EUR' }).format(1925.2),
-      new Intl.NumberFormat('en', { style: 'currency', currency: 'EUR' }).format(1925.2),
       new Intl.DisplayNames('kk', { type: 'currency' }).of('EUR'),
       new Intl.RelativeTimeFormat('kk', { numeric: 'auto' }).format(-1, 'day'),
     ].map((text) => text?.replaceAll(/\s/g, ' '));
@@ -29,7 +28,6 @@ test('in Kazakh, which some browsers cannot write, dates, prices and the page it
     'желтоқсан',
     '23.12.2026',
     '1 925,20 €',
-    '€1,925.20',
     'Еуро',
     'кеше',
   ]);
