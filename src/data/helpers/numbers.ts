@@ -10,8 +10,8 @@ export function parseNumberFromString(text: string | undefined): number | undefi
 
 const format = { maximumFractionDigits: 6 };
 
-/** The rate of a tax, for a text that brings the "%", or of a currency: "5.5". */
-export const formatRate = (intl: IntlShape, rate: number) => intl.formatNumber(rate, format);
+/** The rate of a tax, for a text that brings the "%", or of a currency: "5.5", "1490.25". */
+export const formatRate = (intl: IntlShape, rate: number) => intl.formatNumber(rate, { ...format, useGrouping: false });
 
 /** "5.5%". Many languages want a blank before the sign. */
 export const formatPercent = (intl: IntlShape, percent: number) =>

@@ -18,5 +18,5 @@ export function ButtonExternalWrapper({ children }: ButtonExternalWrapperProps) 
 
 const styles = StyleSheet.create({
   container: { flexDirection: 'row', flexWrap: 'wrap', padding: 8 },
-  button: { flexGrow: 1, alignItems: 'flex-start' },
+  button: { flexGrow: 1, alignItems: 'flex-start', paddingHorizontal: 8 },
 });

@@ -5,13 +5,14 @@ import { formatAge } from '@/data/helpers/dateFormats';
 import { useClock } from '@/data/hooks/useClock';
 import { ActionLink } from '@/ui/buttons/ActionLink';
 import { UserPhoto } from '@/ui/images/UserPhoto';
-import type { NodeRenderers } from '@/ui/text/TextMarkdownNode';
 import { TextRich } from '@/ui/text/TextRich';
+import type { TextRichNodeProps } from '@/ui/text/TextRichNode';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { FEED_COMMENT_USER_PHOTO_DIAMETER } from './commentSizes';
 
-export interface ActivityCommentProps extends NodeRenderers {
+export interface ActivityCommentProps
+  extends Pick<TextRichNodeProps, 'renderHashtag' | 'renderMention' | 'renderText'> {
   date: string;
   userFullName: string;
   userHref?: string;
@@ -38,6 +39,7 @@ export function ActivityComment({
   actions,
   renderHashtag,
   renderMention,
+  renderText,
 }: ActivityCommentProps) {
   const intl = useIntl();
   const styles = useStyles();
@@ -62,7 +64,7 @@ export function ActivityComment({
           </ActionLink>
           {text ? ' ' : null}
           {text ? (
-            <TextRich Text={CommentText} renderHashtag={renderHashtag} renderMention={renderMention}>
+            <TextRich Text={CommentText} {...{ renderHashtag, renderMention, renderText }}>
               {text}
             </TextRich>
           ) : null}

@@ -1,5 +1,5 @@
+import type { ReactElement } from 'react';
 import type { MultiselectItem } from '@/ui/inputs/selectItems';
-import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { ListItemCheckbox } from '@/ui/rows/ListItemCheckbox';
 import { LIST_ITEM_CHECKBOX_HEIGHT, LIST_ITEM_CHECKBOX_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
@@ -11,11 +11,12 @@ interface CheckboxListProps {
   /** Hears the row that was tapped, too. */
   onChange: (selected: string[], id: string) => void;
   withPhoto?: boolean;
-  emptyText?: string;
+  /** In the place of the rows where there are none. */
+  empty?: ReactElement;
 }
 
 /** A whole screen of things to choose from. What was chosen stays so while a search hides it. */
-export function CheckboxList({ items, selected, onChange, withPhoto = false, emptyText }: CheckboxListProps) {
+export function CheckboxList({ items, selected, onChange, withPhoto = false, empty }: CheckboxListProps) {
   return (
     <SectionGroupFlatList
       items={items}
@@ -30,7 +31,7 @@ export function CheckboxList({ items, selected, onChange, withPhoto = false, emp
           }
         />
       )}
-      ListEmptyComponent={<PageBodyNoData text={emptyText} />}
+      ListEmptyComponent={empty}
     />
   );
 }

@@ -6,6 +6,7 @@ import { getModalCloseButton, getModalDoneButton } from '@/ui/headers/headerButt
 import type { MultiselectItem } from '@/ui/inputs/selectItems';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { CheckboxList } from './CheckboxList';
 import { searchItems } from './searchItems';
 
@@ -44,7 +45,7 @@ export default function ModalMultiselectNative({ route }: ModalMultiselectProps)
         selected={itemsIdsSelected}
         onChange={setItemsIdsSelected}
         withPhoto={withPhoto}
-        emptyText={emptyText}
+        empty={<PageBodyNoData text={emptyText} />}
       />
     </>
   );

@@ -20,6 +20,8 @@ export interface PageLadderProps<Record> {
   closedText?: string;
   /** For a record that the server does not know, or not at this location. */
   missingText?: string;
+  /** In the place of that text and its way back. */
+  missing?: ReactNode;
   /** Where "Return" leads from there; without it, to the first page of the tab. */
   missingHref?: string;
   /** Tells by the server's refusal that there is no such record, where it has no code for that. */
@@ -39,6 +41,7 @@ export function PageLadder<Record>({
   hasAccess = true,
   closedText,
   missingText,
+  missing,
   missingHref,
   isMissing = isGone,
   failedText,
@@ -68,6 +71,7 @@ export function PageLadder<Record>({
         onRetry={load.reload}
       />
     );
+  if (missing) return missing;
   return (
     <PageBodyErrorNotFound
       text={

@@ -18,7 +18,7 @@ export interface ListItemLabelValueProps extends RowIconLeftProps {
   isLoading?: boolean;
 }
 
-/** A fact on a page of details; not tappable. */
+/** A fact on a page of details, in full: it may be what somebody came to read. Not tappable. */
 export function ListItemLabelValue({
   label,
   value,
@@ -30,21 +30,13 @@ export function ListItemLabelValue({
   const theme = useThemeNative();
   const styles = useStyles();
   const hasValue = value !== undefined && value !== null;
-  // Buttons leave little room, and the number of a card is at its end.
-  const numberOfLines = renderIconCustom ? 3 : 1;
 
   return (
     <View style={styles.row}>
       <RowIconLeft {...iconLeftProps} />
       <View style={[styles.texts, { justifyContent: hasValue ? 'space-between' : 'center' }]}>
-        <Text numberOfLines={numberOfLines} style={styles.label}>
-          {label}
-        </Text>
-        {hasValue && (
-          <Text numberOfLines={numberOfLines} style={valueIsRed ? styles.valueRed : styles.value}>
-            {value}
-          </Text>
-        )}
+        <Text style={styles.label}>{label}</Text>
+        {hasValue && <Text style={valueIsRed ? styles.valueRed : styles.value}>{value}</Text>}
       </View>
       {(renderIconCustom || isLoading) && (
         <View style={styles.right}>

@@ -9,12 +9,20 @@ interface TextRichProps extends Omit<TextRichNodeProps, 'node'>, Omit<TextProps,
 }
 
 /** What people write without marks, such as comments and messages, with its links. */
-export function TextRich({ Text, ActionLink, renderHashtag, renderMention, children, ...textProps }: TextRichProps) {
+export function TextRich({
+  Text,
+  ActionLink,
+  renderHashtag,
+  renderMention,
+  renderText,
+  children,
+  ...textProps
+}: TextRichProps) {
   const runs = Children.map(children, (child) =>
     typeof child === 'string'
       ? parseText(child).map((node, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a piece of text is known by its place alone
-          <TextRichNode key={index} node={node} {...{ Text, ActionLink, renderHashtag, renderMention }} />
+          <TextRichNode key={index} node={node} {...{ Text, ActionLink, renderHashtag, renderMention, renderText }} />
         ))
       : child,
   );

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { Text as PlainText, type TextProps } from 'react-native';
 import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
 import type { ActionLinkProps } from '@/ui/buttons/ActionLink';
@@ -10,6 +10,8 @@ export interface TextRichNodeProps extends NodeRenderers {
   node: MarkdownNode;
   Text?: ComponentType<TextProps>;
   ActionLink?: ComponentType<ActionLinkProps>;
+  /** Draws what is no link. */
+  renderText?: (text: string) => ReactNode;
 }
 
 export function TextRichNode({
@@ -18,6 +20,7 @@ export function TextRichNode({
   ActionLink = ActionLinkPrimary,
   renderHashtag,
   renderMention,
+  renderText = (text) => text,
 }: TextRichNodeProps) {
   const link = getNodeLink(node);
   if (link)
@@ -28,5 +31,5 @@ export function TextRichNode({
     );
   if (node.type === 'hashtag' && renderHashtag) return <Text>{renderHashtag(node)}</Text>;
   if (node.type === 'mention' && renderMention) return <Text>{renderMention(node)}</Text>;
-  return node.value;
+  return renderText(node.value);
 }

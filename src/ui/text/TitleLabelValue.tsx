@@ -19,7 +19,7 @@ export function TitleLabelValue({ label, value }: TitleLabelValueProps) {
 }
 
 const useStyles = makeStyles((theme) => ({
-  column: { width: '100%' },
+  column: { width: '100%', paddingHorizontal: 16 },
   label: { ...fontMaterialStyles.textAppearanceHeadlineSmall, color: theme.onBackground, textAlign: 'center' },
   value: {
     ...fontMaterialStyles.textAppearanceBodyMedium,

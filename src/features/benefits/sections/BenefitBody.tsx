@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import { EXCEPTION_BENEFIT_ALREADY_APPLIED } from '@/data/api/exceptions';
-import { getErrorMessage } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { BENEFIT_ALLOWANCE_TYPE_ONCE, BENEFIT_APPLICATION_TYPE_BY_EMAIL, type Benefit } from '@/data/records/benefit';
@@ -10,7 +8,6 @@ import { ItemBody } from '@/features/catalogs/sections/ItemBody';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
-import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchBenefitApplicationsByUserGet } from '../api/applications';
 import { benefitCatalog } from '../benefitCatalog';
 import { getBenefitApplyButtonTypeTranslated } from '../rules/labels';
@@ -60,10 +57,6 @@ export function BenefitBody({ benefit, isLoading }: BenefitBodyProps) {
           />
         )
       }
-    >
-      {isUsed && (
-        <SectionGroup isIndented={false} footer={getErrorMessage({ type: EXCEPTION_BENEFIT_ALREADY_APPLIED }, intl)} />
-      )}
-    </ItemBody>
+    />
   );
 }

@@ -3,6 +3,7 @@ import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import type { Translation } from '@/data/records/translation';
 import { VISIBILITY_TYPE_ADMINS } from '@/data/records/visibility';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { TextDescription } from '@/ui/text/TextDescription';
 import { TextUniversalRichMedium } from '@/ui/text/TextUniversalRichMedium';
 
@@ -17,7 +18,7 @@ interface ResourceDetailsProps {
 
 /** What a room or a desk is like, in words. */
 export function ResourceDetails({
-  resource: { companies = [], description, locale, visibilityType },
+  resource: { companies = [], description, locale, title, visibilityType },
   overview,
   textAdminsOnly,
   fetchTranslation,
@@ -25,6 +26,7 @@ export function ResourceDetails({
   const isForAdminsOnly = visibilityType === VISIBILITY_TYPE_ADMINS && companies.length > 0;
   return (
     <>
+      <SectionHeader label={title} headerIsLarge />
       {!isStringTrimmedEmpty(description) && (
         <SectionGroup isIndented={false}>
           <TextDescription locale={locale} fetchTranslation={fetchTranslation}>

@@ -3,11 +3,13 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useSelectorUserSelectedById } from '@/data/selectors/users';
+import { SectionUserBase } from '@/ui/contacts/SectionUserBase';
 import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { PageProps } from '@/ui/navigation/screen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageLadder } from '@/ui/pages/PageLadder';
+import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
 import { fetchUserGet } from '../api/fetchUserGet';
 import { useUserActions } from '../sections/useUserActions';
 
@@ -27,7 +29,14 @@ export default function PageProfileUserMain({ route }: PageProps<'/suite/profile
       <PageLadder
         load={load}
         record={user}
-        missingText={intl.formatMessage({ defaultMessage: 'The user does not exist or was deleted.' })}
+        missing={
+          <PageBodyScrollView>
+            <SectionUserBase />
+            <TextUniversalCenterSmall>
+              {intl.formatMessage({ defaultMessage: 'The user does not exist or was deleted.' })}
+            </TextUniversalCenterSmall>
+          </PageBodyScrollView>
+        }
       >
         {(shown) => (
           <PageBodyScrollView onRefresh={load.reload} refreshing={load.isRefreshing}>

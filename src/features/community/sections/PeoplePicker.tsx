@@ -9,6 +9,7 @@ import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalSaveButton } from '@/ui/headers/headerButtons';
 import { CheckboxList } from '@/ui/modals/CheckboxList';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
 
 interface PeoplePickerProps {
   memberships: Membership[];
@@ -23,8 +24,12 @@ export function PeoplePicker({ memberships, isChosen, save }: PeoplePickerProps)
   const intl = useIntl();
   const [searchValue, setSearchValue] = useState('');
   /** What was tapped; everybody else is as the server says, also when it says so later. */
-  const [ticks, setTicks] = useState<Record<string, boolean>>({});
-  const chosen = memberships.filter((membership) => ticks[getId(membership)] ?? isChosen?.(membership));
+  const [ticks, setTicks] = useState<ReadonlyMap<string, boolean>>(new Map());
+  const tapped = [...ticks.keys()];
+  /** In the order in which they were ticked. */
+  const chosen = memberships
+    .filter((membership) => ticks.get(getId(membership)) ?? isChosen?.(membership))
+    .sort((one, other) => tapped.indexOf(getId(one)) - tapped.indexOf(getId(other)));
   const { submit, isSubmitting } = useSubmit(() => save(chosen), { onSuccess: useCloseScreen() });
 
   return (
@@ -41,13 +46,12 @@ export function PeoplePicker({ memberships, isChosen, save }: PeoplePickerProps)
           photoUrl: membership.user?.photoUrl,
         }))}
         selected={chosen.map(getId)}
-        onChange={(ids, id) => setTicks({ ...ticks, [id]: ids.includes(id) })}
+        onChange={(ids, id) => {
+          const others = [...ticks].filter(([other]) => other !== id);
+          setTicks(new Map([...others, [id, ids.includes(id)]]));
+        }}
         withPhoto
-        emptyText={
-          isStringTrimmedEmpty(searchValue)
-            ? undefined
-            : intl.formatMessage({ id: 'utils-search-nothing-found', defaultMessage: 'Nothing found.' })
-        }
+        empty={isStringTrimmedEmpty(searchValue) ? undefined : <SectionItemNotFound />}
       />
     </>
   );

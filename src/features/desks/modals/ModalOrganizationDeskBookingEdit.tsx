@@ -71,6 +71,8 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
             date.onBlur();
           }}
         />
+      </SectionGroup>
+      <SectionGroup>
         <ListItemLabelValue
           iconLeftNameAndroid="event-seat"
           label={intl.formatMessage({

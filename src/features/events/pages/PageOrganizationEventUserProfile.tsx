@@ -1,9 +1,9 @@
-import { useIntl } from 'react-intl';
+import { type IntlShape, useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
-import { EVENT_ROLE_TYPE_ATTENDEE, EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
+import { EVENT_ROLE_TYPE_ATTENDEE, EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
 import { useSelectorEventUserByIdInRoute } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
@@ -84,12 +84,8 @@ export default function PageOrganizationEventUserProfile({
               {isAdmin && !shown.user?.restricted && !shown.user?.blocked && (
                 <ButtonBigWrapperWithPadding8>
                   <ButtonBigPrimary
-                    label={
-                      shown.checkInDate
-                        ? intl.formatMessage({ id: 'checked-in-event-button', defaultMessage: 'Checked In' })
-                        : intl.formatMessage({ id: 'check-in-event-button', defaultMessage: 'Check In' })
-                    }
-                    isDisabled={checkIn.isSubmitting || Boolean(shown.checkInDate)}
+                    label={getCheckInLabel(intl, shown)}
+                    isDisabled={checkIn.isSubmitting || Boolean(shown.checkInDate || shown.deleteDate)}
                     isLoading={checkIn.isSubmitting}
                     onTap={checkIn.submit}
                   />
@@ -101,4 +97,12 @@ export default function PageOrganizationEventUserProfile({
       )}
     </>
   );
+}
+
+/** Whoever stands at the door reads the button first. */
+function getCheckInLabel(intl: IntlShape, { checkInDate, deleteDate }: EventUser) {
+  if (deleteDate) return intl.formatMessage({ defaultMessage: 'Ticket Canceled' });
+  return checkInDate
+    ? intl.formatMessage({ id: 'checked-in-event-button', defaultMessage: 'Checked In' })
+    : intl.formatMessage({ id: 'check-in-event-button', defaultMessage: 'Check In' });
 }

@@ -28,7 +28,11 @@ export function TicketDetails({ ticket, onCancel }: TicketDetailsProps) {
 
   return (
     <PageBodyScrollView>
-      {!deleteDate && <QRCode value={domain + href} />}
+      {!deleteDate && (
+        <SectionGroup>
+          <QRCode value={domain + href} />
+        </SectionGroup>
+      )}
       <EventSummary event={event} timezoneId={event.organization?.timezoneId} />
       <SectionGroup header={intl.formatMessage({ defaultMessage: 'Attendee' })}>
         <ButtonPerson user={user} membershipId={membershipRef} />

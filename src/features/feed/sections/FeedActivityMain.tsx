@@ -104,7 +104,7 @@ export function FeedActivityMain({
           isHashtagSupported
           isMentionValid={form.isMentionValid}
           isLoading={form.isSubmitting}
-          renderPhoto={(photo) => <OwnPhoto {...photo} />}
+          renderPhoto={userRef ? (photo) => <OwnPhoto {...photo} /> : undefined}
           onFocus={userRef ? undefined : askToSignIn}
           onCommentNewChange={form.setText}
           onCommentNewSubmit={submit}

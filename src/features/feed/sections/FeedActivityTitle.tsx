@@ -39,7 +39,7 @@ export function FeedActivityTitle({ activity, dateFormatted, isOnPage }: FeedAct
   });
 
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isOnPage && styles.rowOnPage]}>
       {!isOnPage && (
         <TouchableRipple
           label={dateFormatted}
@@ -80,6 +80,7 @@ const useStyles = makeStyles((theme) => ({
     minHeight: FEED_TITLE_USER_PHOTO_DIAMETER,
     paddingLeft: FEED_ACTIVITY_PADDING_HORIZONTAL,
   },
+  rowOnPage: { paddingRight: FEED_ACTIVITY_PADDING_HORIZONTAL },
   /** What lies behind takes the taps beside the name. */
   texts: { flex: 1, marginLeft: 8, pointerEvents: 'box-none' },
   name: { ...fontMaterialStyles.textAppearanceBodyLarge, alignSelf: 'flex-start', maxWidth: '100%' },

@@ -75,12 +75,14 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
         contentContainerStylePaddingBottom={isForAdministrators ? FLOATING_BUTTON_HEIGHT : 0}
         ListHeaderComponent={
           <>
-            <TitleValueLabel
-              value={intl.formatNumber(Math.abs(balance), { style: 'currency', currency: currencyCode })}
-            />
-            <TextUniversalCenterSmallVariant>
-              {intl.formatMessage({ defaultMessage: 'The sum of past draft and unpaid invoices.' })}
-            </TextUniversalCenterSmallVariant>
+            <SectionGroup>
+              <TitleValueLabel
+                value={intl.formatNumber(Math.abs(balance), { style: 'currency', currency: currencyCode })}
+              />
+              <TextUniversalCenterSmallVariant>
+                {intl.formatMessage({ defaultMessage: 'The sum of past draft and unpaid invoices.' })}
+              </TextUniversalCenterSmallVariant>
+            </SectionGroup>
             {activeBills.length > 0 && (
               <SectionGroup header={intl.formatMessage({ defaultMessage: 'Active Invoice' })}>
                 <Rows items={activeBills}>{renderRow}</Rows>

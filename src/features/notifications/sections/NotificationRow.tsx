@@ -1,4 +1,3 @@
-import { Children } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { useNow } from '@/data/hooks/useClock';
@@ -26,14 +25,11 @@ export function NotificationRow({ notification }: { notification: Notification }
       <ActivityComment
         {...actor}
         date={notification.createDate}
-        text={Children.map(text, (part) =>
-          typeof part === 'string' ? (
-            <ActionLink {...target} role="link">
-              {part}
-            </ActionLink>
-          ) : (
-            part
-          ),
+        text={text}
+        renderText={(part) => (
+          <ActionLink {...target} role="link">
+            {part}
+          </ActionLink>
         )}
       />
     </TouchableRipple>

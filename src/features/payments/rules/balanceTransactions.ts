@@ -61,6 +61,7 @@ const words = defineMessages({
   expired: { defaultMessage: 'Expired' },
   plan: { defaultMessage: 'Plan' },
   purchased: { defaultMessage: 'Purchased' },
+  transaction: { id: 'utils-transactions-default-transaction', defaultMessage: 'Transaction' },
 });
 
 const notes = defineMessages({
@@ -114,17 +115,19 @@ const kinds: Record<TransactionCreditsType | TransactionDayPassesType, Kind> = {
   },
 };
 
-const isKnown = (type: string): type is keyof typeof kinds => Object.hasOwn(kinds, type);
+/** A server may know types that this version of the app doesn't; their names still tell what moved. */
+const getKind = (type: string): Kind =>
+  Object.hasOwn(kinds, type) ? kinds[type as keyof typeof kinds] : { getLabel: getWords(words.transaction) };
 
 export const isTransactionCredits = (transaction: { type: string }): transaction is TransactionCredits =>
-  isKnown(transaction.type) && transaction.type.startsWith('TRANSACTION_CREDITS_');
+  transaction.type.startsWith('TRANSACTION_CREDITS_');
 
 export const isTransactionDayPasses = (transaction: { type: string }): transaction is TransactionDayPasses =>
-  isKnown(transaction.type) && transaction.type.startsWith('TRANSACTION_DAY_PASSES_');
+  transaction.type.startsWith('TRANSACTION_DAY_PASSES_');
 
 export const getBalanceTransactionLabel = (intl: IntlShape, transaction: BalanceTransaction): string =>
-  kinds[transaction.type].getLabel(intl, transaction);
+  getKind(transaction.type).getLabel(intl, transaction);
 
-export const getBalanceTransactionNote = ({ type }: BalanceTransaction) => kinds[type].creatorNote;
+export const getBalanceTransactionNote = ({ type }: BalanceTransaction) => getKind(type).creatorNote;
 
-export const isBalanceTransactionIncoming = ({ type }: BalanceTransaction) => kinds[type].isIncoming ?? false;
+export const isBalanceTransactionIncoming = ({ type }: BalanceTransaction) => getKind(type).isIncoming ?? false;

@@ -27,7 +27,7 @@ interface Description {
   creatorNote?: MessageDescriptor;
 }
 
-/** What the histories and the details say of a transaction. A type that the app doesn't know counts as money. */
+/** What the histories and the details say of a transaction. */
 export function describeTransaction(intl: IntlShape, transaction: AnyTransaction): Description {
   const isCredits = isTransactionCredits(transaction);
   if (isCredits || isTransactionDayPasses(transaction)) {

@@ -22,6 +22,7 @@ test.each([
   ['CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING', { ...anna, description: 'Sorry' }, 'Sorry ∙ Anna Keller', true],
   ['CREDITS_TYPE_CHARGE_ADMIN_PERMANENT', { ...anna, description: '' }, 'Charged ∙ Anna Keller', false],
   ['CREDITS_TYPE_CHARGE_ADMIN_PERMANENT', { userCreatedBy: { id: 'x', name: ' ' } }, 'Charged ∙ Administrator', false],
+  ['CREDITS_TYPE_OF_TOMORROW', {}, 'Transaction', false],
   ['DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING', anna, 'Added ∙ Anna Keller', true],
   ['DAY_PASSES_TYPE_DESK_BOOKING_REFUND', {}, 'Canceled Booking', false],
 ])('%s %j is called "%s"', (type, fields, label, isIncoming) => {

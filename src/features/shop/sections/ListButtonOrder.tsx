@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { Text } from 'react-native';
 import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
@@ -9,6 +10,8 @@ import type { Order } from '@/data/records/order';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { getRowCover } from '@/ui/rows/getRowCover';
+import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface ListButtonOrderProps {
@@ -34,7 +37,14 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
   return (
     <Button3Lines
       {...getRowCover(service?.coverUrl)}
-      line1Text={`${product} × ${quantity}`}
+      line1Text={product}
+      renderLine1Text={(line1) => (
+        <ButtonLabelWithBadges label={line1}>
+          <Text style={[fontMaterialStyles.textAppearanceBodyLarge, { color: theme.onBackground }]}>
+            {` × ${quantity}`}
+          </Text>
+        </ButtonLabelWithBadges>
+      )}
       line2Text={showBuyerName ? getUserFullNameOrDeleted({ intl, user }) : serviceOption?.title}
       line3Text={state}
       line3StyleColor={deleteDate ? theme.error : undefined}

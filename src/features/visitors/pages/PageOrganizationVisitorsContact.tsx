@@ -20,7 +20,13 @@ export default function PageOrganizationVisitorsContact({ route }: Props) {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Contacts' })} />
-      <PageLadder load={load} record={useSelectorContactInRoute()} hasAccess={isAdmin} failedText={text}>
+      <PageLadder
+        load={load}
+        record={useSelectorContactInRoute()}
+        hasAccess={isAdmin}
+        missingText={text}
+        failedText={text}
+      >
         {(contact) => (
           <PageBodyScrollView>
             <SectionVisitor visitor={contact} />
