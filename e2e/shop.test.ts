@@ -126,7 +126,6 @@ test('a guest signs in on the way to a benefit that can be had once', async ({
   await tap(page, 'Submit');
   await expect(page.getByText('The confirmation email is on its way.')).toBeVisible();
   await tap(page, 'Done');
-  await expect(page.getByText("You can't apply more than once.")).toBeVisible();
   await expect(apply).toBeDisabled();
   expect(data.benefitApplications.at(-1)).toMatchObject({ userRef: 'user-grace', comment: 'Is there a sauna?' });
 

@@ -41,6 +41,7 @@ export function ButtonFullContent({
 
   const hasDescription = description !== undefined && description !== null;
   const hasValue = value !== undefined && value !== null;
+  const isLabelAlone = !hasDescription && !hasValue;
   const smallLine = (text: string | number, color?: string) => (
     <Text
       numberOfLines={1}
@@ -53,9 +54,9 @@ export function ButtonFullContent({
   return (
     <View style={styles.row}>
       <RowIconLeft {...iconLeftProps} />
-      <View style={[styles.texts, { justifyContent: hasDescription || hasValue ? 'space-evenly' : 'center' }]}>
+      <View style={[styles.texts, { justifyContent: isLabelAlone ? 'center' : 'space-evenly' }]}>
         {renderLabel(
-          <Text numberOfLines={1} style={isDisabled ? styles.labelDisabled : styles.label}>
+          <Text numberOfLines={isLabelAlone ? 2 : 1} style={isDisabled ? styles.labelDisabled : styles.label}>
             {label}
           </Text>,
         )}

@@ -20,7 +20,7 @@ export function TextRichNode({
   ActionLink = ActionLinkPrimary,
   renderHashtag,
   renderMention,
-  renderText = (text) => text,
+  renderText,
 }: TextRichNodeProps) {
   const link = getNodeLink(node);
   if (link)
@@ -31,5 +31,5 @@ export function TextRichNode({
     );
   if (node.type === 'hashtag' && renderHashtag) return <Text>{renderHashtag(node)}</Text>;
   if (node.type === 'mention' && renderMention) return <Text>{renderMention(node)}</Text>;
-  return renderText(node.value);
+  return renderText?.(node.value) ?? node.value;
 }

@@ -75,7 +75,7 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
         contentContainerStylePaddingBottom={isForAdministrators ? FLOATING_BUTTON_HEIGHT : 0}
         ListHeaderComponent={
           <>
-            <SectionGroup>
+            <SectionGroup isIndented={false}>
               <TitleValueLabel
                 value={intl.formatNumber(Math.abs(balance), { style: 'currency', currency: currencyCode })}
               />

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
@@ -40,7 +40,7 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
       line1Text={product}
       renderLine1Text={(line1) => (
         <ButtonLabelWithBadges label={line1}>
-          <Text style={[fontMaterialStyles.textAppearanceBodyLarge, { color: theme.onBackground }]}>
+          <Text numberOfLines={1} style={[styles.quantity, { color: theme.onBackground }]}>
             {` × ${quantity}`}
           </Text>
         </ButtonLabelWithBadges>
@@ -55,3 +55,5 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
     />
   );
 }
+
+const styles = StyleSheet.create({ quantity: { ...fontMaterialStyles.textAppearanceBodyLarge, flexShrink: 0 } });
