@@ -1,3 +1,8 @@
+const { testMoment } = require('tsx/cjs/api').require('./scripts/testClock.ts', __filename);
+
+// The tests that are about a device's time zone name it.
+process.env.TZ = 'UTC';
+
 /** Packages that ship untranspiled code, which Jest has to transform like the project's own. */
 const untranspiled = [
   '(jest-)?react-native',
@@ -19,10 +24,12 @@ const untranspiled = [
 module.exports = {
   preset: 'jest-expo',
   setupFiles: [
+    '<rootDir>/scripts/startTestClock.ts',
     '<rootDir>/src/i18n/strictForTests.ts',
     '<rootDir>/src/ui/images/iconsForTests.ts',
     '<rootDir>/src/ui/waitsForTests.ts',
   ],
+  fakeTimers: { now: testMoment },
   testTimeout: 60_000,
   moduleNameMapper: {
     '^@/platform/buildSettings$': '<rootDir>/src/platform/buildSettings/forTests.ts',

@@ -3,7 +3,8 @@ import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createClock } from '../server/data/clock';
 import { expect, test } from './journey';
 
-const calendar = `/suite/organizations/harbor-pier/rooms?date=${createClock('Europe/Berlin')(12, 12).slice(0, 10)}`;
+const at = createClock('Europe/Berlin');
+const getCalendar = () => `/suite/organizations/harbor-pier/rooms?date=${at(12, 12).slice(0, 10)}`;
 const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
 
 test('on a slow connection somebody signs in and books a room', async ({ page, data, expectedErrors }) => {
@@ -24,7 +25,7 @@ test('on a slow connection somebody signs in and books a room', async ({ page, d
   await page.getByLabel('Confirmation Code').fill(data.mails.at(-1)?.code ?? '');
   await expect(page.getByLabel('Confirmation Code')).toBeHidden();
 
-  await page.goto(calendar);
+  await page.goto(getCalendar());
   await page.getByRole('slider', { name: 'Lighthouse' }).tap({ position });
   await page.getByLabel('Title').fill('Sketches');
   await tapButton('Book for free');
@@ -44,7 +45,7 @@ test('a calendar says when it cannot know what is booked', async ({ page, signIn
     await lost;
     await route.abort();
   });
-  await page.goto(calendar);
+  await page.goto(getCalendar());
   await expect(page.getByRole('slider', { name: 'Lighthouse' })).toBeVisible();
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   loseConnection();
@@ -66,7 +67,7 @@ test('a page that cannot be drawn says so, and leaves the rest of the app alone'
     const answer = await (await route.fetch()).text();
     await route.fulfill({ contentType: 'application/json', body: answer.replaceAll('Europe/Berlin', 'Nowhere') });
   });
-  await page.goto(calendar);
+  await page.goto(getCalendar());
   await expect(page.getByText("Couldn't show this page.")).toBeVisible();
   await page.getByRole('link', { name: 'Locations, back' }).tap();
   await expect(page.getByText('Harbor Pier').first()).toBeVisible();

@@ -22,7 +22,7 @@ async function chooseFromMenu(page: Page, text: string, entry: string) {
   await page.getByRole('menuitem', { name: entry }).tap();
 }
 
-test('two people talk, through a lift and a quarrel', async ({ page, browser, signIn, connection }) => {
+test('two people talk, through a lift and a quarrel', async ({ page, openDevice, signIn, connection }) => {
   const lines: WebSocketRoute[] = [];
   await page.routeWebSocket(/\/chats\?/, (line) => {
     line.connectToServer();
@@ -32,7 +32,7 @@ test('two people talk, through a lift and a quarrel', async ({ page, browser, si
   await page.goto('/suite/chats/user-mei');
   await expect(page.getByText('No Messages')).toBeVisible();
 
-  const other = await (await browser.newContext()).newPage();
+  const other = await openDevice();
   await other.goto('/welcome/mei?path=/suite/organizations');
   await expect(other.getByRole('tab', { name: 'Chats', exact: true })).toBeVisible();
 

@@ -1,9 +1,16 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { type BrowserContextOptions, test as base, expect, type Page } from '@playwright/test';
+import { createMemory } from '../phone/Memory';
+import { signIn } from '../phone/signIn';
+import { moveClock, testMoment } from '../scripts/testClock';
 import type { Data } from '../server/data/data';
 import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
 
 interface Journey {
+  /** When the journey begins, for those about a certain hour. The clocks of the server and of all devices go on from it. */
+  moment: string | number;
+  /** How far they are ahead of this machine's, in milliseconds. */
+  ahead: number;
   /** What the journey's own server knows; change it before the app opens. */
   data: Data;
   /** Errors in the browser's console fail a journey, except those that are listed here. */
@@ -11,12 +18,27 @@ interface Journey {
   connection: { lose: () => Promise<void>; restore: () => Promise<void> };
   /** Signs in as a person of the sample data, by the code that comes by mail. */
   signIn: (email: string) => Promise<void>;
+  /** A page on a device of its own, where somebody else may sign in. */
+  openDevice: (options?: BrowserContextOptions) => Promise<Page>;
 }
 
 export { expect };
 
 export const test = base.extend<Journey>({
-  data: ({}, use) => use(createSampleData()),
+  moment: [testMoment, { option: true }],
+
+  ahead: [
+    async ({ moment }, use) => {
+      const ahead = new Date(moment).getTime() - Date.now();
+      const moveBack = moveClock(ahead);
+      await use(ahead);
+      moveBack();
+    },
+    { auto: true },
+  ],
+
+  // By the journey's clock, which therefore comes first.
+  data: ({ ahead: _ }, use) => use(createSampleData()),
   // Every start asks who is signed in.
   expectedErrors: ({}, use) => use([/status of 401 .*\/settings\/v1\.0\)/]),
 
@@ -24,6 +46,11 @@ export const test = base.extend<Journey>({
     const server = await startServer({ port: 0, data });
     await use(server.address);
     await server.close();
+  },
+
+  context: async ({ context, ahead }, use) => {
+    await context.addInitScript(moveClock, ahead);
+    await use(context);
   },
 
   page: async ({ page, expectedErrors }, use) => {
@@ -48,12 +75,18 @@ export const test = base.extend<Journey>({
       restore: () => page.unroute('**/api/**'),
     }),
 
-  signIn: ({ page, data }, use) =>
+  signIn: ({ context, data, baseURL }, use) =>
     use(async (email) => {
-      await page.request.post('/api/auth/v1.0/code', { data: { email } });
-      const code = data.mails.find(({ to }) => to === email)?.code;
-      const answer = await page.request.post('/api/auth/v1.0/signin', { data: { email, code } });
-      expect(answer.ok()).toBe(true);
+      const memory = createMemory();
+      await signIn(email, memory, { address: baseURL!, data });
+      await context.addCookies([...memory.cookies].map(([name, value]) => ({ name, value, url: baseURL })));
+    }),
+
+  openDevice: ({ browser, ahead }, use) =>
+    use(async (options) => {
+      const context = await browser.newContext(options);
+      await context.addInitScript(moveClock, ahead);
+      return context.newPage();
     }),
 });
 

@@ -5,7 +5,7 @@ import { createClock } from '../server/data/clock';
 import { expect, test } from './journey';
 
 const location = '/suite/organizations/harbor-pier';
-const day = createClock('Europe/Berlin')(12, 12).slice(0, 10);
+const at = createClock('Europe/Berlin');
 
 const tapButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
 
@@ -20,7 +20,7 @@ test('credits are bought, spent on a room and come back, and all of it is in the
   await tapButton(page, 'Done');
   await expect(page.getByText('34 ☆', { exact: true })).toBeVisible();
 
-  await page.goto(`${location}/rooms?date=${day}`);
+  await page.goto(`${location}/rooms?date=${at(12, 12).slice(0, 10)}`);
   const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
   await page.getByRole('slider', { name: 'Compass' }).tap({ position });
   await page.getByLabel('Title').fill('Sketches');

@@ -3,10 +3,15 @@ import { expect, test } from './journey';
 
 const at = createClock('Europe/Berlin');
 
-test('an administrator hears of a booking, and of no more than they want', async ({ page, data, signIn, browser }) => {
+test('an administrator hears of a booking, and of no more than they want', async ({
+  page,
+  data,
+  signIn,
+  openDevice,
+}) => {
   data.badges = [];
-  const ben = await browser.newContext();
-  await ben.request.get('/welcome/ben');
+  const ben = await openDevice();
+  await ben.goto('/welcome/ben');
   const book = async (hour: number) => {
     const times = { dateStart: at(12, hour), dateEnd: at(12, hour + 1) };
     const roomBooking = { ...times, roomRef: 'room-1', title: `Call at ${hour}`, paymentType: 'PAYMENT_TYPE_FREE' };

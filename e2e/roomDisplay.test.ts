@@ -27,9 +27,9 @@ function openNow({ organizations }: Data) {
 
 test('a booking turns the door red at once, and who does not come loses the room', async ({
   page,
-  browser,
   data,
   signIn,
+  openDevice,
 }) => {
   const { hour, minute } = openNow(data);
   await signIn('anna@example.com');
@@ -38,8 +38,7 @@ test('a booking turns the door red at once, and who does not come loses the room
   await page.getByRole('menuitem', { name: 'Room Display' }).tap();
   await expect(page.getByText(/^Available for \d/)).toBeVisible();
 
-  const context = await browser.newContext({ hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } });
-  const phone = await context.newPage();
+  const phone = await openDevice({ viewport: { width: 390, height: 844 } });
   const path = encodeURIComponent('/suite/organizations/harbor-pier/rooms');
   const tapButton = (name: string) => phone.getByRole('button', { name, exact: true }).tap();
   const book = async (title: string) => {

@@ -5,7 +5,7 @@ const tapButton = (page: Page, name: string) => page.getByRole('button', { name,
 
 test('a visitor finds the way by the code in the mail, and the host hears of it', async ({
   page,
-  browser,
+  openDevice,
   data,
   signIn,
 }) => {
@@ -21,8 +21,7 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
   await expect(page.getByText(/sent to nora@example.org/)).toBeVisible();
   const code = data.mails.find(({ to }) => to === 'nora@example.org')?.code ?? '';
 
-  const context = await browser.newContext({ hasTouch: true, isMobile: true, viewport: { width: 800, height: 1280 } });
-  const reception = await context.newPage();
+  const reception = await openDevice({ viewport: { width: 800, height: 1280 } });
   const typeCode = async (text: string) => {
     await reception.getByLabel('Character 1 of 6').tap();
     await reception.keyboard.type(text);

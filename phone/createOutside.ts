@@ -89,7 +89,7 @@ export function createOutside() {
     },
   });
 
-  realm.ahead = ahead;
+  realm.now = () => Date.now() + ahead.time;
   runInContext(clock, context);
 
   const outside: Outside = { realm, adopt, report, emit };
@@ -98,12 +98,12 @@ export function createOutside() {
 
 /** Runs in the app's realm, whose dates it replaces. */
 const clock = `{
-  const { ahead, Date: RealDate } = globalThis;
-  delete globalThis.ahead;
+  const { now, Date: RealDate } = globalThis;
+  delete globalThis.now;
   globalThis.Date = class Date extends RealDate {
-    static now = () => RealDate.now() + ahead.time;
+    static now = now;
     constructor(...values) {
-      super(...(values.length > 0 ? values : [Date.now()]));
+      super(...(values.length > 0 ? values : [now()]));
     }
   };
 }`;

@@ -1,0 +1,3 @@
+import { moveClock, testMoment } from './testClock';
+
+moveClock(testMoment - Date.now());
