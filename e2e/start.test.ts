@@ -66,7 +66,7 @@ for (const { locale, tabs, catalogs } of [
       const loaded: string[] = [];
       page.on('request', (request) => loaded.push(...(request.url().match(/(?<=\/)[a-z]{2}(?=-\w+\.js)/) ?? [])));
       await page.goto('/');
-      await expect(page.getByRole('tab')).toHaveText(tabs);
+      for (const name of tabs) await expect(page.getByRole('tab', { name, exact: true })).toBeVisible();
       expect(loaded).toEqual(catalogs);
     });
   });

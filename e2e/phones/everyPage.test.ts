@@ -4,6 +4,7 @@ import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pag
 import type { System } from '../../phone/buildPhoneApp';
 import type { Phone } from '../../phone/startPhone';
 import type { Header } from '../../phone/views/ViewNode';
+import { testMoment } from '../../scripts/testClock';
 import type { Data } from '../../server/data/data';
 import { findCutTitles } from './findCutTitles';
 import { findNavigations, type Navigation } from './findNavigations';
@@ -22,57 +23,66 @@ const viewers: Record<string, Viewer> = {
   'an administrator': { email: 'anna@example.com', languages: { android: 'uk', ios: 'de' } },
 };
 const looks = {
-  'a usual screen': { isInEnglish: false },
-  'a small screen with large texts': { isInEnglish: true, size: { width: 320, height: 640 }, fontScale: 1.5 },
+  'a usual screen': { moment: testMoment, isInEnglish: false },
+  'a small screen with large texts, late in the evening': {
+    // A booking that goes on after the location has closed has little room in the calendars.
+    moment: '2027-06-16T22:25:00+02:00',
+    isInEnglish: true,
+    size: { width: 320, height: 640 },
+    fontScale: 1.5,
+  },
 };
 
 const pages = Object.values(TABS).flatMap(({ home, patterns }): PagePattern[] => [home, ...patterns]);
 
-for (const [viewer, { email, languages }] of Object.entries(viewers))
-  for (const [look, { isInEnglish, ...screen }] of Object.entries(looks))
-    test(`${viewer} opens every page and dialog on ${look}`, async ({ start, data, system }) => {
-      test.setTimeout(600_000);
-      const language = languages[system];
-      const words = isInEnglish ? new Set<string>() : readWords(language);
-      const phone = await start({ email, screen, device: isInEnglish ? {} : { locale: language } });
-      const parameters = getParameters(data, email);
-      const opened = new Set<string>();
-      const headers = new Map<string, Header>();
-      const faults: string[] = [];
-      const visit = async (name: string, open: () => void) => {
-        const seen = phone.log.length;
-        open();
-        await phone.settle().catch((error: Error) => phone.log.push({ kind: 'error', text: error.message }));
-        for (const header of phone.views.readHeaders()) headers.set(JSON.stringify(header), header);
-        const found = findFaults(phone, seen, words);
-        if (found.length > 0) faults.push([`\n${name}`, ...new Set(found)].join('\n  - '));
-      };
+for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
+  test.describe(`on ${look}`, () => {
+    test.use({ moment });
+    for (const [viewer, { email, languages }] of Object.entries(viewers))
+      test(`${viewer} opens every page and dialog`, async ({ start, data, system }) => {
+        test.setTimeout(600_000);
+        const language = languages[system];
+        const words = isInEnglish ? new Set<string>() : readWords(language);
+        const phone = await start({ email, screen, device: isInEnglish ? {} : { locale: language } });
+        const parameters = getParameters(data, email);
+        const opened = new Set<string>();
+        const headers = new Map<string, Header>();
+        const faults: string[] = [];
+        const visit = async (name: string, open: () => void) => {
+          const seen = phone.log.length;
+          open();
+          await phone.settle().catch((error: Error) => phone.log.push({ kind: 'error', text: error.message }));
+          for (const header of phone.views.readHeaders()) headers.set(JSON.stringify(header), header);
+          const found = findFaults(phone, seen, words);
+          if (found.length > 0) faults.push([`\n${name}`, ...new Set(found)].join('\n  - '));
+        };
 
-      for (const page of pages) await visit(page, () => phone.follow(`workspace:/${pageLink(page, parameters)}`));
+        for (const page of pages) await visit(page, () => phone.follow(`workspace:/${pageLink(page, parameters)}`));
 
-      const modalParameters = phone.adopt(createModalParameters(data, email)) as Record<string, object>;
-      for (const { home } of Object.values(TABS)) {
-        phone.follow(`workspace:/${home}`);
-        await phone.settle();
-        for (const navigation of findNavigations(phone))
-          for (const modal of getModals(navigation).filter((name) => !opened.has(name))) {
-            opened.add(modal);
-            // Some are only for people who have signed in.
-            if (!email && 'userLoggedIn' in (modalParameters[modal] ?? {})) continue;
-            await visit(modal, () => navigation.navigate(modal, modalParameters[modal]));
-            navigation.goBack();
-            await phone.settle();
-          }
-      }
-      expect(opened.size).toBeGreaterThan(90);
-      if (isInEnglish) expect(findCutTitles([...headers.values()], system)).toEqual([]);
-      if (faults.length > 0)
-        throw new Error(
-          `What ${viewer} sees on ${look} (${system}):\n${faults.join('\n')}\n\n` +
-            `To look at a page: npm run phone -- ${system} ${pageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
-            `${email ? ` --as ${email}` : ''}${isInEnglish ? ' --size 320x640 --text 1.5' : ` --language ${language}`}`,
-        );
-    });
+        const modalParameters = phone.adopt(createModalParameters(data, email)) as Record<string, object>;
+        for (const { home } of Object.values(TABS)) {
+          phone.follow(`workspace:/${home}`);
+          await phone.settle();
+          for (const navigation of findNavigations(phone))
+            for (const modal of getModals(navigation).filter((name) => !opened.has(name))) {
+              opened.add(modal);
+              // Some are only for people who have signed in.
+              if (!email && 'userLoggedIn' in (modalParameters[modal] ?? {})) continue;
+              await visit(modal, () => navigation.navigate(modal, modalParameters[modal]));
+              navigation.goBack();
+              await phone.settle();
+            }
+        }
+        expect(opened.size).toBeGreaterThan(90);
+        if (isInEnglish) expect(findCutTitles([...headers.values()], system)).toEqual([]);
+        if (faults.length > 0)
+          throw new Error(
+            `What ${viewer} sees on ${look} (${system}):\n${faults.join('\n')}\n\n` +
+              `To look at a page: npm run phone -- ${system} ${pageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
+              `${email ? ` --as ${email}` : ''}${isInEnglish ? ' --size 320x640 --text 1.5' : ` --language ${language}`}`,
+          );
+      });
+  });
 
 /** None where the navigator has gone. */
 const getModals = ({ getState }: Navigation) => getState()?.routeNames.filter((name) => name.startsWith('Modal')) ?? [];

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
 import { formatInterval } from '@/data/helpers/intervals';
 import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/roomBooking';
@@ -11,7 +11,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { AxisXItem } from '../rules/axisXItem';
 import { userIsAtBooking } from '../rules/permissions';
 import { getRoomBookingText } from '../rules/roomLabels';
-import { BLOCK_WIDTH, type CalendarHours, getBlockPlace, ROW_HEIGHT } from './geometry';
+import { BLOCK_WIDTH, type CalendarHours, getBlockPlace } from './geometry';
 import { getCalendarIntervalBusyStyles } from './getCalendarIntervalBusyStyles';
 
 interface CalendarAppointmentProps {
@@ -25,11 +25,11 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
   const intl = useIntl();
   const theme = useThemeNative();
   const userRef = useSelectorUserRef();
+  const { fontScale } = useWindowDimensions();
 
   const startMsec = Date.parse(booking.dateStart);
   const endMsec = Date.parse(booking.dateEnd);
   const { top, height } = getBlockPlace(axisXItem, hours, { startMsec, endMsec });
-  const isShort = height <= ROW_HEIGHT;
   const blockHeight = height - 2;
   const [from, until] = [startMsec, endMsec].map((date) => intl.formatDate(date, getTimeConfig(axisXItem.timezoneId)));
   const interval = formatInterval(from ?? '', until ?? '');
@@ -39,6 +39,9 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
     interval,
   ].filter(Boolean);
   const headlineStyle = headline === interval ? styles.detail : styles.headline;
+  const heightOfDetails = (blockHeight - 2 * PADDING) / fontScale - headlineStyle.lineHeight;
+  const detailsThatFit = Math.max(Math.floor(heightOfDetails / styles.detail.lineHeight), 0);
+  const isShort = detailsThatFit === 0;
 
   const { color, ...look } = getCalendarIntervalBusyStyles(theme, {
     isInProcess: booking.purchaseStatus === BOOKING_PURCHASE_IN_PROCESS,
@@ -62,21 +65,25 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
             headlineStyle,
             { color },
             // Stands in the middle, and gets smaller with the lowest blocks.
-            isShort && { fontSize: Math.min(headlineStyle.fontSize, blockHeight - 1), lineHeight: blockHeight },
+            isShort && {
+              fontSize: Math.min(headlineStyle.fontSize, (blockHeight - 1) / fontScale),
+              lineHeight: blockHeight / fontScale,
+            },
           ]}
         >
           {headline}
         </Text>
-        {!isShort &&
-          details.map((detail) => (
-            <Text key={detail} numberOfLines={1} style={[styles.detail, { color }]}>
-              {detail}
-            </Text>
-          ))}
+        {details.slice(0, detailsThatFit).map((detail) => (
+          <Text key={detail} numberOfLines={1} style={[styles.detail, { color }]}>
+            {detail}
+          </Text>
+        ))}
       </TouchableRipple>
     </View>
   );
 }
+
+const PADDING = 3;
 
 const styles = StyleSheet.create({
   container: {
@@ -88,7 +95,7 @@ const styles = StyleSheet.create({
     outlineWidth: 1,
     overflow: 'hidden',
   },
-  content: { flex: 1, paddingHorizontal: 4, paddingVertical: 3 },
+  content: { flex: 1, paddingHorizontal: 4, paddingVertical: PADDING },
   contentShort: { justifyContent: 'center', paddingVertical: 0 },
   headline: fontMaterialStyles.textAppearanceLabelLarge,
   detail: fontMaterialStyles.textAppearanceBodySmall,
