@@ -3,7 +3,7 @@ import cors from '@fastify/cors';
 import createFastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import { type CatchUp, createApi } from './api';
-import { areas } from './areas';
+import * as areas from './areas/calls';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
 import { ownOrigin } from './ownOrigin';
@@ -47,7 +47,7 @@ export async function startServer({ port, data = createSampleData(), appAddress 
     async (scope) => {
       answerInJson(scope);
       const api = createApi(scope, data, catchUps);
-      for (const addArea of areas) addArea(api);
+      for (const addArea of Object.values(areas)) addArea(api);
     },
     { prefix: '/api' },
   );

@@ -1,4 +1,4 @@
-import { areaData } from '../areas';
+import * as areaData from '../areas/data';
 import { getFileAddress } from '../files';
 import { ownOrigin } from '../ownOrigin';
 import type { AddPicture, Data } from './data';
@@ -50,6 +50,6 @@ export function createSampleData(): Data {
       tokens: [],
       uploads: [],
     },
-    ...areaData.map((createData) => createData(addPicture)),
+    ...Object.values(areaData).map((createData) => createData(addPicture)),
   );
 }
