@@ -56,12 +56,14 @@ test('the text alone is left without marks and targets', () => {
   );
 });
 
-/** With a parser that looks back and forth, these would take minutes. */
+/** With a parser that looks back and forth, these would take minutes. What counts is the work, however busy the machine is. */
 test.each(['[', '![a](', '[a](b(', '*', '_', '**_a~~', 'a@', 'a.b-', '#1', '+4 ', 'https://a)', 'https://a.'])(
   '100 KB of %j are read at once',
   (piece) => {
     const text = piece.repeat(100_000 / piece.length);
+    const start = process.cpuUsage();
     parseText(text);
     parseMarkdown(text);
+    expect(process.cpuUsage(start).user).toBeLessThan(2_000_000);
   },
 );
