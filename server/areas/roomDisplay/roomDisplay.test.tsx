@@ -1,0 +1,153 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { RECONNECT_DELAY } from '@/data/api/createWebSocketWithReconnect';
+import { SocketForTests as Socket } from '@/data/api/socketForTests';
+import type { RoomDisplayFrame } from '@/data/records/roomDisplay';
+import { RoomDisplayDefault } from '@/features/kiosks/roomDisplay/RoomDisplayDefault';
+import { createClock } from '../../data/clock';
+import { createSampleData } from '../../data/sampleData';
+import { presentRoomDisplay } from './present';
+
+jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
+
+const at = createClock('Europe/Berlin');
+const network = { tokenStatus: 200 };
+const onBookingsFetchError = jest.fn();
+
+/** Hangs up a display at a quiet door, on the day on which clocks go forward. */
+async function hangUp() {
+  jest.useFakeTimers({ now: Date.parse('2027-03-28T07:40:00+02:00') });
+  global.WebSocket = Socket as never;
+  global.fetch = async () => {
+    const { tokenStatus: status } = network;
+    return { ok: status === 200, status, text: async () => '{"token":"t"}' } as Response;
+  };
+
+  const data = createSampleData();
+  const room = data.rooms.find(({ title }) => title === 'Signal Box')!;
+  const organization = data.organizations.find(({ id }) => id === room.organizationRef)!;
+  Object.assign(room, { bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_FIFTEEN_MINUTES' });
+  Object.assign(organization, {
+    roomBookingFromTime: '8:00:00',
+    roomBookingUntilTime: '20:00:00',
+    roomBookingSundayEnabled: true,
+    roomBookingMondayEnabled: false,
+  });
+  data.roomBookings = [];
+
+  render(
+    <IntlProvider locale="en">
+      <RoomDisplayDefault
+        domain="https://harbor.example"
+        defaultOrganization={organization}
+        defaultRoom={room}
+        onBookingsFetchError={onBookingsFetchError}
+      />
+    </IntlProvider>,
+  );
+  const say = (frame: RoomDisplayFrame) => act(() => Socket.all.at(-1)?.onmessage?.({ data: JSON.stringify(frame) }));
+  return {
+    data,
+    say,
+    look: () => presentRoomDisplay(data, organization, room),
+    book: (person: string, title: string, dateStart: string, dateEnd: string, rest = {}) =>
+      data.roomBookings.push({
+        ...{ id: title, title, dateStart, dateEnd, ...rest },
+        ...{ organizationRef: organization.id, roomRef: room.id, userRefOwner: `user-${person}` },
+      }),
+  };
+}
+
+const wait = (duration: number) => act(() => jest.advanceTimersByTimeAsync(duration));
+
+/** What a passer-by reads of the room, and what comes next. */
+function readDoor(): string[] {
+  const texts = screen.getAllByText(/./).map(({ props }) => [props.children].flat().join(''));
+  const [code, next] = [texts.indexOf('Scan to Book'), texts.indexOf('Next Bookings')];
+  return [texts.slice(1, code), texts.slice(next + 1)].map((part) => part.join(', '));
+}
+
+test('a door says who has the room, for how long, and who comes next, with and without a connection', async () => {
+  const { data, book, look, say } = await hangUp();
+  book('ben', 'Sketches', at(0, 9), at(0, 10), { isCheckInRequired: true });
+  book('grace', 'Secret plans', at(0, 10), at(0, 10, 30));
+  book('elif', 'Called off', at(0, 11), at(0, 12), { deleteDate: at(0, 7) });
+  book('elif', 'Late talk', at(0, 19, 30), at(0, 21));
+  const grace = data.accounts.find(({ userRef }) => userRef === 'user-grace')!.user;
+  Object.assign(grace, {
+    bookingTitleVisibilityType: 'admins',
+    profileInBookingsVisibility: 'USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS',
+  });
+  await wait(1);
+  act(() => Socket.all.at(-1)?.open());
+  say({ type: 'init', ...look() });
+
+  const sketches = 'Sketches, Ben Carter';
+  const lateTalk = 'Late talk, Elif Yılmaz, 19:30 – 21:00';
+  const moments: [string, door: string, next: string][] = [
+    [at(0, 7, 45), 'Available in 15 minutes', `${sketches}, 09:00 – 10:00, 10:00 – 10:30, ${lateTalk}`],
+    [at(0, 8, 44), 'Available for 16 minutes', `${sketches}, 09:00 – 10:00, 10:00 – 10:30, ${lateTalk}`],
+    [
+      at(0, 8, 46),
+      `Available for 14 minutes, ${sketches}, Check In`,
+      `${sketches}, 09:00 – 10:00, 10:00 – 10:30, ${lateTalk}`,
+    ],
+    [
+      at(0, 9, 1),
+      `Unavailable for 1 hour 29 minutes, ${sketches}, 09:00, 10:00, Check In`,
+      `10:00 – 10:30, ${lateTalk}`,
+    ],
+    [at(0, 9, 50), `Available in 40 minutes, ${sketches}, 09:00, 10:00, Check In`, `10:00 – 10:30, ${lateTalk}`],
+    [at(0, 10, 10), 'Available in 20 minutes, Current Booking, 10:00, 10:30', lateTalk],
+    [at(0, 10, 30), 'Available for 9 hours', lateTalk],
+    [at(0, 19, 45), 'Unavailable, Late talk, Elif Yılmaz, 19:30, 21:00', ''],
+    [at(0, 20, 30), 'Unavailable, Late talk, Elif Yılmaz, 19:30, 21:00', ''],
+    [at(0, 21), 'Unavailable', ''],
+    [at(1, 12), 'Unavailable', ''],
+    [at(2, 7), 'Available in 1 hour', ''],
+  ];
+  const read: typeof moments = [];
+  for (const [moment] of moments) {
+    jest.setSystemTime(Date.parse(moment));
+    await wait(1000);
+    const [door = '', next = ''] = readDoor();
+    read.push([moment, door, next]);
+    // What the display worked out by itself is what the server tells it.
+    say({ type: 'roomUpdated', ...look() });
+    expect(readDoor()).toEqual([door, next]);
+  }
+  expect(read).toEqual(moments);
+});
+
+test('a display outlives its connections and changed settings, and leaves nothing behind', async () => {
+  const { book, look, say } = await hangUp();
+  book('ben', 'Sketches', at(0, 9), at(0, 10));
+
+  const timers = new Set<number>();
+  // The first connection dies without a word, the second tells of it.
+  for (const end of [() => undefined, () => Socket.all.at(-1)?.onclose?.()]) {
+    await wait(1);
+    const socket = Socket.all.at(-1);
+    act(() => socket?.open());
+    expect(socket?.sent).toEqual(['{"action":"init"}']);
+    say({ type: 'init', ...look() });
+    const { organization } = look();
+    say({ type: 'organizationUpdated', organization: { ...organization, title: 'Harbor Pier East' } });
+    await wait(2000);
+    timers.add(jest.getTimerCount());
+    end();
+    await wait(80_000);
+    expect(Socket.all.at(-1)).not.toBe(socket);
+    expect(readDoor()[1]).toBe('Sketches, Ben Carter, 09:00 – 10:00');
+  }
+
+  // The clock, and what keeps the connection alive.
+  expect([...timers]).toEqual([2]);
+
+  network.tokenStatus = 401;
+  Socket.all.at(-1)?.onclose?.();
+  await wait(1.5 * RECONNECT_DELAY);
+  expect(onBookingsFetchError).toHaveBeenCalledWith({ error: { type: 'EXCEPTION_USER_HAS_NO_PERMISSION' } });
+  screen.unmount();
+  expect(jest.getTimerCount()).toBe(0);
+});
