@@ -4,6 +4,7 @@ import {
 } from '@/data/records/integration';
 import { ADMIN_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import * as access from './access';
 import {
   hasMembershipRoleAccessKisiAccess,
   hasMembershipRoleMembershipAccess,
@@ -25,6 +26,32 @@ test.each([
 ])('administrators, members, members elsewhere and strangers see "%s": %j', (visibility, access) => {
   const roles = [ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, undefined] as const;
   expect(roles.map((role) => hasMembershipVisibilityAccess(role, visibility))).toEqual(access);
+});
+
+test('each feature is open to those whom its own setting names', () => {
+  const rules = {
+    roomsVisibilityType: access.hasMembershipRoleRoomsAccess,
+    desksVisibilityType: access.hasMembershipRoleDesksAccess,
+    eventsVisibilityType: access.hasMembershipRoleEventsAccess,
+    streamVisibilityType: access.hasMembershipRoleFeedAccess,
+    streamPostPermissionType: access.hasMembershipRoleFeedPostPermission,
+    streamCommentPermissionType: access.hasMembershipRoleFeedCommentPermission,
+    streamCommentsVisibilityType: access.hasMembershipRoleFeedCommentsAccess,
+    servicesVisibilityType: access.hasMembershipRoleShopAccess,
+    supportVisibilityType: access.hasMembershipRoleSupportAccess,
+    visitorsVisibilityType: access.hasMembershipRoleVisitorsAccess,
+    benefitsVisibilityType: access.hasMembershipRoleBenefitsAccess,
+    communityVisibilityType: access.hasMembershipRoleCommunityAccess,
+    informationVisibilityType: access.hasMembershipRoleInformationAccess,
+  };
+  const switches = ['roomBooking', 'deskBooking', 'events', 'stream', 'services', 'support', 'visitors', 'benefits'];
+  const everythingOn = Object.fromEntries(switches.map((name) => [`${name}Enabled`, true]));
+  for (const field of Object.keys(rules)) {
+    const open = Object.entries(rules).filter(([, isOpen]) =>
+      isOpen(undefined, { ...organization, ...everythingOn, [field]: 'public' }),
+    );
+    expect(open.map(([name]) => name)).toEqual([field]);
+  }
 });
 
 test('a feature that is off is closed to administrators too', () => {

@@ -1,8 +1,14 @@
+import { renderHook } from '@testing-library/react-native';
+import { createElement, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { createStore } from '@/data/store/createStore';
 import { STORE_RESTORE } from '@/data/store/defineSlice';
 import { type RootState, rootReducer } from '@/data/store/rootReducer';
 import { selectLocationsBadge } from './badges';
 import { productSelectors } from './catalogs';
+import { useSelectorDeskBookingsByDate } from './deskBookings';
 import { getSortedMemberships, selectMembershipByOrganizationId } from './memberships';
+import { useSelectorRoomSchedule } from './roomBookings';
 
 /** Records hold only the fields that the selectors read. */
 function createState(memberships: object[], badges: object[] = [], more: object = {}): RootState {
@@ -55,4 +61,42 @@ test('a product that was closed to whoever looked before is not listed by its na
   const products = [closed, { ...closed, id: 'open', applicationType: 'SERVICE_APPLICATION_TYPE_NONE' }];
   const state = createState([mine], [], { productsReducers: { products } });
   expect(productSelectors.selectVisible(state, 'here').map(({ id }) => id)).toEqual(['open']);
+});
+
+test('calendars show what takes place in their hours, and nothing that was cancelled', () => {
+  const at = (hour: number) => Date.UTC(2026, 2, 4, hour);
+  const toText = (hour: number) => new Date(at(hour)).toISOString();
+  const bookings = [
+    { id: 'runs', from: 9, until: 11 },
+    { id: 'is over', from: 8, until: 10 },
+    { id: 'was cancelled', from: 10, until: 11, deleteDate: toText(7) },
+  ].map(({ from, until, ...booking }) => ({
+    ...booking,
+    organizationRef: 'here',
+    dates: [toText(from), toText(until)],
+  }));
+  const store = createStore();
+  const payload = {
+    roomBookingsReducers: {
+      roomBookings: bookings.map(({ dates: [dateStart, dateEnd], ...booking }) => ({
+        ...booking,
+        roomRef: 'room',
+        dateStart,
+        dateEnd,
+      })),
+    },
+    deskBookingsReducers: {
+      deskBookings: bookings.map(({ dates: [startDate, endDate], ...booking }) => ({ ...booking, startDate, endDate })),
+    },
+  };
+  store.dispatch(STORE_RESTORE({ payload }));
+  const hours = { fromMsec: at(10), untilMsec: at(12) };
+  const { result } = renderHook(
+    () => [
+      useSelectorRoomSchedule({ roomId: 'room', ...hours }),
+      useSelectorDeskBookingsByDate({ organizationId: 'here', ...hours }),
+    ],
+    { wrapper: ({ children }: { children: ReactNode }) => createElement(Provider, { store, children }) },
+  );
+  expect(result.current.map((list) => list.map(({ id }) => id))).toEqual([['runs'], ['runs']]);
 });

@@ -62,3 +62,22 @@ test.each([
 ])('a subscription that is not to go on ends %s', (_, subscription, expected) => {
   expect(toText(getFirstEnd(subscription, values, timezoneId))).toBe(expected);
 });
+
+test('terms that nobody changes are saved as they were', () => {
+  const terms = {
+    planPrice: 90,
+    planCredits: 7,
+    planDayPasses: 3,
+    planDiscountRoomBooking: 10,
+    planDiscountDeskBooking: 20,
+    planDiscountEvent: 30,
+    planDiscountService: 40,
+    planDiscountCredits: 50,
+    billRoomBookingEnabled: true,
+    billDeskBookingEnabled: false,
+    planDateStart: '2026-03-01T05:00:00.000Z',
+    planDateEnd: '2026-09-01T04:00:00.000Z',
+  };
+  const saved = { isNew: false, isOfCompany: false, organization };
+  expect(getSubscriptionToSave(getSubscriptionValues(terms, now), saved)).toMatchObject(terms);
+});
