@@ -119,6 +119,8 @@ const offers: [state: string, Partial<Bill>, forAdministrators: string, forPayer
 ];
 
 test('an invoice offers what its state and its reader allow', async ({ page, data, signIn }) => {
+  // It opens many pages.
+  test.slow();
   const [bill] = data.bills;
   if (!bill) throw new Error('There is no invoice.');
   const stored = { ...bill };
