@@ -24,7 +24,7 @@ export const uk: LanguageRules = {
     benefit: /переваг/i,
     booking: /брон/i,
     captivePortal: /портал.* авторизації/i,
-    checkIn: /присутн|прибут|підтвердж/i,
+    checkIn: /присутн|прибут|підтверд/i,
     checkOut: /вих[оі]д/i,
     comment: /комент/i,
     company: /компані/i,
