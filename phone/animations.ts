@@ -110,7 +110,10 @@ export function createAnimations(views: Views, emit: Outside['emit']) {
     createAnimatedNode: (tag: number, config: Config) =>
       void nodes.set(tag, { config: { ...config }, parents: [], views: new Set() }),
     updateAnimatedNodeConfig: (tag: number, config: Config) => void Object.assign(nodes.get(tag)?.config ?? {}, config),
-    connectAnimatedNodes: (parent: number, child: number) => void nodes.get(child)?.parents.push(parent),
+    connectAnimatedNodes(parent: number, child: number) {
+      nodes.get(child)?.parents.push(parent);
+      update(child);
+    },
     disconnectAnimatedNodes(parent: number, child: number) {
       const node = nodes.get(child);
       if (node) node.parents = node.parents.filter((tag) => tag !== parent);

@@ -9,7 +9,6 @@ import {
   getChildrenInSight,
   getLook,
   getPadding,
-  getText,
   getTitle,
   isHeader,
   isInput,
@@ -87,7 +86,7 @@ function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views
     const { fontScale } = views.screen;
     const scale = isText(node) ? fitText(node, fontScale).scale : getTextScale(node, fontScale);
     Object.assign(style, getTextCss(node, scale));
-    content = escapeText(isText(node) ? getText(node) : look.text || look.placeholder || '');
+    content = isText(node) ? drawWords(node, scale) : escapeText(look.text || look.placeholder || '');
   }
   if (isSwitch(node)) {
     const isOn = look.on ?? look.value;
@@ -100,10 +99,23 @@ function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views
     const title = getTitle(node);
     const ink = toColor(look.titleColor ?? look.color);
     style.background = toColor(look.backgroundColor);
-    content += `<div style="left:${title.left}px;width:${title.width}px;overflow:hidden;top:${box.height - headerHeight}px;color:${ink};font:500 ${title.fontSize}px/${headerHeight}px Roboto,sans-serif">${escapeText(title.text)}</div>`;
+    content += `<div style="left:${title.left}px;width:${title.width}px;overflow:hidden;white-space:nowrap;text-overflow:ellipsis;top:${box.height - headerHeight}px;color:${ink};font:500 ${title.fontSize}px/${headerHeight}px Roboto,sans-serif">${escapeText(title.text)}</div>`;
   }
-  const css = Object.entries(style).map((pair) => pair.join(':'));
-  return `<div style="${css.join(';')}">${content}</div>`;
+  return `<div style="${toAttribute(style)}">${content}</div>`;
+}
+
+/** What a text says, with the parts that have a look of their own, such as links. */
+function drawWords({ view, props, children }: ViewNode, scale: number): string {
+  if (view === 'RCTRawText') return escapeText(String(props.text ?? ''));
+  const words = children.map((child) => drawWords(child, scale)).join('');
+  if (view !== 'RCTVirtualText') return words;
+  const style: Css = {};
+  if (props.color !== undefined) style.color = toColor(props.color);
+  if (props.fontSize) style['font-size'] = toSize(props.fontSize * scale);
+  if (props.fontFamily) style['font-family'] = `'${props.fontFamily}',Roboto,sans-serif`;
+  if (props.fontWeight || props.fontFamily) style['font-weight'] = getTextWeight(props);
+  if (props.textDecorationLine) style['text-decoration'] = String(props.textDecorationLine);
+  return `<span style="${toAttribute(style)}">${words}</span>`;
 }
 
 function getPicture({ source, src }: Props): string {
@@ -151,6 +163,10 @@ function getTextCss(node: ViewNode, scale: number): Css {
   };
 }
 
+const toAttribute = (style: Css) =>
+  Object.entries(style)
+    .map((pair) => pair.join(':'))
+    .join(';');
 const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 const toSize = (value: unknown) => (typeof value === 'number' ? `${value}px` : String(value));
 

@@ -65,6 +65,7 @@ const styles: Record<string, SetStyle> = {
   flexWrap: choose('FlexWrap', ['nowrap', 'wrap', 'wrap-reverse']),
   position: choose('PositionType', ['static', 'relative', 'absolute']),
   display: choose('Display', ['flex', 'none', 'contents']),
+  boxSizing: choose('BoxSizing', ['border-box', 'content-box']),
   overflow: choose('Overflow', ['visible', 'hidden', 'scroll']),
   alignItems: choose('AlignItems', alignments),
   alignSelf: choose('AlignSelf', alignments),
