@@ -135,11 +135,17 @@ test('a post that fails is not lost, even when its form was closed', async ({ pa
   await expect.poll(() => data.activities.at(-1)?.text).toBe('From the tunnel');
 });
 
-test('of the films in the feed the one in view plays', async ({ page, data, signIn }) => {
+test('of the films in the feed those of the post in view play', async ({ page, data, signIn }) => {
   const film = data.activities.find(({ attachments }) => attachments?.media?.[0]?.mime === 'video/webm')!;
   const now = Date.now();
   for (const [index, id] of ['one', 'two'].entries())
-    data.activities.push({ ...film, id, text: `Film ${id}`, createDate: new Date(now - index).toISOString() });
+    data.activities.push({
+      ...film,
+      id,
+      text: `Film ${id}`,
+      attachments: { media: [film.attachments!.media![0]!, film.attachments!.media![0]!] },
+      createDate: new Date(now - index).toISOString(),
+    });
   await signIn('ben@example.com');
   await page.goto(FEED);
   const countPlaying = () =>
@@ -147,12 +153,12 @@ test('of the films in the feed the one in view plays', async ({ page, data, sign
   const isPlaying = (text: string) =>
     findPost(page, text)
       .locator('video')
-      .evaluate((video: HTMLVideoElement) => !video.paused);
+      .evaluateAll((videos: HTMLVideoElement[]) => videos.every(({ paused }) => !paused));
 
   await expect.poll(() => isPlaying('Film one')).toBe(true);
-  expect(await countPlaying()).toBe(1);
-  await findPost(page, 'Film two').locator('video').scrollIntoViewIfNeeded();
+  expect(await countPlaying()).toBe(2);
+  await findPost(page, 'Film two').locator('video').last().scrollIntoViewIfNeeded();
   await findPost(page, 'Hello everybody!').scrollIntoViewIfNeeded();
   await expect.poll(() => isPlaying('Film one')).toBe(false);
-  expect(await countPlaying()).toBeLessThan(2);
+  expect(await countPlaying()).toBeLessThan(3);
 });

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
+import { FittingText } from '@/platform/fittingText';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -35,9 +36,7 @@ export function Tab({ iconName, label, selected, onPress, badgeLabel = 0, isBadg
         {badgeLabel > 0 && <BadgeNumber label={badgeLabel} size={16} style={styles.badge} />}
         {isBadgeDot && <View style={[styles.badge, styles.dot]} />}
       </View>
-      <Text style={styles.label} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
-        {label}
-      </Text>
+      <FittingText style={styles.label}>{label}</FittingText>
     </Pressable>
   );
 }

@@ -17,19 +17,20 @@ export const showAlert: Dialogs['showAlert'] = ({ title: heading, text, buttonLa
 };
 
 export const showConfirmation: Dialogs['showConfirmation'] = async (options) => {
-  const onPress = await openDialog<(() => void) | undefined>({
+  const isYes = await openDialog<boolean>({
     className: 'platform-box',
     isCancelable: false,
     draw: (close) => [
       ...title(options.title),
       ...paragraph(options.text),
       actions(
-        textButton(options.buttonNoLabel, () => close(options.onButtonNoPress)),
-        textButton(options.buttonYesLabel, () => close(options.onButtonYesPress)),
+        textButton(options.buttonNoLabel, () => close(false)),
+        textButton(options.buttonYesLabel, () => close(true)),
       ),
     ],
   });
-  onPress?.();
+  if (isYes) options.onButtonYesPress?.();
+  else options.onButtonNoPress?.();
 };
 
 export const showList: Dialogs['showList'] = ({ title: heading, items, negativeLabel }) =>

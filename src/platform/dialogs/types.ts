@@ -27,7 +27,7 @@ export interface Dialogs {
   /** One button, which only closes it. */
   showAlert(options: { title?: string; text?: string; buttonLabel?: string }): void;
 
-  /** Two buttons, and no other way out. A button without a handler only closes it. */
+  /** Two buttons, and no other way out but a browser's way back, which says no. A button without a handler only closes it. */
   showConfirmation(options: {
     title: string;
     text?: string;

@@ -1,10 +1,11 @@
+import { closeOnBack } from '@/platform/backKey';
 import { element } from './element';
 import { addStyles } from './styles';
 
 interface DialogOptions<Result> {
   className: string;
   style?: Partial<CSSStyleDeclaration>;
-  /** Whether Escape and a click beside the dialog close it. */
+  /** Whether Escape and a click beside the dialog close it. The browser's way back always does. */
   isCancelable: boolean;
   draw: (close: (result?: Result) => void) => (Node | string)[];
 }
@@ -27,8 +28,9 @@ export function openDialog<Result>({ className, style, isCancelable, draw }: Dia
       onclick: ({ target }) => {
         if (isCancelable && isPressedBeside && target === dialog) dialog.close();
       },
-      onclose: () => {
+      onclose: async () => {
         dialog.remove();
+        await leaveHistory();
         resolve(result);
       },
     });
@@ -44,6 +46,7 @@ export function openDialog<Result>({ className, style, isCancelable, draw }: Dia
     if (title) dialog.ariaLabel = title.textContent;
     document.body.append(dialog);
     dialog.showModal();
+    const leaveHistory = closeOnBack(() => dialog.close());
   });
 }
 

@@ -1,5 +1,6 @@
 import { Animated, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { FIELD_HEIGHT, FIELD_PADDING_HORIZONTAL, FIELD_PADDING_VERTICAL, LABEL_SCALE } from './fieldSizes';
 
 interface FieldLabelProps {
@@ -12,8 +13,10 @@ interface FieldLabelProps {
 
 /** The input itself tells screen readers its label. */
 export function FieldLabel({ label, color, position, style }: FieldLabelProps) {
+  // From the middle of the first line onto the upper edge of the box.
+  const rise = -FIELD_PADDING_VERTICAL - (scaleWithText(LINE_HEIGHT) * LABEL_SCALE) / 2;
   const transform = [
-    { translateY: position.interpolate({ inputRange: [0, 1], outputRange: [RISE, 0] }) },
+    { translateY: position.interpolate({ inputRange: [0, 1], outputRange: [rise, 0] }) },
     { scale: position.interpolate({ inputRange: [0, 1], outputRange: [LABEL_SCALE, 1] }) },
   ];
   return (
@@ -23,9 +26,7 @@ export function FieldLabel({ label, color, position, style }: FieldLabelProps) {
   );
 }
 
-/** From the middle of the box onto its upper edge. */
 const LINE_HEIGHT = FIELD_HEIGHT - 2 * FIELD_PADDING_VERTICAL;
-const RISE = -FIELD_PADDING_VERTICAL - (LINE_HEIGHT * LABEL_SCALE) / 2;
 
 const styles = StyleSheet.create({
   label: {

@@ -59,7 +59,7 @@ const useStyles = makeStyles((theme) => ({
   column: { flex: 1, paddingHorizontal: 8 },
   label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground, minHeight: 28 },
   labelDisabled: { color: theme.onSurface38 },
-  line: { flexDirection: 'row', alignItems: 'center', height: 28 },
+  line: { flexDirection: 'row', alignItems: 'center', minHeight: 28 },
   slider: { flex: 1 },
   value: {
     ...fontMaterialStyles.textAppearanceLabelSmall,

@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { FittingText } from '@/platform/fittingText';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { LeftGutter } from '@/ui/rows/LeftGutter';
@@ -26,7 +27,12 @@ export function SegmentedControl<Value extends string>({ items, selected, onChan
           return (
             <View
               key={value}
-              style={[styles.segment, index < items.length - 1 && styles.divider, isSelected && styles.selected]}
+              style={[
+                styles.segment,
+                { flexGrow: title.length + MARK_LENGTH },
+                index < items.length - 1 && styles.divider,
+                isSelected && styles.selected,
+              ]}
             >
               <TouchableRipple
                 label={null}
@@ -38,9 +44,9 @@ export function SegmentedControl<Value extends string>({ items, selected, onChan
                 style={styles.content}
               >
                 {isSelected && <MaterialIcon name="done" size={18} color={theme.onSurfaceVariant} />}
-                <Text numberOfLines={1} style={[styles.title, isSelected && styles.titleSelected]}>
+                <FittingText smallestScale={0.6} style={[styles.title, isSelected && styles.titleSelected]}>
                   {title}
-                </Text>
+                </FittingText>
               </TouchableRipple>
             </View>
           );
@@ -50,28 +56,30 @@ export function SegmentedControl<Value extends string>({ items, selected, onChan
   );
 }
 
+/** Long titles have more of the box. In letters, the mark of the choice and the gaps are as wide as this. */
+const MARK_LENGTH = 5;
+
 const useStyles = makeStyles((theme) => ({
   row: { flexDirection: 'row', paddingTop: 4, paddingBottom: 16, paddingHorizontal: 8 },
   box: {
     flex: 1,
     flexDirection: 'row',
-    height: 40,
+    minHeight: 40,
     marginHorizontal: 8,
     borderRadius: 20,
     borderWidth: 1,
     borderColor: theme.outline,
     overflow: 'hidden',
   },
-  segment: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
-  /** The line comes on top of the segment's equal share. */
-  divider: { flexBasis: 1, borderRightWidth: 1, borderRightColor: theme.outline },
+  segment: { flexShrink: 1, flexBasis: 0 },
+  divider: { borderRightWidth: 1, borderRightColor: theme.outline },
   selected: { backgroundColor: theme.secondaryContainer },
   content: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
+    gap: 4,
     paddingHorizontal: 4,
   },
   title: { ...fontMaterialStyles.textAppearanceLabelLarge, color: theme.onSurface, flexShrink: 1 },

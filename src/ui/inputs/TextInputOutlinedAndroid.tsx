@@ -4,6 +4,7 @@ import { useAnimated } from '@/ui/device/useAnimated';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { noFocusRing } from '@/ui/theme/noFocusRing';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { FieldLabel } from './FieldLabel';
 import { FieldOutline } from './FieldOutline';
@@ -51,7 +52,7 @@ export function TextInputOutlinedAndroid({
   const width = isFocused ? 2 : 1;
 
   return (
-    <View style={[styles.frame, style]}>
+    <View style={[styles.frame, { marginTop: scaleWithText(FIELD_MARGIN_TOP) }, style]}>
       {render({
         ...inputProps,
         value,
@@ -111,7 +112,7 @@ function useDelayed(isOn: boolean, milliseconds: number) {
 }
 
 const useStyles = makeStyles((theme) => ({
-  frame: { marginTop: FIELD_MARGIN_TOP, minHeight: FIELD_HEIGHT },
+  frame: { minHeight: FIELD_HEIGHT },
   input: {
     ...fontMaterialStyles.textAppearanceBodyLarge,
     ...noFocusRing,

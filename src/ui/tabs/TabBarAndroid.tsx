@@ -1,6 +1,7 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { TabBarItemLabelAndroid } from './TabBarItemLabelAndroid';
 import type { TabItem } from './tabItem';
@@ -33,7 +34,7 @@ export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }:
   });
 
   return (
-    <View role="tablist" style={styles.bar}>
+    <View role="tablist" style={[styles.bar, { height: scaleWithText(48) }]}>
       {items.map(({ title, value, badge = 0 }, index) => {
         const labelStyle = [styles.label, { paddingHorizontal: getLabelPadding(badge) }];
         return (
@@ -74,7 +75,6 @@ function getLabelPadding(badge: number): number {
 const useStyles = makeStyles((theme) => ({
   bar: {
     flexDirection: 'row',
-    height: 48,
     backgroundColor: theme.background,
     borderBottomWidth: 1,
     borderBottomColor: theme.surfaceVariant,

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FittingText } from '@/platform/fittingText';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 
@@ -11,9 +12,7 @@ interface TabBarItemLabelProps {
 export function TabBarItemLabelAndroid({ title, color, badge = 0 }: TabBarItemLabelProps) {
   return (
     <View style={styles.container}>
-      <Text numberOfLines={1} style={[fontMaterialStyles.textAppearanceTitleSmall, { color }]}>
-        {title}
-      </Text>
+      <FittingText style={[fontMaterialStyles.textAppearanceTitleSmall, { color }]}>{title}</FittingText>
       {badge !== 0 && (
         <View style={styles.badge}>
           <BadgeNumber label={badge} />

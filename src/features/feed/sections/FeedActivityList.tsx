@@ -17,7 +17,7 @@ interface FeedActivityListProps {
   ListEmptyComponent: ReactElement;
 }
 
-/** Posts, page by page. Of those in view the first with a film plays it. */
+/** Posts, page by page. Of those in view the first with films plays them. */
 export function FeedActivityList({ ref, activities, list, ListEmptyComponent }: FeedActivityListProps) {
   const isFocused = useIsFocused();
   const [playingId, setPlayingId] = useState<string>();
@@ -43,7 +43,5 @@ export function FeedActivityList({ ref, activities, list, ListEmptyComponent }: 
 
 /** Posts are high. */
 const ROWS_IN_SIGHT = 4;
-
-/** The last post can be read beside the button that writes one. */
 
 const hasFilm = ({ attachments }: Activity) => attachments?.media?.some(({ mime }) => isVideoMime(mime)) ?? false;

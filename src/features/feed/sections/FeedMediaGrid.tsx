@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { isVideoMime } from '@/data/helpers/files';
 import type { Media } from '@/data/records/media';
 import { MediaButton } from '@/ui/images/MediaButton';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -9,7 +8,7 @@ interface FeedMediaGridProps {
   media: Media[];
   /** Hears the position of the tile. */
   onTap: (selectedIndex: number) => void;
-  /** The post is in view: its first film plays. */
+  /** The post is in view: its films play. */
   isPlaying: boolean;
 }
 
@@ -41,7 +40,6 @@ export function FeedMediaGrid({ media, onTap, isPlaying }: FeedMediaGridProps) {
   if (!single) return null;
 
   const isSingle = media.length === 1;
-  const film = isPlaying ? media.findIndex(({ mime }) => isVideoMime(mime)) : -1;
 
   return (
     <View style={styles.container}>
@@ -53,7 +51,7 @@ export function FeedMediaGrid({ media, onTap, isPlaying }: FeedMediaGridProps) {
                 key={index}
                 item={media[index]}
                 styleAspectRatio={isSingle ? undefined : aspectRatio}
-                isPlaying={index === film}
+                isPlaying={isPlaying}
                 onTap={() => onTap(index)}
                 style={styles.tile}
               >

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import { FittingText } from '@/platform/fittingText';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 
@@ -25,9 +26,7 @@ export function ButtonCheckIn({ isCheckedIn, onPress }: ButtonCheckInProps) {
         onTap={isCheckedIn ? undefined : () => submit()}
         style={styles.content}
       >
-        <Text numberOfLines={1} style={styles.label}>
-          {label}
-        </Text>
+        <FittingText style={styles.label}>{label}</FittingText>
       </TouchableRipple>
     </View>
   );

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ROW_HEIGHT } from '@/features/rooms/calendar/geometry';
+import { FittingText } from '@/platform/fittingText';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 
 interface CalendarAppointmentProps {
@@ -16,9 +17,9 @@ export function CalendarAppointment({ interval, styleHeight, styleTop, title, us
   return (
     <View style={[styles.container, { top: styleTop, height: styleHeight }]}>
       <View style={styles.headlineRow}>
-        <Text allowFontScaling={false} numberOfLines={1} adjustsFontSizeToFit style={styles.headline}>
+        <FittingText allowFontScaling={false} style={styles.headline}>
           {headline}
-        </Text>
+        </FittingText>
       </View>
       {styleHeight > ROW_HEIGHT && (
         <View style={styles.details}>

@@ -5,6 +5,7 @@ import QRCode from 'react-native-qrcode-svg';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
 import { alertSuccess } from '@/data/helpers/errors';
 import type { RoomDisplayBooking } from '@/data/records/roomDisplay';
+import { FittingText } from '@/platform/fittingText';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { KioskParameters } from '@/ui/navigation/rootChoice';
@@ -70,9 +71,9 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
           <Text role="heading" numberOfLines={1} style={[styles.title, { color }]}>
             {room.title}
           </Text>
-          <Text numberOfLines={2} adjustsFontSizeToFit style={[styles.status, { color }]}>
+          <FittingText numberOfLines={2} smallestScale={0.5} style={[styles.status, { color }]}>
             {label}
-          </Text>
+          </FittingText>
           <View style={styles.panels}>
             {current && (
               <View style={[styles.panel, styles.panelCurrent, panel]}>

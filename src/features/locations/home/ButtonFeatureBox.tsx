@@ -1,8 +1,8 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { FittingText } from '@/platform/fittingText';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { IconWarningUniversal } from '@/ui/images/IconWarningUniversal';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
-import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { BadgeDot } from '@/ui/text/BadgeDot';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -21,8 +21,6 @@ interface ButtonFeatureBoxProps {
 }
 
 const RADIUS = 20;
-/** Below it the longest labels need smaller letters, which browsers don't find by themselves. */
-const NARROW_PAGE_WIDTH = 360;
 
 /** Opens one area of a location. */
 export function ButtonFeatureBox({
@@ -34,21 +32,12 @@ export function ButtonFeatureBox({
   isWarning = false,
 }: ButtonFeatureBoxProps) {
   const { card, onCard } = useHomeColors();
-  const isNarrow = usePageWidth() < NARROW_PAGE_WIDTH;
 
   return (
     <CardFilledAndroid styleBorderRadius={RADIUS} style={[styles.card, { backgroundColor: card }]}>
       <TouchableRipple label={null} href={href} color={onCard} style={styles.row}>
         <MaterialIcon name={iconNameAndroid} size={20} color={onCard} />
-        <Text
-          numberOfLines={1}
-          ellipsizeMode="clip"
-          adjustsFontSizeToFit
-          minimumFontScale={0.7}
-          style={[styles.label, isNarrow && styles.labelNarrow, { color: onCard }]}
-        >
-          {label}
-        </Text>
+        <FittingText style={[styles.label, { color: onCard }]}>{label}</FittingText>
         {isWarning && <IconWarningUniversal size={20} />}
         {!isWarning && isBadgeDot && <BadgeDot />}
         {!isWarning && badgeLabel > 0 && <BadgeNumber label={badgeLabel} />}
@@ -70,5 +59,4 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS,
   },
   label: { ...fontMaterialStyles.textAppearanceBodyLarge, flex: 1 },
-  labelNarrow: { fontSize: fontMaterialStyles.textAppearanceBodyMedium.fontSize, letterSpacing: 0 },
 });

@@ -4,6 +4,7 @@ import { getTimeConfig } from '@/data/helpers/dateFormats';
 import { formatInterval } from '@/data/helpers/intervals';
 import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/roomBooking';
 import { useSelectorUserRef } from '@/data/selectors/user';
+import { FittingText } from '@/platform/fittingText';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -59,8 +60,7 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
         })}
         style={[styles.content, isShort && styles.contentShort]}
       >
-        <Text
-          numberOfLines={1}
+        <FittingText
           style={[
             headlineStyle,
             { color },
@@ -72,7 +72,7 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
           ]}
         >
           {headline}
-        </Text>
+        </FittingText>
         {details.slice(0, detailsThatFit).map((detail) => (
           <Text key={detail} numberOfLines={1} style={[styles.detail, { color }]}>
             {detail}

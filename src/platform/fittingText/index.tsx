@@ -1,0 +1,21 @@
+import { PixelRatio, Text } from 'react-native';
+import { type FittingTextProps, SMALLEST_SCALE } from './types';
+
+export function FittingText({
+  numberOfLines = 1,
+  smallestScale = SMALLEST_SCALE,
+  allowFontScaling = true,
+  ...textProps
+}: FittingTextProps) {
+  // Phones count from the letters as large as their owner wants them.
+  const usualScale = allowFontScaling ? Math.max(1, PixelRatio.getFontScale()) : 1;
+  return (
+    <Text
+      {...textProps}
+      allowFontScaling={allowFontScaling}
+      numberOfLines={numberOfLines}
+      adjustsFontSizeToFit
+      minimumFontScale={smallestScale / usualScale}
+    />
+  );
+}

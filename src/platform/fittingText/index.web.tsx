@@ -1,0 +1,34 @@
+import { useLayoutEffect, useRef } from 'react';
+import { Text } from 'react-native';
+import { type FittingTextProps, SMALLEST_SCALE } from './types';
+
+/** Browsers don't do it by themselves: the letters stand in an element of their own, which gets smaller. */
+export function FittingText({ children, numberOfLines = 1, smallestScale = SMALLEST_SCALE, style }: FittingTextProps) {
+  const lines = useRef<Text>(null);
+  const letters = useRef<Text>(null);
+
+  useLayoutEffect(() => {
+    const [outer, inner] = [lines.current, letters.current] as unknown as HTMLElement[];
+    if (!outer || !inner) return;
+    const shrink = () => shrinkToFit(inner, outer, numberOfLines, smallestScale);
+    shrink();
+    // What comes to stand beside the text takes room away. A frame later, as an observer must not change what it sees.
+    const observer = new ResizeObserver(() => requestAnimationFrame(shrink));
+    observer.observe(outer);
+    return () => observer.disconnect();
+  });
+
+  return (
+    <Text ref={lines} numberOfLines={numberOfLines} style={style}>
+      <Text ref={letters}>{children}</Text>
+    </Text>
+  );
+}
+
+const STEP = 0.05;
+
+function shrinkToFit(letters: HTMLElement, lines: HTMLElement, numberOfLines: number, smallestScale: number) {
+  const isCut = () => letters.getClientRects().length > numberOfLines || lines.scrollWidth > lines.clientWidth;
+  letters.style.fontSize = '';
+  for (let scale = 1 - STEP; scale >= smallestScale && isCut(); scale -= STEP) letters.style.fontSize = `${scale}em`;
+}

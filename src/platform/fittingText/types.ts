@@ -1,0 +1,13 @@
+import type { TextProps } from 'react-native';
+
+/** The text gets smaller until it fits into its lines. */
+export interface FittingTextProps extends Pick<TextProps, 'allowFontScaling' | 'style'> {
+  children?: string;
+  /** 1 when absent. */
+  numberOfLines?: number;
+  /** The smallest letters, as a part of the usual ones; what doesn't fit even then ends in "…". */
+  smallestScale?: number;
+}
+
+/** Anything smaller is hard to read. */
+export const SMALLEST_SCALE = 0.7;
