@@ -74,13 +74,13 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
             }
         }
         expect(opened.size).toBeGreaterThan(90);
-        if (isInEnglish) expect(findCutTitles([...headers.values()], system)).toEqual([]);
         if (faults.length > 0)
           throw new Error(
             `What ${viewer} sees on ${look} (${system}):\n${faults.join('\n')}\n\n` +
               `To look at a page: npm run phone -- ${system} ${pageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
               `${email ? ` --as ${email}` : ''}${isInEnglish ? ' --size 320x640 --text 1.5' : ` --language ${language}`}`,
           );
+        if (isInEnglish) expect(findCutTitles([...headers.values()], system)).toEqual([]);
       });
   });
 
