@@ -12,7 +12,7 @@ import { calls } from './calls';
 
 jest.mock('@/platform/randomId', () => {
   let count = 0;
-  return { createRandomId: () => `id ${count++}` };
+  return { createTimeId: () => `id ${count++}` };
 });
 
 /** The two ends of a line, which is cut once: after a frame, or in the middle of it. */

@@ -26,7 +26,7 @@ jest.mock('@/data/api/createWebSocketWithReconnect', () => ({
 }));
 jest.mock('@/platform/randomId', () => {
   let count = 0;
-  return { createRandomId: () => `r${++count}` };
+  return { createTimeId: () => `r${++count}` };
 });
 
 const signIn = (userRef: string) => FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } });

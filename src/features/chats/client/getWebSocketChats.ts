@@ -16,7 +16,7 @@ import {
   CHATS_RECEIVED,
 } from '@/data/store/actions/chats';
 import type { AppStore } from '@/data/store/createStore';
-import { createRandomId } from '@/platform/randomId';
+import { createTimeId } from '@/platform/randomId';
 
 export type ChatMessageNew = Omit<ChatMessageToSend, 'requestId' | 'isFailed'>;
 
@@ -117,7 +117,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
 
   /** Tells whether the request went out. */
   const send = (request: ChatRequest): boolean => {
-    const requestId = createRandomId();
+    const requestId = createTimeId();
     switch (request.action) {
       case 'sendMessage':
         dispatch(CHAT_MESSAGE_SEND({ message: { ...request.message, requestId } }));

@@ -8,7 +8,7 @@ import type { User } from '@/data/records/user';
 import { selectUserRef, useSelectorUserRef } from '@/data/selectors/user';
 import { useAppStore } from '@/data/store/hooks';
 import type { LocalFile } from '@/platform/files/types';
-import { createRandomId } from '@/platform/randomId';
+import { createTimeId } from '@/platform/randomId';
 import { fetchChatAttachmentUploadPresignedUrl } from '../api/fetchChatAttachmentUploadPresignedUrl';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 
@@ -32,7 +32,7 @@ export function useSendMessage({ userId, user }: { userId: string; user: User | 
       message: {
         ...content,
         createDate: new Date().toISOString(),
-        tempId: createRandomId(),
+        tempId: createTimeId(),
         userReceiver: user,
         userRefReceiver: userId,
         userRefSender: userRef,

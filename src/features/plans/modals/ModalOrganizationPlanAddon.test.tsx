@@ -8,7 +8,7 @@ import { createStore } from '@/data/store/createStore';
 import ModalOrganizationPlanAddon from './ModalOrganizationPlanAddon';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-jest.mock('@/platform/randomId', () => ({ createRandomId: () => 'new' }));
+jest.mock('@/platform/randomId', () => ({ createTimeId: () => 'new' }));
 
 const Stack = createNativeStackNavigator();
 

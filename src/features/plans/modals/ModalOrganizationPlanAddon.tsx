@@ -5,7 +5,7 @@ import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { PlanAddon } from '@/data/records/planAddon';
 import { getPriceLabel } from '@/features/payments/rules/priceFields';
-import { createRandomId } from '@/platform/randomId';
+import { createTimeId } from '@/platform/randomId';
 import { getModalDoneButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
@@ -40,7 +40,7 @@ function ModalOrganizationPlanAddon({ route }: ModalProps<PlanAddonCreateParamet
   const submit = useSubmit(
     async () => {
       const { amount, title } = form.values;
-      onSave({ id: createRandomId(), ...update?.planAddon, title, amount: parseNumberFromString(amount) ?? 0 });
+      onSave({ id: createTimeId(), ...update?.planAddon, title, amount: parseNumberFromString(amount) ?? 0 });
     },
     { onSuccess: close },
   );

@@ -9,7 +9,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
 import { useMemberships } from '@/features/community/sections/useMemberships';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
-import { createRandomId } from '@/platform/randomId';
+import { createTimeId } from '@/platform/randomId';
 import { fetchBookingCreate } from '../api/fetchBookingCreate';
 import { fetchBookingGet } from '../api/fetchBookingGet';
 import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
@@ -45,7 +45,7 @@ export function useRoomPurchase({ booking, cost, room }: NewBooking): Purchase<R
         fetchBookingCreate({
           membershipId: getPayingMembership(paymentMethod),
           ...getPaymentToSend(paymentMethod, cost),
-          booking: { ...booking, roomRef: room.id, id: createRandomId(), paymentType: paymentMethod.type },
+          booking: { ...booking, roomRef: room.id, id: createTimeId(), paymentType: paymentMethod.type },
         }),
       ).catch((error) => {
         // Somebody was faster.

@@ -3,7 +3,7 @@ import { isStringFilled, isTaxRateValid } from '@/data/helpers/validation';
 import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
 import { getNumberText, getPriceChecks, getPrices, getPriceValues } from '@/features/payments/rules/priceFields';
-import { createRandomId } from '@/platform/randomId';
+import { createTimeId } from '@/platform/randomId';
 
 /** What the fields hold at first: the option's, or what is proposed for a new one. */
 export const getOptionValues = (organization: Organization, option?: ProductOption) => ({
@@ -27,7 +27,7 @@ export const getOptionChecks = (organization: Organization) => ({
 
 /** The option as its product takes it. The server gives a new one an id of its own. */
 export const getOptionToSave = (values: OptionValues, option?: ProductOption): ProductOption => ({
-  id: createRandomId(),
+  id: createTimeId(),
   ...option,
   ...values,
   ...getPrices(values, true),
