@@ -103,8 +103,9 @@ const paidBy = (gateway: string, status: string) =>
     paymentType: `PAYMENT_TYPE_${gateway}`,
     transaction: { money: { ...money, status, paymentType: `${gateway}_PAYMENT_TYPE` } },
   }) as Partial<Bill>;
-const waiting = paidBy('PAYPAL', 'PENDING');
-Object.assign(waiting.transaction?.money ?? {}, { payment: { requestId: 'r1' } });
+const [waiting, waitingForBank] = [paidBy('PAYPAL', 'PENDING'), paidBy('STRIPE_CARD', 'PENDING')];
+for (const { transaction } of [waiting, waitingForBank])
+  Object.assign(transaction?.money ?? {}, { payment: { requestId: 'r1' } });
 
 /** What is offered to administrators, in the menu too, and to the payer. The server's own table tells what it refuses. */
 const offers: [state: string, Partial<Bill>, forAdministrators: string, forPayer: string][] = [
@@ -114,6 +115,7 @@ const offers: [state: string, Partial<Bill>, forAdministrators: string, forPayer
   ['unpaid', {}, 'Resend Invoice, View PDF, Charge, Mark as Paid Externally, Void', 'View PDF, Pay €142.80'],
   ['free', { amountWithUpcomingItems: 0 }, 'Resend Invoice, View PDF, Void', 'View PDF'],
   ['being paid', waiting, 'Resend Invoice, View PDF', 'View PDF, Complete Payment, Cancel Payment'],
+  ['waiting for the bank', waitingForBank, 'Resend Invoice, View PDF', 'View PDF, Cancel Payment'],
   ['paid', paidBy('STRIPE', 'APPROVED'), 'Resend Invoice, View PDF', 'View PDF'],
   ['voided', { voidDate: '2026-01-01T00:00:00Z' }, 'View PDF', 'View PDF'],
 ];

@@ -142,7 +142,7 @@ describe('the shop', () => {
     // Administrators name a price for bookings only.
     const anna = await server.signIn('anna@example.com');
     const { body } = await anna('POST', '/service_applications/v1.0', order({}, { priceCredits: 0 }));
-    expect(body.serviceApplication.transaction).toMatchObject({ credits: { amount: -4 } });
+    expect(body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
 
     const ben = await server.signIn('ben@example.com');
     expect((await ben('GET', `/service_applications/v1.0/${serviceApplication.id}`)).status).toBe(403);

@@ -1,9 +1,14 @@
 import { EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
+import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
+import { getPriceCredits } from '@/data/helpers/prices';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
+import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import type { SeenPrice } from '@/features/payments/rules/orderPayment';
 import { isAdministrator } from './access';
 import type { Call } from './api';
 import { charge, type Payment } from './payments';
 import { getPaymentMethods, getPrice, isBookable, type Offer, sumUp } from './quotes';
+import { readObject } from './records';
 import { Refusal } from './refusal';
 import { recordPayment } from './transactions';
 
@@ -31,6 +36,26 @@ export function getChargedPrice(call: Call, offer: Offer): PaymentPrice {
   return { ...price, moneyAmount, moneyGrossAmount, creditsAmount: credits ?? price.creditsAmount };
 }
 
+/** Nobody is charged another price than they saw: somebody may have changed it since. */
+export function checkSeenPrice({ body }: Call, paymentType: string, charged: PaymentPrice) {
+  const { priceCredits: creditsAmount, priceMoney: moneyAmount } = body;
+  const seen: Record<string, unknown> = { creditsAmount, moneyAmount, ...readObject(body.price) };
+  const isOther = (name: keyof SeenPrice) => {
+    const amount = seen[name];
+    return typeof amount === 'number' && getPriceCredits(amount) !== getPriceCredits(charged[name] ?? 0);
+  };
+  if (listChargedAmounts(paymentType).some(isOther))
+    throw new Refusal(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'The price has changed.');
+}
+
+/** Which amounts of a price concern somebody who pays that way. */
+function listChargedAmounts(paymentType: string): (keyof SeenPrice)[] {
+  if (paymentTypeIsDayPasses(paymentType)) return [];
+  if (paymentTypeIsCredits(paymentType)) return ['creditsAmount'];
+  const money = ['moneyAmount', 'moneyGrossAmount'] as const;
+  return paymentType === PAYMENT_TYPE_FREE ? ['creditsAmount', ...money] : [...money];
+}
+
 interface Purchase<Item extends { id: string | number }> extends Offer {
   paymentType: string;
   /** For the page of a gateway. */
@@ -52,6 +77,8 @@ export function buy<Item extends { id: string | number }>(
   { paymentType, title, create, remove, onBought, ...offer }: Purchase<Item>,
 ) {
   const { membershipId, paymentMethodId } = call.body;
+  const price = getChargedPrice(call, offer);
+  checkSeenPrice(call, paymentType, price);
   // A card is named by its id, and credits by the membership that they belong to.
   const isOffered = getPaymentMethods(call, offer).some(
     ({ type, id, membershipRefOwner: payer }) =>
@@ -66,7 +93,7 @@ export function buy<Item extends { id: string | number }>(
     paymentType,
     membershipId,
     paymentMethodId,
-    price: getChargedPrice(call, offer),
+    price,
     title,
     onPaid: () => onBought?.(item),
     onFailed: () => remove(item),

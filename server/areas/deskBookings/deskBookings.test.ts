@@ -58,7 +58,9 @@ test('seats cost what was quoted, and all of it comes back before the day begins
   };
   const [credits = 0, dayPasses = 0] = balances();
   // Members name no prices.
-  const byCredits = await book(ben, 'CREDITS_PERSONAL', { seats: 2 }, { priceCredits: 0 });
+  const gift = await book(ben, 'CREDITS_PERSONAL', { seats: 2 }, { priceCredits: 0 });
+  expect(gift.body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
+  const byCredits = await book(ben, 'CREDITS_PERSONAL', { seats: 2 }, { priceCredits: 4 });
   const byDayPasses = await book(ben, 'DAY_PASSES_PERSONAL', { seats: 2 });
   expect(balances()).toEqual([credits - 4, dayPasses - 2]);
   expect(byCredits.body.deskBooking).toMatchObject({

@@ -9,7 +9,7 @@ import type { Call } from '../../api';
 import type { Data } from '../../data/data';
 import { changeOnInvoice } from '../../invoices';
 import { findPayers, payCredits } from '../../payers';
-import { getChargedPrice, readNamedPrice } from '../../purchases';
+import { checkSeenPrice, getChargedPrice, readNamedPrice } from '../../purchases';
 import type { Offer } from '../../quotes';
 import { Refusal } from '../../refusal';
 import { recordPayment } from '../../transactions';
@@ -44,7 +44,9 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   const hasLength = getHours(times) === getHours(booking);
   if (paymentType === PAYMENT_TYPE_FREE || (hasLength && credits === undefined && money === undefined)) return;
 
-  const { creditsAmount = 0, moneyAmount = 0, moneyGrossAmount = 0 } = getChargedPrice(call, offer);
+  const price = getChargedPrice(call, offer);
+  checkSeenPrice(call, paymentType, price);
+  const { creditsAmount = 0, moneyAmount = 0, moneyGrossAmount = 0 } = price;
   if (paymentTypeIsCredits(paymentType) && transaction?.credits) {
     const paid = Math.abs(transaction.credits.amount);
     const payers = findPayers(call.data, organizationRef, userRefOwner, transaction.credits.membership?.id);

@@ -53,11 +53,19 @@ test('the quote, the charge, a longer booking and the refund agree', async () =>
   expect(quote.body.price).toMatchObject({ creditsAmount: 6, moneyGrossAmount: 36, currencyCode: 'EUR' });
   expect(quote.body.paymentMethods.map(({ type }: PaymentMethodOption) => type)).not.toContain('PAYMENT_TYPE_EXTERNAL');
 
-  const { body } = await book(ben, 'room-2', 'CREDITS_PERSONAL', morning, 1.5, { priceCredits: 0 });
+  // Only administrators name a price.
+  const bookFor = (priceCredits: number) =>
+    book(ben, 'room-2', 'CREDITS_PERSONAL', morning, 1.5, { priceCredits, priceMoney: 1 });
+  expect((await bookFor(0)).body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
+  const { body } = await bookFor(6);
   expect(creditsOf('user-ben')).toBe(before - 6);
 
   const booking = { ...body.roomBooking, dateEnd: morning + 2 * HOUR };
-  await ben('PUT', `/room_bookings/v1.0/${booking.id}`, { roomBooking: booking });
+  const changeFor = (creditsAmount: number) =>
+    ben('PUT', `/room_bookings/v1.0/${booking.id}`, { roomBooking: booking, price: { creditsAmount } });
+  expect((await changeFor(7)).body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
+  expect(creditsOf('user-ben')).toBe(before - 6);
+  await changeFor(8);
   expect(creditsOf('user-ben')).toBe(before - 8);
 
   const cancelled = await ben('DELETE', `/room_bookings/v1.0/${booking.id}`);

@@ -163,6 +163,7 @@ const texts = defineMessages({
   [codes.EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID]: {
     defaultMessage: 'Unable to create a subscription that starts and ends in the past.',
   },
+  [codes.EXCEPTION_PRICE_CHANGED]: { defaultMessage: 'The price has changed. Check it and try again.' },
   [codes.EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED]: {
     id: 'suite-alerts-errors-room-book-for-free-limit-exceeded',
     defaultMessage: 'You already have an active free booking.',

@@ -1,8 +1,12 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { useFindNew } from '@/data/hooks/useFindNew';
+import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Benefit } from '@/data/records/benefit';
+import type { BenefitApplication } from '@/data/records/benefitApplication';
+import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getConfirmationText } from '@/features/catalogs/rules/getConfirmationText';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -16,7 +20,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { fetchBenefitApply } from '../api/applications';
+import { fetchBenefitApplicationsByUserGet, fetchBenefitApply } from '../api/applications';
 
 interface ApplyParameters {
   benefit: Benefit;
@@ -33,10 +37,24 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   const close = useCloseScreen();
   const [comment, setComment] = useState('');
   const [isApplied, setIsApplied] = useState(false);
+  const userId = useSelectorUserRef() ?? '';
+  const applications = useFindNew(() => fetchBenefitApplicationsByUserGet({ benefitId: benefit.id, userId }));
+  const applyOnce = useSendOnce<{ comment: string }, Partial<BenefitApplication>>({
+    send: async (application) => {
+      await applications.remember();
+      const userBenefitApplication = { ...application, organizationRef: organizationId };
+      await dispatch(fetchBenefitApply({ benefitId: benefit.id, userBenefitApplication }));
+      return application;
+    },
+    find: () => applications.find(() => true),
+    describe: () => {
+      onApplied();
+      return benefit.title;
+    },
+  });
   const { submit, isSubmitting } = useSubmit(
     async () => {
-      const userBenefitApplication = { comment, organizationRef: organizationId };
-      await dispatch(fetchBenefitApply({ benefitId: benefit.id, userBenefitApplication }));
+      await applyOnce({ comment });
       onApplied();
     },
     {

@@ -4,8 +4,8 @@ import {
   paymentTypeIsExternal,
   paymentTypeIsNotSaved,
 } from '@/data/helpers/paymentTypes';
-import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { BalancePrice } from '@/features/payments/rules/credits';
+import type { OrderPayment } from '@/features/payments/rules/orderPayment';
 
 /** The prices as fields hold them. */
 export interface BookingPrices {
@@ -24,6 +24,8 @@ export interface BookingCost extends BalancePrice {
   money?: number;
 }
 
-/** What the request for a booking says of its payment. A gateway asks for what the server has quoted. */
-export const getPaymentToSend = ({ id, type }: PaymentMethodOption, { credits, money }: BookingCost) =>
-  paymentTypeIsNotSaved(type) ? {} : { paymentMethodId: id, priceCredits: credits, priceMoney: money };
+/** What the request for a booking says of its payment. An administrator may have typed another price than was quoted. */
+export const getPaymentToSend = (
+  { paymentMethodId, paymentType, price }: OrderPayment,
+  { credits, money }: BookingCost,
+) => (paymentTypeIsNotSaved(paymentType) ? { price } : { paymentMethodId, priceCredits: credits, priceMoney: money });

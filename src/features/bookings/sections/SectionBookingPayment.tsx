@@ -53,6 +53,7 @@ export function SectionBookingPayment({
 
   const isCredits = paymentTypeIsCredits(paymentMethod.type);
   const creditsError = getCreditsError({
+    bookedAt: organizationId,
     credits: price.isValid ? price.cost.credits : undefined,
     intl,
     isForViewer: userBookedById === userRef,

@@ -3,6 +3,7 @@ import { storeCall } from '@/data/api/storeCall';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { FETCH_DESK_BOOKING_CREATE_SUCCESS } from '@/data/store/actions/deskBookings';
+import type { SeenPrice } from '@/features/payments/rules/orderPayment';
 
 interface NewDeskBooking {
   deskBooking: Pick<DeskBooking, 'deskRef' | 'memo' | 'paymentType' | 'seats' | 'startDate' | 'userRefOwner'> & {
@@ -12,9 +13,11 @@ interface NewDeskBooking {
   membershipId?: PaymentMethodOption['membershipRefOwner'];
   /** A saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
-  /** What an administrator wants to be charged. */
+  /** What the buyer saw, or an administrator wants to be charged. */
   priceCredits?: number;
   priceMoney?: number;
+  /** The same for a payment at a gateway, which asks for what was quoted. */
+  price?: SeenPrice;
 }
 
 /** Books seats for a day. For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */

@@ -47,9 +47,11 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
   const quote = useQuote(fetchPaymentMethodsDeskBookings, { deskId: desk.id, seats, startDate, userId: booker });
   const price = useBookingPrice(quote);
   const purchase = useDeskPurchase({
-    booking: { deskRef: desk.id, memo, seats, startDate, userRefCreator: userRef, userRefOwner: booker },
+    booking: { memo, seats, startDate, userRefCreator: userRef, userRefOwner: booker },
     cost: price.cost,
     date: dateObject,
+    desk,
+    quote,
   });
   const booked = purchase.item;
 

@@ -1,42 +1,52 @@
+import { useIntl } from 'react-intl';
 import { EXCEPTION_BOOKING_CONFLICT } from '@/data/api/exceptions';
 import type { DateObject } from '@/data/helpers/dates';
 import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
+import { displaySeatsLabel } from '@/data/helpers/resources';
+import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { DESK_BOOKING_DELETE } from '@/data/store/actions/deskBookings';
 import { useAppDispatch } from '@/data/store/hooks';
 import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
+import type { Quote } from '@/features/payments/checkout/useQuote';
+import type { OrderPayment } from '@/features/payments/rules/orderPayment';
 import { fetchDeskBookingCreate } from '../api/fetchDeskBookingCreate';
+import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
 import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
 import { useDeskBookings } from './useDeskBookings';
 
 interface NewDeskBooking {
-  booking: Pick<DeskBooking, 'deskRef' | 'memo' | 'seats' | 'startDate'> & {
+  booking: Pick<DeskBooking, 'memo' | 'seats' | 'startDate'> & {
     userRefCreator: string;
     userRefOwner: string;
   };
   cost: BookingCost;
   date: DateObject;
+  desk: Desk;
+  quote: Quote;
 }
 
-const getPayingMembership = ({ membershipRefOwner, type }: PaymentMethodOption) =>
-  paymentTypeIsCredits(type) || paymentTypeIsDayPasses(type) || paymentTypeIsBill(type)
+const getPayingMembership = ({ membershipRefOwner, paymentType }: OrderPayment) =>
+  paymentTypeIsCredits(paymentType) || paymentTypeIsDayPasses(paymentType) || paymentTypeIsBill(paymentType)
     ? membershipRefOwner
     : undefined;
 
 /** Books seats at a desk and pays for them. */
-export function useDeskPurchase({ booking, cost, date }: NewDeskBooking): Purchase<DeskBooking> {
+export function useDeskPurchase({ booking, cost, date, desk, quote }: NewDeskBooking): Purchase<DeskBooking> {
+  const intl = useIntl();
   const dispatch = useAppDispatch();
   const { deskBookings, fetchAgain } = useDeskBookings(date);
 
-  return usePurchase<DeskBooking>({
-    create: async (paymentMethod) => {
+  return usePurchase({
+    quote,
+    order: { booking: { ...booking, deskRef: desk.id }, cost },
+    create: async (order, payment) => {
       const { payload } = await dispatch(
         fetchDeskBookingCreate({
-          membershipId: getPayingMembership(paymentMethod),
-          ...getPaymentToSend(paymentMethod, cost),
-          deskBooking: { ...booking, paymentType: paymentMethod.type },
+          membershipId: getPayingMembership(payment),
+          ...getPaymentToSend(payment, order.cost),
+          deskBooking: { ...order.booking, paymentType: payment.paymentType },
         }),
       ).catch((error) => {
         // Somebody was faster: the page below shows what is left.
@@ -46,15 +56,17 @@ export function useDeskPurchase({ booking, cost, date }: NewDeskBooking): Purcha
       return { item: payload.deskBooking, paymentRequest: payload.paymentRequest };
     },
     // Somebody can book the same desk twice, so that only a booking that is new can be the one.
-    find: async () =>
+    find: async ({ booking: { deskRef, seats, userRefOwner } }) =>
       (await fetchAgain()).find(
-        ({ deskRef, id, seats, userOwner }) =>
-          deskRef === booking.deskRef &&
-          seats === booking.seats &&
-          userOwner?.id === booking.userRefOwner &&
-          !deskBookings.some((known) => known.id === id),
+        (found) =>
+          found.deskRef === deskRef &&
+          found.seats === seats &&
+          found.userOwner?.id === userRefOwner &&
+          !deskBookings.some(({ id }) => id === found.id),
       ),
+    describe: ({ seats }) => `${desk.title}, ${displaySeatsLabel({ intl, seats })}`,
     read: async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking,
+    cancel: ({ id }) => dispatch(fetchDeskBookingDelete({ deskBookingId: id })),
     drop: ({ id }) => dispatch(DESK_BOOKING_DELETE({ deskBookingId: id })),
   });
 }

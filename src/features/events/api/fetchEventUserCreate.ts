@@ -3,12 +3,14 @@ import { storeCall } from '@/data/api/storeCall';
 import type { EventUser } from '@/data/records/eventUser';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { FETCH_EVENT_USER_CREATE_SUCCESS } from '@/data/store/actions/events';
+import type { SeenPrice } from '@/features/payments/rules/orderPayment';
 
 interface NewTicket {
   eventUser: Pick<EventUser, 'eventRef' | 'role' | 'paymentType'>;
   organizationId: string;
   /** A saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
+  price: SeenPrice;
 }
 
 /** Takes a ticket. For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */

@@ -7,7 +7,7 @@ import { ButtonAddToCalendar } from '@/features/bookings/sections/ButtonAddToCal
 import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { useQuote } from '@/features/payments/checkout/useQuote';
-import { isBalanceSufficient } from '@/features/payments/rules/credits';
+import { isPriceCovered } from '@/features/payments/rules/credits';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -27,7 +27,7 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
   const intl = useIntl();
   const { organization } = usePlace();
   const quote = useQuote(fetchPaymentMethodsEventUsers, { eventId: event.id });
-  const purchase = useTicketPurchase(event, quote.price);
+  const purchase = useTicketPurchase(event, quote);
   const { paymentMethod, price } = quote;
   const credits = price?.creditsAmount ?? event.creditsPrice;
 
@@ -56,7 +56,7 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
             label={getEventBuyButtonLabel({ intl, organization, paymentMethod, price })}
             quote={quote}
             purchase={purchase}
-            isDisabled={paymentMethod && !isBalanceSufficient(paymentMethod, { credits })}
+            isDisabled={paymentMethod && !isPriceCovered(paymentMethod, { credits })}
           />
         }
       >

@@ -81,13 +81,15 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
         <BillNotes bill={bill} text={getDraftNoteForPayer({ bill, intl })} />
       )}
       <SectionBillPaid bill={bill}>
-        {complete && (
+        {cancel && (
           <ButtonsRowColumn>
-            <ButtonFullListItem
-              label={intl.formatMessage({ defaultMessage: 'Complete Payment' })}
-              isDisabled={isCanceling}
-              onTap={complete}
-            />
+            {complete && (
+              <ButtonFullListItem
+                label={intl.formatMessage({ defaultMessage: 'Complete Payment' })}
+                isDisabled={isCanceling}
+                onTap={complete}
+              />
+            )}
             <ButtonFullListItem
               typeAndroid="text"
               label={intl.formatMessage({ defaultMessage: 'Cancel Payment' })}

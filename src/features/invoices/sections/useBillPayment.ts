@@ -25,8 +25,8 @@ interface BillPayment {
   purchase: Purchase<Bill>;
   /** Goes on with a payment that waits at a gateway; absent when there is none. */
   complete?: () => void;
-  /** Gives that payment up, so that the invoice can be paid in another way. */
-  cancel: () => void;
+  /** Gives up a payment that waits, wherever that is, so that the invoice can be paid in another way. */
+  cancel?: () => void;
   isCanceling: boolean;
 }
 
@@ -70,7 +70,7 @@ export function useBillPayment({ bill, load, price }: BillPaymentOptions): BillP
     { onFailure: fail },
   );
 
-  const requestId = paymentTypeIsNotSaved(paymentType) && bill.transaction?.money?.payment?.requestId;
+  const waiting = bill.transaction?.money?.payment;
   return {
     purchase: {
       ...payment,
@@ -79,8 +79,11 @@ export function useBillPayment({ bill, load, price }: BillPaymentOptions): BillP
       pay,
       isPaying,
     },
-    complete: requestId ? () => payment.payAtGateway(bill, requestId, paymentType) : undefined,
-    cancel,
+    complete:
+      waiting && paymentTypeIsNotSaved(paymentType)
+        ? () => payment.payAtGateway(bill, waiting.requestId, paymentType)
+        : undefined,
+    cancel: waiting && cancel,
     isCanceling,
   };
 }

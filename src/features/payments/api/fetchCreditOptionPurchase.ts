@@ -7,11 +7,13 @@ import {
   TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION,
   type TransactionCredits,
 } from '@/data/records/transactionCredits';
+import type { SeenPrice } from '../rules/orderPayment';
 
 interface CreditPurchase {
   creditOptionId: string;
   paymentMethodId?: string | number;
   paymentType: string;
+  price: SeenPrice;
   organizationRef: string;
   /** Whose credits it makes more. */
   companyRef?: string;
@@ -23,12 +25,14 @@ export const fetchCreditOptionPurchase = ({
   creditOptionId,
   paymentMethodId,
   paymentType,
+  price,
   ...purchase
 }: CreditPurchase) =>
   plainCall<{ credits: TransactionCredits; paymentRequest?: PaymentRequest }>(
     post(path`/credit_options/v1.0/${creditOptionId}/purchase`, {
       paymentMethodId,
       paymentType,
+      price,
       transactionCredits: {
         ...purchase,
         creditOptionRef: creditOptionId,

@@ -6,6 +6,7 @@ import type { Transaction } from '@/data/records/transaction';
 import { showAlert } from '@/platform/dialogs';
 import { openUntilReturn } from '@/platform/opener';
 import { showToast } from '@/platform/toast';
+import type { Payable } from './usePayment';
 import { usePaymentCompletion } from './usePaymentCompletion';
 import { usePurchase } from './usePurchase';
 
@@ -18,7 +19,9 @@ jest.useFakeTimers();
 
 type MoneyStatus = NonNullable<Transaction['money']>['status'];
 
-const getItem = (status: MoneyStatus) => ({ transaction: { money: { amount: 6, currencyCode: 'EUR', status } } });
+const getItem = (status: MoneyStatus) => ({
+  transaction: { money: { amount: 6, currencyCode: 'EUR', status } },
+});
 const [gateway, credits] = [{ type: 'PAYMENT_TYPE_STRIPE' }, { type: 'PAYMENT_TYPE_CREDITS_PERSONAL' }];
 const gone = getErrorWithFields({ status: 404 });
 const offline = new TypeError('Network request failed');
@@ -27,13 +30,26 @@ const create = jest.fn();
 const find = jest.fn();
 const read = jest.fn();
 const drop = jest.fn();
+const cancel = jest.fn();
+const reload = jest.fn();
 beforeEach(() => jest.resetAllMocks());
+
+const price = { currencyCode: 'EUR', creditsAmount: 3, moneyGrossAmount: 6 };
+const quote = { isLoading: false, paymentMethods: [], price, reload, selectPaymentMethod: jest.fn() };
+const describeItem = () => '2 seats';
 
 const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
 
+const open = (initialProps: object = {}) =>
+  renderHook(
+    (order: object) =>
+      usePurchase<Payable, object>({ quote, order, create, find, describe: describeItem, read, cancel, drop }),
+    { initialProps, wrapper },
+  );
+
 /** Taps the pay button as often as told. */
 async function pay(paymentMethod: typeof gateway, taps = 1) {
-  const { result } = renderHook(() => usePurchase({ create, find, read, drop }), { wrapper });
+  const { result } = open();
   for (let tap = 0; tap < taps; tap++) await act(async () => result.current.pay(paymentMethod));
   return result;
 }
@@ -103,6 +119,61 @@ test.each([
   const purchase = await pay(credits, taps);
   expect(purchase.current.status).toBe(status);
   expect(create).toHaveBeenCalledTimes(requests);
+});
+
+const paidWithCredits = { paymentType: credits.type, transaction: { credits: { amount: -3 } } };
+
+test.each([
+  ['is told, and nothing else is bought', { seats: 3 }, credits, paidWithCredits, '2 seats, 3 ☆', 1, 0],
+  ['is told, too, when only the way to pay has changed', { seats: 2 }, gateway, paidWithCredits, '2 seats, 3 ☆', 1, 0],
+  ['is given up while it waits for its payment', { seats: 3 }, credits, { paymentType: gateway.type }, undefined, 2, 1],
+  ['is forgotten when its payment has failed', { seats: 3 }, credits, getItem('FAILED'), undefined, 2, 0],
+])(
+  'what was bought before its buyer changed something %s',
+  async (_, changed, changedMethod, found, told, requests, cancels) => {
+    create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
+    find.mockRejectedValueOnce(offline).mockResolvedValue(found);
+    read.mockResolvedValue(undefined);
+    const { result, rerender } = open({ seats: 2 });
+    await act(async () => result.current.pay(credits));
+    jest.mocked(showAlert).mockClear();
+
+    rerender(changed);
+    await act(async () => result.current.pay(changedMethod));
+    expect(find).toHaveBeenLastCalledWith({ seats: 2 });
+    expect(create).toHaveBeenCalledTimes(requests);
+    expect(cancel).toHaveBeenCalledTimes(cancels);
+    expect(result.current.status).toBe(told ? undefined : 'PAYMENT_STATUS_SUCCESS');
+    if (!told) return expect(showAlert).not.toHaveBeenCalled();
+    expect(showAlert).toHaveBeenCalledWith({ text: expect.stringContaining(`this went through: ${told}.`) });
+
+    // The buyer decides about the rest.
+    create.mockResolvedValue({ item: paidWithCredits });
+    await act(async () => result.current.pay(credits));
+    expect(create).toHaveBeenLastCalledWith(changed, expect.anything());
+    expect(result.current.status).toBe('PAYMENT_STATUS_SUCCESS');
+  },
+);
+
+test('who may not look for a purchase can still buy', async () => {
+  create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
+  find.mockRejectedValue(getErrorWithFields({ status: 403 }));
+  read.mockResolvedValue(undefined);
+  expect((await pay(credits, 2)).current.status).toBe('PAYMENT_STATUS_SUCCESS');
+});
+
+test.each([
+  ['changed', 'EXCEPTION_BOOKING_PRICE_IS_NOT_VALID', 11, 'The price has changed. Check it and try again.'],
+  ['the same', 'EXCEPTION_PAYMENT_METHOD_NOT_VALID', 3, 'Payment method is not valid.'],
+])('a refused price is asked for again: it is %s', async (_, type, creditsAmount, text) => {
+  create.mockRejectedValue(getErrorWithFields({ type, status: 400 }));
+  reload.mockResolvedValue({ ...price, creditsAmount });
+  await pay(credits);
+  expect(create).toHaveBeenCalledWith(
+    {},
+    expect.objectContaining({ price: { creditsAmount: 3, moneyGrossAmount: 6 } }),
+  );
+  expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text }));
 });
 
 test('a refusal is told, and nothing is looked for', async () => {

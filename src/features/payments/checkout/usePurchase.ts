@@ -1,21 +1,25 @@
-import { useRef } from 'react';
+import { useIntl } from 'react-intl';
 import { logGABeginCheckoutEvent } from '@/data/analytics/appEvents';
-import type { ApiError } from '@/data/api/apiError';
-import { SilentError } from '@/data/api/silentError';
 import { paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
+import { getPaymentPrice } from '@/data/helpers/prices';
+import { join } from '@/data/helpers/texts';
+import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
+import { getOrderPayment, getPriceRefusal, type OrderPayment } from '../rules/orderPayment';
 import {
   getPaymentStatus,
   logCardCharged,
+  PAYMENT_STATUS_FAILURE,
   PAYMENT_STATUS_SUCCESS,
   type Payable,
   type Payment,
   type PaymentOptions,
   usePayment,
 } from './usePayment';
+import type { Quote } from './useQuote';
 
 interface Purchased<Item> {
   item: Item;
@@ -23,13 +27,18 @@ interface Purchased<Item> {
   paymentRequest?: PaymentRequest;
 }
 
-interface PurchaseOptions<Item extends Payable> extends Omit<PaymentOptions<Item>, 'onEnd'> {
-  /** Sends the purchase. It is paid with the answer, or opens a payment at a gateway. */
-  create: (paymentMethod: PaymentMethodOption) => Promise<Purchased<Item>>;
-  /** Looks for the purchase when the answer to `create` got lost: it may have been made. */
-  find?: () => Promise<Item | undefined>;
-  /** The quote, where analytics are to know what is about to be paid. */
-  price?: PaymentPrice;
+interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptions<Item>, 'onEnd'> {
+  quote: Quote;
+  /** What is bought: all that `create` sends of it. */
+  order: Order;
+  /** Sends the order. It is paid with the answer, or opens a payment at a gateway. */
+  create: (order: Order, payment: OrderPayment) => Promise<Purchased<Item>>;
+  /** Looks for the order when the answer to `create` got lost: it may have been made. */
+  find: (order: Order) => Promise<Item | undefined>;
+  /** What an order was, for a buyer who has changed it since. */
+  describe: (item: Item) => string;
+  /** Gives up an order that still waits for its payment, where it would stand in the way of the next one. */
+  cancel?: (item: Item) => Promise<unknown>;
 }
 
 export interface Purchase<Item extends Payable> extends Omit<Payment<Item>, 'end'> {
@@ -43,66 +52,60 @@ export interface Purchase<Item extends Payable> extends Omit<Payment<Item>, 'end
  * Takes a purchase from the pay button to its result. Credits, invoices, kept cards and the like are paid with the
  * request itself; a gateway shows its own page first. `PurchaseBody` draws where it stands.
  */
-export function usePurchase<Item extends Payable>({
+export function usePurchase<Item extends Payable & { billItem?: BillItem }, Order>({
+  quote,
+  order,
   create,
   find,
-  price,
+  describe,
+  cancel,
   ...options
-}: PurchaseOptions<Item>): Purchase<Item> {
-  const { end, ...payment } = usePayment(options);
-  const createOnce = useCreateOnce(create, find);
+}: PurchaseOptions<Item, Order>): Purchase<Item> {
+  const intl = useIntl();
+  const { end, ...progress } = usePayment(options);
+
+  const sendOnce = useSendOnce<{ order: Order; payment: OrderPayment }, Purchased<Item>>({
+    send: (sent) => create(sent.order, sent.payment),
+    find: async (sent) => {
+      const item = await find(sent.order);
+      const requestId = item?.transaction?.money?.payment?.requestId;
+      return item && { item, paymentRequest: requestId ? { id: requestId } : undefined };
+    },
+    describe: async ({ item }) => {
+      const status = getPaymentStatus(item);
+      if (status === PAYMENT_STATUS_FAILURE) return undefined;
+      if (paymentTypeIsNotSaved(item.paymentType) && !status) {
+        await cancel?.(item);
+        return undefined;
+      }
+      // It has changed what the buyer has left.
+      quote.reload();
+      options.read?.(item).catch(() => undefined);
+      return join([describe(item), getPaymentPrice({ ...item, intl })], ', ');
+    },
+  });
 
   const { submit, isSubmitting } = useSubmit(async (paymentMethod: PaymentMethodOption) => {
-    const { type } = paymentMethod;
-    if (paymentTypeIsNotSaved(type))
+    const { type: paymentType } = paymentMethod;
+    const { price } = quote;
+    if (paymentTypeIsNotSaved(paymentType))
       logGABeginCheckoutEvent(price && { currency: price.currencyCode, value: price.moneyGrossAmount });
 
-    const { item, paymentRequest } = await createOnce(paymentMethod);
+    const payment = getOrderPayment(paymentMethod, price);
+    const { item, paymentRequest } = await sendOnce({ order, payment }).catch(async (error) => {
+      throw await getPriceRefusal(error, price, quote.reload);
+    });
     // An earlier purchase that turns up may have been paid in another way, and be paid by now.
-    const paidBy = item.paymentType ?? type;
+    const paidBy = item.paymentType ?? paymentType;
     const status = getPaymentStatus(item);
     if (paymentTypeIsNotSaved(paidBy) && !status) {
       if (!paymentRequest) throw new Error('The server has opened no payment.');
-      return payment.payAtGateway(item, paymentRequest.id, paidBy);
+      return progress.payAtGateway(item, paymentRequest.id, paidBy);
     }
     if (paymentTypeIsSaved(paidBy)) logCardCharged(item);
     end(item, status ?? PAYMENT_STATUS_SUCCESS);
     options.read?.(item).catch(() => undefined);
   });
 
-  return { ...payment, pay: submit, isPaying: isSubmitting };
-}
-
-/**
- * Nobody pays twice because an answer got lost: the purchase is looked for before it counts as failed,
- * and as long as that fails too, the next try looks again instead of buying anew.
- */
-function useCreateOnce<Item extends Payable>(
-  create: PurchaseOptions<Item>['create'],
-  find: PurchaseOptions<Item>['find'],
-): PurchaseOptions<Item>['create'] {
-  const findLost = useRef<typeof find>(undefined);
-
-  const recover = async (): Promise<Purchased<Item> | undefined> => {
-    const item = await findLost.current?.();
-    findLost.current = undefined;
-    const requestId = item?.transaction?.money?.payment?.requestId;
-    return item && { item, paymentRequest: requestId ? { id: requestId } : undefined };
-  };
-
-  return async (paymentMethod) => {
-    const recovered = await recover();
-    if (recovered) return recovered;
-    try {
-      return await create(paymentMethod);
-    } catch (error) {
-      // A proxy in front of the server may give up before the server does.
-      const { status = 500 } = error as ApiError;
-      if (status < 500 || error instanceof SilentError) throw error;
-      findLost.current = find;
-      const made = await recover();
-      if (made) return made;
-      throw error;
-    }
-  };
+  return { ...progress, pay: submit, isPaying: isSubmitting };
 }

@@ -20,7 +20,8 @@ export interface Quote<Price extends PaymentPrice = PaymentPrice> {
   /** The chosen way to pay; at first the one that suits most. */
   paymentMethod?: PaymentMethodOption;
   selectPaymentMethod: (paymentMethod: PaymentMethodOption) => void;
-  reload: () => void;
+  /** Asks once more, and keeps the choice where it is still offered. Gives the price. */
+  reload: () => Promise<Price | undefined>;
 }
 
 /** Asks what the purchase costs whenever it changes; a choice made for another purchase doesn't count. */
@@ -28,8 +29,13 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
   fetchQuote: (purchase: Purchase) => Promise<QuoteAnswer<Price>>,
   purchase: Purchase | undefined,
 ): Quote<Price> {
-  const { answer, error, isLoading, reload } = useLatestAnswer(fetchQuote, purchase);
+  const { answer, error, isLoading, reload: askAgain } = useLatestAnswer(fetchQuote, purchase);
   const [selected, selectPaymentMethod] = useState<PaymentMethodOption>();
+  const reload = async () => {
+    const latest = await askAgain();
+    selectPaymentMethod(selected && latest?.paymentMethods.find((method) => isSameMethod(method, selected)));
+    return latest?.price;
+  };
 
   if (isLoading || error || !answer) return { isLoading, error, paymentMethods: [], selectPaymentMethod, reload };
   const { paymentMethods, price } = answer;
@@ -43,3 +49,6 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
     reload,
   };
 }
+
+const isSameMethod = (one: PaymentMethodOption, other: PaymentMethodOption) =>
+  one.type === other.type && one.id === other.id && one.membershipRefOwner === other.membershipRefOwner;

@@ -33,7 +33,7 @@ function ModalOrganizationCreditOptionPurchase({ route }: ModalProps<PurchasePar
     creditOptionId,
     membershipId: membershipRefOwner,
   });
-  const purchase = useCreditPurchase(creditOption, { companyRef, membershipRefOwner }, quote.price);
+  const purchase = useCreditPurchase(creditOption, { companyRef, membershipRefOwner }, quote);
   const isFree = quote.paymentMethod?.type === PAYMENT_TYPE_FREE;
   const price = getQuotedPrice({ currencyCode: organization.currencyCode, intl, quote });
 

@@ -19,12 +19,24 @@ test.each([
   [option('CREDITS_PERSONAL'), { credits: 5.001 }, false],
   [option('CREDITS_PERSONAL'), { credits: undefined }, false],
   [option('CREDITS_COMPANY', foreign), { credits: 5 }, false],
-  [option('CREDITS_COMPANY', { ...foreign, quotePercent: 50 }), { credits: 5 }, true],
+  [option('CREDITS_COMPANY', { ...foreign, quotePercent: 50, balanceInBranch: 2.5 }), { credits: 2.5 }, true],
+  [option('CREDITS_COMPANY', { ...foreign, quotePercent: 50, balanceInBranch: 2.5 }), { credits: 3 }, false],
   [option('CREDITS_COMPANY', foreign), { credits: 0 }, true],
   [option('DAY_PASSES_PERSONAL'), { dayPasses: 5 }, true],
   [option('DAY_PASSES_PERSONAL'), { dayPasses: 6 }, false],
 ])('%j covers %j: %s', (paymentMethod, price, isCovered) => {
   expect(isPriceCovered(paymentMethod, price, organizationId)).toBe(isCovered);
+});
+
+test.each([
+  ['booking', false, 'Not enough credits to make this booking. Try a different payment method.'],
+  ['product', true, undefined],
+  ['event', true, undefined],
+] as const)('credits of another location for a %s: %s, and a word of it', (purpose, isCovered, text) => {
+  const bookedAt = purpose === 'booking' ? organizationId : undefined;
+  const paymentMethod = option('CREDITS_PERSONAL', foreign);
+  expect(isPriceCovered(paymentMethod, { credits: 5 }, bookedAt)).toBe(isCovered);
+  expect(getCreditsError({ bookedAt, credits: 5, intl, paymentMethod, purpose })).toBe(text);
 });
 
 test.each([

@@ -11,21 +11,32 @@ export interface BalancePrice {
   dayPasses?: number;
 }
 
-/** Whether the balance of a way to pay covers a price. Ways without a balance cover every price. */
-export function isBalanceSufficient({ balance = 0, type }: PaymentMethodOption, { credits, dayPasses }: BalancePrice) {
-  if (paymentTypeIsCredits(type)) return credits !== undefined && isCreditBalanceValid(balance - credits);
-  if (paymentTypeIsDayPasses(type)) return dayPasses !== undefined && balance >= dayPasses;
-  return true;
+/**
+ * What of the credits of a way to pay may be spent. That is all of them, except for bookings: for these a location takes
+ * of the credits of another only the share that is open to it.
+ */
+function getSpendableCredits(paymentMethod: PaymentMethodOption, bookedAt: string | undefined): number {
+  const { balance = 0, balanceInBranch = balance } = paymentMethod;
+  if (bookedAt === undefined || paymentMethod.organizationRef === bookedAt) return balance;
+  return areCreditsShared(paymentMethod, bookedAt) ? balanceInBranch : 0;
 }
 
 /** Credits of another location count here only as far as that location shares them. */
 export const areCreditsShared = ({ organizationRef, quotePercent = 0 }: PaymentMethodOption, organizationId: string) =>
   organizationRef === organizationId || quotePercent > 0;
 
-/** Whether a way to pay covers a price at a location. */
-export const isPriceCovered = (paymentMethod: PaymentMethodOption, price: BalancePrice, organizationId: string) =>
-  isBalanceSufficient(paymentMethod, price) &&
-  (!paymentTypeIsCredits(paymentMethod.type) || !price.credits || areCreditsShared(paymentMethod, organizationId));
+/** Whether a way to pay covers a price; of a booking, at the location where it is made. Those without a balance always do. */
+export function isPriceCovered(
+  paymentMethod: PaymentMethodOption,
+  { credits, dayPasses }: BalancePrice,
+  bookedAt?: string,
+): boolean {
+  const { balance = 0, type } = paymentMethod;
+  if (paymentTypeIsCredits(type))
+    return credits !== undefined && isCreditBalanceValid(getSpendableCredits(paymentMethod, bookedAt) - credits);
+  if (paymentTypeIsDayPasses(type)) return dayPasses !== undefined && balance >= dayPasses;
+  return true;
+}
 
 /** How much of another location's credits counts here. */
 export function getCreditsShareNotice({
@@ -117,12 +128,15 @@ const shortageTexts: Record<
 
 /** Why the chosen credits don't pay the purchase, and what to do about it. */
 export function getCreditsError({
+  bookedAt,
   credits,
   intl,
   isForViewer = true,
   paymentMethod,
   purpose,
 }: {
+  /** The location of a booking. */
+  bookedAt?: string;
   /** The price; none when what was typed is no price. */
   credits: number | undefined;
   intl: IntlShape;
@@ -134,7 +148,7 @@ export function getCreditsError({
   const { companyTitle, isCreditsPurchaseAvailable, isCreditsPurchaseAvailableByCompanyManager, type } = paymentMethod;
   if (!paymentTypeIsCredits(type)) return undefined;
   if (credits === undefined) return intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' });
-  if (isBalanceSufficient(paymentMethod, { credits })) return undefined;
+  if (isPriceCovered(paymentMethod, { credits }, bookedAt)) return undefined;
 
   const texts = shortageTexts[purpose];
   const isCompany = type === PAYMENT_TYPE_CREDITS_COMPANY;

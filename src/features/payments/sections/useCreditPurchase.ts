@@ -1,53 +1,45 @@
-import { useRef } from 'react';
+import { formatCredits } from '@/data/helpers/prices';
 import { usePlace } from '@/data/hooks/place';
+import { useFindNew } from '@/data/hooks/useFindNew';
 import type { CreditOption } from '@/data/records/creditOption';
-import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import { fetchCreditOptionPurchase } from '../api/fetchCreditOptionPurchase';
 import { fetchTransactionCreditsGet } from '../api/fetchTransaction';
 import { usePurchase } from '../checkout/usePurchase';
+import type { Quote } from '../checkout/useQuote';
 import type { PayerIds } from '../frames/PayerLadder';
 import { transactionHistories } from './transactionHistories';
 import { usePayerRefresh } from './usePayerRefresh';
 
 /** Buys a package of credits, and keeps the balance of the buyer up to date. */
 export function useCreditPurchase(
-  { id: creditOptionId }: CreditOption,
+  { amount, id: creditOptionId }: CreditOption,
   { companyRef, membershipRefOwner }: PayerIds,
-  price: PaymentPrice | undefined,
+  quote: Quote,
 ) {
   const { organization, userRef } = usePlace();
   const organizationRef = organization.id;
   const refreshBuyer = usePayerRefresh({ companyRef, membershipRefOwner });
-  const earlier = useRef<Set<string>>(undefined);
-
-  const fetchLatest = async () => {
+  const purchases = useFindNew(async () => {
     const filters = companyRef ? { companyRef } : { organizationRef, userRef };
     return (await transactionHistories.credits.fetchPage(filters)).items as TransactionCredits[];
-  };
-  return usePurchase<TransactionCredits>({
-    create: async ({ id: paymentMethodId, type: paymentType }) => {
-      // People buy the same again: only what was there before tells a new purchase from the last one.
-      if (!earlier.current) earlier.current = new Set((await fetchLatest()).map(({ id }) => id));
-      const { credits, paymentRequest } = await fetchCreditOptionPurchase({
-        companyRef,
-        creditOptionId,
-        membershipRefOwner,
-        organizationRef,
-        paymentMethodId,
-        paymentType,
-      });
+  });
+
+  return usePurchase({
+    quote,
+    order: { companyRef, creditOptionId, membershipRefOwner, organizationRef },
+    create: async (order, { paymentMethodId, paymentType, price }) => {
+      await purchases.remember();
+      const sent = { ...order, paymentMethodId, paymentType, price };
+      const { credits, paymentRequest } = await fetchCreditOptionPurchase(sent);
       return { item: credits, paymentRequest };
     },
-    find: async () =>
-      (await fetchLatest()).find(
-        ({ id, creditOptionRef }) => !earlier.current?.has(id) && creditOptionRef === creditOptionId,
-      ),
+    find: () => purchases.find(({ creditOptionRef }) => creditOptionRef === creditOptionId),
+    describe: () => formatCredits(amount),
     read: async ({ id }) => {
       const { transactionCredits } = await fetchTransactionCreditsGet({ transactionCreditsId: id });
       refreshBuyer();
       return transactionCredits;
     },
-    price,
   });
 }

@@ -5,6 +5,7 @@ import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '@/data/store/actions/plans';
+import type { SeenPrice } from '@/features/payments/rules/orderPayment';
 
 interface PlanPurchase {
   /** One of them buys, and is sent with its changes. A newcomer has no record yet. */
@@ -15,6 +16,7 @@ interface PlanPurchase {
   planRef: string;
   planRepeat: boolean;
   planStartDate: string;
+  price: SeenPrice;
 }
 
 export const fetchPlanSubscribe = storeCall({

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { isStringFilled } from '@/data/helpers/validation';
+import { useClock } from '@/data/hooks/useClock';
 import { useForm } from '@/data/hooks/useForm';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
@@ -21,7 +23,7 @@ import { fetchPaymentMethodsPlan } from '../api/fetchPaymentMethodsPlan';
 import { getPlanPriceSentence, getPlanSubscribeButtonLabel } from '../rules/planCheckoutTexts';
 import { SectionBuyer } from '../sections/SectionBuyer';
 import { SectionPlanStart } from '../sections/SectionPlanStart';
-import { usePlanPurchase } from '../sections/usePlanPurchase';
+import { getPlanStartDate, usePlanPurchase } from '../sections/usePlanPurchase';
 
 interface PlanSubscribeParameters {
   organization: Organization;
@@ -38,9 +40,15 @@ interface PlanSubscribeParameters {
 /** Buys a plan, for oneself or for one's company. */
 function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParameters>) {
   const { company, membership, onSuccess, organization, plan, planPurchaseAsBusiness, userLoggedIn } = route.params;
+  const { timezoneId } = organization;
   const intl = useIntl();
   const close = useCloseScreen();
-  const [start, setStart] = useState(Date.now);
+  const [pickedStart, setPickedStart] = useState<number>();
+  const today = useClock((now) =>
+    getDateStartInTimezone({ dateObject: getDateObjectFromInTimezone({ date: now, timezoneId }), timezoneId }),
+  );
+  // The dialog can stay open over midnight.
+  const start = pickedStart !== undefined && pickedStart >= today ? pickedStart : undefined;
   const [isRepeated, setIsRepeated] = useState(true);
   const form = useForm({
     values: {
@@ -58,21 +66,20 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
   });
 
   const { billingAddress, companyBillingAddress, companyTitle, isBusiness, name, surname } = form.values;
-  const planStartDate = new Date(start).toISOString();
-  const quote = useQuote(fetchPaymentMethodsPlan, {
-    isCompanyPurchase: isBusiness,
-    planId: plan.id,
-    startDate: planStartDate,
-  });
+  const quote = useQuote(
+    ({ isCompanyPurchase }) =>
+      fetchPaymentMethodsPlan({ isCompanyPurchase, planId: plan.id, startDate: getPlanStartDate(start) }),
+    { isCompanyPurchase: isBusiness, startDay: start ?? today },
+  );
   const { price } = quote;
   // What begins with a part of a period goes on, also when another start makes the part a whole.
   if (price?.isProrated && !isRepeated) setIsRepeated(true);
 
   const purchase = usePlanPurchase({
     plan,
-    price,
+    quote,
     planRepeat: isRepeated,
-    planStartDate,
+    start,
     user: { ...userLoggedIn, name, surname },
     ...(isBusiness
       ? { company: { ...company, title: companyTitle, billingAddress: companyBillingAddress } }
@@ -111,8 +118,8 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
       >
         <SectionPlanStart
           title={plan.title}
-          start={start}
-          onStartChange={setStart}
+          start={start ?? today}
+          onStartChange={setPickedStart}
           isRepeated={isRepeated}
           onRepeatedChange={price?.isProrated ? undefined : setIsRepeated}
         />

@@ -1,7 +1,6 @@
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
-import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { Plan } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import type { User } from '@/data/records/user';
@@ -9,14 +8,16 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { fetchCompanyGet } from '@/features/community/api/fetchCompanyGet';
 import type { Payable } from '@/features/payments/checkout/usePayment';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
+import type { Quote } from '@/features/payments/checkout/useQuote';
 import { fetchSettingsUserUpdate } from '@/features/session/api/fetchSettingsUserUpdate';
 import { fetchPlanSubscribe } from '../api/fetchPlanSubscribe';
 
 interface PlanPurchase {
   plan: Plan;
-  price: PaymentPrice | undefined;
+  quote: Quote;
   planRepeat: boolean;
-  planStartDate: string;
+  /** None to start at once. */
+  start: number | undefined;
   /** Who buys, as they are to be saved: a company, or else a person. */
   company?: Partial<Company>;
   membership?: Partial<Membership>;
@@ -24,9 +25,9 @@ interface PlanPurchase {
 }
 
 /** Buys a plan and pays for its first period. What has become of it shows on the record of the one who bought it. */
-export function usePlanPurchase({ plan, price, user, ...purchase }: PlanPurchase): Purchase<Payable> {
+export function usePlanPurchase({ plan, quote, ...order }: PlanPurchase): Purchase<Payable> {
   const dispatch = useAppDispatch();
-  const { company, membership } = purchase;
+  const { company } = order;
 
   const fetchSubscriber = async (): Promise<Subscription | undefined> => {
     const buyer = (await dispatch(fetchMembershipMyGet({ organizationId: plan.organizationRef })))?.payload.membership;
@@ -43,21 +44,28 @@ export function usePlanPurchase({ plan, price, user, ...purchase }: PlanPurchase
     return { transaction: { money: { ...money, status: subscriber?.planPeriod ? 'APPROVED' : 'FAILED' } } };
   };
 
-  return usePurchase<Payable>({
-    price,
-    create: async ({ id: paymentMethodId, type: paymentType }) => {
-      if (!company) await dispatch(fetchSettingsUserUpdate({ user }));
-      const sent = { ...purchase, paymentMethodId, paymentType, planRef: plan.id };
-      const { payload } = await dispatch(fetchPlanSubscribe(sent));
+  return usePurchase<Payable, typeof order>({
+    quote,
+    order,
+    create: async ({ start, user, ...sent }, { paymentMethodId, paymentType, price }) => {
+      if (!sent.company) await dispatch(fetchSettingsUserUpdate({ user }));
+      const planStartDate = getPlanStartDate(start);
+      const { payload } = await dispatch(
+        fetchPlanSubscribe({ ...sent, paymentMethodId, paymentType, planRef: plan.id, planStartDate, price }),
+      );
       return { item: { transaction: payload.subscription.transaction }, paymentRequest: payload.paymentRequest };
     },
-    find: async () => {
-      const { subscriptionRef } = company ?? membership ?? {};
+    find: async (sent) => {
+      const { subscriptionRef } = sent.company ?? sent.membership ?? {};
       const subscriber = await fetchSubscriber();
       const isNew = subscriber?.subscriptionRef && subscriber.subscriptionRef !== subscriptionRef;
       return isNew ? {} : undefined;
     },
+    describe: () => plan.title,
     read,
     drop: (payment) => read(payment).catch(() => undefined),
   });
 }
+
+/** When a plan starts that is bought now. Where nobody has picked a day, that is at once. */
+export const getPlanStartDate = (start = Date.now()) => new Date(start).toISOString();

@@ -3,6 +3,7 @@ import { storeCall } from '@/data/api/storeCall';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { RoomBookingToSend } from '@/data/records/roomBooking';
 import { FETCH_ROOM_BOOKING_CREATE_SUCCESS } from '@/data/store/actions/roomBookings';
+import type { SeenPrice } from '@/features/payments/rules/orderPayment';
 
 interface NewBooking {
   booking: RoomBookingToSend;
@@ -10,14 +11,15 @@ interface NewBooking {
   membershipId?: PaymentMethodOption['membershipRefOwner'];
   /** A saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
-  /** What an administrator wants to be charged. */
+  /** What the buyer saw, or an administrator wants to be charged. */
   priceCredits?: number;
   priceMoney?: number;
+  /** The same for a payment at a gateway, which asks for what was quoted. */
+  price?: SeenPrice;
 }
 
 /** Books a room. For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
 export const fetchBookingCreate = storeCall({
-  request: ({ booking, membershipId, paymentMethodId, priceCredits, priceMoney }: NewBooking) =>
-    post('/room_bookings/v1.0', { membershipId, paymentMethodId, priceCredits, priceMoney, roomBooking: booking }),
+  request: ({ booking, ...payment }: NewBooking) => post('/room_bookings/v1.0', { ...payment, roomBooking: booking }),
   success: FETCH_ROOM_BOOKING_CREATE_SUCCESS,
 });

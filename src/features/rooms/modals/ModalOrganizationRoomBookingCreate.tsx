@@ -60,6 +60,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
       userRefOwner: people.booker,
     },
     cost: price.cost,
+    quote,
     room,
   });
 

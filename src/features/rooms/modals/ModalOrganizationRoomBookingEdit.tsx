@@ -14,6 +14,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { SectionBookingOwner } from '@/features/bookings/sections/SectionBookingOwner';
 import { useMemberships } from '@/features/community/sections/useMemberships';
+import { getPriceRefusal } from '@/features/payments/rules/orderPayment';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -70,14 +71,18 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const { attendees, range } = form.values;
   const rangeField = form.field('range');
 
-  const { answer: hourlyPrice } = useLatestAnswer(
+  const { answer: hourlyPrice, reload: reloadPrice } = useLatestAnswer(
     fetchRoomPriceGet,
     userOwner && { roomId: booking.roomRef, userRef: userOwner.id },
   );
+  const estimate = locks.isOver || locks.isLengthLocked ? {} : getPriceEstimate(hourlyPrice, range);
 
   const submit = useSubmit(
     async () => {
-      const { payload } = await dispatch(fetchBookingUpdate(getBookingUpdate(booking, form.values, isAdmin)));
+      const update = getBookingUpdate(booking, form.values, { estimate, isAdmin });
+      const { payload } = await dispatch(fetchBookingUpdate(update)).catch(async (error) => {
+        throw await getPriceRefusal(error, hourlyPrice, reloadPrice);
+      });
       displayAlertSuccessBookingEdit({ bookingOld: booking, bookingUpdated: payload.roomBooking, intl });
     },
     { onSuccess: close },
@@ -117,7 +122,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
       <SectionBookingPriceChange
         booking={booking}
         price={price}
-        estimate={locks.isOver || locks.isLengthLocked ? {} : getPriceEstimate(hourlyPrice, range)}
+        estimate={estimate}
         field={{ ...form.field(price?.name ?? 'priceMoney'), isDisabled: submit.isSubmitting }}
       />
     </ModalForm>

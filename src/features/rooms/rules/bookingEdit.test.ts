@@ -78,7 +78,14 @@ test('the whole record is sent with the edits; only administrators name a price'
   const range = { from: 5 * HOUR, to: 6 * HOUR };
   const edits = { title: 'New', memo: '', attendees: ['grace', 'felix'], range, priceCredits: '12,5', priceMoney: ' ' };
 
-  const { bookingId, booking: sent, ...prices } = getBookingUpdate(booking, edits, false);
+  const {
+    bookingId,
+    booking: sent,
+    ...prices
+  } = getBookingUpdate(booking, edits, {
+    estimate: { credits: 3, money: 12 },
+    isAdmin: false,
+  });
   expect(bookingId).toBe(booking.id);
   expect(sent).toEqual({
     ...booking,
@@ -88,8 +95,9 @@ test('the whole record is sent with the edits; only administrators name a price'
     dateStart: range.from,
     dateEnd: range.to,
   });
-  expect(prices).toEqual({});
-  expect(getBookingUpdate(booking, edits, true)).toMatchObject({ priceCredits: 12.5, priceMoney: undefined });
+  expect(prices).toEqual({ price: { creditsAmount: 3, moneyAmount: 12 } });
+  const named = getBookingUpdate(booking, edits, { estimate: {}, isAdmin: true });
+  expect(named).toMatchObject({ priceCredits: 12.5, priceMoney: undefined });
 });
 
 test.each([

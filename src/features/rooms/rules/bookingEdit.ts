@@ -7,6 +7,7 @@ import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking'
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import type { BookingPrices } from '@/features/bookings/rules/typedPrices';
 import { isMembershipCanChangeBookingDuration } from './bookingChanges';
+import type { PriceEstimate } from './bookingEditPrice';
 import type { BookingRange } from './bookingRange';
 
 export const getBookingRange = ({ dateStart, dateEnd }: RoomBooking): BookingRange => ({
@@ -60,11 +61,11 @@ export interface BookingEdits extends BookingPrices {
   range: BookingRange;
 }
 
-/** What is sent for an edited booking. Only administrators name a price. */
+/** What is sent for an edited booking. Administrators name its price, members the one that they saw. */
 export function getBookingUpdate(
   booking: RoomBooking,
   { attendees, memo, priceCredits, priceMoney, range, title }: BookingEdits,
-  isAdmin: boolean,
+  { isAdmin, estimate }: { isAdmin: boolean; estimate: PriceEstimate },
 ) {
   const sent: RoomBookingToSend = {
     ...booking,
@@ -77,9 +78,8 @@ export function getBookingUpdate(
   return {
     bookingId: booking.id,
     booking: sent,
-    ...(isAdmin && {
-      priceCredits: parseNumberFromString(priceCredits),
-      priceMoney: parseNumberFromString(priceMoney),
-    }),
+    ...(isAdmin
+      ? { priceCredits: parseNumberFromString(priceCredits), priceMoney: parseNumberFromString(priceMoney) }
+      : { price: { creditsAmount: estimate.credits, moneyAmount: estimate.money } }),
   };
 }

@@ -1,7 +1,9 @@
+import { useIntl } from 'react-intl';
 import { EXCEPTION_BOOKING_CONFLICT } from '@/data/api/exceptions';
 import { MINUTE } from '@/data/helpers/durations';
+import { getInterval } from '@/data/helpers/intervals';
 import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
-import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { usePlace } from '@/data/hooks/place';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
 import { ROOM_BOOKING_DELETE } from '@/data/store/actions/roomBookings';
@@ -9,8 +11,11 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
 import { useMemberships } from '@/features/community/sections/useMemberships';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
+import type { Quote } from '@/features/payments/checkout/useQuote';
+import type { OrderPayment } from '@/features/payments/rules/orderPayment';
 import { createTimeId } from '@/platform/randomId';
 import { fetchBookingCreate } from '../api/fetchBookingCreate';
+import { fetchBookingDelete } from '../api/fetchBookingDelete';
 import { fetchBookingGet } from '../api/fetchBookingGet';
 import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
 import { convertFromPreparationToMin } from '../rules/bookingTimes';
@@ -18,48 +23,55 @@ import { convertFromPreparationToMin } from '../rules/bookingTimes';
 interface NewBooking {
   booking: Omit<RoomBookingToSend, 'id' | 'paymentType'>;
   cost: BookingCost;
+  quote: Quote;
   room: Room;
 }
 
 /** Books a room and pays for it. */
-export function useRoomPurchase({ booking, cost, room }: NewBooking): Purchase<RoomBooking> {
+export function useRoomPurchase({ booking, cost, quote, room }: NewBooking): Purchase<RoomBooking> {
+  const intl = useIntl();
   const dispatch = useAppDispatch();
+  const { timezoneId } = usePlace().organization;
   const memberships = useMemberships(room.organizationRef);
 
-  const getPayingMembership = ({ membershipRefOwner, type }: PaymentMethodOption) =>
-    paymentTypeIsCredits(type) || paymentTypeIsBill(type)
+  const getPayingMembership = ({ membershipRefOwner, paymentType }: OrderPayment) =>
+    paymentTypeIsCredits(paymentType) || paymentTypeIsBill(paymentType)
       ? membershipRefOwner
       : memberships.find(({ user }) => user?.id === booking.userRefOwner)?.id;
 
-  /** What is booked around the time, preparation included. The calendar behind the dialog shows it then. */
-  const fetchNeighbours = async () => {
+  /** What is booked around a time, preparation included. The calendar behind the dialog shows it then. */
+  const fetchNeighbours = async ({ dateEnd, dateStart }: NewBooking['booking']) => {
     const preparation = convertFromPreparationToMin(room.preparationMinutes) * MINUTE;
-    const [startDate, endDate] = [booking.dateStart - preparation, booking.dateEnd + preparation];
+    const [startDate, endDate] = [dateStart - preparation, dateEnd + preparation];
     const { payload } = await dispatch(fetchBookingsByRoomIdGet({ endDate, roomId: room.id, startDate }));
     return payload.roomBookings;
   };
 
-  return usePurchase<RoomBooking>({
-    create: async (paymentMethod) => {
+  return usePurchase({
+    quote,
+    order: { booking, cost },
+    create: async (order, payment) => {
       const { payload } = await dispatch(
         fetchBookingCreate({
-          membershipId: getPayingMembership(paymentMethod),
-          ...getPaymentToSend(paymentMethod, cost),
-          booking: { ...booking, roomRef: room.id, id: createTimeId(), paymentType: paymentMethod.type },
+          membershipId: getPayingMembership(payment),
+          ...getPaymentToSend(payment, order.cost),
+          booking: { ...order.booking, roomRef: room.id, id: createTimeId(), paymentType: payment.paymentType },
         }),
       ).catch((error) => {
         // Somebody was faster.
-        if (error.type === EXCEPTION_BOOKING_CONFLICT) fetchNeighbours().catch(() => undefined);
+        if (error.type === EXCEPTION_BOOKING_CONFLICT) fetchNeighbours(order.booking).catch(() => undefined);
         throw error;
       });
       return { item: payload.roomBooking, paymentRequest: payload.paymentRequest };
     },
-    find: async () =>
-      (await fetchNeighbours()).find(
-        ({ dateStart, userOwner }) =>
-          userOwner?.id === booking.userRefOwner && Date.parse(dateStart) === booking.dateStart,
+    find: async ({ booking: { dateStart, userRefOwner, ...rest } }) =>
+      (await fetchNeighbours({ dateStart, userRefOwner, ...rest })).find(
+        (found) => found.userOwner?.id === userRefOwner && Date.parse(found.dateStart) === dateStart,
       ),
+    describe: ({ dateEnd, dateStart }) =>
+      `${room.title}, ${getInterval({ startDate: dateStart, endDate: dateEnd, intl, now: Date.now(), timezoneId })}`,
     read: async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking,
+    cancel: ({ id }) => dispatch(fetchBookingDelete({ bookingId: id })),
     drop: ({ id }) => dispatch(ROOM_BOOKING_DELETE({ roomBookingId: id })),
   });
 }

@@ -6,6 +6,7 @@ import type { Order } from '@/data/records/order';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { FETCH_PRODUCT_APPLY_SUCCESS } from '@/data/store/actions/catalogs';
 import type { QuoteAnswer } from '@/features/payments/checkout/useQuote';
+import type { SeenPrice } from '@/features/payments/rules/orderPayment';
 
 /** An order as it is sent. */
 export interface OrderToSend extends Required<Pick<Order, 'comment' | 'organizationRef' | 'paymentType' | 'quantity'>> {
@@ -17,6 +18,7 @@ interface NewOrder {
   serviceApplication: OrderToSend;
   /** A saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
+  price: SeenPrice;
 }
 
 /** Orders something. For a payment at a gateway the answer names the `paymentRequest` that the buyer goes on with. */

@@ -48,7 +48,7 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
   const purchase = useOrderPurchase({
     order: { comment, organizationRef: organization.id, quantity, serviceRef: product.id },
     option,
-    price,
+    quote,
   });
   const commentLabel = intl.formatMessage({ defaultMessage: 'Comment' });
 
@@ -71,7 +71,7 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
             label={getProductOrderButtonLabel({ intl, organization, product, quote })}
             quote={quote}
             purchase={purchase}
-            isDisabled={!paymentMethod || !isPriceCovered(paymentMethod, { credits }, organization.id)}
+            isDisabled={paymentMethod && !isPriceCovered(paymentMethod, { credits })}
           />
         }
       >

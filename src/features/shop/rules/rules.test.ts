@@ -4,6 +4,8 @@ import type { ProductOption } from '@/data/records/product';
 import { createFirstOption, getOptionChecks, getOptionToSave, getOptionValues } from './optionForm';
 import { displayProductOptionPriceFullLabel, getProductPricesValue } from './optionPrices';
 
+jest.mock('@/platform/randomId', () => ({ createTimeId: () => 'new' }));
+
 const intl = createIntl({ locale: 'en' });
 const withCredits = { creditsEnabled: true, currencyCode: 'EUR', taxEnabled: true, taxRate: 19 } as Organization;
 const withoutCredits = { ...withCredits, creditsEnabled: false };

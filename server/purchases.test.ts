@@ -1,0 +1,126 @@
+/** @jest-environment node */
+import type { Event } from '@/data/records/event';
+import { createClock } from './data/clock';
+import type { Data } from './data/data';
+import { createSampleData } from './data/sampleData';
+import { startTestServer } from './testClient';
+
+const at = createClock('Europe/Berlin');
+const times = { dateStart: at(12, 12), dateEnd: at(12, 13) };
+
+const party: Event = {
+  id: 'party',
+  organizationRef: 'harbor-pier',
+  title: 'Party',
+  startDate: at(12, 18),
+  endDate: at(12, 22),
+  visibilityType: 'public',
+  applicationType: 'purchase',
+  isCreditsEnabled: true,
+  creditsPrice: 4,
+};
+
+interface Goods {
+  /** What one looks at while somebody else changes or deletes it, and the name of its price. */
+  find: (data: Data) => object | undefined;
+  price: string;
+  delete: string;
+  quote: string;
+  buy: string;
+  order: (paymentType: string) => object;
+  /** For what only money buys. */
+  isMoney?: boolean;
+}
+
+const goods: Record<string, Goods> = {
+  room: {
+    find: ({ rooms }) => rooms.find(({ id }) => id === 'room-2'),
+    price: 'priceCredits',
+    delete: '/rooms/v1.0/room-2',
+    quote: `/rooms/v1.0/room-2/payment_methods?startDate=${times.dateStart}&endDate=${times.dateEnd}`,
+    buy: '/room_bookings/v1.0',
+    order: (paymentType) => ({ roomBooking: { ...times, roomRef: 'room-2', paymentType } }),
+  },
+  desk: {
+    find: ({ desks }) => desks.find(({ id }) => id === 'desk-1'),
+    price: 'creditsPrice',
+    delete: '/desks/v1.1/desk-1',
+    quote: `/desks/v1.1/desk-1/payment_methods?seats=1&startDate=${at(12)}`,
+    buy: '/desk_bookings/v1.1',
+    order: (paymentType) => ({ deskBooking: { deskRef: 'desk-1', startDate: at(12), seats: 1, paymentType } }),
+  },
+  event: {
+    find: ({ events }) => events.find(({ id }) => id === 'party'),
+    price: 'creditsPrice',
+    delete: '/events/v1.0/party',
+    quote: '/events/v1.0/party/payment_methods',
+    buy: '/event_users/v1.0',
+    order: (paymentType) => ({ eventUser: { eventRef: 'party', paymentType } }),
+  },
+  product: {
+    find: ({ products }) => products.find(({ id }) => id === 'product-1')?.options[0],
+    price: 'priceCredits',
+    delete: '/services/v1.0/product-1',
+    quote: '/shop/v1.0/options/OPTION/payment_methods?quantity=1',
+    buy: '/service_applications/v1.0',
+    order: (paymentType) => ({
+      serviceApplication: { serviceRef: 'product-1', serviceOptionRef: 'OPTION', quantity: 1, paymentType },
+    }),
+  },
+  'package of credits': {
+    find: ({ creditOptions }) => creditOptions.find(({ id }) => id === 'credits-1'),
+    price: 'price',
+    delete: '/credit_options/v1.0/credits-1',
+    quote: '/credit_options/v1.0/credits-1/payment_methods',
+    buy: '/credit_options/v1.0/credits-1/purchase',
+    order: (paymentType) => ({ paymentType, transactionCredits: {} }),
+    isMoney: true,
+  },
+  plan: {
+    find: ({ plans }) => plans.find(({ id }) => id === 'plan-flex'),
+    price: 'price',
+    delete: '/plans/v1.0/plan-flex',
+    quote: `/plans/v1.0/plan-flex/payment_methods?isCompanyPurchase=false&startDate=${at(1)}`,
+    buy: '/plans/v1.0/plan-flex/purchase',
+    order: (paymentType) => ({ paymentType, startDate: at(1), membership: {} }),
+    isMoney: true,
+  },
+};
+
+test.each(Object.entries(goods))(
+  'a %s costs what its buyer saw, whatever somebody else changes meanwhile',
+  async (_, { find, price, isMoney, ...paths }) => {
+    const data = createSampleData();
+    data.events.push({ ...party });
+    const option = data.products.find(({ id }) => id === 'product-1')?.options[0];
+    if (option) option.id = 'OPTION';
+    const server = await startTestServer(data);
+    const [anna, grace] = await Promise.all([server.signIn('anna@example.com'), server.signIn('grace@example.com')]);
+    const credits = () => data.memberships.find(({ userRef }) => userRef === 'user-grace')?.creditsBalance ?? 0;
+    const before = credits();
+
+    const buy = async () => {
+      const { creditsAmount, moneyGrossAmount } = (await grace('GET', paths.quote)).body.price;
+      const order = paths.order(isMoney ? 'PAYMENT_TYPE_STRIPE' : 'PAYMENT_TYPE_CREDITS_PERSONAL');
+      return {
+        cost: isMoney ? 0 : creditsAmount,
+        send: () => grace('POST', paths.buy, { ...order, price: { creditsAmount, moneyGrossAmount } }),
+      };
+    };
+
+    const { send } = await buy();
+    Object.assign(find(data) ?? {}, { [price]: 11 });
+    expect((await send()).body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
+    expect(credits()).toBe(before);
+
+    const dearer = await buy();
+    expect((await dearer.send()).status).toBe(200);
+    expect(credits()).toBe(before - dearer.cost);
+
+    const late = await buy();
+    expect((await anna('DELETE', paths.delete)).status).toBe(200);
+    expect((await late.send()).status).toBe(404);
+    expect(credits()).toBe(before - dearer.cost);
+    await server.close();
+  },
+);

@@ -1,0 +1,53 @@
+import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
+import {
+  EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID,
+  EXCEPTION_BOOKING_PRICE_IS_NOT_VALID,
+  EXCEPTION_PAYMENT_METHOD_NOT_VALID,
+  EXCEPTION_PRICE_CHANGED,
+} from '@/data/api/exceptions';
+import { isDeepEqual } from '@/data/helpers/deepEqual';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import type { PaymentPrice } from '@/data/records/paymentPrice';
+
+/** What a buyer was told that something costs, in the words of the quote. The server refuses to charge anything else. */
+export type SeenPrice = Pick<PaymentPrice, 'creditsAmount' | 'moneyAmount' | 'moneyGrossAmount'>;
+
+/** How something is paid, as it is sent. */
+export interface OrderPayment {
+  /** The membership that pays. */
+  membershipRefOwner?: PaymentMethodOption['membershipRefOwner'];
+  /** A saved card. */
+  paymentMethodId?: PaymentMethodOption['id'];
+  paymentType: string;
+  price: SeenPrice;
+}
+
+export const getOrderPayment = (
+  { id: paymentMethodId, membershipRefOwner, type: paymentType }: PaymentMethodOption,
+  { creditsAmount, moneyGrossAmount }: SeenPrice = {},
+): OrderPayment => ({
+  membershipRefOwner,
+  paymentMethodId,
+  paymentType,
+  price: { creditsAmount, moneyGrossAmount },
+});
+
+/** What a server says for whom the price, the ways to pay or the balance are not what the buyer saw. */
+const outdatedTypes: unknown[] = [
+  EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID,
+  EXCEPTION_BOOKING_PRICE_IS_NOT_VALID,
+  EXCEPTION_PAYMENT_METHOD_NOT_VALID,
+];
+
+/** Why a purchase was refused. Where the price may be the reason, it is asked for again, and told to have changed. */
+export async function getPriceRefusal<Price>(
+  error: ApiError,
+  seen: Price | undefined,
+  askAgain: () => Promise<Price | undefined>,
+): Promise<ApiError> {
+  if (!outdatedTypes.includes(error.type)) return error;
+  const price = await askAgain();
+  return price === undefined || isDeepEqual(price, seen)
+    ? error
+    : getErrorWithFields({ type: EXCEPTION_PRICE_CHANGED });
+}
