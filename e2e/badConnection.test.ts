@@ -34,6 +34,40 @@ test('on a slow connection somebody signs in and books a room', async ({ page, d
   expect(data.roomBookings.filter(({ title }) => title === 'Sketches')).toHaveLength(1);
 });
 
+test('an order that went through unheard is not taken for the one that its buyer wants by now', async ({
+  page,
+  data,
+  signIn,
+  connection,
+}) => {
+  const tapButton = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+  await signIn('ben@example.com');
+  await page.goto('/suite/organizations/harbor-pier/shop/product/product-6');
+  await tapButton('Order');
+  await expect(page.getByRole('button', { name: 'Get for 2 ☆' })).toBeVisible();
+  const count = data.orders.length;
+
+  await page.route('**/api/service_applications/v1.0', async (route) => {
+    await route.fetch();
+    await connection.lose();
+    await route.abort('internetdisconnected');
+  });
+  await tapButton('Get for 2 ☆');
+  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+  await tapButton('OK');
+  await page.unroute('**/api/service_applications/v1.0');
+  await connection.restore();
+
+  await tapButton('Quantity +');
+  await tapButton('Get for 4 ☆');
+  await expect(page.getByText(/went through: Printer Credits .* × 1, 2 ☆\. /)).toBeVisible();
+  expect(data.orders).toHaveLength(count + 1);
+  await tapButton('OK');
+  await tapButton('Get for 4 ☆');
+  await expect(page.getByText('The order is successful.')).toBeVisible();
+  expect(data.orders).toHaveLength(count + 2);
+});
+
 test('a calendar says when it cannot know what is booked', async ({ page, signIn, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/);
   await signIn('ben@example.com');

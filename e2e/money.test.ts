@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { createClock } from '../server/data/clock';
+import type { Data } from '../server/data/data';
 import { expect, test } from './journey';
 
 const location = '/suite/organizations/harbor-pier';
@@ -53,6 +54,90 @@ test('credits are bought, spent on a room and come back, and all of it is in the
   await tapButton(page, 'View Receipt');
   expect((await download).suggestedFilename()).toMatch(/-en.*\.pdf$/);
 });
+
+const findByTitle = <Item extends { title: string }>(items: Item[], title: string) =>
+  items.find((item) => item.title.startsWith(title));
+
+/** What somebody is about to buy while an administrator changes its price. */
+for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 'Good job!' } of [
+  {
+    what: 'room',
+    path: () => `rooms?date=${day}`,
+    open: (page: Page) =>
+      page.getByRole('slider', { name: 'Compass' }).tap({ position: { x: 80, y: getBookingRowHeight(8 * 60) + 5 } }),
+    method: 'Personal Credits',
+    seen: 'Book for 1 ☆',
+    change: ({ rooms }: Data) => Object.assign(findByTitle(rooms, 'Compass') ?? {}, { priceCredits: 20 }),
+    asked: 'Book for 10 ☆',
+  },
+  {
+    what: 'desk',
+    path: () => `desks?date=${day}`,
+    open: async (page: Page) => {
+      await tapButton(page, /^Desk 21 \d/);
+      await tapButton(page, 'Book');
+    },
+    method: 'Personal Credits',
+    seen: 'Book for 3 ☆',
+    change: ({ desks }: Data) => Object.assign(findByTitle(desks, 'Desk 21') ?? {}, { creditsPrice: 11 }),
+    asked: 'Book for 11 ☆',
+  },
+  {
+    what: 'ticket',
+    path: ({ events }: Data) => `events/${findByTitle(events, 'Repair Café')?.id}`,
+    open: (page: Page) => tapButton(page, 'Join'),
+    method: 'Personal Credits',
+    seen: 'Join for 1 ☆',
+    change: ({ events }: Data) => Object.assign(findByTitle(events, 'Repair Café') ?? {}, { creditsPrice: 7 }),
+    asked: 'Join for 7 ☆',
+  },
+  {
+    what: 'product',
+    path: () => 'shop/product/product-6',
+    open: (page: Page) => tapButton(page, 'Order'),
+    method: 'Personal Credits',
+    seen: 'Get for 2 ☆',
+    change: ({ products }: Data) =>
+      Object.assign(products.find(({ id }) => id === 'product-6')?.options[0] ?? {}, { priceCredits: 5 }),
+    asked: 'Get for 5 ☆',
+  },
+  {
+    what: 'package of credits',
+    path: () => 'membership/member/credits',
+    open: (page: Page) => tapButton(page, /^10 ☆/),
+    method: 'Visa •••• 4242',
+    seen: 'Get for €45.00',
+    change: ({ creditOptions }: Data) => Object.assign(creditOptions[0] ?? {}, { price: 50 }),
+    asked: 'Get for €50.00',
+  },
+  {
+    what: 'plan',
+    who: 'anna',
+    path: () => 'membership/plans/plan-flex',
+    open: (page: Page) => tapButton(page, 'Subscribe'),
+    method: 'Visa •••• 4242',
+    seen: 'Subscribe for €120.00',
+    change: ({ plans }: Data) => Object.assign(plans.find(({ id }) => id === 'plan-flex') ?? {}, { price: 130 }),
+    asked: 'Subscribe for €130.00',
+    text: 'Thank you!',
+  },
+])
+  test(`a ${what} is not sold for more than its buyer saw`, async ({ page, data, signIn, expectedErrors }) => {
+    expectedErrors.push(/status of 400/);
+    await signIn(`${who}@example.com`);
+    await page.goto(`${location}/${path(data)}`);
+    await open(page);
+    await page.getByText(method).first().tap();
+    await expect(page.getByRole('button', { name: seen, exact: true })).toBeVisible();
+
+    change(data);
+    await tapButton(page, seen);
+    await expect(page.getByText('The price has changed. Check it and try again.')).toBeVisible();
+    await tapButton(page, 'OK');
+    // In the way that was chosen.
+    await tapButton(page, asked);
+    await expect(page.getByText(text)).toBeVisible();
+  });
 
 test('an administrator gives credits and takes them, and the member sees why', async ({
   page,

@@ -102,6 +102,21 @@ test('an order whose answer got lost is not sent twice', async ({ page, data, si
   expect(data.orders).toHaveLength(count + 1);
 });
 
+test('an application whose answer got lost is made once', async ({ page, data, signIn, expectedErrors }) => {
+  expectedErrors.push(/ERR_FAILED/);
+  await signIn('ben@example.com');
+  await page.goto(`${PLACE}/benefits/benefit/benefit-1`);
+  const count = data.benefitApplications.length;
+  await page.route('**/api/benefits/v1.0/*/apply', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await tap(page, 'Get');
+  await tap(page, 'Submit');
+  await expect(page.getByText('Good job!')).toBeVisible();
+  expect(data.benefitApplications).toHaveLength(count + 1);
+});
+
 test('a guest signs in on the way to a benefit that can be had once', async ({
   page,
   data,
