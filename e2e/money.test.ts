@@ -7,6 +7,7 @@ import { expect, test } from './journey';
 
 const location = '/suite/organizations/harbor-pier';
 const at = createClock('Europe/Berlin');
+const getDay = () => at(12, 12).slice(0, 10);
 
 const tapButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
 
@@ -21,7 +22,7 @@ test('credits are bought, spent on a room and come back, and all of it is in the
   await tapButton(page, 'Done');
   await expect(page.getByText('34 ☆', { exact: true })).toBeVisible();
 
-  await page.goto(`${location}/rooms?date=${at(12, 12).slice(0, 10)}`);
+  await page.goto(`${location}/rooms?date=${getDay()}`);
   const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
   await page.getByRole('slider', { name: 'Compass' }).tap({ position });
   await page.getByLabel('Title').fill('Sketches');
@@ -62,7 +63,7 @@ const findByTitle = <Item extends { title: string }>(items: Item[], title: strin
 for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 'Good job!' } of [
   {
     what: 'room',
-    path: () => `rooms?date=${day}`,
+    path: () => `rooms?date=${getDay()}`,
     open: (page: Page) =>
       page.getByRole('slider', { name: 'Compass' }).tap({ position: { x: 80, y: getBookingRowHeight(8 * 60) + 5 } }),
     method: 'Personal Credits',
@@ -72,7 +73,7 @@ for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 
   },
   {
     what: 'desk',
-    path: () => `desks?date=${day}`,
+    path: () => `desks?date=${getDay()}`,
     open: async (page: Page) => {
       await tapButton(page, /^Desk 21 \d/);
       await tapButton(page, 'Book');
@@ -115,7 +116,7 @@ for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 
     who: 'anna',
     path: () => 'membership/plans/plan-flex',
     open: (page: Page) => tapButton(page, 'Subscribe'),
-    method: 'Visa •••• 4242',
+    method: 'American Express •••• 0005',
     seen: 'Subscribe for €120.00',
     change: ({ plans }: Data) => Object.assign(plans.find(({ id }) => id === 'plan-flex') ?? {}, { price: 130 }),
     asked: 'Subscribe for €130.00',

@@ -1,4 +1,5 @@
 import type { Page, Route } from '@playwright/test';
+import { moveClock } from '../scripts/testClock';
 import { endPayment } from '../server/payments';
 import { expect, test, typeEmailAndCode } from './journey';
 
@@ -90,6 +91,26 @@ test('an answer gets lost and the payment page is closed, but the plan is paid o
   await expect(page.getByText('Thank you!')).toBeVisible();
   const payments = data.transactionsMoney.filter(({ createdByRef }) => createdByRef === 'user-grace');
   expect(payments.map(({ money }) => money.status)).toEqual(['FAILED', 'APPROVED']);
+});
+
+test.describe('just before midnight', () => {
+  test.use({ moment: '2027-06-16T23:58:00+02:00' });
+
+  test('a form is opened that buys a plan after it, too', async ({ page, data, signIn }) => {
+    await signIn('grace@example.com');
+    await page.goto(`${PLACE}/membership/plans/plan-friend`);
+    await tap(page, 'Subscribe');
+    await expect(page.getByRole('button', { name: 'Subscribe for free' })).toBeEnabled();
+
+    const nextDay = 5 * 60_000;
+    await page.evaluate(moveClock, nextDay);
+    const moveBack = moveClock(nextDay);
+    await tap(page, 'Subscribe for free');
+    await expect(page.getByText('Thank you!')).toBeVisible();
+    moveBack();
+    const subscriber = data.memberships.find(({ userRef }) => userRef === 'user-grace');
+    expect(subscriber?.planDateStart).toMatch(/^2027-06-16T22:0/);
+  });
 });
 
 for (const { name, end, text, isPaid } of [
