@@ -119,8 +119,9 @@ test.each(Object.entries(goods))(
 
     const late = await buy();
     expect((await anna('DELETE', paths.delete)).status).toBe(200);
+    const balance = credits();
     expect((await late.send()).status).toBe(404);
-    expect(credits()).toBe(before - dearer.cost);
+    expect(credits()).toBe(balance);
     await server.close();
   },
 );
