@@ -25,11 +25,12 @@ export function HeaderForPages({ titleText = '', rightButtons = [], rightButtonC
   }));
 
   const icons = buttons.filter(({ icon, showInContextMenu }) => icon && !showInContextMenu);
-  const places = icons.length + Number(icons.length < buttons.length);
+  const hasMenu = icons.length < buttons.length;
+  const buttonsWidth = (icons.length + Number(hasMenu)) * (ICON_WIDTH + GAP);
 
-  useHeaderOptions({ titleText, buttons, buttonsWidth: places * 56, color }, (shownButtons) => ({
+  useHeaderOptions({ titleText, buttons, buttonsWidth, color }, (shownButtons) => ({
     headerRight: () => (
-      <HeaderButtonsRow gap={16}>
+      <HeaderButtonsRow gap={GAP}>
         {shownButtons.map(
           ({ icon, label, onTap, enabled, showInContextMenu }) =>
             icon &&
@@ -54,3 +55,6 @@ export function HeaderForPages({ titleText = '', rightButtons = [], rightButtonC
 
   return null;
 }
+
+const ICON_WIDTH = 40;
+const GAP = 16;

@@ -19,8 +19,9 @@ const USUAL_TITLE_SIZE = Platform.select({ ios: 17, android: 20, default: 18 });
 const titleFont = Platform.OS === 'web' && { fontFamily: 'System' };
 
 /**
- * Sets the header of the screen that calls it, with a title that gets smaller where it has little room, and again only when it looks different: a new header draws anew what
- * stands around the screen, and so perhaps the caller. What its buttons do is always up to date.
+ * Sets the header of the screen that calls it, and again only when it looks different: a new header draws anew what
+ * stands around the screen, and so perhaps the caller. What its buttons do is always up to date. A title that has
+ * little room beside them gets smaller.
  */
 export function useHeaderOptions(
   look: HeaderLook,
