@@ -162,3 +162,20 @@ test('of the films in the feed those of the post in view play', async ({ page, d
   await expect.poll(() => isPlaying('Film one')).toBe(false);
   expect(await countPlaying()).toBeLessThan(3);
 });
+
+test('the way back closes a photo or a question, and leaves the page as it is', async ({ page, signIn }) => {
+  await signIn('anna@example.com');
+  await page.goto(FEED);
+  await page.getByLabel('Photo').first().tap();
+  await expect(button(page, 'Close')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Close')).toBeHidden();
+
+  await button(page, 'More').first().tap();
+  await page.getByRole('menuitem', { name: 'Delete' }).tap();
+  await page.getByRole('dialog', { name: 'Delete Post' }).waitFor();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(findPost(page, 'Welcome to the feed!')).toBeVisible();
+  await expect(page).toHaveURL(FEED);
+});

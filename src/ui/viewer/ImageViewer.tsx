@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Platform, StyleSheet, View } from 'react-native';
 import { GestureViewer, useGestureViewerController, useGestureViewerState } from 'react-native-gesture-image-viewer';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isVideoMime } from '@/data/helpers/files';
-import { closeOnBack } from '@/platform/backKey';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { ImageWithDimensions } from '@/ui/images/ImageWithDimensions';
 import { VideoWithDimensions } from '@/ui/images/VideoWithDimensions';
@@ -31,12 +30,6 @@ export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClos
   const [media, setMedia] = useState(defaultMedia);
   const { currentIndex } = useGestureViewerState();
   const { goToPrevious, goToNext } = useGestureViewerController();
-
-  const close = useEffectEvent(onClose);
-  useEffect(() => {
-    const leaveHistory = closeOnBack(() => close());
-    return () => void leaveHistory();
-  }, []);
 
   const deleteCurrent = () => {
     const item = media[currentIndex];

@@ -1,5 +1,6 @@
-import { type ComponentType, lazy, Suspense, useState } from 'react';
+import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
 import { Modal } from 'react-native';
+import { closeOnBack } from '@/platform/backKey';
 import type { ViewerMedia } from './ImageViewer';
 
 const ImageViewer = lazy(() => import('./ImageViewer'));
@@ -20,6 +21,13 @@ export function withImageViewer<Props extends object>(Screen: ComponentType<Prop
   return function WithImageViewer(props: Props) {
     const [viewer, setViewer] = useState<ViewerRequest<ViewerMedia>>();
     const close = () => setViewer(undefined);
+    const isOpen = viewer !== undefined;
+
+    useEffect(() => {
+      if (!isOpen) return;
+      const leaveHistory = closeOnBack(() => setViewer(undefined));
+      return () => void leaveHistory();
+    }, [isOpen]);
 
     return (
       <>
