@@ -1,5 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { LARGEST_BADGE_SCALE } from '@/ui/text/BadgeValue';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -69,7 +70,7 @@ export function TabBarAndroid({ items, selectedIndex, offset, width, onChange }:
 /** A badge hangs over the end of the title, and must not end beyond the edge of the screen. "99+" is the widest. */
 function getLabelPadding(badge: number): number {
   if (badge === 0) return 8;
-  return badge > 99 ? 28 : 20;
+  return scaleWithText(badge > 99 ? 28 : 20, LARGEST_BADGE_SCALE);
 }
 
 const useStyles = makeStyles((theme) => ({

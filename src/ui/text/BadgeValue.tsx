@@ -14,7 +14,7 @@ export interface BadgeValueProps extends ViewProps {
 export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewProps }: BadgeValueProps) {
   const theme = useThemeNative();
   const styles = useStyles();
-  const height = scaleWithText(size, LARGEST_SCALE);
+  const height = scaleWithText(size, LARGEST_BADGE_SCALE);
   const look = {
     height,
     minWidth: height,
@@ -24,7 +24,7 @@ export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewPr
   };
   return (
     <View {...viewProps} style={[style, styles.badge, look]}>
-      <Text maxFontSizeMultiplier={LARGEST_SCALE} style={styles.label}>
+      <Text maxFontSizeMultiplier={LARGEST_BADGE_SCALE} style={styles.label}>
         {label}
       </Text>
     </View>
@@ -32,7 +32,7 @@ export function BadgeValue({ label, size = 20, backgroundColor, style, ...viewPr
 }
 
 /** Badges hang over what they belong to, and must not hide it where texts are large. */
-const LARGEST_SCALE = 1.3;
+export const LARGEST_BADGE_SCALE = 1.3;
 
 const useStyles = makeStyles((theme) => ({
   badge: { alignItems: 'center', justifyContent: 'center', flexGrow: 0, flexShrink: 0 },
