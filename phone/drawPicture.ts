@@ -84,8 +84,9 @@ function drawView(node: ViewNode, parent: { x: number; y: number }, views: Views
   if (isScroller(node)) style.overflow = 'hidden';
   if (isText(node) || isInput(node)) {
     const { fontScale } = views.screen;
-    const scale = isText(node) ? fitText(node, fontScale).scale : getTextScale(node, fontScale);
-    Object.assign(style, getTextCss(node, scale));
+    const usualScale = getTextScale(node, fontScale);
+    const scale = isText(node) ? fitText(node, fontScale).scale : usualScale;
+    Object.assign(style, getTextCss(node, scale, usualScale));
     content = isText(node) ? drawWords(node, scale) : escapeText(look.text || look.placeholder || '');
   }
   if (isSwitch(node)) {
@@ -151,15 +152,17 @@ function getBoxCss(look: Props): Css {
   return css;
 }
 
-function getTextCss(node: ViewNode, scale: number): Css {
+/** Letters that get smaller to fit keep the height of their line. */
+function getTextCss(node: ViewNode, scale: number, lineScale: number): Css {
   const look: Props = { ...getTextStyle(node), ...getLook(node) };
   const { fontSize = 14, lineHeight = fontSize * 1.2, fontFamily = '' } = look;
   return {
     color: toColor(look.text === '' ? look.placeholderTextColor : look.color),
-    font: `${getTextWeight(look)} ${fontSize * scale}px/${lineHeight * scale}px '${fontFamily}',Roboto,sans-serif`,
+    font: `${getTextWeight(look)} ${fontSize * scale}px/${lineHeight * lineScale}px '${fontFamily}',Roboto,sans-serif`,
     'text-align': String(look.textAlign ?? 'left'),
     padding: sides.map((side) => toSize(getPadding(look, side))).join(' '),
     overflow: 'hidden',
+    ...(look.numberOfLines === 1 && { 'white-space': 'pre', 'text-overflow': 'ellipsis' }),
   };
 }
 
