@@ -37,10 +37,14 @@ const measurements: Measurement[] = [
   occupancyScrolling,
 ];
 
+/** One that fails says so, and lets the others run. */
 async function runAll() {
   for (const { title, aim, run } of measurements) {
-    const ratio = await run();
-    console.log(`${ratio.toFixed(2)}  ${title}${aim === undefined ? '' : ` (aim: below ${aim})`}`);
+    const ratio = await run().catch((error: Error) => {
+      console.error(error);
+      process.exitCode = 1;
+    });
+    console.log(`${ratio?.toFixed(2) ?? 'failed'}  ${title}${aim === undefined ? '' : ` (aim: below ${aim})`}`);
   }
 }
 

@@ -1,4 +1,4 @@
-import { chromium, type Locator, type Page } from '@playwright/test';
+import { chromium, type JSHandle, type Locator, type Page } from '@playwright/test';
 import { getChromium } from '../scripts/chromium';
 import type { Data } from '../server/data/data';
 import { startServer } from '../server/startServer';
@@ -25,21 +25,24 @@ export async function onSlowPhone<Result>(
 
 /** Scrolls the list that holds a row, and compares that with the same frames without any change. */
 export async function compareScrolling(row: Locator, pixelsPerFrame: number): Promise<number> {
-  await row.waitFor();
+  // The row itself leaves the list once it is far out of sight.
+  const list = await row.evaluateHandle((element) => {
+    let around: Element | null = element;
+    while (around && (around.scrollHeight <= around.clientHeight || getComputedStyle(around).overflowY === 'visible'))
+      around = around.parentElement;
+    if (!around) throw new Error('Nothing scrolls here.');
+    return around;
+  });
   return compare(
-    () => timeToScroll(row, pixelsPerFrame),
-    () => timeToScroll(row, 0),
+    () => timeToScroll(list, pixelsPerFrame),
+    () => timeToScroll(list, 0),
     9,
   );
 }
 
 /** Two seconds of frames at the browser's usual pace. */
-const timeToScroll = (row: Locator, pixelsPerFrame: number): Promise<number> =>
-  row.evaluate(async (element, pixels) => {
-    let list: Element | null = element;
-    while (list && (list.scrollHeight <= list.clientHeight || getComputedStyle(list).overflowY === 'visible'))
-      list = list.parentElement;
-    if (!list) throw new Error('Nothing scrolls here.');
+const timeToScroll = (scroller: JSHandle<Element>, pixelsPerFrame: number): Promise<number> =>
+  scroller.evaluate(async (list, pixels) => {
     // To and fro, so that the end is never reached.
     const step = list.scrollTop > list.scrollHeight / 2 ? -pixels : pixels;
     const start = performance.now();
