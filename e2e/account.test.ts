@@ -47,12 +47,17 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
     let failures = 0;
     await page.route(/room_bookings.*offset=/, async (route) => {
-      await page.waitForTimeout(200);
       failures += 1;
+      await page.waitForTimeout(200);
       await route.abort('internetdisconnected');
     });
-    await scroll(5000);
-    await expect.poll(() => failures).toBe(1);
+    await expect
+      .poll(async () => {
+        // A list that is still being drawn may not scroll yet.
+        if (failures === 0) await scroll(5000);
+        return failures;
+      })
+      .toBe(1);
     await page.waitForTimeout(1000);
     expect(failures).toBe(1);
     await page.unroute(/room_bookings.*offset=/);

@@ -33,5 +33,5 @@ test('an administrator adds a desk, makes an office of it, and deletes it again'
   await tapMenu('Delete');
   await tap('OK');
   await expect(page.getByText('Anchor')).toHaveCount(0);
-  expect(findDesk()).toBeUndefined();
+  expect(findDesk()).toHaveProperty('deleteDate');
 });

@@ -36,5 +36,5 @@ test('an administrator offers a plan, changes its price and deletes it', async (
   await page.getByRole('menuitem', { name: 'Delete' }).tap();
   await tap('OK');
   await expect(page.getByText('€25.00')).toHaveCount(0);
-  expect(findPlan()).toBeUndefined();
+  expect(findPlan()).toHaveProperty('deleteDate');
 });

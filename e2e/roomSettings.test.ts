@@ -59,6 +59,6 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
     await tapMenu('Delete');
     await tap('OK');
     await expect(page.getByText('Anchor')).toHaveCount(0);
-    expect(findRoom()).toBeUndefined();
+    expect(findRoom()).toHaveProperty('deleteDate');
   });
 });

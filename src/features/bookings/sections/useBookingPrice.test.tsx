@@ -1,0 +1,41 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { type Place, PlaceContext } from '@/data/hooks/place';
+import { useQuote } from '@/features/payments/checkout/useQuote';
+import { useBookingPrice } from './useBookingPrice';
+
+interface Booking {
+  booker: string;
+  hours: number;
+}
+
+/** Everybody has credits of their own, and an hour costs 10. */
+const fetchQuote = async ({ booker, hours }: Booking) => ({
+  paymentMethods: ['PAYMENT_TYPE_EXTERNAL', 'PAYMENT_TYPE_CREDITS_PERSONAL'].map((type) => ({ type, userRef: booker })),
+  price: { currencyCode: 'EUR', creditsAmount: hours, moneyAmount: 10 * hours },
+});
+
+test('what an administrator chose and typed counts for the very same booking', async () => {
+  const place = { organization: { id: 'pier', currencyCode: 'EUR', timezoneId: 'UTC' } } as Place;
+  const { result, rerender } = renderHook(
+    (booking: Booking) => {
+      const quote = useQuote(fetchQuote, booking);
+      return { quote, price: useBookingPrice(quote) };
+    },
+    {
+      initialProps: { booker: 'ben', hours: 1 },
+      wrapper: ({ children }) => <PlaceContext value={place}>{children}</PlaceContext>,
+    },
+  );
+  const change = (booking: Booking) => act(async () => rerender(booking));
+  await act(async () => undefined);
+
+  act(() => result.current.quote.selectPaymentMethod(result.current.quote.paymentMethods[0]!));
+  act(() => result.current.price.field.onChange('7'));
+  expect(result.current.price.cost.money).toBe(7);
+  await change({ booker: 'ben', hours: 2 });
+  expect(result.current.price.cost.money).toBe(20);
+
+  act(() => result.current.quote.selectPaymentMethod(result.current.quote.paymentMethods[1]!));
+  await change({ booker: 'mei', hours: 2 });
+  expect(result.current.quote.paymentMethod).toMatchObject({ userRef: 'mei' });
+});

@@ -1,0 +1,43 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { Provider } from 'react-redux';
+import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
+import ModalOrganizationCommunityBalance from './ModalOrganizationCommunityBalance';
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+const Stack = createNativeStackNavigator();
+
+test.each([
+  ['CreditsGive', true, 'Give', 5, 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING'],
+  ['CreditsCharge', false, 'Charge', -5, 'TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT'],
+  ['DayPassesGive', true, 'Give', 5, 'TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING'],
+  ['DayPassesCharge', true, 'Charge', -5, 'TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING'],
+])('%s, expiring: %s', async (name, isExpiring, button, amount, type) => {
+  const fetchMock = jest.spyOn(global, 'fetch').mockImplementation(async () => new Response('{}'));
+  const store = createStore();
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna', user: { id: 'anna' } } }));
+  const parameters = {
+    ...{ organization: { id: 'pier' }, membershipRefOwner: 3, defaultValue: '5', message: '', isExpiring },
+    pageCloseBeforeCallback: () => undefined,
+  };
+  render(
+    <Provider store={store}>
+      <IntlProvider locale="en">
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name={`ModalOrganizationCommunity${name}`}>
+              {() => <ModalOrganizationCommunityBalance route={{ params: parameters } as never} />}
+            </Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </IntlProvider>
+    </Provider>,
+  );
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: button })));
+  const [change] = Object.values(JSON.parse(String(fetchMock.mock.lastCall?.[1]?.body)));
+  expect(change).toMatchObject({ membershipRefOwner: 3, amount, type });
+});
