@@ -66,6 +66,19 @@ test('two people talk, through a lift and a quarrel', async ({ page, openDevice,
     for (const side of [page, other]) await expect(side.getByRole('button', { name: 'tea.jpg' })).toBeVisible();
   });
 
+  await test.step('who has scrolled up is taken to what they write', async () => {
+    await page.setViewportSize({ width: 390, height: 480 });
+    const first = findMessage(page, 'Tea?');
+    await page.mouse.move(200, 240);
+    await expect(async () => {
+      await page.mouse.wheel(0, -500);
+      await expect(first).toBeInViewport({ timeout: 500 });
+    }).toPass();
+    await write(page, 'Biscuits?');
+    await expect(findMessage(page, 'Biscuits?')).toBeInViewport();
+    await expect(first).not.toBeInViewport();
+  });
+
   await test.step('whoever is blocked gets nothing through, until all is well again', async () => {
     await other.getByRole('button', { name: 'Ben Carter' }).first().tap();
     await tapButton(other, 'More');

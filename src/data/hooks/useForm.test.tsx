@@ -29,7 +29,7 @@ function Form() {
       {input('email')}
       {input('title')}
       {input('price')}
-      <Text onPress={() => form.change({ hasPrice: true })}>Charge</Text>
+      <Text onPress={() => form.toggle('hasPrice').onChange(!form.values.hasPrice)}>Charge</Text>
       <Text onPress={() => form.check() && onSend(form.values)}>Send</Text>
       <Text onPress={() => form.refuse('email')}>Refuse</Text>
       <Text>{form.isValid ? 'ready' : 'faulty'}</Text>
@@ -69,4 +69,15 @@ test('fields are judged when they are left and when the form is sent', () => {
 
   press('Refuse');
   expectInvalid('email!');
+  leave('email!');
+  expectInvalid('email!');
+});
+
+test('a field that has been hidden is not in the way', () => {
+  render(<Form />);
+  press('Charge');
+  leave('price');
+  expectInvalid('price!');
+  press('Charge');
+  expectInvalid();
 });

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
-import { getFieldValidity, isEveryFieldValid, isFieldValid, type ValidityMap } from '@/data/helpers/validation';
+import { useRef, useState } from 'react';
+import { SilentError } from '@/data/api/silentError';
+import { isEveryFieldValid, type ValidityMap } from '@/data/helpers/validation';
 
 type Checks<Values> = { [Field in keyof Values]?: (value: Values[Field], values: Values) => boolean };
 
@@ -11,6 +12,9 @@ export interface FormOptions<Values extends object> {
   /** Milder checks, for fields that may still be blank when they are left. */
   checksOnBlur?: Checks<Values>;
 }
+
+/** Why a field's error may show: it was left, the form was to be sent, or the server refused the value. */
+type Judged = 'left' | 'sent' | 'refused';
 
 /** What a field needs of its form; a text field takes it as it is. */
 interface FormField<Value> {
@@ -27,8 +31,10 @@ interface FormField<Value> {
  */
 export interface Form<out Values extends object> {
   values: Values;
-  /** What the fields hold by now, for work that had to wait while people typed on. */
+  /** What the fields hold by now, also for who was given the form before the last change. */
   getValues(): Values;
+  /** The same for a save that had to wait while people typed on: ends it, and shows why, if a field is invalid by now. */
+  getValidValues(): Values;
   isValid: boolean;
   field<Name extends keyof Values & string>(name: Name): FormField<Values[Name]>;
   /** The same for a field that offers a choice. */
@@ -39,7 +45,7 @@ export interface Form<out Values extends object> {
   toggle<Name extends keyof Values & string>(
     name: Name,
   ): { isChecked: Values[Name]; onChange(value: Values[Name]): void };
-  /** Takes new values; their fields count as valid again. */
+  /** Takes new values; their fields count as valid until they are judged again. */
   change(changes: Partial<Values>): void;
   /** Judges every field before the form is sent. The first invalid one takes the focus. */
   check(): boolean;
@@ -49,7 +55,8 @@ export interface Form<out Values extends object> {
 
 /**
  * The fields of a form and what is known of their validity. An error hides while its field is being changed;
- * a field is judged when it is left, and all of them when the form is sent.
+ * a field is judged when it is left, and all of them when the form is sent. From then on the error follows what the
+ * form holds: a field that is hidden has none.
  */
 export function useForm<Values extends object>({
   values: initial,
@@ -57,30 +64,31 @@ export function useForm<Values extends object>({
   checksOnBlur,
 }: FormOptions<Values>): Form<Values> {
   type Field = keyof Values & string;
-  const [{ values, validities }, setForm] = useState({ values: initial, validities: {} as ValidityMap<Field> });
+  const [values, setValues] = useState(initial);
+  const [judged, setJudged] = useState<{ [Name in Field]?: Judged }>({});
   const inputs = useRef<{ [Name in Field]?: { focus: () => void } | null }>({});
   const latest = useRef(initial);
+  const getValues = () => latest.current;
 
-  useEffect(() => {
-    latest.current = values;
-  }, [values]);
-
-  const mark = (judge: (values: Values) => ValidityMap<Field>) =>
-    setForm((form) => ({ ...form, validities: { ...form.validities, ...judge(form.values) } }));
+  const isValid = <Name extends Field>(name: Name): boolean => {
+    if (judged[name] === 'refused') return false;
+    const isPassing = (judged[name] === 'left' && checksOnBlur?.[name]) || checks[name];
+    return !judged[name] || !isPassing || isPassing(values[name], values);
+  };
+  const validities: ValidityMap = Object.fromEntries(Object.keys(judged).map((name) => [name, isValid(name as Field)]));
 
   const change = (changes: Partial<Values>) => {
-    setForm((form) => ({ ...form, values: { ...form.values, ...changes } }));
-    mark(() => Object.fromEntries(Object.keys(changes).map((name) => [name, true])) as ValidityMap<Field>);
+    latest.current = { ...latest.current, ...changes };
+    setValues(latest.current);
+    setJudged((current) => ({ ...current, ...Object.fromEntries(Object.keys(changes).map((name) => [name])) }));
   };
 
   const field = <Name extends Field>(name: Name): FormField<Values[Name]> => ({
     value: values[name],
-    isValid: isFieldValid(validities[name]),
+    isValid: isValid(name),
     onChange: (value) => change({ [name]: value } as object as Partial<Values>),
-    onBlur: () => {
-      const isValid = checksOnBlur?.[name] ?? checks[name];
-      if (isValid) mark((current) => getFieldValidity<Field>(name, isValid(current[name], current)));
-    },
+    // What was found when the form was sent is not taken back by leaving the field.
+    onBlur: () => setJudged((current) => ({ ...current, [name]: current[name] ?? 'left' })),
     ref: (input) => {
       inputs.current[name] = input;
     },
@@ -96,20 +104,34 @@ export function useForm<Values extends object>({
     return { isChecked: value, onChange };
   };
 
-  const getValues = () => latest.current;
-
   const check = (): boolean => {
     const names = Object.keys(checks) as Field[];
-    const invalid = names.filter((name) => !checks[name]?.(values[name], values));
-    mark(() => Object.fromEntries(names.map((name) => [name, !invalid.includes(name)])) as ValidityMap<Field>);
-    if (invalid[0]) inputs.current[invalid[0]]?.focus();
-    return invalid.length === 0;
+    const invalid = names.find((name) => !checks[name]?.(getValues()[name], getValues()));
+    setJudged(Object.fromEntries(names.map((name) => [name, 'sent'])) as { [Name in Field]: Judged });
+    if (invalid) inputs.current[invalid]?.focus();
+    return !invalid;
+  };
+
+  const getValidValues = () => {
+    if (!check()) throw new SilentError();
+    return getValues();
   };
 
   const refuse = (name: Field) => {
-    mark(() => getFieldValidity(name, false));
+    setJudged((current) => ({ ...current, [name]: 'refused' }));
     inputs.current[name]?.focus();
   };
 
-  return { values, getValues, isValid: isEveryFieldValid(validities), field, choice, toggle, change, check, refuse };
+  return {
+    values,
+    getValues,
+    getValidValues,
+    isValid: isEveryFieldValid(validities),
+    field,
+    choice,
+    toggle,
+    change,
+    check,
+    refuse,
+  };
 }

@@ -22,7 +22,7 @@ export function useRecordForm<Values extends object, Saved>({
   const submit = useSubmit(
     async () => {
       const photoKey = await photo.getKey();
-      return save(form.getValues(), photoKey);
+      return save(form.getValidValues(), photoKey);
     },
     { onSuccess: onSaved },
   );

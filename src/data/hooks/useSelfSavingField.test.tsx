@@ -10,11 +10,13 @@ jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 /** Every save waits until the test ends it. */
 const saves: { text: string; end: (error?: Error) => Promise<void> }[] = [];
 
-function Notes() {
+function Notes({ isResetByFailure = false }) {
   const [stored, setStored] = useState('old');
-  const { isValid, onChange, ...field } = useSelfSavingField({
+  const { isValid, textError, onChange, ...field } = useSelfSavingField({
     stored,
+    isResetByFailure,
     check: (text) => text !== 'bad',
+    textError: 'Type something good.',
     save: (text) =>
       new Promise<void>((resolve, reject) => {
         const end = (error?: Error) =>
@@ -33,7 +35,8 @@ function Notes() {
   );
 }
 
-const renderNotes = () => render(<Notes />, { wrapper: (props) => <IntlProvider locale="en" {...props} /> });
+const renderNotes = (props = {}) =>
+  render(<Notes {...props} />, { wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider> });
 const field = () => screen.getByTestId('notes');
 const type = (text: string) => fireEvent.changeText(field(), text);
 const leave = () => fireEvent(field(), 'blur');
@@ -41,6 +44,7 @@ const getTexts = () => saves.map(({ text }) => text);
 
 beforeEach(() => {
   saves.length = 0;
+  jest.mocked(showAlert).mockClear();
 });
 
 test('a field follows the store until somebody types, and once that is saved', async () => {
@@ -92,7 +96,7 @@ test('leaving the page saves what was typed, once', async () => {
   expect(getTexts()).toEqual(['last words', 'more']);
 });
 
-test('what is wrong or refused stays in the field', async () => {
+test('what is wrong or refused stays in the field, and is not dropped without a word', async () => {
   renderNotes();
   type('bad');
   leave();
@@ -105,4 +109,20 @@ test('what is wrong or refused stays in the field', async () => {
   expect(field().props.value).toBe('good');
   leave();
   expect(getTexts()).toEqual(['good', 'good']);
+
+  type('bad');
+  screen.unmount();
+  expect(getTexts()).toEqual(['good', 'good']);
+  expect(showAlert).toHaveBeenLastCalledWith(expect.objectContaining({ text: 'Type something good.' }));
+});
+
+test('a field that a refusal resets sends nothing again', async () => {
+  renderNotes({ isResetByFailure: true });
+  type('refused');
+  leave();
+  await saves[0]?.end(new Error());
+  expect(field().props.value).toBe('old');
+  leave();
+  screen.unmount();
+  expect(getTexts()).toEqual(['refused']);
 });

@@ -5,6 +5,7 @@ import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
 import { FieldInSightContext } from '@/ui/pages/useFieldInSight';
 import { LeftGutter } from '@/ui/rows/LeftGutter';
+import { FIELD_ROW_PADDING } from './fieldSizes';
 
 export interface FieldRowProps {
   iconLeftNameAndroid?: MaterialIconName;
@@ -13,10 +14,10 @@ export interface FieldRowProps {
 /** The place of a field on a page, with its icon to the left. */
 export function FieldRow({ iconLeftNameAndroid, children }: FieldRowProps & { children: ReactNode }) {
   const row = useRef<View>(null);
-  const keepInSight = useContext(FieldInSightContext);
+  const { followField } = useContext(FieldInSightContext);
 
   return (
-    <View ref={row} onFocus={() => keepInSight(row.current)} onBlur={() => keepInSight(null)} style={styles.row}>
+    <View ref={row} onFocus={() => followField(row.current)} onBlur={() => followField(null)} style={styles.row}>
       <LeftGutter>
         {iconLeftNameAndroid && (
           <View style={styles.icon}>
@@ -30,7 +31,7 @@ export function FieldRow({ iconLeftNameAndroid, children }: FieldRowProps & { ch
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', padding: 8 },
+  row: { flexDirection: 'row', padding: FIELD_ROW_PADDING },
   icon: { position: 'absolute', top: 24 },
   field: { flex: 1 },
 });

@@ -69,7 +69,7 @@ export function TextInputAndroid({
         keyboardType={keyboards[type] ?? 'default'}
         secureTextEntry={type === 'password'}
         disableFullscreenUI
-        // A field that sends its form keeps the focus: being left would overrule what the form found.
+        // A field that sends its form keeps the focus, and the keyboard stays for what is still missing.
         blurOnSubmit={!inputProps.onSubmitEditing}
         {...inputProps}
         label={isRequired && label ? `${label}*` : label}

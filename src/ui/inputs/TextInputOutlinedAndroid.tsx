@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { useAfterPress } from '@/platform/presses';
 import { useAnimated } from '@/ui/device/useAnimated';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -39,6 +40,7 @@ export function TextInputOutlinedAndroid({
   const theme = useThemeNative();
   const styles = useStyles();
   const [isFocused, setFocused] = useState(false);
+  const afterPress = useAfterPress();
   const isUsable = editable && !disabled;
 
   const isLabelSmall = value !== '' || isFocused;
@@ -69,8 +71,10 @@ export function TextInputOutlinedAndroid({
         },
         onBlur: (event) => {
           if (!isUsable) return;
-          setFocused(false);
-          onBlur?.(event);
+          afterPress(() => {
+            setFocused(false);
+            onBlur?.(event);
+          });
         },
       })}
       <FieldOutline label={label} color={color.outline} width={width} lineAbove={labelPosition} />

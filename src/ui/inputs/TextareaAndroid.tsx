@@ -1,8 +1,9 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useContext, useImperativeHandle, useRef } from 'react';
 import { Platform, StyleSheet, TextInput } from 'react-native';
+import { FieldInSightContext } from '@/ui/pages/useFieldInSight';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { FieldRow } from './FieldRow';
-import { FIELD_PADDING_VERTICAL } from './fieldSizes';
+import { FIELD_MARGIN_TOP, FIELD_PADDING_VERTICAL, FIELD_ROW_PADDING } from './fieldSizes';
 import { focusLater } from './focusLater';
 import type { TextFieldProps } from './TextInputAndroid';
 import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
@@ -32,7 +33,9 @@ export function TextareaAndroid({
 }: TextareaAndroidProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({ focus: () => focusLater(input) }), []);
-  const getHeight = (lines: number) => scaleWithText(lines * LINE_HEIGHT) + 2 * FIELD_PADDING_VERTICAL;
+  const { visibleHeight = Number.POSITIVE_INFINITY } = useContext(FieldInSightContext);
+  const getHeight = (lines: number) =>
+    Math.min(scaleWithText(lines * LINE_HEIGHT), Math.max(visibleHeight - AROUND_TEXT, scaleWithText(LINE_HEIGHT)));
   const size = { minHeight: getHeight(numberOfLines), maxHeight: getHeight(Math.max(numberOfLines, MOST_LINES)) };
   const { note, description } = useFieldNote({
     isValid: isValidAndroid,
@@ -68,6 +71,9 @@ export function TextareaAndroid({
 
 const LINE_HEIGHT = 20;
 
+/** Above the keyboard of a small phone, a field is only as high as what can be seen of its page. */
+const AROUND_TEXT = 2 * (FIELD_ROW_PADDING + FIELD_PADDING_VERTICAL) + FIELD_MARGIN_TOP;
+
 /** A lower field grows up to here; then its text scrolls. */
 const MOST_LINES = 6;
 
@@ -75,5 +81,12 @@ const MOST_LINES = 6;
 const growInBrowser = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as object) : {};
 
 const styles = StyleSheet.create({
-  input: { ...growInBrowser, lineHeight: LINE_HEIGHT, textAlignVertical: 'top' },
+  input: {
+    ...growInBrowser,
+    lineHeight: LINE_HEIGHT,
+    textAlignVertical: 'top',
+    // A padding would scroll along with a long text, which then ran through the label.
+    paddingVertical: 0,
+    marginVertical: FIELD_PADDING_VERTICAL,
+  },
 });

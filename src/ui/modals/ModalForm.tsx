@@ -21,12 +21,12 @@ interface ModalFormProps {
   isLoading?: boolean;
   /** The button in the header that sends the form. */
   getButton?: typeof getModalSaveButton;
-  /** Sends the form by a big button at its foot instead. */
+  /** Sends the form by a big button at its foot instead, which stays in view above the keyboard. */
   labelSubmit?: string;
+  /** What people agree to by that button; stays in view with it. */
+  notice?: ReactNode;
   /** Takes the place of the fields once the form has been sent. */
   result?: ReactNode;
-  /** That button stays in view while the form scrolls. */
-  isSubmitInView?: boolean;
   children: ReactNode;
 }
 
@@ -39,8 +39,8 @@ export function ModalForm({
   isLoading = false,
   getButton = getModalSaveButton,
   labelSubmit,
+  notice,
   result,
-  isSubmitInView = false,
   children,
 }: ModalFormProps) {
   const intl = useIntl();
@@ -49,12 +49,6 @@ export function ModalForm({
   const onTap = () => {
     if (form.check()) submit();
   };
-
-  const buttonSubmit = labelSubmit && (
-    <ButtonBigWrapperWithPadding8>
-      <ButtonBigPrimary label={labelSubmit} isDisabled={!enabled} isLoading={isSubmitting} onTap={onTap} />
-    </ButtonBigWrapperWithPadding8>
-  );
 
   return (
     <>
@@ -66,12 +60,14 @@ export function ModalForm({
       {result}
       {isLoading && <PageBodyLoading />}
       {!result && !isLoading && (
-        <PageBodySafeAreaViewColumn edges={isSubmitInView ? ['left', 'right', 'bottom'] : []}>
-          <PageBodyScrollView>
-            {children}
-            {!isSubmitInView && buttonSubmit}
-          </PageBodyScrollView>
-          {isSubmitInView && buttonSubmit}
+        <PageBodySafeAreaViewColumn edges={labelSubmit ? ['left', 'right', 'bottom'] : []}>
+          <PageBodyScrollView>{children}</PageBodyScrollView>
+          {notice}
+          {labelSubmit && (
+            <ButtonBigWrapperWithPadding8>
+              <ButtonBigPrimary label={labelSubmit} isDisabled={!enabled} isLoading={isSubmitting} onTap={onTap} />
+            </ButtonBigWrapperWithPadding8>
+          )}
         </PageBodySafeAreaViewColumn>
       )}
       <InputAccessoryView />

@@ -20,17 +20,17 @@ export function PageBodyScrollView({
   ...props
 }: PageBodyScrollViewProps) {
   const insets = usePageInsets();
-  const { scroller, followField, scrollToField } = useFieldInSight();
+  const { scroller, measurePage, scrollToField, fieldInSight } = useFieldInSight();
   useImperativeHandle(ref, () => scroller.current as ScrollView, []);
 
   return (
-    <FieldInSightContext value={followField}>
+    <FieldInSightContext value={fieldInSight}>
       <ScrollView
         contentInsetAdjustmentBehavior="automatic"
         keyboardShouldPersistTaps="handled"
         {...props}
         ref={scroller}
-        onLayout={scrollToField}
+        onLayout={measurePage}
         onContentSizeChange={scrollToField}
         refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
         style={[styles.container, insets.sides, style]}

@@ -1,14 +1,22 @@
-import { createContext, useRef } from 'react';
-import type { ScrollView, View } from 'react-native';
+import { createContext, useRef, useState } from 'react';
+import type { LayoutChangeEvent, ScrollView, View } from 'react-native';
 import { useInsets } from './usePageInsets';
 
-/** Tells the scrolling page around it which field is being typed in, label and texts included; null when it is left. */
-export const FieldInSightContext = createContext<(field: View | null) => void>(() => undefined);
+interface FieldInSight {
+  /** Tells the scrolling page which field is being typed in, label and texts included; null when it is left. */
+  followField: (field: View | null) => void;
+  /** How much of the page can be seen at once. */
+  visibleHeight?: number;
+}
+
+/** What the fields on a scrolling page know of it. */
+export const FieldInSightContext = createContext<FieldInSight>({ followField: () => undefined });
 
 /** Scrolls so that the whole field that is being typed in can be seen, also when the keyboard comes or the field grows. */
 export function useFieldInSight() {
   const scroller = useRef<ScrollView>(null);
   const field = useRef<View>(null);
+  const [height, setHeight] = useState<number>();
   const { bottom: hiddenBottom } = useInsets();
 
   const scrollToField = () => {
@@ -27,5 +35,10 @@ export function useFieldInSight() {
     field.current = next;
     scrollToField();
   };
-  return { scroller, followField, scrollToField };
+  const measurePage = ({ nativeEvent }: LayoutChangeEvent) => {
+    setHeight(nativeEvent.layout.height);
+    scrollToField();
+  };
+  const visibleHeight = height && height - hiddenBottom;
+  return { scroller, measurePage, scrollToField, fieldInSight: { followField, visibleHeight } };
 }

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
+import type { FlatList } from 'react-native';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import type { User } from '@/data/records/user';
 import { useSelectorChat, useSelectorChatCursor } from '@/data/selectors/chats';
@@ -26,6 +27,14 @@ export function Messages({ messages, userId, user }: MessagesProps) {
   useSeenReport(userId, messages.length);
   useEffect(animateEaseInEaseOutIOS, [messages.length]);
 
+  // Who writes from further up wants to see the own message, and whether it went out.
+  const list = useRef<FlatList>(null);
+  const [newest] = messages;
+  const sentId = newest?.userRefSender === userRef ? newest?.tempId : undefined;
+  useEffect(() => {
+    if (sentId) list.current?.scrollToOffset({ offset: 0 });
+  }, [sentId]);
+
   const loadOlder = () => {
     if (cursor?.isLoading || !cursor?.searchQueryNext) return;
     chats.send({ action: 'getMessages', searchQuery: cursor.searchQueryNext, userRefInterlocutor: userId });
@@ -33,6 +42,7 @@ export function Messages({ messages, userId, user }: MessagesProps) {
 
   return (
     <FlatListInverted
+      ref={list}
       data={messages}
       keyExtractor={(message) => message.tempId ?? (message as ChatMessage).id}
       onEndReached={loadOlder}

@@ -94,12 +94,10 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
             />
           </SectionGroup>
           {preview.og && uploads.items.length === 0 && <FeedUrlPreview og={preview.og} onClose={preview.dismiss} />}
-        </PageBodyScrollView>
-        {/* Above the buttons, which would else jump away from the finger when it leaves the text. */}
-        <InputAccessoryView />
-        <View style={styles.foot}>
           <MediaList uploads={uploads} isDisabled={isSubmitting} />
-          {!activity && (
+        </PageBodyScrollView>
+        {!activity && (
+          <View style={styles.foot}>
             <ButtonBigWrapperWithPadding8>
               <ButtonBigPrimary
                 label={intl.formatMessage({
@@ -111,8 +109,9 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
                 onTap={submit}
               />
             </ButtonBigWrapperWithPadding8>
-          )}
-        </View>
+          </View>
+        )}
+        <InputAccessoryView />
       </PageBodySafeAreaViewColumn>
     </>
   );

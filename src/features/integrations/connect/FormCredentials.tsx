@@ -24,7 +24,7 @@ const initialChoices = { countryType: 'kz', currencyCode: 'ARS' };
 
 /** Asks for what connects a service. The credentials are nowhere but here, and gone with the dialog. */
 export function FormCredentials({ labelSubmit, connect, onConnected, ...props }: FormCredentialsProps) {
-  const { credentials, choice, isLogin, helpAddress, textError } = props;
+  const { credentials, choice, isLogin, isOpenedWithoutFocus, helpAddress, textError } = props;
   const intl = useIntl();
   const names = credentials.map(({ name }) => name);
   const form = useForm<Credentials>({
@@ -43,8 +43,7 @@ export function FormCredentials({ labelSubmit, connect, onConnected, ...props }:
       form={form}
       helpAddress={helpAddress}
       textError={textError}
-      isRequired={!isLogin}
-      autoFocus={index === 0 && choice !== 'currencyCode'}
+      autoFocus={index === 0 && !isOpenedWithoutFocus}
     />
   ));
   return (

@@ -7,7 +7,6 @@ import type { CredentialsForm } from './FormCredentials';
 
 interface InputCredentialProps extends Credential, Pick<ConnectForm, 'helpAddress' | 'textError'> {
   form: CredentialsForm;
-  isRequired: boolean;
   autoFocus: boolean;
 }
 
@@ -17,6 +16,7 @@ export function InputCredential({
   name,
   label,
   isHidden,
+  isUnmarked,
   textHelper,
   textError,
   helpAddress,
@@ -28,6 +28,7 @@ export function InputCredential({
     <TextInputAndroid
       {...input}
       {...form.field(name)}
+      isRequired={!isUnmarked}
       type={isHidden ? 'password' : 'text'}
       autoCapitalize="none"
       autoCorrect={false}

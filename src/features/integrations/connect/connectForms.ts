@@ -9,6 +9,8 @@ export interface Credential {
   /** As the service writes it; a message where it is a plain word. */
   label: string | MessageDescriptor;
   isHidden?: true;
+  /** Bears no star, though none may be left out. */
+  isUnmarked?: true;
   textHelper?: MessageDescriptor;
   iconLeftNameAndroid?: MaterialIconName;
 }
@@ -21,10 +23,19 @@ export interface ConnectForm {
   choice?: 'countryType' | 'currencyCode';
   /** The name and the password of a person, who knows them without explanations: they stand together. */
   isLogin?: true;
+  /** Leaves the keyboard closed until somebody taps a field. */
+  isOpenedWithoutFocus?: true;
   /** For a text that is missing, where the usual one doesn't fit. */
   textError?: MessageDescriptor;
 }
 
+const password: Credential = {
+  name: 'password',
+  label: defineMessage({ defaultMessage: 'Password' }),
+  iconLeftNameAndroid: 'vpn-key',
+  isHidden: true,
+  isUnmarked: true,
+};
 const kisiError = defineMessage({ defaultMessage: 'Type a valid {label}.' });
 const secretKeyHelp = defineMessage({ defaultMessage: 'Secret Key is required to identify your account.' });
 
@@ -52,13 +63,13 @@ export const connectForms: Record<ConnectModal, ConnectForm> = {
   ModalSettingsIntegrationEzeepConnect: {
     isLogin: true,
     credentials: [
-      { name: 'username', label: defineMessage({ defaultMessage: 'Username' }), iconLeftNameAndroid: 'account-box' },
       {
-        name: 'password',
-        label: defineMessage({ defaultMessage: 'Password' }),
-        iconLeftNameAndroid: 'vpn-key',
-        isHidden: true,
+        name: 'username',
+        label: defineMessage({ defaultMessage: 'Username' }),
+        iconLeftNameAndroid: 'account-box',
+        isUnmarked: true,
       },
+      password,
     ],
   },
   ModalSettingsIntegrationFondyConnect: {
@@ -133,15 +144,17 @@ export const connectForms: Record<ConnectModal, ConnectForm> = {
   },
   ModalSettingsIntegrationKisiConnect: {
     isLogin: true,
+    isOpenedWithoutFocus: true,
     textError: kisiError,
     credentials: [
-      { name: 'domain', label: 'Domain' },
-      { name: 'email', label: 'Email', iconLeftNameAndroid: 'email' },
-      { name: 'password', label: 'Password', iconLeftNameAndroid: 'vpn-key', isHidden: true },
+      { name: 'domain', label: defineMessage({ defaultMessage: 'Domain' }), isUnmarked: true },
+      { name: 'email', label: defineMessage({ defaultMessage: 'Email' }), iconLeftNameAndroid: 'email' },
+      password,
     ],
   },
   ModalSettingsIntegrationMercadoPagoConnect: {
     choice: 'currencyCode',
+    isOpenedWithoutFocus: true,
     helpAddress: 'https://www.mercadopago.com.ar/developers/en/docs/your-integrations/credentials',
     credentials: [
       {
@@ -200,8 +213,9 @@ export const kisiCodeForm: ConnectForm = {
   credentials: [
     {
       name: 'code',
-      label: 'Code',
+      label: defineMessage({ defaultMessage: 'Code' }),
       isHidden: true,
+      isUnmarked: true,
       textHelper: defineMessage({ defaultMessage: "Kisi's two-factor authentication code for extra security." }),
     },
   ],

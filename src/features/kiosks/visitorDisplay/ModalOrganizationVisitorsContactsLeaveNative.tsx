@@ -38,6 +38,7 @@ export default function ModalOrganizationVisitorsContactsLeaveNative({
       form={form}
       submit={submit}
       labelSubmit={intl.formatMessage({ defaultMessage: 'Submit' })}
+      notice={<PrivacyNotice />}
       result={
         contact && (
           <KioskResult
@@ -51,7 +52,6 @@ export default function ModalOrganizationVisitorsContactsLeaveNative({
       }
     >
       <PersonFields form={form} isDisabled={submit.isSubmitting} />
-      <PrivacyNotice />
     </ModalForm>
   );
 }

@@ -65,6 +65,7 @@ export default function ModalOrganizationVisitorsRequestCreateNative({
       form={form}
       submit={submit}
       labelSubmit={intl.formatMessage({ defaultMessage: 'Request' })}
+      notice={<PrivacyNotice />}
       result={
         request && (
           <KioskResult
@@ -108,7 +109,6 @@ export default function ModalOrganizationVisitorsRequestCreateNative({
           onTap={chooseHost}
         />
       </SectionGroup>
-      <PrivacyNotice />
     </ModalForm>
   );
 }

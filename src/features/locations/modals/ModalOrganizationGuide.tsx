@@ -50,7 +50,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { guide: Guide 
   const submit = useSubmit(
     async () => {
       const media = (await uploads.getMedia()).map(({ key, url }) => ({ key, url }));
-      const written = { ...form.getValues(), media };
+      const written = { ...form.getValidValues(), media };
       if ('guide' in params)
         return dispatch(fetchGuideUpdate({ guide: { ...params.guide, ...written }, guideId: params.guide.id }));
       return dispatch(fetchGuideCreate({ guide: { ...written, organizationRef: params.organizationId } }));

@@ -36,7 +36,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
   const submit = useSubmit(
     async () => {
       const media = (await uploads.getMedia()).map(({ key }) => ({ key }));
-      const changed = { ...getInformationToSave(organization, form.getValues()), media };
+      const changed = { ...getInformationToSave(organization, form.getValidValues()), media };
       return dispatch(fetchOrganizationUpdate({ organization: changed, organizationId: organization.id }));
     },
     { onSuccess: useCloseScreen() },

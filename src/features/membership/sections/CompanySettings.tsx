@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { alertFailure } from '@/data/helpers/errors';
 import { isEmailEmptyOrValid } from '@/data/helpers/validation';
@@ -8,6 +9,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { changeCompany } from '@/features/community/api/changeCompany';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
+import type { TextFieldHandle } from '@/ui/inputs/TextInputAndroid';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionBillingDetails } from './SectionBillingDetails';
@@ -23,9 +25,13 @@ export function CompanySettings({ company }: { company: Company }) {
     stored: company.billingAddress ?? '',
     save: (text) => save({ billingAddress: text }),
   });
+  const emailInput = useRef<TextFieldHandle>(null);
+  const emailLabel = intl.formatMessage({ defaultMessage: 'Email' });
   const email = useSelfSavingField({
     stored: company.email ?? '',
     check: isEmailEmptyOrValid,
+    textError: intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: emailLabel }),
+    onInvalid: () => emailInput.current?.focus(),
     save: (text) => save({ email: text }),
   });
 
@@ -43,6 +49,7 @@ export function CompanySettings({ company }: { company: Company }) {
       <SectionBillingDetails field={billingAddress} />
       <SectionGroupInputEmail
         {...email}
+        ref={emailInput}
         iconLeftNameAndroid="email"
         footer={intl.formatMessage({
           defaultMessage: 'Additional email to send invoices and receipts in addition to company managers.',

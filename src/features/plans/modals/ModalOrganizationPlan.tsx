@@ -42,8 +42,8 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
       return dispatch(plan ? fetchPlanEdit({ plan: saved, planId: plan.id }) : fetchPlanCreate({ plan: saved }));
     },
     {
-      onSuccess: ({ payload }) => {
-        if (plan && !isDeepEqual(payload.plan, plan))
+      onSuccess: () => {
+        if (plan && !isDeepEqual(form.values, getPlanValues(plan)))
           alertSuccess({
             text: intl.formatMessage({ defaultMessage: 'Plan saved. Changes do not affect already assigned plans.' }),
           });

@@ -18,26 +18,25 @@ export function SectionPlanAddons({ planAddons, onPlanAddonsUpdate }: SectionPla
   const intl = useIntl();
   const navigation = useNavigation();
   const { currencyCode } = usePlace().organization;
-  const update = (changed: PlanAddon[]) => onPlanAddonsUpdate(getSortedByTitle(changed));
 
   const create = () =>
     navigation.navigate('ModalOrganizationPlanAddonCreate', {
       currencyCode,
-      onPlanAddonCreate: (planAddon) => update([...planAddons, planAddon]),
+      onPlanAddonCreate: (planAddon) => onPlanAddonsUpdate([...planAddons, planAddon]),
     });
   const open = (planAddon: PlanAddon) => {
     const others = planAddons.filter(({ id }) => id !== planAddon.id);
     navigation.navigate('ModalOrganizationPlanAddonUpdate', {
       currencyCode,
       planAddon,
-      onPlanAddonUpdate: (changed) => update([...others, changed]),
-      onPlanAddonDelete: () => update(others),
+      onPlanAddonUpdate: (changed) => onPlanAddonsUpdate([...others, changed]),
+      onPlanAddonDelete: () => onPlanAddonsUpdate(others),
     });
   };
 
   return (
     <>
-      <Rows items={planAddons}>
+      <Rows items={getSortedByTitle(planAddons)}>
         {(planAddon) => (
           <ButtonFullAndroid
             label={planAddon.title}

@@ -16,12 +16,15 @@ interface SectionSubscriptionPlanProps {
 /** Which plan a subscription takes its terms from, or how one is called that is made to measure. */
 export function SectionSubscriptionPlan({ form, plans, labelName }: SectionSubscriptionPlanProps) {
   const intl = useIntl();
-  const { planRef } = form.values;
+  const { planRef, planTitle } = form.values;
+  const isListed = planRef === CUSTOM_PLAN || plans.some(({ id }) => id === planRef);
   return (
     <SectionGroup>
       <ListItemSelect
         label={intl.formatMessage({ defaultMessage: 'Plan' })}
         items={[
+          // The plan of a subscription may have been deleted.
+          ...(isListed ? [] : [{ key: planRef, value: planRef, label: planTitle }]),
           ...plans.map(({ id, title }) => ({ key: id, value: id, label: title })),
           { key: CUSTOM_PLAN, value: CUSTOM_PLAN, label: intl.formatMessage({ defaultMessage: 'Custom' }) },
         ]}

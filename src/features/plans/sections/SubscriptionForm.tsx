@@ -101,7 +101,6 @@ export function SubscriptionForm({
       isReady={!doorGroups.isLoading}
       isLoading={cancellation.isSubmitting}
       labelSubmit={isNew ? intl.formatMessage({ defaultMessage: 'Create' }) : undefined}
-      isSubmitInView={isNew}
     >
       <SectionSubscriptionPlan form={form} plans={plans} labelName={texts.labelName} />
       <SectionSubscriptionPeriod form={form} subscription={subscription} timezoneId={timezoneId} />

@@ -11,9 +11,9 @@ import { useSettingNumber, useSettingText } from './useSettingField';
 export function SectionInvoicing() {
   const intl = useIntl();
   const { isValid: _, ...bankDetails } = useSettingText('bankDetails');
-  const billDueDays = useSettingNumber('billDueDays', isBillDueDaysValid);
   const bankAccount = intl.formatMessage({ defaultMessage: 'Bank Account' });
   const dueLabel = intl.formatMessage({ defaultMessage: 'Payment Due' });
+  const billDueDays = useSettingNumber('billDueDays', dueLabel, isBillDueDaysValid);
 
   return (
     <>
@@ -31,7 +31,6 @@ export function SectionInvoicing() {
         iconLeftNameAndroid="access-time"
         type="number"
         label={dueLabel}
-        textError={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: dueLabel })}
         textHelper={intl.formatMessage({
           defaultMessage: 'The number of days from the invoice issue date by which the payment is due.',
         })}

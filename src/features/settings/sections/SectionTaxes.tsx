@@ -11,8 +11,8 @@ export function SectionTaxes() {
   const intl = useIntl();
   const { organization } = usePlace();
   const patch = useOrganizationPatch(organization.id);
-  const taxRate = useSettingNumber('taxRate', isTaxRateValid);
   const rateLabel = intl.formatMessage({ defaultMessage: 'Tax Rate' });
+  const taxRate = useSettingNumber('taxRate', rateLabel, isTaxRateValid);
 
   return (
     <>
@@ -22,7 +22,6 @@ export function SectionTaxes() {
         returnKeyType="done"
         label={rateLabel}
         placeholder={rateLabel}
-        textError={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: rateLabel })}
         textHelper={intl.formatMessage({ defaultMessage: 'The tax rate applies to all prices and invoices.' })}
       />
       <SectionGroupSelect

@@ -1,3 +1,4 @@
+import { useIntl } from 'react-intl';
 import { fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { usePlace } from '@/data/hooks/place';
@@ -7,20 +8,24 @@ import { useAppDispatch } from '@/data/store/hooks';
 /** A text that a location keeps. It is saved when its field or the page is left. */
 export const useSettingText = (field: 'bankDetails' | 'billingAddress') => useSetting(field, (text) => text);
 
-/** The same for a number. */
-export const useSettingNumber = (field: 'billDueDays' | 'taxRate', check: (text: string) => boolean) =>
-  useSetting(field, parseNumberFromString, check);
+/** The same for a number, which has to pass the check. */
+export function useSettingNumber(field: 'billDueDays' | 'taxRate', label: string, check: (text: string) => boolean) {
+  const intl = useIntl();
+  const textError = intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label });
+  return useSetting(field, parseNumberFromString, { check, textError });
+}
 
 function useSetting(
   field: 'bankDetails' | 'billingAddress' | 'billDueDays' | 'taxRate',
   read: (text: string) => string | number | undefined,
-  check?: (text: string) => boolean,
+  validity?: { check: (text: string) => boolean; textError: string },
 ) {
   const dispatch = useAppDispatch();
   const { organization } = usePlace();
   return useSelfSavingField({
     stored: String(organization[field] ?? ''),
-    check,
+    ...validity,
+    isResetByFailure: true,
     save: (text) =>
       dispatch(
         fetchOrganizationPatchOptimistic({ organization: { [field]: read(text) }, organizationId: organization.id }),

@@ -1,0 +1,58 @@
+import { choosePhoto, expect, test } from './journey';
+
+test.beforeEach(({ signIn }) => signIn('anna@example.com'));
+
+test('one tap is enough while a field is wrong', async ({ page }) => {
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+
+  await test.step('a form that nobody has filled in tells all that is missing', async () => {
+    await page.goto('/suite/organizations/harbor-pier/visitors');
+    await tap('Register Visit');
+    await expect(page.getByLabel('First Name')).toBeFocused();
+    await tap('Register');
+    await expect(page.getByText('Type a First Name.')).toBeVisible();
+    await expect(page.getByText('Type a valid Email.')).toBeVisible();
+    await expect(page.getByLabel('First Name')).toBeFocused();
+    await expect(page.getByRole('button', { name: 'Register', exact: true })).toBeDisabled();
+  });
+
+  await test.step('what stands below the field does not move away', async () => {
+    await page.goto('/suite/organizations/harbor-pier/community/companies/tidewater');
+    await tap('Create');
+    await page.getByLabel('Price, €').fill('');
+    await tap('Create Add-on');
+    await expect(page.getByText('New Add-on')).toBeVisible();
+    await page.getByLabel('Price, €').last().focus();
+    await tap('Done');
+    await expect(page.getByLabel('Name').last()).toBeFocused();
+  });
+});
+
+test('a save that waits for a photo sends nothing that is wrong by then', async ({ page, data }) => {
+  const findUser = () => data.accounts.find(({ userRef }) => userRef === 'user-anna')?.user;
+  let finishUpload = () => {};
+  const isUploaded = new Promise<void>((resolve) => {
+    finishUpload = resolve;
+  });
+  await page.route('**/storage', async (route) => {
+    await isUploaded;
+    await route.continue();
+  });
+
+  await page.goto('/suite/account');
+  await page.getByRole('button', { name: 'Name, Phone Number, About' }).tap();
+  await choosePhoto(page);
+  const save = page.getByRole('button', { name: 'Save' });
+  await save.tap();
+  const name = page.getByLabel('First Name');
+  await name.fill('');
+  finishUpload();
+  await expect(page.getByText('Type a First Name.')).toBeVisible();
+  await expect(name).toBeFocused();
+  expect(findUser()?.name).toBe('Anna');
+
+  await name.fill('Anne');
+  await save.tap();
+  await expect(name).toBeHidden();
+  expect(findUser()?.name).toBe('Anne');
+});
