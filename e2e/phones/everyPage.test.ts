@@ -7,8 +7,7 @@ import type { Header } from '../../phone/views/ViewNode';
 import { testMoment } from '../../scripts/testClock';
 import type { Data } from '../../server/data/data';
 import { findCutTitles } from './findCutTitles';
-import { findNavigations, type Navigation } from './findNavigations';
-import { createModalParameters } from './modalParameters';
+import { openDialogs } from './openDialogs';
 import { expect, test } from './phoneJourney';
 
 interface Viewer {
@@ -45,7 +44,6 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
         const words = isInEnglish ? new Set<string>() : readWords(language);
         const phone = await start({ email, screen, device: isInEnglish ? {} : { locale: language } });
         const parameters = getParameters(data, email);
-        const opened = new Set<string>();
         const headers = new Map<string, Header>();
         const faults: string[] = [];
         const visit = async (name: string, open: () => void) => {
@@ -59,21 +57,7 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
 
         for (const page of pages) await visit(page, () => phone.follow(`workspace:/${pageLink(page, parameters)}`));
 
-        const modalParameters = phone.adopt(createModalParameters(data, email)) as Record<string, object>;
-        for (const { home } of Object.values(TABS)) {
-          phone.follow(`workspace:/${home}`);
-          await phone.settle();
-          for (const navigation of findNavigations(phone))
-            for (const modal of getModals(navigation).filter((name) => !opened.has(name))) {
-              opened.add(modal);
-              // Some are only for people who have signed in.
-              if (!email && 'userLoggedIn' in (modalParameters[modal] ?? {})) continue;
-              await visit(modal, () => navigation.navigate(modal, modalParameters[modal]));
-              navigation.goBack();
-              await phone.settle();
-            }
-        }
-        expect(opened.size).toBeGreaterThan(90);
+        expect(await openDialogs(phone, { data, email }, visit)).toBeGreaterThan(90);
         if (faults.length > 0)
           throw new Error(
             `What ${viewer} sees on ${look} (${system}):\n${faults.join('\n')}\n\n` +
@@ -83,9 +67,6 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
         if (isInEnglish) expect(findCutTitles([...headers.values()], system)).toEqual([]);
       });
   });
-
-/** None where the navigator has gone. */
-const getModals = ({ getState }: Navigation) => getState()?.routeNames.filter((name) => name.startsWith('Modal')) ?? [];
 
 /** What went wrong since the log had this length, and what cannot be read. */
 function findFaults(phone: Phone, seen: number, words: Set<string>): string[] {

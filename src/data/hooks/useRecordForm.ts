@@ -10,7 +10,7 @@ interface RecordFormOptions<Values extends object, Saved> extends FormOptions<Va
 
 /**
  * The form of a record that has a photo. The photo is uploaded as soon as it is picked; a save that comes before its
- * end waits, and then takes what was typed meanwhile too.
+ * end waits, and then takes what was typed meanwhile too, unless something is wrong with it.
  */
 export function useRecordForm<Values extends object, Saved>({
   save,
