@@ -22,8 +22,8 @@ test('one tap is enough while a field is wrong', async ({ page }) => {
     await page.getByLabel('Price, €').fill('');
     await tap('Create Add-on');
     await expect(page.getByText('New Add-on')).toBeVisible();
-    await page.getByLabel('Price, €').last().focus();
     await tap('Done');
+    await expect(page.getByText('Type a Name.')).toBeVisible();
     await expect(page.getByLabel('Name').last()).toBeFocused();
   });
 });
