@@ -113,7 +113,7 @@ export const de: LanguageRules = {
     translated: list(`
       1EYCdR 1TyNRB 3wmuyF 4CrCbD 4IAGWH 6a6ic7 7UOvbT ABAQyo AkEX5R CdXupk Dxd1uB E483ZS E80WrK ENLsBu HAlOn1 HINZat
       ILVAyw KQzcqr QKFeMq QtFGiO YON5bF aA8bDw addon-name chat-action eW/Bj9 email-action h2vipu invoice-item-title
-      kAEQyV kBJUtE kkWvJc lzgH40 mOFG3K name-title nuksB0 o2jbDD plan-name
+      kAEQyV kBJUtE kkWvJc lzgH40 mOFG3K name-title nuksB0 o2jbDD oAFgOq plan-name
       suite-modal-organization-community-company-plan-assign-period-from
       suite-modal-organization-stream-activity-likes-title suite-modal-organization-transaction-service-option-title
       suite-page-account-main-version suite-page-organization-community-user-settings-role-admin support-ticket swRudj
