@@ -67,6 +67,8 @@ test('the quote, the charge, a longer booking and the refund agree', async () =>
   expect(creditsOf('user-ben')).toBe(before - 6);
   await changeFor(8);
   expect(creditsOf('user-ben')).toBe(before - 8);
+  const history = server.data.transactionsCredits.filter(({ itemRef }) => itemRef === booking.id);
+  expect(history.map(({ amount }) => amount)).toEqual([-6, -2]);
 
   const cancelled = await ben('DELETE', `/room_bookings/v1.0/${booking.id}`);
   expect(cancelled.body.refund).toEqual({ credits: 8 });
@@ -92,8 +94,27 @@ test('a plan makes rooms cheaper for those who have it, and the membership that 
   await ben('DELETE', `/room_bookings/v1.0/${id}`);
   expect([here?.creditsBalance, elsewhere?.creditsBalance]).toEqual([24, 24]);
 
+  // Half of the credits of another location can be spent here: 12, and four hours cost 16.
+  const tooMuch = await book(ben, 'room-2', 'CREDITS_PERSONAL', morning, 4, { membershipId: elsewhere?.id });
+  expect(tooMuch.body.type).toBe('EXCEPTION_BOOKING_POINT_BALANCE_INVALID');
+
   const [ofAnna] = server.data.memberships;
   expect((await pay(ofAnna?.id, morning)).body.type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
+});
+
+test('a discount counts from the start of its plan, and for credits where the location wants that', async () => {
+  const jonas = await server.signIn('jonas@example.com');
+  const getPrices = async () => {
+    const { moneyPriceDiscounted, creditsPriceDiscounted } = (await jonas('GET', '/rooms/v1.0/room-2')).body.room;
+    return [moneyPriceDiscounted, creditsPriceDiscounted];
+  };
+  expect(await getPrices()).toEqual([18, 3]);
+  const organization = server.data.organizations.find(({ id }) => id === 'harbor-pier');
+  Object.assign(organization ?? {}, { creditsDiscountEnabled: false });
+  expect(await getPrices()).toEqual([18, 4]);
+  const planDateStart = new Date(morning).toISOString();
+  for (const payer of [...server.data.memberships, ...server.data.companies]) Object.assign(payer, { planDateStart });
+  expect(await getPrices()).toEqual([24, 4]);
 });
 
 test('what is bought by invoice stands on the open invoice of whoever pays, as long as it is booked', async () => {
@@ -112,12 +133,15 @@ test('what is bought by invoice stands on the open invoice of whoever pays, as l
 
 test.each([
   ['taken', 'room-1', morning + 0.5 * HOUR, 1, 'EXCEPTION_BOOKING_CONFLICT'],
+  ['needed to prepare the room', 'room-1', morning - HOUR, 1, 'EXCEPTION_BOOKING_CONFLICT'],
   ['over', 'room-1', Date.UTC(2026, 5, 8, 6), 1, 'EXCEPTION_BOOKING_PAST_DATE'],
   ['too short', 'room-1', morning + 2 * HOUR, 0.25, 'EXCEPTION_BOOKING_PROPERTY_MIN_TIME_INVALID'],
   ['too long', 'room-1', morning + 2 * HOUR, 9, 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD'],
   ['too far ahead', 'room-1', Date.UTC(2027, 5, 9, 8), 1, 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD'],
   ['on a closed day', 'room-1', Date.UTC(2026, 5, 14, 8), 1, 'EXCEPTION_BOOKING_DAY_UNAVAILABLE'],
 ])('a time that is %s is refused to members', async (_, room, start, hours, type) => {
+  const preparationMinutes = 'ROOM_PREPARATION_MINUTES_FIVE_MINUTES';
+  Object.assign(server.data.rooms.find(({ id }) => id === 'room-1') ?? {}, { preparationMinutes });
   const ben = await server.signIn('ben@example.com');
   await book(ben, 'room-1', 'FREE');
   expect((await book(ben, room, 'FREE', start, hours)).body.type).toBe(type);
@@ -253,6 +277,13 @@ test('others see who comes, not what was paid, and leave the booking alone', asy
   for (const secret of ['memo', 'transaction', 'paymentType', 'userCreator']) expect(seen).not.toHaveProperty(secret);
   expect((await felix('DELETE', path)).status).toBe(403);
   expect((await felix('PUT', path, { roomBooking: seen })).status).toBe(403);
+
+  const profileInBookingsVisibility = 'USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS';
+  Object.assign(server.data.accounts.find(({ userRef }) => userRef === 'user-ben')?.user ?? {}, {
+    profileInBookingsVisibility,
+  });
+  expect((await felix('GET', path)).body.roomBooking).not.toHaveProperty('userOwner');
+  expect((await anna('GET', path)).body.roomBooking).toHaveProperty('userOwner');
 });
 
 test('a room of one company is not there for others', async () => {
