@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import { getEdits } from '@/data/helpers/edits';
 import { isStringFilled } from '@/data/helpers/validation';
 import type { Form } from '@/data/hooks/useForm';
 import { useLoad } from '@/data/hooks/useLoad';
@@ -57,15 +58,24 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
   const categories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
   const firstCategoryId = categories[0]?.id ?? '';
 
+  const initial = { ...ownValues, ...getItemValues(catalog, item, categoryId) };
+  const getRecord = (values: ItemValues, photoKey: string | null | undefined) =>
+    getItemToSave(
+      catalog,
+      { ...values, categoryId: values.categoryId || firstCategoryId },
+      { organization, item, photoKey },
+    );
   const { form, submit, photoArea } = useRecordForm<Own & ItemValues, { payload: object }>({
-    values: { ...ownValues, ...getItemValues(catalog, item, categoryId) },
+    values: initial,
     checks: { title: isStringFilled } as object,
     photo: { key: item?.imageKey, url: item?.coverUrl },
     fetchTarget: calls.getUploadTarget,
-    save: (values, photoKey) => {
-      const filled = { ...values, categoryId: values.categoryId || firstCategoryId };
-      const saved = getItemToSave(catalog, filled, { organization, item, photoKey });
-      return dispatch(item ? calls.update({ id: item.id, item: saved }) : calls.create({ item: saved }));
+    save: async (values, photoKey) => {
+      const saved = getRecord(values, photoKey);
+      if (!item) return dispatch(calls.create({ item: saved }));
+      const { payload } = (await dispatch(calls.get({ id: item.id }))) as { payload: Record<string, Item> };
+      const edits = getEdits(saved, getRecord(initial, item.imageKey));
+      return dispatch(calls.update({ id: item.id, item: { ...payload[name], ...edits } }));
     },
     onSaved: ({ payload }) => {
       if (item) return close();

@@ -1,6 +1,8 @@
 import { showAtOnce } from '@/data/api/storeCall';
+import { storeChange } from '@/data/api/storeChange';
 import type { Company } from '@/data/records/company';
 import { COMPANY_CHANGE } from '@/data/store/actions/companies';
+import { fetchCompanyGet } from './fetchCompanyGet';
 import { fetchCompanyUpdate } from './fetchCompanyUpdate';
 
 interface CompanyChange {
@@ -8,15 +10,10 @@ interface CompanyChange {
   changes: Partial<Company>;
 }
 
-/**
- * Changes some fields of a company, which show at once. The server takes whole records, so each change is laid over the
- * company as it is stored by then: it undoes nothing that others have changed meanwhile.
- */
+const change = storeChange('company', fetchCompanyGet, fetchCompanyUpdate);
+
+/** Changes some fields of a company, which show at once. */
 export const changeCompany = showAtOnce(
   ({ company: { id: companyId }, changes }: CompanyChange) => COMPANY_CHANGE({ companyId, changes }),
-  ({ company, changes }) =>
-    (dispatch, getState) => {
-      const stored = getState().companiesReducers.companies.find(({ id }) => id === company.id) ?? company;
-      return dispatch(fetchCompanyUpdate({ company: { ...stored, ...changes } }));
-    },
+  ({ company: { id: companyId }, changes }) => change({ companyId, changes }),
 );

@@ -1,7 +1,8 @@
 import { showAtOnce } from '@/data/api/storeCall';
-import { isSameId } from '@/data/helpers/ids';
+import { storeChange } from '@/data/api/storeChange';
 import type { Membership } from '@/data/records/membership';
 import { MEMBERSHIP_CHANGE } from '@/data/store/actions/memberships';
+import { fetchMembershipGet } from './fetchMembershipGet';
 import { fetchMembershipUpdate } from './fetchMembershipUpdate';
 
 interface MembershipChange {
@@ -9,13 +10,10 @@ interface MembershipChange {
   changes: Partial<Membership>;
 }
 
+const change = storeChange('membership', fetchMembershipGet, fetchMembershipUpdate);
+
 /** The same as `changeCompany` for a member. */
 export const changeMembership = showAtOnce(
   ({ membership: { id: membershipId }, changes }: MembershipChange) => MEMBERSHIP_CHANGE({ membershipId, changes }),
-  ({ membership, changes }) =>
-    (dispatch, getState) => {
-      const { memberships } = getState().membershipsReducers;
-      const stored = memberships.find(({ id }) => isSameId(id, membership.id)) ?? membership;
-      return dispatch(fetchMembershipUpdate({ membership: { ...stored, ...changes } }));
-    },
+  ({ membership: { id: membershipId }, changes }) => change({ membershipId, changes }),
 );

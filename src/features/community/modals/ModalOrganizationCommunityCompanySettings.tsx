@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { getEdits } from '@/data/helpers/edits';
 import { isStringFilled } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -25,14 +26,12 @@ function ModalOrganizationCommunityCompanySettings({
   const dispatch = useAppDispatch();
   useTrackAmplitudePageOpenEvent('Community Company Edit Opened');
 
-  const form = useForm({
-    values: { title: company.title, ...getPayerValues(company, organization) },
-    checks: { title: isStringFilled },
-  });
+  const values = { title: company.title, ...getPayerValues(company, organization) };
+  const form = useForm({ values, checks: { title: isStringFilled } });
   const submit = useSubmit(
     () => {
-      const { title, ...payer } = form.values;
-      return dispatch(changeCompany({ company, changes: { title, ...getPayerChanges(payer, organization) } }));
+      const getFields = ({ title, ...payer }: typeof values) => ({ title, ...getPayerChanges(payer, organization) });
+      return dispatch(changeCompany({ company, changes: getEdits(getFields(form.values), getFields(values)) }));
     },
     { onSuccess: useCloseScreen() },
   );

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { getEdits } from '@/data/helpers/edits';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -27,14 +28,12 @@ function ModalOrganizationCommunityUserSettings({
   const dispatch = useAppDispatch();
   useTrackAmplitudePageOpenEvent('Community Member Edit Opened');
 
-  const form = useForm({
-    values: {
-      isAdministrator: membershipSelected.roleType === ADMIN_ROLE_TYPE,
-      ...getPayerValues(membershipSelected, organization),
-    },
-    checks: {},
-  });
-  const { isAdministrator, ...payer } = form.values;
+  const values = {
+    isAdministrator: membershipSelected.roleType === ADMIN_ROLE_TYPE,
+    ...getPayerValues(membershipSelected, organization),
+  };
+  const form = useForm({ values, checks: {} });
+  const { isAdministrator } = form.values;
   const isResigning = isMember && !isAdministrator && isSameId(membership?.id, membershipSelected.id);
 
   const submit = useConfirmedSubmit(
@@ -52,10 +51,11 @@ function ModalOrganizationCommunityUserSettings({
           }
         : undefined,
     () => {
-      const role: Partial<Membership> = isMember
-        ? { roleType: isAdministrator ? ADMIN_ROLE_TYPE : MEMBER_ROLE_TYPE }
-        : {};
-      const changes = { ...role, ...getPayerChanges(payer, organization) };
+      const getFields = ({ isAdministrator, ...payer }: typeof values): Partial<Membership> => ({
+        roleType: isAdministrator ? ADMIN_ROLE_TYPE : MEMBER_ROLE_TYPE,
+        ...getPayerChanges(payer, organization),
+      });
+      const changes = getEdits(getFields(form.values), getFields(values));
       return dispatch(changeMembership({ membership: membershipSelected, changes }));
     },
     useCloseScreen(),

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getEdits } from '@/data/helpers/edits';
 import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { getDeskTypeDescription, getDeskTypeLabel } from '@/data/helpers/resources';
 import { useRecordForm } from '@/data/hooks/useRecordForm';
@@ -21,24 +22,28 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
+import { changeDesk } from '../api/changeDesk';
 import { fetchDeskCreate } from '../api/fetchDeskCreate';
 import { fetchDeskImageUploadPresignedUrl } from '../api/fetchDeskImageUploadPresignedUrl';
-import { fetchDeskUpdate } from '../api/fetchDeskUpdate';
-import { changeType, getDeskChecks, getDeskToSave, getDeskValues } from '../rules/deskForm';
+import { changeType, type DeskValues, getDeskChecks, getDeskToSave, getDeskValues } from '../rules/deskForm';
 
 /** The settings of a desk; without one, those of a new desk. */
 function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization: Organization }>) {
   const { desk, organization } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const initial = getDeskValues(organization, desk);
+  const getRecord = (values: DeskValues, photoKey: string | null | undefined) =>
+    getDeskToSave(values, photoKey, { organization, desk });
   const { form, submit, photoArea } = useRecordForm({
-    values: getDeskValues(organization, desk),
+    values: initial,
     checks: getDeskChecks(organization),
     photo: { key: desk?.imageKey, url: desk?.imageUrl },
     fetchTarget: (image) => fetchDeskImageUploadPresignedUrl({ image }),
     save: (values, photoKey) => {
-      const saved = getDeskToSave(values, photoKey, { organization, desk });
-      return dispatch(desk ? fetchDeskUpdate({ desk: saved, deskId: desk.id }) : fetchDeskCreate({ desk: saved }));
+      const saved = getRecord(values, photoKey);
+      if (!desk) return dispatch(fetchDeskCreate({ desk: saved }));
+      return dispatch(changeDesk({ deskId: desk.id, changes: getEdits(saved, getRecord(initial, desk.imageKey)) }));
     },
     onSaved: useCloseScreen(),
   });

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getEdits } from '@/data/helpers/edits';
 import { alertSuccess } from '@/data/helpers/errors';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { useForm } from '@/data/hooks/useForm';
@@ -19,7 +20,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { fetchDeskBookingUpdate } from '../api/fetchDeskBookingUpdate';
+import { changeDeskBooking } from '../api/changeDeskBooking';
 
 interface BookingToEdit {
   deskBooking: DeskBooking;
@@ -34,17 +35,20 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const { timezoneId } = organization;
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const initial = { date: getDateObjectFromInTimezone({ date: startDate, timezoneId }), memo: memo ?? '' };
   const form = useForm({
-    values: { date: getDateObjectFromInTimezone({ date: startDate, timezoneId }), memo: memo ?? '' },
+    values: initial,
     checks: { date: (date) => !isSchedulePublicDateDisabled(organization, membership, date) },
   });
   const date = form.field('date');
 
   const submit = useSubmit(
     async () => {
-      const start = new Date(getDateStartInTimezone({ dateObject: date.value, timezoneId })).toISOString();
-      const changed = { ...deskBooking, memo: form.values.memo, startDate: start };
-      await dispatch(fetchDeskBookingUpdate({ deskBookingId: id, deskBooking: changed }));
+      const { date: dateObject, ...changes } = getEdits(form.values, initial);
+      const changedDate = dateObject && {
+        startDate: new Date(getDateStartInTimezone({ dateObject, timezoneId })).toISOString(),
+      };
+      await dispatch(changeDeskBooking({ deskBookingId: id, changes: { ...changes, ...changedDate } }));
       alertSuccess({
         text: intl.formatMessage({ id: 'suite-alerts-success-booking-edit', defaultMessage: 'Booking changed.' }),
       });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { getEdits } from '@/data/helpers/edits';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
 import { useRecordForm } from '@/data/hooks/useRecordForm';
 import type { Event } from '@/data/records/event';
@@ -25,10 +26,17 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { changeEvent } from '../api/changeEvent';
 import { fetchEventCreate } from '../api/fetchEventCreate';
 import { fetchEventImageUploadPresignedUrl } from '../api/fetchEventImageUploadPresignedUrl';
-import { fetchEventUpdate } from '../api/fetchEventUpdate';
-import { changeEndDate, changeStartDate, getEventChecks, getEventToSave, getEventValues } from '../rules/eventForm';
+import {
+  changeEndDate,
+  changeStartDate,
+  type EventValues,
+  getEventChecks,
+  getEventToSave,
+  getEventValues,
+} from '../rules/eventForm';
 
 export interface EventParameters {
   organization: Organization;
@@ -46,15 +54,19 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const [initial] = useState(() => getEventValues(organization, event, Date.now()));
+  const getRecord = (values: EventValues, photoKey: string | null | undefined) =>
+    getEventToSave(values, photoKey, { initial, organization, event });
   const { form, submit, photoArea } = useRecordForm({
     values: initial,
     checks: getEventChecks(organization),
     photo: { key: event?.imageKey, url: event?.imageUrl },
     fetchTarget: (image) => fetchEventImageUploadPresignedUrl({ image }),
     save: async (values, photoKey) => {
-      const saved = getEventToSave(values, photoKey, { initial, organization, event });
+      const saved = getRecord(values, photoKey);
       const { payload } = await dispatch(
-        event ? fetchEventUpdate({ event: saved, eventId: event.id }) : fetchEventCreate({ event: saved }),
+        event
+          ? changeEvent({ eventId: event.id, changes: getEdits(saved, getRecord(initial, event.imageKey)) })
+          : fetchEventCreate({ event: saved }),
       );
       pageCloseBeforeCallback?.();
       return payload.event;

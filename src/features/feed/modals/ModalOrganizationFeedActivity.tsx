@@ -18,8 +18,8 @@ import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColum
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { changeActivity } from '../api/changeActivity';
 import { type ActivityContent, fetchActivityCreate } from '../api/fetchActivityCreate';
-import { fetchActivityUpdate } from '../api/fetchActivityUpdate';
 import { FeedTitleUserPhotoWithName } from '../sections/FeedTitleUserPhotoWithName';
 import { FeedUrlPreview } from '../sections/FeedUrlPreview';
 import { FEED_PAGE_CONTENT_MAX_WIDTH } from '../sections/feedSizes';
@@ -53,7 +53,7 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
     content: params.draft ?? activity,
     send: (content) =>
       'activity' in params
-        ? dispatch(fetchActivityUpdate({ activity: { ...params.activity, ...content } }))
+        ? dispatch(changeActivity({ activityId: params.activity.id, changes: content }))
         : dispatch(fetchActivityCreate({ activity: { ...content, organizationRef: params.organizationId } })),
     onSent: () => {
       if ('onCreated' in params) params.onCreated?.();

@@ -1,9 +1,11 @@
 import { useIntl } from 'react-intl';
+import { getEdits } from '@/data/helpers/edits';
 import { isStringFilled } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Guide } from '@/data/records/guide';
+import type { Media } from '@/data/records/media';
 import { VISIBILITY_TYPE_NETWORK_MEMBERS } from '@/data/records/visibility';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
@@ -14,9 +16,9 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { changeGuide } from '../api/changeGuide';
 import { fetchGuideCreate } from '../api/fetchGuideCreate';
 import { fetchGuideImageUploadPresignedUrl } from '../api/fetchGuideImageUploadPresignedUrl';
-import { fetchGuideUpdate } from '../api/fetchGuideUpdate';
 import { TextareaWithKeyboardAccessoryGuide } from '../guides/TextareaWithKeyboardAccessoryGuide';
 
 export interface NewGuide {
@@ -32,14 +34,12 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { guide: Guide 
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const form = useForm({
-    values: {
-      title: guide?.title ?? '',
-      description: guide?.description ?? '',
-      visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
-    },
-    checks: { title: isStringFilled },
-  });
+  const initial = {
+    title: guide?.title ?? '',
+    description: guide?.description ?? '',
+    visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
+  };
+  const form = useForm({ values: initial, checks: { title: isStringFilled } });
   const uploads = useMediaUploads({
     media: guide?.media,
     fetchTarget: async (image) => {
@@ -49,10 +49,13 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { guide: Guide 
   });
   const submit = useSubmit(
     async () => {
-      const media = (await uploads.getMedia()).map(({ key, url }) => ({ key, url }));
+      const getMedia = (media: Media[] = []) => media.map(({ key, url }) => ({ key, url }));
+      const media = getMedia(await uploads.getMedia());
       const written = { ...form.getValidValues(), media };
-      if ('guide' in params)
-        return dispatch(fetchGuideUpdate({ guide: { ...params.guide, ...written }, guideId: params.guide.id }));
+      if ('guide' in params) {
+        const changes = getEdits(written, { ...initial, media: getMedia(params.guide.media) });
+        return dispatch(changeGuide({ guideId: params.guide.id, changes }));
+      }
       return dispatch(fetchGuideCreate({ guide: { ...written, organizationRef: params.organizationId } }));
     },
     {

@@ -1,7 +1,9 @@
 import { useIntl } from 'react-intl';
+import { getEdits } from '@/data/helpers/edits';
 import { useForm } from '@/data/hooks/useForm';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Media } from '@/data/records/media';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
@@ -15,10 +17,10 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { changeOrganization } from '../api/changeOrganization';
 import { fetchOrganizationImageUploadPresignedUrl } from '../api/fetchOrganizationImageUploadPresignedUrl';
-import { fetchOrganizationUpdate } from '../api/fetchOrganizationUpdate';
 import { OrganizationMediaWithActions } from '../information/OrganizationMediaWithActions';
-import { getInformationToSave, getInformationValues, informationChecks } from '../rules/informationForm';
+import { getInformationValues, informationChecks } from '../rules/informationForm';
 
 type InformationUpdateProps = ModalProps<{ organization: Organization }> & ImageViewerOpener;
 
@@ -27,7 +29,8 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
   const { organization } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const form = useForm({ values: getInformationValues(organization), checks: informationChecks });
+  const initial = getInformationValues(organization);
+  const form = useForm({ values: initial, checks: informationChecks });
   const uploads = useMediaUploads({
     media: organization.media,
     fetchTarget: (image) => fetchOrganizationImageUploadPresignedUrl({ image }),
@@ -35,9 +38,13 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
   });
   const submit = useSubmit(
     async () => {
-      const media = (await uploads.getMedia()).map(({ key }) => ({ key }));
-      const changed = { ...getInformationToSave(organization, form.getValidValues()), media };
-      return dispatch(fetchOrganizationUpdate({ organization: changed, organizationId: organization.id }));
+      const getKeys = (media: Media[] = []) => media.map(({ key }) => ({ key }));
+      const media = getKeys(await uploads.getMedia());
+      const changes = getEdits(
+        { ...form.getValidValues(), media },
+        { ...initial, media: getKeys(organization.media) },
+      );
+      return dispatch(changeOrganization({ organizationId: organization.id, changes }));
     },
     { onSuccess: useCloseScreen() },
   );

@@ -15,20 +15,6 @@ export const getInformationValues = (organization: Organization) => ({
   policyDetails: organization.policyDetails ?? '',
 });
 
-/**
- * The record as it is saved. Not everybody gets to read all of it: a text that it lacks, and that nobody typed, is left
- * as the server has it.
- */
-export function getInformationToSave(
-  organization: Organization,
-  values: ReturnType<typeof getInformationValues>,
-): Organization {
-  const changes = Object.entries(values).filter(
-    ([name, text]) => text !== '' || organization[name as keyof typeof values] !== undefined,
-  );
-  return { ...organization, ...Object.fromEntries(changes) };
-}
-
 export const informationChecks = {
   phoneNumber: isPhoneNumberEmptyOrValid,
   email: isEmailEmptyOrValid,

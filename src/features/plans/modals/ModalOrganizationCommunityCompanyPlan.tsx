@@ -5,9 +5,9 @@ import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { changeCompanyPlan } from '../api/changeCompanyPlan';
 import { fetchCompanyPlanAssign } from '../api/fetchCompanyPlanAssign';
 import { fetchCompanyPlanDeactivate } from '../api/fetchCompanyPlanDeactivate';
-import { fetchCompanyPlanUpdate } from '../api/fetchCompanyPlanUpdate';
 import { SubscriptionForm } from '../sections/SubscriptionForm';
 
 interface CompanyPlanParameters {
@@ -42,7 +42,7 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
         }),
       }}
       assign={(terms) => dispatch(fetchCompanyPlanAssign({ ...terms, companyId }))}
-      update={(terms) => dispatch(fetchCompanyPlanUpdate({ company: { ...company, ...terms }, companyId }))}
+      update={(changes) => dispatch(changeCompanyPlan({ companyId, changes }))}
       cancel={async () => {
         await dispatch(fetchCompanyPlanDeactivate({ companyId }));
         pageCloseBeforeCallback?.();

@@ -6,9 +6,9 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { fetchMembershipGet } from '@/features/community/api/fetchMembershipGet';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { changeMembershipPlan } from '../api/changeMembershipPlan';
 import { fetchMembershipPlanAssign } from '../api/fetchMembershipPlanAssign';
 import { fetchMembershipPlanDeactivate } from '../api/fetchMembershipPlanDeactivate';
-import { fetchMembershipPlanUpdate } from '../api/fetchMembershipPlanUpdate';
 import { SubscriptionForm } from '../sections/SubscriptionForm';
 
 interface UserPlanParameters {
@@ -40,7 +40,7 @@ function ModalOrganizationCommunityUserPlan({ route }: ModalProps<UserPlanParame
         }),
       }}
       assign={(terms) => dispatch(fetchMembershipPlanAssign({ ...terms, membershipId }))}
-      update={(terms) => dispatch(fetchMembershipPlanUpdate({ membership: { ...membership, ...terms }, membershipId }))}
+      update={(changes) => dispatch(changeMembershipPlan({ membershipId, changes }))}
       cancel={async () => {
         await dispatch(fetchMembershipPlanDeactivate({ membershipId }));
         // The credits of the plan are gone, too.

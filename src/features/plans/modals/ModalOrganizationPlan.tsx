@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
+import { getEdits } from '@/data/helpers/edits';
 import { alertSuccess } from '@/data/helpers/errors';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -20,8 +21,8 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { changePlan } from '../api/changePlan';
 import { fetchPlanCreate } from '../api/fetchPlanCreate';
-import { fetchPlanEdit } from '../api/fetchPlanEdit';
 import { getPlanToSave, getPlanValues, planChecks } from '../rules/planForm';
 import { getPlanPeriodTranslated } from '../rules/planTexts';
 import { SectionDiscountSliders } from '../sections/SectionDiscountSliders';
@@ -34,12 +35,15 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const form = useForm({ values: getPlanValues(plan), checks: planChecks });
+  const initial = getPlanValues(plan);
+  const form = useForm({ values: initial, checks: planChecks });
   const doorGroups = useDoorGroups({ form, isKisiGroupKept: true, isSaltoksGroupKept: true });
   const submit = useSubmit(
     () => {
       const saved = getPlanToSave(form.values, { organization, plan });
-      return dispatch(plan ? fetchPlanEdit({ plan: saved, planId: plan.id }) : fetchPlanCreate({ plan: saved }));
+      if (!plan) return dispatch(fetchPlanCreate({ plan: saved }));
+      const changes = getEdits(saved, getPlanToSave(initial, { organization, plan }));
+      return dispatch(changePlan({ planId: plan.id, changes }));
     },
     {
       onSuccess: () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
+import { getEdits } from '@/data/helpers/edits';
 import { alertSuccess } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -18,7 +19,7 @@ import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton
 import { fetchPlansGet } from '../api/fetchPlansGet';
 import { getPlanTotal } from '../rules/getPlanTotal';
 import { termChecks } from '../rules/planForm';
-import { getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
+import { getSubscriptionToSave, getSubscriptionValues, type SubscriptionValues } from '../rules/subscriptionForm';
 import { SectionDeskAssignment } from './SectionDeskAssignment';
 import { SectionDiscountSliders } from './SectionDiscountSliders';
 import { SectionPayWithInvoice } from './SectionPayWithInvoice';
@@ -36,7 +37,7 @@ interface SubscriptionFormProps {
   texts: { labelName: string; errorCredits: string; footerInvoice: string };
   /** Gives a subscription to somebody who has none. */
   assign: (terms: Subscription) => Promise<unknown>;
-  update: (terms: Subscription) => Promise<unknown>;
+  update: (changes: Subscription) => Promise<unknown>;
   cancel: () => Promise<unknown>;
 }
 
@@ -65,8 +66,10 @@ export function SubscriptionForm({
 
   const submit = useSubmit(
     () => {
-      const terms = getSubscriptionToSave(form.values, { isNew, isOfCompany: isCompany, organization });
-      return isNew ? assign(terms) : update(terms);
+      const getTerms = (values: SubscriptionValues) =>
+        getSubscriptionToSave(values, { isNew, isOfCompany: isCompany, organization });
+      const terms = getTerms(form.values);
+      return isNew ? assign(terms) : update(getEdits(terms, getTerms(initialValues)));
     },
     { onSuccess: close },
   );

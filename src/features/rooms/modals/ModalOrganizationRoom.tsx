@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getEdits } from '@/data/helpers/edits';
 import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { useRecordForm } from '@/data/hooks/useRecordForm';
 import type { Organization } from '@/data/records/organization';
@@ -21,11 +22,11 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { changeRoom } from '../api/changeRoom';
 import { fetchRoomCreate } from '../api/fetchRoomCreate';
 import { fetchRoomImageUploadPresignedUrl } from '../api/fetchRoomImageUploadPresignedUrl';
-import { fetchRoomUpdate } from '../api/fetchRoomUpdate';
 import { getRoomBookingRefundLabel } from '../rules/refundPolicy';
-import { getRoomChecks, getRoomToSave, getRoomValues } from '../rules/roomForm';
+import { getRoomChecks, getRoomToSave, getRoomValues, type RoomValues } from '../rules/roomForm';
 import { SectionAbandonedBookingProtection } from '../sections/SectionAbandonedBookingProtection';
 import { SectionCalendarSync } from '../sections/SectionCalendarSync';
 import { SectionRoomTimes } from '../sections/SectionRoomTimes';
@@ -35,14 +36,18 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
   const { organization, room } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const initial = getRoomValues(organization, room);
+  const getRecord = (values: RoomValues, photoKey: string | null | undefined) =>
+    getRoomToSave(values, photoKey, { organization, room });
   const { form, submit, photoArea } = useRecordForm({
-    values: getRoomValues(organization, room),
+    values: initial,
     checks: getRoomChecks(organization),
     photo: { key: room?.imageKey, url: room?.imageUrl ?? undefined },
     fetchTarget: (image) => fetchRoomImageUploadPresignedUrl({ image }),
     save: (values, photoKey) => {
-      const saved = getRoomToSave(values, photoKey, { organization, room });
-      return dispatch(room ? fetchRoomUpdate({ room: saved, roomId: room.id }) : fetchRoomCreate({ room: saved }));
+      const saved = getRecord(values, photoKey);
+      if (!room) return dispatch(fetchRoomCreate({ room: saved }));
+      return dispatch(changeRoom({ roomId: room.id, changes: getEdits(saved, getRecord(initial, room.imageKey)) }));
     },
     onSaved: useCloseScreen(),
   });

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { getEdits } from '@/data/helpers/edits';
 import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
 import { useNow } from '@/data/hooks/useClock';
 import { useForm } from '@/data/hooks/useForm';
@@ -19,12 +20,14 @@ import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchBookingGet } from '../api/fetchBookingGet';
 import { fetchBookingUpdate } from '../api/fetchBookingUpdate';
 import { fetchRoomPriceGet } from '../api/fetchRoomPriceGet';
 import { displayAlertSuccessBookingEdit } from '../rules/bookingChanges';
 import { isRoomBookingDateDisabled } from '../rules/bookingDays';
-import { getBookingLocks, getBookingRange, getBookingUpdate } from '../rules/bookingEdit';
-import { getBookingPrices, getEditablePrice, getPriceEstimate } from '../rules/bookingEditPrice';
+import { getBookingEdits, getBookingLocks, getBookingUpdate } from '../rules/bookingEdit';
+import { getEditablePrice, getPriceEstimate } from '../rules/bookingEditPrice';
+import type { BookingRange } from '../rules/bookingRange';
 import { getCandidates, getInvitees } from '../rules/bookingPeople';
 import { BookingTitleInput } from '../sections/BookingTitleInput';
 import { MultiselectInvitees } from '../sections/MultiselectInvitees';
@@ -52,14 +55,9 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const locks = getBookingLocks({ booking, membership, now: useNow(), room, userRef });
   const price = isAdmin && !locks.isOver ? getEditablePrice(booking) : undefined;
 
+  const initial = getBookingEdits(booking);
   const form = useForm({
-    values: {
-      title: booking.title ?? '',
-      memo: booking.memo ?? '',
-      attendees: booking.attendees?.flatMap(({ user }) => user?.id ?? []) ?? [],
-      range: getBookingRange(booking),
-      ...getBookingPrices(booking),
-    },
+    values: initial,
     // What the viewer can't change is not judged.
     checks: {
       priceCredits: (text) => price?.name !== 'priceCredits' || isPriceNon0Valid(text),
@@ -75,15 +73,18 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
     fetchRoomPriceGet,
     userOwner && { roomId: booking.roomRef, userRef: userOwner.id },
   );
-  const estimate = locks.isOver || locks.isLengthLocked ? {} : getPriceEstimate(hourlyPrice, range);
+  const getEstimate = (times: BookingRange) =>
+    locks.isOver || locks.isLengthLocked ? {} : getPriceEstimate(hourlyPrice, times);
 
   const submit = useSubmit(
     async () => {
-      const update = getBookingUpdate(booking, form.values, { estimate, isAdmin });
+      const { roomBooking: latest } = (await dispatch(fetchBookingGet({ bookingId: booking.id }))).payload;
+      const edits = { ...getBookingEdits(latest), ...getEdits(form.values, initial) };
+      const update = getBookingUpdate(latest, edits, { estimate: getEstimate(edits.range), isAdmin });
       const { payload } = await dispatch(fetchBookingUpdate(update)).catch(async (error) => {
         throw await getPriceRefusal(error, hourlyPrice, reloadPrice);
       });
-      displayAlertSuccessBookingEdit({ bookingOld: booking, bookingUpdated: payload.roomBooking, intl });
+      displayAlertSuccessBookingEdit({ bookingOld: latest, bookingUpdated: payload.roomBooking, intl });
     },
     { onSuccess: close },
   );
@@ -122,7 +123,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
       <SectionBookingPriceChange
         booking={booking}
         price={price}
-        estimate={estimate}
+        estimate={getEstimate(range)}
         field={{ ...form.field(price?.name ?? 'priceMoney'), isDisabled: submit.isSubmitting }}
       />
     </ModalForm>

@@ -7,7 +7,7 @@ import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking'
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import type { BookingPrices } from '@/features/bookings/rules/typedPrices';
 import { isMembershipCanChangeBookingDuration } from './bookingChanges';
-import type { PriceEstimate } from './bookingEditPrice';
+import { getBookingPrices, type PriceEstimate } from './bookingEditPrice';
 import type { BookingRange } from './bookingRange';
 
 export const getBookingRange = ({ dateStart, dateEnd }: RoomBooking): BookingRange => ({
@@ -60,6 +60,15 @@ export interface BookingEdits extends BookingPrices {
   attendees: string[];
   range: BookingRange;
 }
+
+/** What the fields hold at first. */
+export const getBookingEdits = (booking: RoomBooking): BookingEdits => ({
+  title: booking.title ?? '',
+  memo: booking.memo ?? '',
+  attendees: booking.attendees?.flatMap(({ user }) => user?.id ?? []) ?? [],
+  range: getBookingRange(booking),
+  ...getBookingPrices(booking),
+});
 
 /** What is sent for an edited booking. Administrators name its price, members the one that they saw. */
 export function getBookingUpdate(

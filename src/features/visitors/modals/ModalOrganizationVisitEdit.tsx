@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { getEdits } from '@/data/helpers/edits';
 import { alertSuccess } from '@/data/helpers/errors';
 import { formatName } from '@/data/helpers/names';
 import { isStringFilled } from '@/data/helpers/validation';
@@ -15,7 +16,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { fetchVisitUpdate } from '../api/fetchVisitUpdate';
+import { changeVisit } from '../api/changeVisit';
 
 /** Changes when somebody comes, until they are here, and the note about them. */
 function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezoneId: string }>) {
@@ -25,12 +26,13 @@ function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezo
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
 
-  const form = useForm({ values: { comment: visit.comment ?? '', date: Date.parse(visit.date) }, checks: {} });
+  const initial = { comment: visit.comment ?? '', date: Date.parse(visit.date) };
+  const form = useForm({ values: initial, checks: {} });
   const submit = useSubmit(
     () => {
-      const { comment, date } = form.values;
-      const changed = { ...visit, comment, date: new Date(date).toISOString() };
-      return dispatch(fetchVisitUpdate({ visit: changed, visitId: visit.id }));
+      const { date, ...changes } = getEdits(form.values, initial);
+      const changedDate = date && { date: new Date(date).toISOString() };
+      return dispatch(changeVisit({ visitId: visit.id, changes: { ...changes, ...changedDate } }));
     },
     {
       onSuccess: () => {

@@ -1,0 +1,5 @@
+import { storeChange } from '@/data/api/storeChange';
+import { fetchDeskGet } from './fetchDeskGet';
+import { fetchDeskUpdate } from './fetchDeskUpdate';
+
+export const changeDesk = storeChange('desk', fetchDeskGet, fetchDeskUpdate);

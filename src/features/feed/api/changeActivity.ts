@@ -1,0 +1,5 @@
+import { storeChange } from '@/data/api/storeChange';
+import { fetchActivityGet } from './fetchActivityGet';
+import { fetchActivityUpdate } from './fetchActivityUpdate';
+
+export const changeActivity = storeChange('activity', fetchActivityGet, fetchActivityUpdate);

@@ -1,0 +1,6 @@
+import { storeChange } from '@/data/api/storeChange';
+import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
+import { fetchOrganizationUpdate } from './fetchOrganizationUpdate';
+
+/** What a location tells about itself. */
+export const changeOrganization = storeChange('organization', fetchOrganizationGet, fetchOrganizationUpdate);

@@ -1,0 +1,5 @@
+import { storeChange } from '@/data/api/storeChange';
+import { fetchRoomGet } from './fetchRoomGet';
+import { fetchRoomUpdate } from './fetchRoomUpdate';
+
+export const changeRoom = storeChange('room', fetchRoomGet, fetchRoomUpdate);

@@ -1,0 +1,5 @@
+import { storeChange } from '@/data/api/storeChange';
+import { fetchVisitGet } from './fetchVisitGet';
+import { fetchVisitUpdate } from './fetchVisitUpdate';
+
+export const changeVisit = storeChange('visit', fetchVisitGet, fetchVisitUpdate);
