@@ -1,5 +1,6 @@
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { connectSession } from '@/data/api/session';
 import { createStore } from '@/data/store/createStore';
 import { TouchBoundary } from '@/platform/crashReports';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
@@ -23,6 +24,7 @@ import { MiddlewareRequestCache, RequestCacheProvider } from './providers/Reques
 import { RootsNative } from './roots/RootsNative';
 
 const store = createStore([createCrashReportStoreEnhancer()]);
+connectSession(store);
 
 /**
  * From outside in: what every screen relies on, then the gates that hold the screens back until the texts,

@@ -1,6 +1,7 @@
 import { type ApiError, getErrorWithFields } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
 import type { ApiRequest } from './requests';
+import { watchSession } from './session';
 
 interface Question {
   time: number;
@@ -40,7 +41,7 @@ export function getRefusal({ json, status }: ApiResponse): ApiError {
   }
 }
 
-/** A call whose answer stays with the caller: the store is not told, not even that the session ended. */
+/** A call whose answer stays with the caller: the store only hears when the session has ended. */
 export async function plainCall<Answer>(request: ApiRequest): Promise<Answer> {
   return (await sendPlain(request)).json();
 }
@@ -51,7 +52,9 @@ export async function plainCallDone(request: ApiRequest): Promise<void> {
 }
 
 async function sendPlain(request: ApiRequest): Promise<ApiResponse> {
+  const session = watchSession();
   const response = await send(request);
+  if (response.status === 401) session.end();
   if (!response.ok) throw getRefusal(response);
   return response;
 }

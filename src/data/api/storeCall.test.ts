@@ -9,6 +9,7 @@ import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data
 import { createStore } from '@/data/store/createStore';
 import { plainCall } from './plainCall';
 import { get, post } from './requests';
+import { connectSession } from './session';
 import { storeCall, UserGoneError } from './storeCall';
 
 const berlin = { id: 'o1', title: 'Berlin', timezoneId: 'Europe/Berlin', currencyCode: 'EUR' } as Organization;
@@ -166,16 +167,18 @@ test('a late 401 from before a sign-in does not sign out who came since', async 
   expect(getUserRef()).toBe('u2');
 });
 
-test('open calls and plain calls leave the session alone', async () => {
+test('a plain call that finds the session ended signs out, an open one leaves the session alone', async () => {
   const { store, getUserRef } = createStoreOf('u1');
+  connectSession(store);
   const refusal = { type: 'EXCEPTION_UNAUTHORIZED', message: 'No session' };
 
   const openCall = store.dispatch(fetchNetworkGet({ networkId: 'n1' }));
   answer(json(refusal, 401));
   await expect(openCall).rejects.toMatchObject(refusal);
+  expect(getUserRef()).toBe('u1');
 
   const plain = plainCall(get('/translations/v1.0'));
   answer(json(refusal, 401));
   await expect(plain).rejects.toMatchObject(refusal);
-  expect(getUserRef()).toBe('u1');
+  expect(getUserRef()).toBeUndefined();
 });

@@ -1,4 +1,3 @@
-import { FETCH_FAILURE_UNAUTHORIZED } from '@/data/store/actions/session';
 import { CHANGE_ANSWERED, CHANGE_SENT, closeQuestion, isDoubtful, openQuestion } from '@/data/store/changes';
 import type { AppDispatch } from '@/data/store/createStore';
 import type { AnswerDefinition, StoreAction } from '@/data/store/defineAction';
@@ -7,6 +6,7 @@ import { getErrorUnauthorized } from './apiError';
 import type { ApiResponse } from './fetchApi';
 import { getRefusal, send } from './plainCall';
 import type { ApiRequest } from './requests';
+import { watchSession } from './session';
 import { SilentError } from './silentError';
 
 /** Whoever asked is no longer signed in: the answer is for nobody. */
@@ -93,9 +93,9 @@ export function showAtOnce<Args, Result>(
 
   return (args) => async (dispatch, getState) => {
     const change = getChange(args);
-    const checkAsker = watchAsker(getState);
+    const session = watchSession({ dispatch, getState });
     const run = async () => {
-      checkAsker();
+      if (session.isAskerGone()) throw new UserGoneError();
       return dispatch(call(args));
     };
     dispatch(CHANGE_SENT({ change }));
@@ -109,16 +109,6 @@ export function showAtOnce<Args, Result>(
   };
 }
 
-const getUserRef = (getState: () => RootState) => getState().settingsReducers.settings.userRef;
-
-/** Raises an error as soon as somebody else, or nobody, is signed in. */
-function watchAsker(getState: () => RootState): () => void {
-  const asker = getUserRef(getState);
-  return () => {
-    if (asker && getUserRef(getState) !== asker) throw new UserGoneError();
-  };
-}
-
 /** The answer of a server that agreed. Of a refusal the store hears what it needs to. */
 async function ask<Args>(
   { request, refused, isOpen }: Call<Args>,
@@ -126,15 +116,12 @@ async function ask<Args>(
   dispatch: AppDispatch,
   getState: () => RootState,
 ): Promise<ApiResponse> {
-  const asker = getUserRef(getState);
-  const checkAsker = watchAsker(getState);
-
+  const session = watchSession({ dispatch, getState });
   const response = await send(request(args));
-  checkAsker();
+  if (session.isAskerGone()) throw new UserGoneError();
   if (response.ok) return response;
   if (response.status === 401 && !isOpen) {
-    // A question from before a sign-in must not sign out who came since.
-    if (getUserRef(getState) === asker) dispatch(FETCH_FAILURE_UNAUTHORIZED());
+    session.end();
     throw getErrorUnauthorized();
   }
   const refusal = getRefusal(response);

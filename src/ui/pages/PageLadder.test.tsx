@@ -62,3 +62,9 @@ test('says nothing of a record before the first answer', () => {
   draw({ load: { ...loaded, isLoading: true } });
   expect(screen.queryByText('It is gone.')).toBeNull();
 });
+
+test('offers the way in to somebody who was refused because their session has ended', async () => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{}', { status: 401 }));
+  draw({ load: failed({ status: 403 }), isSignedIn: true });
+  expect(await screen.findByText('Log In')).toBeTruthy();
+});

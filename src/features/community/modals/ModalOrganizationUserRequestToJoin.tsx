@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import { alertSuccess } from '@/data/helpers/errors';
 import { isStringFilled } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
@@ -9,7 +10,6 @@ import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchMembershipRequestCreate } from '@/features/community/api/fetchMembershipRequestCreate';
 import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
-import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { ModalForm } from '@/ui/modals/ModalForm';

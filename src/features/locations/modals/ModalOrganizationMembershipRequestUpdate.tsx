@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import { alertSuccess } from '@/data/helpers/errors';
 import { isStringFilled } from '@/data/helpers/validation';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -10,7 +11,6 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { fetchMembershipRequestDelete } from '@/features/community/api/fetchMembershipRequestDelete';
 import { fetchMembershipRequestUpdate } from '@/features/community/api/fetchMembershipRequestUpdate';
 import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
-import { fetchSettingsGet } from '@/features/session/api/fetchSettingsGet';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
