@@ -14,7 +14,7 @@ export class UserGoneError extends SilentError {}
 
 interface Call<Args> {
   request: (args: Args) => ApiRequest;
-  /** What the store hears, by the code of the refusal: mostly that a record is gone. */
+  /** What the store hears, by the code of the refusal, or else by its status: mostly that a record is gone. */
   refused?: Record<string, (args: Args) => StoreAction>;
   /** The call also serves people who are not signed in: a 401 is a refusal like any other. */
   isOpen?: boolean;
@@ -125,7 +125,7 @@ async function ask<Args>(
     throw getErrorUnauthorized();
   }
   const refusal = getRefusal(response);
-  const tellStore = refusal.type ? refused?.[refusal.type] : undefined;
+  const tellStore = refused?.[refusal.type ?? ''] ?? refused?.[response.status];
   if (tellStore) dispatch(tellStore(args));
   throw refusal;
 }

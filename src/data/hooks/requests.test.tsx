@@ -1,9 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
+import { Provider } from 'react-redux';
+import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
 import { useLatestAnswer } from './useLatestAnswer';
 import { usePagedList } from './usePagedList';
+import { useRepeatedCall } from './useRepeatedCall';
 import { useSubmit } from './useSubmit';
 
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
@@ -102,4 +105,22 @@ test('a second tap sends nothing, a failure is told, and a closed screen hears o
   unmount();
   await open[1]?.answer('done');
   expect(onSuccess).not.toHaveBeenCalled();
+});
+
+test('what a page shows is asked for again and again, until the server refuses', async () => {
+  jest.useFakeTimers();
+  const { open, request } = createRequests<void>();
+  const store = createStore();
+  const call = () => request as never;
+  const { result } = renderHook(() => useRepeatedCall(call, {}), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  await open[0]?.fail(new Error('No connection'));
+  act(() => jest.advanceTimersByTime(40_000));
+  expect(open).toHaveLength(2);
+  await open[1]?.fail({ status: 403 });
+  expect(result.current.error).toEqual({ status: 403 });
+  act(() => jest.advanceTimersByTime(90_000));
+  expect(open).toHaveLength(2);
+  jest.useRealTimers();
 });

@@ -5,6 +5,8 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
 
 const INTERVAL = 30_000;
+/** Nobody is signed in, they may not know, or there is nothing to know. */
+const REFUSALS: unknown[] = [401, 403, 404];
 
 export interface RepeatedCall {
   /** The first answer is still to come. */
@@ -15,7 +17,10 @@ export interface RepeatedCall {
   refresh: () => void;
 }
 
-/** Keeps what a page shows up to date for as long as it is open. After a call that failed the next one follows. */
+/**
+ * Keeps what a page shows up to date for as long as it is open. After a call that failed the next one follows; a refusal
+ * ends that, since the server would say the same again.
+ */
 export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args): RepeatedCall {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
@@ -26,9 +31,13 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
   useEffect(() => {
     let isAsking = true;
     const tell = (error?: ApiError) => isAsking && setLatest({ question, error });
-    const run = () => dispatch(call(args)).then(() => tell(), tell);
-    run();
+    const run = () => dispatch(call(args)).then(() => tell(), fail);
     const timer = setInterval(run, INTERVAL);
+    const fail = (error: ApiError) => {
+      if (REFUSALS.includes(error.status)) clearInterval(timer);
+      tell(error);
+    };
+    run();
     return () => {
       isAsking = false;
       clearInterval(timer);

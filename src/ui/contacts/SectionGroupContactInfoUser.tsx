@@ -1,4 +1,5 @@
 import { useSelectorNetwork } from '@/data/selectors/network';
+import { useSelectorUserRef } from '@/data/selectors/user';
 import { ButtonChat, type ButtonChatProps } from './ButtonChat';
 import { ButtonEmail } from './ButtonEmail';
 import { ButtonPhoneNumber } from './ButtonPhoneNumber';
@@ -10,11 +11,14 @@ interface SectionGroupContactInfoUserProps {
   phoneNumber?: string;
 }
 
+/** How to reach somebody. Nobody chats with themselves. */
 export function SectionGroupContactInfoUser({ chat, email, phoneNumber }: SectionGroupContactInfoUserProps) {
   const { chatsEnabled } = useSelectorNetwork();
+  const userRef = useSelectorUserRef();
+  const isSelf = userRef !== undefined && chat?.userId === userRef;
   return (
     <SectionGroupContactInfo>
-      {chat && chatsEnabled && <ButtonChat {...chat} />}
+      {chat && chatsEnabled && !isSelf && <ButtonChat {...chat} />}
       <ButtonPhoneNumber value={phoneNumber} />
       <ButtonEmail value={email} />
     </SectionGroupContactInfo>

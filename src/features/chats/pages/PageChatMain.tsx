@@ -13,15 +13,19 @@ import { HeaderForPageChat } from '../sections/HeaderForPageChat';
 export default function PageChatMain({ route }: PageProps<'/suite/chats/:userId'>) {
   const { userId } = route.params;
   useTrackAmplitudePageOpenEvent('Chat Main Opened');
-  const isSignedIn = Boolean(useSelectorUser());
+  const viewer = useSelectorUser();
   const { chatsEnabled } = useSelectorNetwork();
   const chat = useSelectorChat(userId);
   const knownUser = useSelectorUserSelectedById(userId);
   const user = chat ? chat.userInterlocutor : knownUser;
 
   const getBody = () => {
-    if (!isSignedIn) return <PageBodyLoginRequired />;
-    return chatsEnabled ? <Conversation userId={userId} user={user} /> : <PageBodyErrorNoPermission />;
+    if (!viewer) return <PageBodyLoginRequired />;
+    return chatsEnabled && userId !== viewer.id ? (
+      <Conversation userId={userId} user={user} />
+    ) : (
+      <PageBodyErrorNoPermission />
+    );
   };
   return (
     <>

@@ -3,8 +3,10 @@ import { put } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import type { Visit } from '@/data/records/visit';
 import { FETCH_VISITORS_VISIT_UPDATE_SUCCESS } from '@/data/store/actions/visitors';
+import { visitGone } from './visitGone';
 
 export const fetchVisitUpdate = storeCall({
   request: ({ visit, visitId }: { visit: Visit; visitId: string }) => put(path`/visits/v1.0/${visitId}`, { visit }),
   success: FETCH_VISITORS_VISIT_UPDATE_SUCCESS,
+  refused: visitGone,
 });

@@ -1,4 +1,6 @@
 import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
+import { SilentError } from '@/data/api/silentError';
 import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
 import { alertSuccess } from '@/data/helpers/errors';
 import { isStringFilled } from '@/data/helpers/validation';
@@ -46,7 +48,14 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
         defaultMessage: 'Are you sure you want to cancel this visit? This action is irreversible.',
       }),
     },
-    () => dispatch(fetchVisitCancel({ visitId })),
+    async () => {
+      try {
+        await dispatch(fetchVisitCancel({ visitId }));
+      } catch (error) {
+        // Somebody else was faster: the page says that the visit is gone.
+        throw (error as ApiError).status === 404 ? new SilentError() : error;
+      }
+    },
     () => {
       alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit canceled.' }) });
       close();
