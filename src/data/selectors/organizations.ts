@@ -36,7 +36,10 @@ export const selectOrganizationsMy = createSelector(
           ...organization,
           isMembershipInNetwork,
           membership,
-          membershipRequest: membershipRequests.find(({ organizationRef }) => organizationRef === organization.id),
+          // Of a member it was some company that asked.
+          membershipRequest: membership
+            ? undefined
+            : membershipRequests.find(({ organizationRef }) => organizationRef === organization.id),
           organizationIsActive: Boolean(membership) || isVisibleToOthers(organization, isMembershipInNetwork),
         };
       })

@@ -10,7 +10,11 @@ import {
   FETCH_BILLS_GET_SUCCESS,
 } from './actions/bills';
 import { benefitActions, productActions } from './actions/catalogs';
-import { FETCH_COMPANIES_GET_SUCCESS, FETCH_COMPANY_DELETE_SUCCESS } from './actions/companies';
+import {
+  FETCH_COMPANIES_GET_SUCCESS,
+  FETCH_COMPANY_DELETE_SUCCESS,
+  FETCH_COMPANY_UPDATE_SUCCESS,
+} from './actions/companies';
 import { FETCH_DESK_BOOKINGS_GET_SUCCESS } from './actions/deskBookings';
 import { FETCH_EVENT_GET_SUCCESS, FETCH_EVENT_USER_DELETE_SUCCESS } from './actions/events';
 import { FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS } from './actions/membershipRequests';
@@ -155,13 +159,26 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { companiesReducers: { companies: [{ id: 'c2' }, { id: 'c3' }] } },
   ],
   [
+    'a renamed company has its new name with its members, too',
+    {
+      membershipsReducers: {
+        memberships: [
+          { id: 1, companyRef: 'c1', company: { id: 'c1', title: 'Old' } },
+          { id: 2, companyRef: 'c2', company: { id: 'c2', title: 'Other' } },
+        ],
+      },
+    },
+    answer(FETCH_COMPANY_UPDATE_SUCCESS, { companyId: 'c1' }, { company: { id: 'c1', title: 'New' } }),
+    { membershipsReducers: { memberships: [{ company: { title: 'New' } }, { company: { title: 'Other' } }] } },
+  ],
+  [
     'a deleted company keeps its record and lets its members go',
     {
       companiesReducers: { companies: [{ id: 'c1' }] },
       membershipsReducers: {
         memberships: [
-          { id: 1, companyRef: 'c1' },
-          { id: 2, companyRef: 'c2' },
+          { id: 1, companyRef: 'c1', company: { id: 'c1' } },
+          { id: 2, companyRef: 'c2', company: { id: 'c2' } },
         ],
       },
     },
@@ -172,7 +189,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     ),
     {
       companiesReducers: { companies: [{ deleteDate: '2026-01-01' }] },
-      membershipsReducers: { memberships: [{ companyRef: null }, { companyRef: 'c2' }] },
+      membershipsReducers: { memberships: [{ companyRef: null, company: undefined }, { company: { id: 'c2' } }] },
     },
   ],
   [

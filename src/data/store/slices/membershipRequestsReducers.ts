@@ -1,4 +1,5 @@
 import type { MembershipRequest } from '@/data/records/membershipRequest';
+import { FETCH_COMPANY_GET_SUCCESS, FETCH_COMPANY_UPDATE_SUCCESS } from '../actions/companies';
 import {
   FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS,
   FETCH_MEMBERSHIP_REQUEST_CREATE_SUCCESS,
@@ -16,9 +17,11 @@ import {
   isOfOtherOrganization,
   itemRemoveReducer,
   itemsAddReducer,
+  itemsChangeReducer,
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
+import { withCompany } from './companyCopies';
 
 export const membershipRequestsReducers = defineListSlice<{ membershipRequests: MembershipRequest[] }>(
   'membershipRequests',
@@ -36,6 +39,9 @@ export const membershipRequestsReducers = defineListSlice<{ membershipRequests: 
         payload.membershipRequests,
         ({ companyRef }) => companyRef !== meta.companyId,
       ),
+    );
+    on([FETCH_COMPANY_GET_SUCCESS, FETCH_COMPANY_UPDATE_SUCCESS], (requests, { payload }) =>
+      itemsChangeReducer(requests, withCompany(payload.company)),
     );
     on(FETCH_MEMBERSHIPS_MY_GET_SUCCESS, (requests, { meta, payload }) =>
       itemsAddReducer(requests, payload.membershipRequests, ({ userRef }) => userRef !== meta.userRef),

@@ -1,8 +1,10 @@
 import type { Membership } from '@/data/records/membership';
 import {
   FETCH_COMPANY_DELETE_SUCCESS,
+  FETCH_COMPANY_GET_SUCCESS,
   FETCH_COMPANY_MEMBERSHIP_ADD_SUCCESS,
   FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS,
+  FETCH_COMPANY_UPDATE_SUCCESS,
 } from '../actions/companies';
 import { FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS } from '../actions/membershipRequests';
 import {
@@ -35,6 +37,7 @@ import {
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
+import { withCompany } from './companyCopies';
 import { getWithoutSubscription } from './subscriptionEnd';
 
 export const membershipsReducers = defineListSlice<{ memberships: Membership[] }>('memberships', (on) => {
@@ -90,6 +93,9 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
   on([FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS, FETCH_MEMBERSHIPS_USERS_BULK_INVITE_SUCCESS], (memberships, { payload }) =>
     itemsAddReducer(memberships, payload.memberships),
   );
+  on([FETCH_COMPANY_GET_SUCCESS, FETCH_COMPANY_UPDATE_SUCCESS], (memberships, { payload }) =>
+    itemsChangeReducer(memberships, withCompany(payload.company)),
+  );
   on(FETCH_MEMBERSHIP_COMPANY_DELETE_SUCCESS, (memberships, { meta }) =>
     itemChangeReducer(memberships, meta.membershipId, getWithoutCompany),
   );
@@ -111,4 +117,9 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
   });
 });
 
-const getWithoutCompany = (membership: Membership): Membership => ({ ...membership, companyRef: null });
+const getWithoutCompany = (membership: Membership): Membership => ({
+  ...membership,
+  companyRef: null,
+  company: undefined,
+  companyPermission: undefined,
+});

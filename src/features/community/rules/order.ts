@@ -73,7 +73,8 @@ function getSorted<Item extends Payer & Subscription>({
   now,
 }: Omit<Search<Item>, 'searchValue'> & { getName: (item: Item) => string | undefined }): Item[] {
   if (column === 'title') return order === 1 ? items : getReversed(items, (item) => getStringToCompare(getName(item)));
-  const getKey = columns[column];
+  // The column comes with a link.
+  const getKey = Object.hasOwn(columns, column) ? columns[column] : undefined;
   if (!getKey) return items;
   return items
     .map((item) => ({ item, key: getKey(item, now) }))
