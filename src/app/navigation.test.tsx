@@ -130,6 +130,25 @@ test('a link that arrives before there is any page is kept', async () => {
   expect(getShown()).toMatchObject({ params: { userId: 'bob' } });
 });
 
+test('what comes from outside opens in its own tab, on the first page there', async () => {
+  await start();
+  await open('/suite/organizations/5/rooms');
+  await open('/suite/account');
+  await open('/suite/account/orders');
+  for (const [link, first] of [
+    ['organizations/5/events', '/suite/organizations'],
+    ['profile/ann', '/suite/organizations'],
+    ['chats/ann', '/suite/chats'],
+  ]) {
+    await act(async () => mockLinks.arrive(`workspace://suite/${link}`));
+    const page = getShown();
+    await act(async () => mockLinks.arrive(`workspace://suite/${link}`));
+    expect(getShown()?.key).toBe(page?.key);
+    act(() => navigation.goBack());
+    expect(getShown()?.name).toBe(first);
+  }
+});
+
 test('the end of the session closes modal screens and leaves the tabs as they are', async () => {
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } }));
   await start();

@@ -10,13 +10,17 @@ type State = NavigationState | Omit<PartialState<NavigationState>, 'stale'>;
 type PageRoute = Route<PagePattern>;
 
 /** The page that a link names, with the first page of its tab beneath it. */
-export function getStateFromPath(path: string): PartialState<NavigationState> | undefined {
+export function getTabFromPath(path: string) {
   const target = findPage(path.startsWith('/') ? path : `/${path}`);
   if (!target) return undefined;
   const { home } = TABS[target.tab];
   const page = { name: target.page, params: target.parameters };
-  const routes = target.page === home ? [page] : [{ name: home }, page];
-  return { routes: [{ name: 'TabsHome', state: { routes: [{ name: target.tab, state: { routes } }] } }] };
+  return { name: target.tab, state: { routes: target.page === home ? [page] : [{ name: home }, page] } };
+}
+
+export function getStateFromPath(path: string): PartialState<NavigationState> | undefined {
+  const tab = getTabFromPath(path);
+  return tab && { routes: [{ name: 'TabsHome', state: { routes: [tab] } }] };
 }
 
 /** The link to the page on screen. Modal screens have none: the page beneath them gives it. */

@@ -1,21 +1,41 @@
-import type { NavigationContainerRefWithCurrent, ParamListBase } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationContainerRefWithCurrent,
+  type NavigationState,
+  type ParamListBase,
+  type PartialRoute,
+  type Route,
+} from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { navigateHref } from '@/ui/navigation/navigateHref';
+import { getPageId } from '@/app/navigators/getPageId';
+import type { PagePattern } from '@/ui/navigation/pages';
 import { subscribeToHrefs } from './incomingLinks';
+import { getTabFromPath } from './linking';
 import { linkSources } from './linkSources';
 
 /**
- * Opens the links that come in while the app runs. The container stands before there is any screen in it: the newest
- * link that arrives until then is kept, and the function that is returned opens it.
+ * Opens the links that come in while the app runs: each in its own tab, on the first page there. The container stands
+ * before there is any screen in it: the newest link that arrives until then is kept, and the function that is returned
+ * opens it.
  */
 export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<ParamListBase>) {
   const kept = useRef<string>(undefined);
 
   const open = (href: string) => {
-    if (!navigation.isReady()) kept.current = href;
+    if (!navigation.isReady()) {
+      kept.current = href;
+      return;
+    }
+    const root = navigation.getRootState();
+    const tab = getTabFromPath(href);
     // A kiosk holds none of the app's pages.
-    else if (navigation.getRootState()?.routeNames.includes('TabsHome'))
-      navigateHref({ href, hrefOpenMobile: () => undefined, navigation });
+    if (!tab || !root?.routeNames.includes('TabsHome')) return;
+    // A page that is open already stays as it is, with what was typed there.
+    const opened = getRoutesIn(getRoutesIn(root.routes, 'TabsHome'), tab.name);
+    const routes = tab.state.routes.map((page) => ({ ...page, key: opened.find(isSamePage(page))?.key }));
+    navigation.dispatch(
+      CommonActions.navigate('TabsHome', { screen: tab.name, params: { state: { routes } } }, { pop: true }),
+    );
   };
 
   useEffect(() => subscribeToHrefs(linkSources, open), []);
@@ -25,3 +45,11 @@ export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<P
     kept.current = undefined;
   };
 }
+
+type OpenRoute = NavigationState['routes'][number] | PartialRoute<Route<string>>;
+
+const getRoutesIn = (routes: OpenRoute[], name: string): OpenRoute[] =>
+  routes.find((route) => route.name === name)?.state?.routes ?? [];
+
+const isSamePage = (page: { name: PagePattern; params?: object }) => (route: OpenRoute) =>
+  route.name === page.name && getPageId(page.name, { ...route.params }) === getPageId(page.name, { ...page.params });

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
-import { getHref } from '@/app/links/incomingLinks';
+import { getHref, subscribeToHrefs } from '@/app/links/incomingLinks';
+import { linkSources } from '@/app/links/linkSources';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import { UserGoneError } from '@/data/api/storeCall';
@@ -11,13 +12,12 @@ import { fetchSessionUpdate } from '@/features/session/api/fetchSessionUpdate';
 import { getSignInLinkProof } from '@/features/session/rules/getSignInLinkProof';
 import { useFirstSteps } from '@/features/session/sections/useFirstSteps';
 import { device } from '@/platform/device';
-import { getInitialLink, subscribeToLinks } from '@/platform/links';
 import { AppStateListener } from '@/ui/device/AppStateListener';
 import { useOpenModal } from '@/ui/navigation/useOpenModal';
 
 /**
- * Finds out who is signed in: at start, whenever the app comes to the front, and when a link arrives, which may be one
- * that signs in.
+ * Finds out who is signed in: at start, whenever the app comes to the front, and when a link arrives or a push is tapped.
+ * The link may be one that signs in, and the page that opens takes the place of first steps that are still to be done.
  */
 export function MiddlewareSettingGet() {
   const { locale } = useIntl();
@@ -25,7 +25,7 @@ export function MiddlewareSettingGet() {
   const startFirstSteps = useFirstSteps();
   const openModal = useOpenModal();
 
-  const refresh = async (link: string | null = null): Promise<void> => {
+  const refresh = async (href?: string): Promise<void> => {
     try {
       const { payload: settings } = await dispatch(fetchSettingsGet());
       startFirstSteps(settings);
@@ -33,18 +33,21 @@ export function MiddlewareSettingGet() {
       fetchSessionUpdate({ appVersion, locale, platformVersion }).catch(() => undefined);
     } catch (error) {
       // Another call has found the session ended: is somebody else signed in?
-      if (error instanceof UserGoneError) return refresh(link);
+      if (error instanceof UserGoneError) return refresh(href);
       // Without a connection the app goes on with what it knows.
       dispatch(FETCH_SETTINGS_GET_FAILURE());
       if ((error as ApiError).type !== EXCEPTION_UNAUTHORIZED) return;
-      const proof = getSignInLinkProof(getHref(link));
+      const proof = getSignInLinkProof(href);
       if (proof) openModal('ModalAuthPopup', proof);
     }
   };
 
   useEffect(() => {
-    getInitialLink().then(refresh, () => refresh());
-    return subscribeToLinks(refresh);
+    linkSources.getInitialLink().then(
+      (link) => refresh(getHref(link)),
+      () => refresh(),
+    );
+    return subscribeToHrefs(linkSources, refresh);
   }, []);
 
   return <AppStateListener onAppStateActive={refresh} />;

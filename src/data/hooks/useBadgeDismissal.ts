@@ -4,12 +4,13 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
 import type { Load } from './useLoad';
 
-/** Takes the mark off an area of a location once its page has shown what is new there. */
-export function useBadgeDismissal<Args>(dismiss: StoreCall<Args, unknown>, args: Args, { isLoading }: Load) {
+/** Takes the mark off an area of a location whenever its page has shown what is new there. */
+export function useBadgeDismissal<Args>(dismiss: StoreCall<Args, unknown>, args: Args, load: Load) {
+  const isAnswered = !load.isLoading && !load.isRefreshing;
   const dispatch = useAppDispatch();
   const { userRef } = useViewer();
   useEffect(() => {
     // A mark that stays after a failure is taken off by the next visit.
-    if (userRef && !isLoading) dispatch(dismiss(args)).catch(() => undefined);
-  }, [userRef, isLoading]);
+    if (userRef && isAnswered) dispatch(dismiss(args)).catch(() => undefined);
+  }, [userRef, isAnswered]);
 }

@@ -127,10 +127,22 @@ export const useSelectorMembershipIsWarning = (membership: Membership | NetworkM
     return Boolean(company?.billAutoChargeFailed && !company.deleteDate);
   });
 
+/** The user at the location, and their company there: each may have a plan. */
+const selectSubscribers = (state: RootState, organizationId: string | undefined) => {
+  const membership = selectMembershipReal(state, organizationId);
+  return [membership, state.companiesReducers.companies.find(({ id }) => id === membership?.companyRef)];
+};
+
 /** The user, or their company, is paying for a plan of the location. */
 export const useSelectorIsSubscriptionPurchaseInProcess = (organizationId: string | undefined) =>
-  useAppSelector((state) => {
-    const membership = selectMembershipReal(state, organizationId);
-    const company = state.companiesReducers.companies.find(({ id }) => id === membership?.companyRef);
-    return Boolean(membership?.isSubscriptionPurchaseInProcess || company?.isSubscriptionPurchaseInProcess);
-  });
+  useAppSelector((state) =>
+    selectSubscribers(state, organizationId).some((subscriber) => subscriber?.isSubscriptionPurchaseInProcess),
+  );
+
+/** The user, or their company, has a plan of the location, or is paying for one. */
+export const useSelectorHasSubscription = (organizationId: string | undefined) =>
+  useAppSelector((state) =>
+    selectSubscribers(state, organizationId).some(
+      (subscriber) => subscriber?.planPeriod || subscriber?.isSubscriptionPurchaseInProcess,
+    ),
+  );

@@ -1,36 +1,46 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
-import { useSelectorIsSubscriptionPurchaseInProcess } from '@/data/selectors/memberships';
-import { useSelectorUserRef } from '@/data/selectors/user';
-import { useAppDispatch } from '@/data/store/hooks';
+import { useSelectorHasSubscription } from '@/data/selectors/memberships';
+import { selectIsViewerKnown, selectUserRef } from '@/data/selectors/user';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { fetchCompaniesMyGet } from '@/features/locations/api/fetchCompaniesMyGet';
 import { isPlanSignupOffered } from '@/features/locations/rules/isPlanSignupOffered';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
-/** A link to the home page may name a location: its plans open at once, unless the user is paying for one already. */
-export function usePlansOfLink(organizationId: string | undefined) {
+/**
+ * A link to the home page may name a location: its plans open at once, unless the user has one there or is paying for
+ * it. Each link does that once, whoever signs in later.
+ */
+export function usePlansOfLink(link: { organizationId?: string } | undefined) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const userRef = useSelectorUserRef();
-  const isPurchaseInProcess = useSelectorIsSubscriptionPurchaseInProcess(organizationId);
+  const userRef = useAppSelector(selectUserRef);
+  const isViewerKnown = useAppSelector(selectIsViewerKnown);
+  const organizationId = link?.organizationId;
+  const hasSubscription = useSelectorHasSubscription(organizationId);
+  const followed = useRef<object>(undefined);
 
-  const { answer: organization } = useLatestAnswer(
-    async (link) => {
-      const purchases = link.userRef ? [dispatch(fetchMembershipMyGet(link)), dispatch(fetchCompaniesMyGet())] : [];
+  const { answer: organization, isLoading } = useLatestAnswer(
+    async (question) => {
+      const purchases = question.userRef
+        ? [dispatch(fetchMembershipMyGet(question)), dispatch(fetchCompaniesMyGet())]
+        : [];
       const [{ payload }] = await Promise.all([
-        dispatch(fetchOrganizationGet(link)),
+        dispatch(fetchOrganizationGet(question)),
         // Without them, what is stored has to do.
         Promise.allSettled<unknown>(purchases),
       ]);
       return payload.organization;
     },
-    organizationId ? { organizationId, userRef } : undefined,
+    organizationId && isViewerKnown ? { organizationId, userRef } : undefined,
   );
 
   useEffect(() => {
-    if (organization && isPlanSignupOffered(organization) && !isPurchaseInProcess)
+    if (!organization || isLoading || followed.current === link) return;
+    followed.current = link;
+    if (isPlanSignupOffered(organization) && !hasSubscription)
       navigation.navigate('ModalOrganizationPlanSelect', { organization });
-  }, [organization]);
+  }, [organization, isLoading, link]);
 }

@@ -25,7 +25,7 @@ export default function PageOrganizationsMain({ route }: Props) {
   // The first one comes with the page; those below it don't hold up the start of the app.
   const drawnCount = useDeferredValue(organizations.length, 1);
   const load = useHomeLoad();
-  usePlansOfLink(route?.params?.organizationId);
+  usePlansOfLink(route?.params);
 
   const isFocused = useIsFocused();
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { logGALoginEvent } from '@/data/analytics/appEvents';
@@ -40,16 +40,19 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
   const email = typedEmail ?? link.email ?? '';
   const [authStepEmail, setAuthStepEmail] = useState(true);
   const [isSignedIn, setIsSignedIn] = useState(false);
+  const signingIn = useRef<Promise<unknown>>(undefined);
   useTrackAmplitudePageOpenEvent('Auth Opened');
 
   const fetchCodeRequest = (typed: string) =>
     dispatch(fetchAuthEmailCodeRequest({ body: { email: typed, networkId } }));
-  const signIn = (proof: SignInProof) =>
-    dispatch(
+  const signIn = (proof: SignInProof) => {
+    signingIn.current = dispatch(
       fetchAuthEmailCodeValidateAuth({
         body: getCodeValidateLoginBody({ ...proof, locale: intl.locale, networkId }),
       }),
     );
+    return signingIn.current;
+  };
 
   // A link may arrive while the dialog is open, too.
   const signInByLink = useLatestAnswer(signIn, link.hash || link.token ? link : undefined);
@@ -65,9 +68,18 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
   );
   useEffect(() => {
     if (!user.answer) return;
+    signingIn.current = undefined;
     close();
     startFirstSteps(user.answer, callbackOnAuthSuccess);
   }, [user.answer]);
+
+  // Whoever leaves the dialog while the code is checked is signed in all the same, and has to see that.
+  const goOnWithout = useEffectEvent(async () => {
+    if (!(await signingIn.current)) return;
+    const { payload: settings } = await dispatch(fetchSettingsGet());
+    startFirstSteps(settings);
+  });
+  useEffect(() => () => void goOnWithout().catch(() => undefined), []);
 
   const renderStep = () => {
     if (user.error) return <PageBodyError text={getErrorMessage(user.error, intl)} onRetry={user.reload} />;
