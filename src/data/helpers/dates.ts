@@ -55,11 +55,9 @@ export function getDateObjectFromQuerystring(text: string): DateObject {
   return { year: year ?? Number.NaN, month: (month ?? Number.NaN) - 1, day: day ?? Number.NaN };
 }
 
-/** Whether a value that came with a link names a day that can be shown, with the weeks and months around it. */
-export function isDateQuerystringValid(value: unknown): value is string {
-  if (typeof value !== 'string') return false;
-  return Number.isFinite(getUtcFromDateObject(addYears(getDateObjectFromQuerystring(value), 1)));
-}
+/** Whether a value that came with a link names a day. Only years of four digits sort, as texts, in their order. */
+export const isDateQuerystringValid = (value: unknown): value is string =>
+  typeof value === 'string' && /^[1-9]\d{3}-\d{1,2}-\d{1,2}$/.test(value);
 
 /** Moves a day, or a day and time, on the calendar. The time stays what it was. */
 export function addDays<Day extends DateObject>(date: Day, days: number): Day {

@@ -38,6 +38,7 @@ function openAccount() {
       const saves = useAccountSaves({
         setAccount,
         patch: (change) => send(change.eventEnabled ? 'on' : 'off', keep(change)),
+        onFailure: () => undefined,
         update: async ({ domain }) => {
           await send(`save ${domain}`, keep({ domain, lastSyncDate: `when ${domain} was saved` }));
           return { ...start, ...server.account };

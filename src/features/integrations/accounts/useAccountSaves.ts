@@ -11,6 +11,8 @@ interface AccountSavesOptions {
   patch: (change: Changes) => Promise<void>;
   /** Sends all options, and gives the account as the server has it now. */
   update: (options: IntegrationAccount) => Promise<IntegrationAccount>;
+  /** A save has failed: somebody else may have ended the connection. */
+  onFailure: () => void;
 }
 
 /** Options that change within this time, in milliseconds, are sent together. */
@@ -20,7 +22,7 @@ export const SAVE_DELAY = 200;
  * Saves what people change in the account of a service without a button. What is sent goes out one after another, so that
  * page and server agree in the end.
  */
-export function useAccountSaves({ setAccount, patch, update }: AccountSavesOptions) {
+export function useAccountSaves({ setAccount, patch, update, onFailure }: AccountSavesOptions) {
   const intl = useIntl();
   const [sentSwitches, setSentSwitches] = useState<Changes[]>([]);
   const unsaved = useRef<IntegrationAccount>(undefined);
@@ -42,6 +44,7 @@ export function useAccountSaves({ setAccount, patch, update }: AccountSavesOptio
       setAccount((account) => account && { ...account, ...change });
     } catch (error) {
       alertFailure(error, intl);
+      onFailure();
     }
     setSentSwitches((changes) => changes.filter((each) => each !== change));
   };
@@ -55,6 +58,7 @@ export function useAccountSaves({ setAccount, patch, update }: AccountSavesOptio
       setAccount((account) => account && { ...account, lastSyncDate, lastSyncError });
     } catch (error) {
       alertFailure(error, intl);
+      onFailure();
     }
   };
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -67,6 +68,7 @@ export function useServiceAccount(service: IntegrationService) {
       const call = fetchIntegrationsAccountUpdate(service)({ ...getOptions?.(options), organizationId });
       return (await dispatch(call)).payload.account;
     },
+    onFailure: () => void dispatch(fetchOrganizationGet({ organizationId })).catch(() => undefined),
   });
   const shown: IntegrationAccount | undefined =
     account && Object.assign({}, account, isChoiceGone && { [choice.field]: null }, ...saves.sentSwitches);

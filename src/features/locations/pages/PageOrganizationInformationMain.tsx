@@ -6,6 +6,8 @@ import { hasMembershipInNetwork, hasMembershipRoleInformationAccess } from '@/da
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { useAppDispatch } from '@/data/store/hooks';
 import { ActionLinkPrimaryAddress } from '@/ui/contacts/ActionLinkPrimaryAddress';
 import { ButtonEmail } from '@/ui/contacts/ButtonEmail';
 import { ButtonPhoneNumber } from '@/ui/contacts/ButtonPhoneNumber';
@@ -30,14 +32,22 @@ import { SectionWiFi } from '../information/SectionWiFi';
 function PageOrganizationInformationMain({ onImageOpenTap }: ImageViewerOpener) {
   useTrackAmplitudePageOpenEvent('Information Opened');
   const intl = useIntl();
+  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { organization, isAdmin, roleType } = usePlace();
   const { id: organizationId, address, description, descriptionLocale, media = [], policyDetails } = organization;
   // What is stored shows meanwhile, and stays when nothing newer comes.
-  useLoad(fetchOrganizationGet, { organizationId });
+  const load = useLoad(fetchOrganizationGet, { organizationId });
   useLoad(fetchMembershipMyGet, { organizationId });
 
-  const edit = () => navigation.navigate('ModalOrganizationInformationUpdate', { organization });
+  const edit = useSubmit(
+    async () => {
+      // What is stored may be what a guest was told, without the Wi-Fi.
+      if (!load.isLoading && !load.error) return organization;
+      return (await dispatch(fetchOrganizationGet({ organizationId }))).payload.organization;
+    },
+    { onSuccess: (whole) => navigation.navigate('ModalOrganizationInformationUpdate', { organization: whole }) },
+  );
   const openPolicy = (text: string) =>
     navigation.navigate('ModalOrganizationInformationPolicyDetails', { policyDetails: text });
 
@@ -45,7 +55,7 @@ function PageOrganizationInformationMain({ onImageOpenTap }: ImageViewerOpener) 
     <>
       <HeaderForPages
         titleText={intl.formatMessage({ defaultMessage: 'Information' })}
-        rightButtons={isAdmin ? [getPageEditButton({ intl, onTap: edit })] : []}
+        rightButtons={isAdmin ? [getPageEditButton({ intl, enabled: !edit.isSubmitting, onTap: edit.submit })] : []}
       />
       {hasMembershipRoleInformationAccess(roleType, organization) ? (
         <PageBodyScrollView>
