@@ -13,7 +13,8 @@ export function useCompanyButtons(company: Company | undefined): { buttons: Head
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { isAdmin, organization } = usePlace();
+  const close = useCloseScreen();
+  const { isAdmin, membership, organization } = usePlace();
 
   const { submit: remove, isSubmitting: isDeleting } = useConfirmedSubmit(
     ({ deleteMemberships }: { companyId: string; deleteMemberships: boolean }) => ({
@@ -28,8 +29,17 @@ export function useCompanyButtons(company: Company | undefined): { buttons: Head
               'Are you sure you want to remove the company? If a subscription is assigned, it will be deactivated. The company will become a nonmember, but the company members will remain.',
           }),
     }),
-    (removed) => dispatch(fetchCompanyDelete(removed)),
-    useCloseScreen(),
+    async (removed) => {
+      const isOwn =
+        removed.deleteMemberships &&
+        membership &&
+        'companyRef' in membership &&
+        membership.companyRef === removed.companyId;
+      await dispatch(fetchCompanyDelete(removed));
+      return isOwn;
+    },
+    // Who has left a location has nothing more to see of its community.
+    (isOwn) => (isOwn ? navigation.popToTop() : close()),
   );
 
   if (!company || !isAdmin) return { buttons: [], isDeleting };
