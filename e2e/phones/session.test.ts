@@ -47,6 +47,16 @@ test('a push opens its page, whether the app runs or not', async ({ start }) => 
   expect(phone.errors()).toEqual([]);
 });
 
+test('a push that is tapped during the first steps leaves them open', async ({ start, data }) => {
+  delete data.accounts.find(({ email }) => email === EMAIL)?.termsConsentDate;
+  const phone = await start({ email: EMAIL });
+  await phone.find('Continue');
+  phone.tapPush({ data: { action: JSON.stringify({ type: 'CHAT_MESSAGE_PUSH', userId: 'user-grace' }) } });
+  await phone.settle();
+  await phone.find('Continue');
+  expect(phone.errors()).toEqual([]);
+});
+
 test('the doors page asks for the position once, and rests when somebody has come back to it', async ({ start }) => {
   const position = { coords: { latitude: 53.54, longitude: 9.99, accuracy: 10 }, timestamp: Date.now() };
   const device = {
