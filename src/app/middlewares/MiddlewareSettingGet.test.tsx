@@ -27,10 +27,12 @@ const mira: Settings = { userRef: 'u1', user: { id: 'u1', name: 'Mira' }, privac
 /** A server that signs in whoever has a link. */
 let session: Settings | undefined;
 const signIns: object[] = [];
+let signInAnswer: Promise<void> | undefined;
 global.fetch = jest.fn(async (url: string, { body = '{}' }: { body?: string } = {}) => {
   const answer = (status: number, json: object = {}) => new Response(JSON.stringify(json), { status });
   if (url.endsWith('/auth/v1.0/signin')) {
     signIns.push(JSON.parse(body));
+    await signInAnswer;
     session = mira;
   }
   if (url.endsWith('/settings/v1.0/terms')) session = { ...mira, termsConsentDate: '2026-01-02' };
@@ -59,9 +61,12 @@ const readStep = async (name: string) => {
 };
 const getRoutes = () => navigation.getState().routes.map(({ name }) => name);
 
-test('a sign-in link is taken up by the open dialog, and what waited for the sign-in follows once', async () => {
+function start() {
   // Callbacks among a screen's parameters are meant.
   jest.spyOn(console, 'warn').mockImplementation();
+  session = undefined;
+  signIns.length = 0;
+  signInAnswer = undefined;
   const store = createStore();
   store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network: { id: 'n1', title: 'Harbor' } as never } }));
   render(
@@ -78,6 +83,30 @@ test('a sign-in link is taken up by the open dialog, and what waited for the sig
       </IntlProvider>
     </Provider>,
   );
+  return store;
+}
+
+test('whoever leaves the dialog while they are signed in is led through the first steps all the same', async () => {
+  const store = start();
+  const goOn = jest.fn();
+  let answer = () => {};
+  signInAnswer = new Promise((resolve) => {
+    answer = resolve;
+  });
+  await act(async () => {
+    navigation.navigate('ModalAuthPopup', { email: 'mira@example.com', token: 'abc', callbackOnAuthSuccess: goOn });
+  });
+  await act(async () => navigation.goBack());
+  expect(getRoutes()).toEqual(['TabsHome']);
+  await act(async () => answer());
+  await screen.findByRole('button', { name: 'Continue' });
+  expect(store.getState().settingsReducers.settings.userRef).toBe('u1');
+  expect(getRoutes()).toEqual(['TabsHome', 'ModalApplicationWelcome']);
+  expect(goOn).not.toHaveBeenCalled();
+});
+
+test('a sign-in link is taken up by the open dialog, and what waited for the sign-in follows once', async () => {
+  const store = start();
   const goOn = jest.fn();
   await act(async () => navigation.navigate('ModalAuthPopup', { callbackOnAuthSuccess: goOn }));
   await returnToApp();
