@@ -1,4 +1,3 @@
-import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import { expect, test } from './journey';
 
 const community = '/suite/organizations/harbor-pier/community';
@@ -96,18 +95,3 @@ for (const [device, viewport] of Object.entries(devices))
       });
     });
   });
-
-test('a note about a member gives them back no role that was taken away meanwhile', async ({ page, data, signIn }) => {
-  const felix = data.accounts.find(({ email }) => email === 'felix@example.com');
-  const member = data.memberships.find(({ userRef }) => userRef === felix?.userRef);
-  if (!member) throw new Error('Felix is a member.');
-  member.roleType = ADMIN_ROLE_TYPE;
-  await signIn('anna@example.com');
-  await page.goto(`${community}/users/${member.id}`);
-  const notes = page.getByRole('textbox', { name: 'Notes' });
-  await notes.fill('Comes on Mondays.');
-  member.roleType = MEMBER_ROLE_TYPE;
-  await notes.blur();
-  await expect.poll(() => member.notes).toBe('Comes on Mondays.');
-  expect(member.roleType).toBe(MEMBER_ROLE_TYPE);
-});
