@@ -40,10 +40,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
     async () => {
       const getKeys = (media: Media[] = []) => media.map(({ key }) => ({ key }));
       const media = getKeys(await uploads.getMedia());
-      const changes = getEdits(
-        { ...form.getValidValues(), media },
-        { ...initial, media: getKeys(organization.media) },
-      );
+      const changes = getEdits({ ...form.getValidValues(), media }, { ...initial, media: getKeys(organization.media) });
       return dispatch(changeOrganization({ organizationId: organization.id, changes }));
     },
     { onSuccess: useCloseScreen() },
