@@ -153,7 +153,7 @@ test('of the films in the feed those of the post in view play', async ({ page, d
   const isPlaying = (text: string) =>
     findPost(page, text)
       .locator('video')
-      .evaluateAll((videos: HTMLVideoElement[]) => videos.every(({ paused }) => !paused));
+      .evaluateAll((videos: HTMLVideoElement[]) => videos.length === 2 && videos.every(({ paused }) => !paused));
 
   await expect.poll(() => isPlaying('Film one')).toBe(true);
   expect(await countPlaying()).toBe(2);

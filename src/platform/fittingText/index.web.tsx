@@ -3,7 +3,13 @@ import { Text } from 'react-native';
 import { type FittingTextProps, SMALLEST_SCALE } from './types';
 
 /** Browsers don't do it by themselves: the letters stand in an element of their own, which gets smaller. */
-export function FittingText({ children, numberOfLines = 1, smallestScale = SMALLEST_SCALE, style }: FittingTextProps) {
+export function FittingText({
+  children,
+  numberOfLines = 1,
+  smallestScale = SMALLEST_SCALE,
+  role,
+  style,
+}: FittingTextProps) {
   const lines = useRef<Text>(null);
   const letters = useRef<Text>(null);
 
@@ -19,7 +25,7 @@ export function FittingText({ children, numberOfLines = 1, smallestScale = SMALL
   });
 
   return (
-    <Text ref={lines} numberOfLines={numberOfLines} style={style}>
+    <Text ref={lines} role={role} numberOfLines={numberOfLines} style={style}>
       <Text ref={letters}>{children}</Text>
     </Text>
   );

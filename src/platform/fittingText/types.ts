@@ -1,7 +1,7 @@
 import type { TextProps } from 'react-native';
 
 /** The text gets smaller until it fits into its lines. */
-export interface FittingTextProps extends Pick<TextProps, 'allowFontScaling' | 'style'> {
+export interface FittingTextProps extends Pick<TextProps, 'allowFontScaling' | 'role' | 'style'> {
   children?: string;
   /** 1 when absent. */
   numberOfLines?: number;

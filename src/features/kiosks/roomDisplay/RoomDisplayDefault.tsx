@@ -121,12 +121,12 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
         <Text numberOfLines={1} style={styles.clock}>
           {intl.formatDate(now, getTimeConfig(timezoneId))}
         </Text>
-        <Text role="heading" numberOfLines={1} style={styles.heading}>
+        <FittingText role="heading" style={styles.heading}>
           {intl.formatMessage({
             id: 'suite-modal-organization-bookings-property-display-next-bookings-label',
             defaultMessage: 'Next Bookings',
           })}
-        </Text>
+        </FittingText>
         <RoomScheduleBody nowTimestamp={now} organization={organization} roomBookings={roomBookings} />
       </View>
     </View>
