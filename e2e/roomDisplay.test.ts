@@ -1,29 +1,11 @@
 import { MINUTE } from '@/data/helpers/durations';
-import { getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
-import type { Data } from '../server/data/data';
 import { expect, test } from './journey';
 
-/** Of a tablet on a wall. */
-test.use({ viewport: { width: 1280, height: 800 } });
-
-const OPENS = 8;
-
-/** Moves Harbor Pier to where it is about noon, so that it is open, and gives the clock there. */
-function openNow({ organizations }: Data) {
-  const hoursAhead = 12 - new Date().getUTCHours();
-  const timezoneId = `Etc/GMT${hoursAhead > 0 ? '-' : '+'}${Math.abs(hoursAhead)}`;
-  Object.assign(organizations.find(({ id }) => id === 'harbor-pier') ?? {}, {
-    timezoneId,
-    roomBookingFromTime: `${OPENS}:00:00`,
-    roomBookingUntilTime: '20:00:00',
-    roomBookingSaturdayEnabled: true,
-    roomBookingSundayEnabled: true,
-    closedDays: [],
-  });
-  return getDateTimeObjectInTimezone({ date: Date.now(), timezoneId });
-}
+/** Of a tablet on a wall, on a Wednesday at noon. The location has been open since six. */
+test.use({ viewport: { width: 1280, height: 800 }, moment: '2027-06-16T12:00:00+02:00' });
+const y = getBookingRowHeight(6 * 60) + 5;
 
 test('a booking turns the door red at once, and who does not come loses the room', async ({
   page,
@@ -31,7 +13,6 @@ test('a booking turns the door red at once, and who does not come loses the room
   signIn,
   openDevice,
 }) => {
-  const { hour, minute } = openNow(data);
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/rooms/room-4');
   await page.getByRole('button', { name: 'More' }).tap();
@@ -43,7 +24,6 @@ test('a booking turns the door red at once, and who does not come loses the room
   const tapButton = (name: string) => phone.getByRole('button', { name, exact: true }).tap();
   const book = async (title: string) => {
     await phone.goto(`/welcome/ben?path=${path}`);
-    const y = getBookingRowHeight((hour - OPENS) * 60 + minute);
     await phone.getByRole('slider', { name: 'Signal Box' }).tap({ position: { x: 80, y } });
     await phone.getByLabel('Title').fill(title);
     await tapButton('Book for free');

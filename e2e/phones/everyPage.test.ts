@@ -25,7 +25,7 @@ const looks = {
   'a usual screen': { moment: testMoment, isInEnglish: false },
   'a small screen with large texts, late in the evening': {
     // A booking that goes on after the location has closed has little room in the calendars.
-    moment: '2027-06-16T22:25:00+02:00',
+    moment: '2027-06-16T22:45:00+02:00',
     isInEnglish: true,
     size: { width: 320, height: 640 },
     fontScale: 1.5,
