@@ -60,5 +60,10 @@ test('an administrator sees who holds the last of hundreds of desks', async ({ p
   await page.getByText('Atlas', { exact: true }).hover();
   await page.mouse.wheel(0, 100_000);
   await expect(page.getByText('Desk 1399', { exact: true })).toBeInViewport();
-  await expect(page.getByRole('img', { name: /^Desk 1399: Brightside Design/ })).toBeInViewport();
+  const bar = page.getByRole('img', { name: /^Desk 1399: Brightside Design/ });
+  await expect(bar).toBeInViewport();
+
+  // A bar that began long ago goes on saying whose it is.
+  await page.mouse.wheel(1500, 0);
+  await expect(bar.getByText('Brightside Design')).toBeInViewport({ ratio: 1 });
 });

@@ -1,4 +1,10 @@
-import { getDateQuerystring, getDatesInRange, getUtcFromDateObject, subtractMonths } from '@/data/helpers/dates';
+import {
+  type DateObject,
+  getDateQuerystring,
+  getDatesInRange,
+  getUtcFromDateObject,
+  subtractMonths,
+} from '@/data/helpers/dates';
 import { DAY, MINUTE } from '@/data/helpers/durations';
 import { getSumRounded } from '@/data/helpers/prices';
 import {
@@ -21,8 +27,9 @@ export type Days = ReturnType<typeof createDays>;
 /** The days of a location that figures tell about, the last being today, and what is counted by them. */
 export function createDays(timezoneId: string, now = Date.now()) {
   const today = getDateObjectFromInTimezone({ date: now, timezoneId });
-  const dates = getDatesInRange(subtractMonths({ ...today, day: 1 }, 11), today).map(getDateQuerystring);
-  const monthStart = getDateStartInTimezone({ dateObject: { ...today, day: 1 }, timezoneId });
+  const month = { ...today, day: 1 };
+  const firstDay = subtractMonths(month, 11);
+  const dates = getDatesInRange(firstDay, today).map(getDateQuerystring);
   const todayEnd = getDateEndInTimezone({ dateObject: today, timezoneId });
   const lastDay = getUtcFromDateObject(today) / DAY;
 
@@ -31,6 +38,14 @@ export function createDays(timezoneId: string, now = Date.now()) {
     if (Number.isNaN(date)) return -1;
     const wallClock = date + getTimezoneOffset({ date, timezoneId }) * MINUTE;
     return dates.length - 1 - lastDay + Math.floor(wallClock / DAY);
+  };
+
+  const since = (dateObject: DateObject) => {
+    const start = getDateStartInTimezone({ dateObject, timezoneId });
+    return ({ createDate }: Dated) => {
+      const date = Date.parse(createDate ?? '');
+      return date >= start && date < todayEnd;
+    };
   };
 
   /** Hundreds of thousands of records are sorted once, while somebody waits, and then counted in many ways. */
@@ -43,10 +58,9 @@ export function createDays(timezoneId: string, now = Date.now()) {
   return {
     /** A date inside the current month. */
     period: getDateQuerystring(today),
-    isInMonth: ({ createDate }: Dated) => {
-      const date = Date.parse(createDate ?? '');
-      return date >= monthStart && date < todayEnd;
-    },
+    isInMonth: since(month),
+    /** On any of the days. */
+    isShown: since(firstDay),
     sort,
     count: (records: Dated[]) => count(sort(records)),
   };

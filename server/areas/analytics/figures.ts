@@ -88,7 +88,7 @@ export const figures: Figures = {
         dedicatedDesks: isAtDesk(DESK_TYPE_DEDICATED_DESK),
         offices: isAtDesk(DESK_TYPE_OFFICE),
       };
-      const bookings = days.sort(listSales(counted, 'desks').filter(isCounted));
+      const bookings = days.sort(listSales(counted, 'desks', days.isShown).filter(isCounted));
       return {
         bookingsByDeskType: countKinds(bookings, kinds),
         volumeByDeskType: countMoney(bookings, kinds),
@@ -108,7 +108,7 @@ export const figures: Figures = {
       return { attendees, ...money };
     },
     detailed: ({ days, ...counted }) => {
-      const tickets = days.sort(listSales(counted, 'events').filter(isCounted));
+      const tickets = days.sort(listSales(counted, 'events', days.isShown).filter(isCounted));
       return { ticketsByPaymentType: countKinds(tickets, saleKinds), volume: countVolume(tickets) };
     },
   },
@@ -174,7 +174,7 @@ export const figures: Figures = {
       return { bookings, ...money };
     },
     detailed: ({ days, ...counted }) => {
-      const bookings = days.sort(listSales(counted, 'rooms').filter(isCounted));
+      const bookings = days.sort(listSales(counted, 'rooms', days.isShown).filter(isCounted));
       return {
         bookingsByPaymentType: countKinds(bookings, { ...saleKinds, externalPayment: isPaidOutside }),
         volume: countVolume(bookings),
@@ -188,7 +188,7 @@ export const figures: Figures = {
       return { orders, ...money };
     },
     detailed: ({ days, ...counted }) => {
-      const orders = days.sort(listSales(counted, 'shop').filter(isCounted));
+      const orders = days.sort(listSales(counted, 'shop', days.isShown).filter(isCounted));
       return { ordersByPaymentType: countKinds(orders, saleKinds), volume: countVolume(orders) };
     },
   },
@@ -284,7 +284,7 @@ function getReactions(here: Here, type: ActivityReactionType) {
 
 /** Bookings, tickets or orders of the current month, and the money for them in the location's currency. */
 function summarize({ days, ...counted }: Counted, area: SaleArea) {
-  const sales: Sale[] = listSales(counted, area).filter(days.isInMonth).filter(isCounted);
+  const sales: Sale[] = listSales(counted, area, days.isInMonth).filter(isCounted);
   return { count: sales.length, volume: sumMoney(sales, counted.organization.currencyCode), period: days.period };
 }
 

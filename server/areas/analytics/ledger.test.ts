@@ -319,3 +319,34 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     payments: ofDay(await readPayments(sold)),
   }).toEqual({ card, page, report: [day, report].filter(Boolean).join(', '), payments });
 });
+
+test.each<[what: string, then: Then, card: string, page: string, report: string]>([
+  ['A draft', kept, '0 paid, 0 unpaid, 0 notReady', '2026-11-10 notReady 1', ''],
+  ['One that was issued', issued, '0 paid, 1 unpaid, 0 notReady', '2026-12-01 unpaid 1', '01/12/2026 EUR 24 Unpaid'],
+  ['One that was voided', voided, '0 paid, 0 unpaid, 0 notReady', '', '01/12/2026 EUR 24 Voided'],
+])('Invoices opened in November: %s', async (_, then, card, page, report) => {
+  const sold = await inNovember(room('USER_BILL'))();
+  jest.setSystemTime(midnight);
+  await then(sold);
+  jest.setSystemTime(today);
+
+  const { period, ...counts } = await ask('invoices', 'overview', hamburg);
+  const { quantity } = await ask('invoices', 'detailed', hamburg);
+  const range = new URLSearchParams({ startDate: '2026-11-30T23:00:00Z', endDate: '2026-12-31T23:00:00Z' });
+  const { body } = await anna('GET', `/bills/v1.0/analytics/report?organizationRef=${hamburg}&locale=en-GB&${range}`);
+  const [, ...rows] = body.trim().split('\r\n');
+  expect({
+    card: Object.entries(counts)
+      .map(([state, count]) => `${count} ${state}`)
+      .join(', '),
+    page: Object.entries<Series>(quantity)
+      .flatMap(([state, series]) => listDays(state, series))
+      .join(', '),
+    report: rows
+      .map((row: string) => row.slice(1, -1).split('","'))
+      .map(
+        ([, , date = '', amount, currency, status]: string[]) => `${date.slice(0, 10)} ${currency} ${amount} ${status}`,
+      )
+      .join(),
+  }).toEqual({ card, page, report });
+});

@@ -67,12 +67,16 @@ interface Kept {
 
 export interface Sale<Record extends SoldRecord = SoldRecord> extends Entry<Record>, Kept {}
 
-/** All sales of an area, cancelled ones too. */
-export function listSales<Area extends SaleArea>({ data, organization }: Here, area: Area): Sale<Sold<Area>>[] {
+/** All sales of an area, cancelled ones too; or those of some days, which are soon found among a great many. */
+export function listSales<Area extends SaleArea>(
+  { data, organization }: Here,
+  area: Area,
+  isAsked: (dated: Dated) => boolean = () => true,
+): Sale<Sold<Area>>[] {
   const getKept = createKeptReader(data);
   const records: SoldRecord[] = sold[area](data);
   return records
-    .filter(({ organizationRef }) => organizationRef === organization.id)
+    .filter((record) => record.organizationRef === organization.id && isAsked(record))
     .map((record) => ({ record, createDate: record.createDate, ...getKept(record) })) as Sale<Sold<Area>>[];
 }
 
@@ -89,24 +93,27 @@ function createKeptReader(data: Data) {
     dayPasses: sumUp(transactionsDayPasses, ({ amount }) => -amount),
   };
 
-  return ({ id, billItem, deleteDate, transaction = {} }: SoldRecord): Kept => {
+  const keep = (kind: keyof typeof moved, { id, deleteDate }: SoldRecord, paid: number) =>
+    deleteDate ? getSumRounded(moved[kind].get(id) ?? 0) : paid;
+
+  return (record: SoldRecord): Kept => {
+    const { billItem, transaction } = record;
     if (billItem) {
       const { billRef, grossAmount, currencyCode } = billItem;
       return { money: { amount: standing.has(billRef) ? grossAmount : 0, currencyCode } };
     }
+    if (!transaction) return nothing;
     const { money, credits, dayPasses } = transaction;
-    const getAmount = (kind: keyof typeof moved, paid: number) =>
-      deleteDate ? getSumRounded(moved[kind].get(id) ?? 0) : paid;
-    return {
-      money: money && {
-        amount: getAmount('money', money.status === 'APPROVED' ? money.amount : 0),
-        currencyCode: money.currencyCode,
-      },
-      credits: credits && getAmount('credits', Math.abs(credits.amount)),
-      dayPasses: dayPasses && getAmount('dayPasses', Math.abs(dayPasses.amount)),
-    };
+    if (money) {
+      const paid = money.status === 'APPROVED' ? money.amount : 0;
+      return { money: { amount: keep('money', record, paid), currencyCode: money.currencyCode } };
+    }
+    if (credits) return { credits: keep('credits', record, Math.abs(credits.amount)) };
+    return dayPasses ? { dayPasses: keep('dayPasses', record, Math.abs(dayPasses.amount)) } : nothing;
   };
 }
+
+const nothing: Kept = {};
 
 /** By what was bought. */
 function sumUp<M extends Movement>(movements: M[], getAmount: (movement: M) => number) {

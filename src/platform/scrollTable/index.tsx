@@ -1,14 +1,17 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { createContext, useContext, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
+  type ScrollView,
   StyleSheet,
   View,
 } from 'react-native';
-import type { ScrollTableProps } from './types';
+import type { InViewProps, ScrollTableProps } from './types';
+
+/** How far the table around is scrolled sideways. */
+const ScrolledContext = createContext(new Animated.Value(0));
 
 /** A table that scrolls both ways. The system itself keeps header and side in step: no script runs while it scrolls. */
 export function ScrollTable({
@@ -31,6 +34,7 @@ export function ScrollTable({
   const visibleWidth = useRef(0);
   // The first frame is close already; the exact place follows once the sizes are known.
   const [start] = useState(getStart);
+  const [left] = useState(() => new Animated.Value(start.x));
   const [top] = useState(() => new Animated.Value(start.y ?? 0));
 
   const scrollToStart = (animated: boolean) => {
@@ -59,7 +63,7 @@ export function ScrollTable({
           </Animated.View>
         </View>
       </View>
-      <ScrollView
+      <Animated.ScrollView
         ref={columns}
         horizontal
         contentOffset={{ x: start.x, y: 0 }}
@@ -67,6 +71,8 @@ export function ScrollTable({
         onLayout={onLayout}
         onScrollEndDrag={tellScrollEnd}
         onMomentumScrollEnd={tellScrollEnd}
+        scrollEventThrottle={1}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: left } } }], { useNativeDriver: true })}
       >
         <View style={{ width }}>
           <View style={{ height: headerHeight }}>{header}</View>
@@ -82,11 +88,32 @@ export function ScrollTable({
               listener: onScrollRows && (({ nativeEvent }) => onScrollRows(nativeEvent.contentOffset.y)),
             })}
           >
-            <View style={{ flexGrow: 1, minHeight: height }}>{children}</View>
+            <View style={{ flexGrow: 1, minHeight: height }}>
+              <ScrolledContext value={left}>{children}</ScrolledContext>
+            </View>
           </Animated.ScrollView>
         </View>
-      </ScrollView>
+      </Animated.ScrollView>
     </View>
+  );
+}
+
+export function InView({ left, width, children }: InViewProps) {
+  const scrolled = useContext(ScrolledContext);
+  const [ownWidth, setOwnWidth] = useState(width);
+  const room = Math.max(0, width - ownWidth);
+  const translateX = scrolled.interpolate({
+    inputRange: [left, left + room],
+    outputRange: [0, room],
+    extrapolate: 'clamp',
+  });
+  return (
+    <Animated.View
+      onLayout={({ nativeEvent: { layout } }) => setOwnWidth(layout.width)}
+      style={[styles.inView, { transform: [{ translateX }] }]}
+    >
+      {children}
+    </Animated.View>
   );
 }
 
@@ -94,4 +121,5 @@ const styles = StyleSheet.create({
   container: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
   window: { flex: 1, overflow: 'hidden' },
   filling: { minHeight: '100%' },
+  inView: { alignSelf: 'flex-start', maxWidth: '100%' },
 });

@@ -1,5 +1,8 @@
 import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
-import type { ScrollTableProps } from './types';
+import type { InViewProps, ScrollTableProps } from './types';
+
+/** Where the table begins to be seen beside its side. */
+const SIDE_END = '--side-end';
 
 /** Browsers keep header and side in place by themselves. */
 export function ScrollTable({
@@ -41,6 +44,7 @@ export function ScrollTable({
   }, []);
 
   const sticky: CSSProperties = { position: 'sticky', flexShrink: 0, backgroundColor };
+  const sideEnd = { [SIDE_END]: `${sideWidth}px` };
   return (
     <div
       ref={scroller}
@@ -54,6 +58,7 @@ export function ScrollTable({
         overflow: 'auto',
         overscrollBehavior: 'contain',
         backgroundColor,
+        ...sideEnd,
         // What the keyboard moves to must not end up below these.
         scrollPadding: `${headerHeight}px 0 0 ${sideWidth}px`,
       }}
@@ -69,3 +74,9 @@ export function ScrollTable({
     </div>
   );
 }
+
+export const InView = ({ children }: InViewProps) => (
+  <div style={{ position: 'sticky', left: `var(${SIDE_END})`, display: 'flex', maxWidth: '100%', alignSelf: 'start' }}>
+    {children}
+  </div>
+);

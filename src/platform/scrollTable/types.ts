@@ -30,3 +30,11 @@ export interface ScrollTableProps {
   width: number;
   height: number;
 }
+
+/** What stands in a box of the table, and stays in view for as long as a part of that is. */
+export interface InViewProps {
+  /** Where the box begins in the table, and how wide it is. */
+  left: number;
+  width: number;
+  children: ReactNode;
+}

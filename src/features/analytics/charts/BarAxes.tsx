@@ -4,7 +4,7 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { Format } from '../rules/formats';
 import type { ChartData } from '../rules/periods';
 import { type BarGeometry, getLabelStep } from './barGeometry';
-import { getChartFont } from './chartText';
+import { fitChartFont, getChartFont } from './chartText';
 
 interface BarAxesProps {
   chart: ChartData;
@@ -23,6 +23,11 @@ export function BarAxes({ chart, geometry, formatValue }: BarAxesProps) {
   const font = getChartFont(fontMaterialStyles.textAppearanceLabelSmall);
   const text = { ...font, fill: theme.onSurfaceVariant };
 
+  const values = valueTicks.map((value) => ({ value, label: formatValue(value) }));
+  const longest = values.reduce((long, { label }) => (label.length > long.length ? label : long), '');
+  const valueRoom = plot.left - TICK_LENGTH - LABEL_PADDING;
+  const valueFont = fitChartFont(fontMaterialStyles.textAppearanceLabelSmall, longest, valueRoom);
+
   const labels = chart.axisXTickValues.map(chart.axisXTickFormat);
   const step = getLabelStep(labels, geometry, font.fontSize);
   // Today always has its label.
@@ -30,14 +35,21 @@ export function BarAxes({ chart, geometry, formatValue }: BarAxesProps) {
 
   return (
     <>
-      {valueTicks.map((value) => {
+      {values.map(({ value, label }) => {
         const y = getY(value);
         return (
           <G key={value}>
-            {value > 0 && <Line {...line} x1={plot.left} x2={plot.right} y1={y} y2={y} strokeDasharray="10, 5" />}
+            <Line
+              {...line}
+              x1={plot.left}
+              x2={plot.right}
+              y1={y}
+              y2={y}
+              strokeDasharray={value === 0 ? undefined : '10, 5'}
+            />
             <Line {...line} x1={plot.left - TICK_LENGTH} x2={plot.left} y1={y} y2={y} />
-            <Text {...text} x={plot.left - TICK_LENGTH - LABEL_PADDING} y={y + font.fontSize / 3} textAnchor="end">
-              {formatValue(value)}
+            <Text {...text} {...valueFont} x={valueRoom} y={y + valueFont.fontSize / 3} textAnchor="end">
+              {label}
             </Text>
           </G>
         );

@@ -6,11 +6,11 @@ import type { Format } from '../rules/formats';
 import { type ChartData, getTickTotal } from '../rules/periods';
 import { BarAxes } from './BarAxes';
 import { BarTooltip } from './BarTooltip';
-import { findSegment, getBarGeometry, getStackPath } from './barGeometry';
+import { findSegment, getBarGeometry, getSegment, getStackPath } from './barGeometry';
 import { CARD_MARGINS, ChartCard, type ChartCardProps } from './ChartCard';
 import { getChartColor } from './chartLayout';
 import { describeBars } from './describeChart';
-import { LegendItem } from './LegendItem';
+import { Legend } from './Legend';
 
 interface BarChartProps extends ChartData, Omit<ChartCardProps, 'children'> {
   /** Counts; money has fractions. */
@@ -34,7 +34,6 @@ export function BarChart({
   const colors = stacks.map((_, index) => getChartColor(theme, index));
   const geometry = getBarGeometry(chart, width - CARD_MARGINS, hasWholeTicks);
   const segment = touch && findSegment(geometry, stacks, touch);
-  const hasLegend = stacks.some(({ name }) => name);
 
   const follow = ({ nativeEvent }: GestureResponderEvent) =>
     setTouch({ x: nativeEvent.locationX, y: nativeEvent.locationY });
@@ -62,7 +61,7 @@ export function BarChart({
               <BarTooltip
                 geometry={geometry}
                 x={geometry.getX(segment.tick)}
-                y={geometry.getY(getTickTotal(stacks.slice(0, segment.stack + 1), segment.tick))}
+                y={geometry.getY(getSegment(stacks, segment.stack, segment.tick).end)}
                 text={[value, value !== total && total]
                   .filter((each) => each !== false)
                   .map(formatTooltipLabel)
@@ -72,13 +71,7 @@ export function BarChart({
           </Svg>
         </View>
       </View>
-      {hasLegend && (
-        <View style={styles.legend}>
-          {colors.map((color, index) => (
-            <LegendItem key={color} color={color} label={stacks[index]?.name ?? ''} />
-          ))}
-        </View>
-      )}
+      <Legend names={stacks.map(({ name }) => name)} />
     </ChartCard>
   );
 }
@@ -86,5 +79,4 @@ export function BarChart({
 const styles = StyleSheet.create({
   /** Touches are told from the corner of what they hit: that is to be the whole chart. */
   drawing: { pointerEvents: 'none' },
-  legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 8, padding: 16 },
 });

@@ -18,7 +18,8 @@ export function LegendItem({ color, label }: LegendItemProps) {
 }
 
 const useStyles = makeStyles((theme) => ({
-  container: { flexDirection: 'row', alignItems: 'center' },
+  container: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, marginRight: 8 },
-  label: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant, flexShrink: 1 },
+  /** A word that is longer than the line goes on in the next. */
+  label: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant, flexShrink: 1, minWidth: 0 },
 }));

@@ -1,4 +1,3 @@
-import { arc, pie } from 'd3-shape';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path, Text } from 'react-native-svg';
 import { getSumRounded } from '@/data/helpers/prices';
@@ -7,105 +6,65 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { Format } from '../rules/formats';
 import { CARD_MARGINS, ChartCard, type ChartCardProps } from './ChartCard';
 import { getChartColor } from './chartLayout';
-import { getChartFont } from './chartText';
-import { LegendItem } from './LegendItem';
-
-export interface PieSlice {
-  name: string;
-  y: number;
-}
+import { fitChartFont, getChartFont } from './chartText';
+import { Legend } from './Legend';
+import { getPieGeometry, type PieSlice } from './pieGeometry';
 
 interface PieChartProps extends Omit<ChartCardProps, 'children'> {
   data: PieSlice[];
   format?: Format;
 }
 
-const RING = 12;
-const PADDING = 32;
-const LABEL_DISTANCE = 9.75;
-const GAP = Math.PI / 180;
-
 /** A ring of a few shares around their total. */
-export function PieChart({ data, format = String, label, width }: PieChartProps) {
+export function PieChart({ data, format = String, label, width: cardWidth }: PieChartProps) {
   const theme = useThemeNative();
-  const cardWidth = width - CARD_MARGINS;
-  const legendWidth = Math.max(150, cardWidth / 3);
-  const hasLegend = data.some(({ name }) => name);
-  const ringWidth = hasLegend ? cardWidth - legendWidth : cardWidth;
-  const height = Math.min(cardWidth - legendWidth, 360);
-  const radius = Math.min(height, ringWidth) / 2 - PADDING;
-
+  const font = getChartFont(fontMaterialStyles.textAppearanceBodySmall);
+  const geometry = getPieGeometry(data, cardWidth - CARD_MARGINS, format, font.fontSize);
+  const { width, height, legendWidth, radius, ring, segments, labels, labelSize } = geometry;
   const total = getSumRounded(data.reduce((sum, { y }) => sum + y, 0));
-  const colored = data.map((slice, index) => ({ ...slice, color: getChartColor(theme, index) }));
-  const shares = colored.filter(({ y }) => y > 0);
-  const slices = pie<(typeof shares)[number]>()
-    .sort(null)
-    .value(({ y }) => y)
-    .padAngle(shares.length > 1 ? GAP : 0)(shares);
-  const drawSlice = arc<(typeof slices)[number]>()
-    .innerRadius(radius - RING)
-    .outerRadius(radius);
-  const labelFont = getChartFont(fontMaterialStyles.textAppearanceBodySmall);
-  const totalFont = getChartFont(fontMaterialStyles.textAppearanceTitleLarge);
+  const totalFont = fitChartFont(fontMaterialStyles.textAppearanceTitleLarge, format(total), 2 * (radius - ring) - 12);
 
   return (
-    <ChartCard label={label} width={width}>
-      <View style={styles.row}>
+    <ChartCard label={label} width={cardWidth}>
+      <View style={legendWidth ? styles.row : undefined}>
         <View
           accessible
           role="img"
           aria-label={`${label}. ${[format(total), ...data.map(({ name, y }) => `${name}: ${format(y)}`)].join(', ')}`}
         >
-          <Svg width={ringWidth} height={height}>
-            <G x={ringWidth / 2} y={height / 2}>
+          <Svg width={width} height={height}>
+            <G x={width / 2} y={height / 2}>
               {total === 0 && (
-                <Circle r={radius - RING / 2} fill="none" stroke={theme.surfaceVariant} strokeWidth={RING} />
+                <Circle r={radius - ring / 2} fill="none" stroke={theme.surfaceVariant} strokeWidth={ring} />
               )}
-              {slices.map((slice) => {
-                const angle = (slice.startAngle + slice.endAngle) / 2;
-                const [x, y] = [Math.sin(angle), -Math.cos(angle)];
-                return (
-                  <G key={slice.index}>
-                    <Path d={drawSlice(slice) ?? ''} fill={slice.data.color} />
-                    {data.length > 1 && (
-                      <Text
-                        {...labelFont}
-                        x={x * (radius + LABEL_DISTANCE)}
-                        y={y * (radius + LABEL_DISTANCE) + labelFont.fontSize / 3}
-                        textAnchor={getAnchor(x)}
-                        fill={theme.onSurfaceVariant}
-                      >
-                        {format(slice.value)}
-                      </Text>
-                    )}
-                  </G>
-                );
-              })}
+              {segments.map(({ index, path }) => (
+                <Path key={index} d={path} fill={getChartColor(theme, index)} />
+              ))}
+              {labels.map(({ angle, text, x, y }) => (
+                <Text
+                  key={angle}
+                  {...font}
+                  fontSize={labelSize}
+                  x={x}
+                  y={y + labelSize / 3}
+                  textAnchor="middle"
+                  fill={theme.onSurfaceVariant}
+                >
+                  {text}
+                </Text>
+              ))}
               <Text {...totalFont} y={totalFont.fontSize / 3} textAnchor="middle" fill={theme.onBackground}>
                 {format(total)}
               </Text>
             </G>
           </Svg>
         </View>
-        {hasLegend && (
-          <View style={[styles.legend, { width: legendWidth }]}>
-            {colored.map(({ name, color }) => (
-              <LegendItem key={`${color} ${name}`} color={color} label={name} />
-            ))}
-          </View>
-        )}
+        <Legend names={data.map(({ name }) => name)} width={legendWidth} />
       </View>
     </ChartCard>
   );
 }
 
-/** Labels lead away from the ring. */
-function getAnchor(x: number) {
-  if (Math.abs(x) < 0.25) return 'middle';
-  return x > 0 ? 'start' : 'end';
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  legend: { gap: 8, paddingTop: 32, paddingBottom: 16, paddingHorizontal: 8 },
 });

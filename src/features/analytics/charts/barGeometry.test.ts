@@ -1,5 +1,5 @@
 import type { ThemeNative } from '@/ui/theme/themeNative';
-import { findSegment, getBarGeometry, getTopStack } from './barGeometry';
+import { findSegment, getBarGeometry, getLastStack, getSegment } from './barGeometry';
 import { getChartColor, getChartMediumWidth, getChartSmallWidth } from './chartLayout';
 
 const createChart = (...series: number[][]) => ({
@@ -21,7 +21,20 @@ test('A touch means the nearest bar, and of it the segment at that height', () =
   expect(touch(0, 10.5)).toEqual({ tick: 0, stack: 1 });
   expect(touch(1, 1)).toBeUndefined();
   expect(touch(2, 9)).toEqual({ tick: 2, stack: 0 });
-  expect([0, 1, 2].map((tick) => getTopStack(chart.stacks, tick))).toEqual([1, -1, 0]);
+  expect([0, 1, 2].map((tick) => getLastStack(chart.stacks, tick))).toEqual([1, -1, 0]);
+});
+
+test('What went back hangs below 0, and can be touched there', () => {
+  const chart = createChart([24, -24], [6, 0], [0, -12]);
+  const geometry = getBarGeometry(chart, 343, false);
+  expect(geometry.getY(-36)).toBeLessThan(geometry.plot.bottom);
+  expect([0, 2].map((index) => getSegment(chart.stacks, index, 1))).toEqual([
+    { start: 0, end: -24 },
+    { start: -24, end: -36 },
+  ]);
+  const touch = (value: number) =>
+    findSegment(geometry, chart.stacks, { x: geometry.getX(1), y: geometry.getY(value) })?.stack;
+  expect([-10, -30, -40, 5].map(touch)).toEqual([0, 2, 2, 2]);
 });
 
 test('Counts have whole ticks, and nothing has one at 0', () => {

@@ -2,8 +2,9 @@ import { scaleLinear, scalePoint } from 'd3-scale';
 import { type ChartData, type ChartStack, getTickTotal } from '../rules/periods';
 
 const PADDING = { left: 100, right: 16, top: 16, bottom: 32 };
-/** Between the tallest bar and the top. */
+/** Between the tallest bar and the top, and between one that hangs below 0 and the bottom. */
 const HEADROOM = 32;
+const FOOTROOM = 8;
 
 export type BarGeometry = ReturnType<typeof getBarGeometry>;
 
@@ -12,9 +13,14 @@ export function getBarGeometry({ axisXTickValues, stacks }: ChartData, width: nu
   const height = (3 * width) / 5;
   const plot = { left: PADDING.left, right: width - PADDING.right, top: PADDING.top, bottom: height - PADDING.bottom };
   const barWidth = (5 * (plot.right - plot.left)) / axisXTickValues.length / 8;
-  const highest = Math.max(0, ...axisXTickValues.map((_, tick) => getTickTotal(stacks, tick)));
+  const ends = axisXTickValues.flatMap((_, tick) => stacks.map((_stack, index) => getSegment(stacks, index, tick).end));
+  const [lowest, highest] = [Math.min(0, ...ends), Math.max(0, ...ends)];
+  const isEmpty = lowest === highest;
   const scaleX = scalePoint(axisXTickValues, [plot.left + barWidth, plot.right - barWidth]);
-  const scaleY = scaleLinear([0, highest || 1], [plot.bottom, plot.top + HEADROOM]);
+  const scaleY = scaleLinear(
+    [lowest, isEmpty ? 1 : highest],
+    [plot.bottom - (lowest < 0 ? FOOTROOM : 0), plot.top + HEADROOM],
+  );
   return {
     width,
     height,
@@ -22,29 +28,41 @@ export function getBarGeometry({ axisXTickValues, stacks }: ChartData, width: nu
     barWidth,
     getX: (tick: number) => scaleX(axisXTickValues[tick] ?? '') ?? 0,
     getY: scaleY,
-    valueTicks: highest === 0 ? [0] : scaleY.ticks(5).filter((value) => !hasWholeTicks || Number.isInteger(value)),
+    valueTicks: isEmpty ? [0] : scaleY.ticks(5).filter((value) => !hasWholeTicks || Number.isInteger(value)),
   };
 }
 
-/** The stack that ends a bar at its top, if there is any bar. */
-export const getTopStack = (stacks: ChartStack[], tick: number) =>
-  stacks.findLastIndex(({ values }) => (values[tick]?.value ?? 0) > 0);
+const getValue = ({ values }: ChartStack, tick: number) => values[tick]?.value ?? 0;
+
+/** From where to where a stack reaches at a tick. What went back hangs below 0. */
+export function getSegment(stacks: ChartStack[], index: number, tick: number) {
+  const value = stacks[index] ? getValue(stacks[index], tick) : 0;
+  const before = stacks.slice(0, index).filter((stack) => getValue(stack, tick) < 0 === value < 0);
+  const start = getTickTotal(before, tick);
+  return { start, end: start + value };
+}
+
+/** The stack that ends a bar at its top, or at its bottom below 0, if there is any bar. */
+export const getLastStack = (stacks: ChartStack[], tick: number, isBelow = false) =>
+  stacks.findLastIndex((stack) => (isBelow ? getValue(stack, tick) < 0 : getValue(stack, tick) > 0));
 
 /** All segments of a stack. */
 export const getStackPath = (geometry: BarGeometry, stacks: ChartStack[], index: number) =>
   (stacks[index]?.values ?? [])
-    .map(({ value }, tick) => (value > 0 ? getSegmentPath(geometry, stacks, index, tick) : ''))
+    .map(({ value }, tick) => (value === 0 ? '' : getSegmentPath(geometry, stacks, index, tick)))
     .join('');
 
-/** A segment of a bar; the one at the top has round corners there. */
+/** A segment of a bar; the one at the end has round corners there. */
 function getSegmentPath({ barWidth, getX, getY }: BarGeometry, stacks: ChartStack[], index: number, tick: number) {
-  const below = getTickTotal(stacks.slice(0, index), tick);
+  const segment = getSegment(stacks, index, tick);
   const [left, right] = [getX(tick) - barWidth / 2, getX(tick) + barWidth / 2];
-  const [bottom, top] = [getY(below), getY(below + (stacks[index]?.values[tick]?.value ?? 0))];
-  const radius = index === getTopStack(stacks, tick) ? Math.min(2, bottom - top, barWidth / 2) : 0;
+  const [start, end] = [getY(segment.start), getY(segment.end)];
+  const isLast = index === getLastStack(stacks, tick, end > start);
+  const radius = isLast ? Math.min(2, Math.abs(start - end), barWidth / 2) : 0;
+  const shoulder = end > start ? end - radius : end + radius;
   return [
-    `M${left},${bottom}V${top + radius}Q${left},${top} ${left + radius},${top}`,
-    `H${right - radius}Q${right},${top} ${right},${top + radius}V${bottom}Z`,
+    `M${left},${start}V${shoulder}Q${left},${end} ${left + radius},${end}`,
+    `H${right - radius}Q${right},${end} ${right},${shoulder}V${start}Z`,
   ].join('');
 }
 
@@ -53,13 +71,15 @@ export function findSegment(geometry: BarGeometry, stacks: ChartStack[], touch: 
   const ticks = stacks[0]?.values.map((_, tick) => tick) ?? [];
   const getDistance = (tick: number) => Math.abs(geometry.getX(tick) - touch.x);
   const tick = ticks.reduce((nearest, each) => (getDistance(each) < getDistance(nearest) ? each : nearest), 0);
-  const top = getTopStack(stacks, tick);
-  if (top === -1) return undefined;
   const value = geometry.getY.invert(touch.y);
-  const touched = stacks.findIndex(
-    ({ values }, index) => (values[tick]?.value ?? 0) > 0 && value < getTickTotal(stacks.slice(0, index + 1), tick),
-  );
-  return { tick, stack: touched === -1 ? top : touched };
+  const touched = stacks.findIndex((_, index) => {
+    const { start, end } = getSegment(stacks, index, tick);
+    return Math.min(start, end) <= value && value < Math.max(start, end);
+  });
+  const [top, bottom] = [getLastStack(stacks, tick), getLastStack(stacks, tick, true)];
+  const nearest = (value < 0 && bottom !== -1) || top === -1 ? bottom : top;
+  const stack = touched === -1 ? nearest : touched;
+  return stack === -1 ? undefined : { tick, stack };
 }
 
 /** Every how many ticks there is room for a label. */

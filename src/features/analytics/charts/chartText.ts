@@ -11,5 +11,15 @@ export function getChartFont({ fontFamily, fontWeight, fontSize = 0, letterSpaci
   };
 }
 
-/** About as wide as a letter or digit is, for what has to know before it is drawn. */
-export const getTextWidth = (text: string, fontSize: number) => text.length * fontSize * 0.62;
+/** The same, smaller where the text would not fit into a width. */
+export function fitChartFont(style: TextStyle, text: string, width: number) {
+  const font = getChartFont(style);
+  return { ...font, fontSize: Math.min(font.fontSize, (font.fontSize * width) / getTextWidth(text, font.fontSize)) };
+}
+
+/** At least as wide as a text is, for what has to know before it is drawn. */
+export const getTextWidth = (text: string, fontSize: number) =>
+  fontSize * [...text].reduce((width, letter) => width + (isWide(letter) ? 1.05 : 0.7), 0);
+
+/** Korean signs fill a square each. */
+const isWide = (letter: string) => letter >= '\u3000';

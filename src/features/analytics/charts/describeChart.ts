@@ -6,7 +6,7 @@ export function describeBars(label: string, { axisXTickFormat, axisXTickValues, 
   const sums = stacks.map((stack) => [stack.name, format(getTotal(stack))].filter(Boolean).join(' '));
   const ticks = axisXTickValues.flatMap((key, tick) => {
     const total = getTickTotal(stacks, tick);
-    return total > 0 ? `${axisXTickFormat(key)}: ${format(total)}` : [];
+    return total !== 0 ? `${axisXTickFormat(key)}: ${format(total)}` : [];
   });
   return [label, sums.join(', '), ticks.join(', ')].filter(Boolean).join('. ');
 }

@@ -5,6 +5,7 @@ import { addDays, getDaysBetween, getUtcFromDateObject } from '@/data/helpers/da
 import type { Resource } from '@/data/helpers/resources';
 import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
+import { InView } from '@/platform/scrollTable';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
@@ -16,15 +17,13 @@ interface IntervalsProps extends TimelineWindow {
   resource: Resource;
   rowIndex: number;
   height: number;
-  /** Where the timeline opens: bars that began long before still show their title there. */
-  titleLeft: number;
 }
 
 const COLORS = 6;
 const RADIUS = 4;
 
 /** Who holds a room or a desk, and when: a bar for each stretch of days. */
-export function Intervals({ resource, rowIndex, height, titleLeft, ...timeline }: IntervalsProps) {
+export function Intervals({ resource, rowIndex, height, ...timeline }: IntervalsProps) {
   const intl = useIntl();
   const theme = useThemeNative();
   const styles = useStyles();
@@ -65,9 +64,11 @@ export function Intervals({ resource, rowIndex, height, titleLeft, ...timeline }
               aria-label={join([`${resource.title}: ${title}`, ...dates])}
               style={[styles.bar, place, { backgroundColor }]}
             >
-              <Text numberOfLines={1} style={[styles.title, { marginLeft: getTitleInset(place, titleLeft) }]}>
-                {title}
-              </Text>
+              <InView left={place.left} width={place.width}>
+                <Text numberOfLines={1} style={styles.title}>
+                  {title}
+                </Text>
+              </InView>
             </View>
           );
         },
@@ -76,13 +77,8 @@ export function Intervals({ resource, rowIndex, height, titleLeft, ...timeline }
   );
 }
 
-function getTitleInset({ left, width }: { left: number; width: number }, titleLeft: number) {
-  const isThere = left < titleLeft && titleLeft < left + width;
-  return isThere ? titleLeft - left : 0;
-}
-
 const useStyles = makeStyles((theme) => ({
   row: { borderBottomWidth: 1, borderBottomColor: theme.surfaceVariant },
-  bar: { position: 'absolute', justifyContent: 'center', paddingHorizontal: 4, overflow: 'hidden' },
-  title: { ...fontMaterialStyles.textAppearanceLabelLarge, color: '#ffffff' },
+  bar: { position: 'absolute', justifyContent: 'center' },
+  title: { ...fontMaterialStyles.textAppearanceLabelLarge, color: '#ffffff', paddingHorizontal: 4 },
 }));

@@ -82,7 +82,6 @@ export function OccupancyTimeline({
             resource={resource}
             rowIndex={firstRow + index}
             height={rowHeight}
-            titleLeft={start}
             timelineStartDate={timelineStartDate}
             timelineEndDate={timelineEndDate}
           />

@@ -3,7 +3,7 @@ import type { DailySeries, DetailedFigures, PlanValues } from '@/data/records/fi
 import { TICKET_STATUS_ARRAY, type TicketType } from '@/data/records/ticket';
 import { getPlanPeriodTranslated } from '@/features/plans/rules/planTexts';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
-import type { PieSlice } from '../charts/PieChart';
+import type { PieSlice } from '../charts/pieGeometry';
 import type { ChartStack } from './periods';
 
 /** Bars are counts, or money when they have a currency. */

@@ -17,14 +17,16 @@ export const getPriceFormat =
   (value) =>
     intl.formatNumber(value, { style: 'currency', currency, minimumFractionDigits: 0 });
 
-/** "€12K". */
-export const getPriceShortFormat =
-  ({ currency, intl }: Price): Format =>
-  (value) =>
-    intl.formatNumber(value < 10 ? value : Math.round(value), {
-      style: 'currency',
-      currency,
-      notation: 'compact',
-      compactDisplay: 'short',
-      minimumFractionDigits: 0,
-    });
+/** "€12K", "€1.2K"; small amounts in full. */
+export function getPriceShortFormat({ currency, intl }: Price): Format {
+  const formatWhole = getPriceFormat({ currency, intl });
+  return (value) =>
+    Math.abs(value) < 10
+      ? formatWhole(value)
+      : intl.formatNumber(Math.round(value), {
+          style: 'currency',
+          currency,
+          notation: 'compact',
+          compactDisplay: 'short',
+        });
+}

@@ -1,0 +1,105 @@
+import { arc, type PieArcDatum, pie } from 'd3-shape';
+import type { Format } from '../rules/formats';
+import { getTextWidth } from './chartText';
+
+export interface PieSlice {
+  name: string;
+  y: number;
+}
+
+interface Label {
+  text: string;
+  width: number;
+  height: number;
+  angle: number;
+}
+
+const RING = 12;
+const PADDING = 32;
+const LABEL_DISTANCE = 9.75;
+const GAP = Math.PI / 180;
+/** Smaller rings have no room for their total. */
+const SMALLEST_RADIUS = 52;
+const SMALLEST_LEGEND = 150;
+
+/** A ring beside its legend, or above it where the labels around the ring need the whole width. */
+export function getPieGeometry(data: PieSlice[], width: number, format: Format, fontSize: number) {
+  const shares = data.map(({ y }, index) => ({ index, y })).filter(({ y }) => y > 0);
+  const arrange = pie<(typeof shares)[number]>()
+    .sort(null)
+    .value(({ y }) => y)
+    .padAngle(shares.length > 1 ? GAP : 0);
+  const slices = arrange(shares);
+  // One share alone is the total in the middle.
+  const createLabels = (size: number) =>
+    data.length > 1 ? slices.map((slice) => createLabel(slice, format, size)) : [];
+  const longest = Math.max(0, ...createLabels(fontSize).map((label) => label.width));
+
+  const legendWidth = Math.max(SMALLEST_LEGEND, width / 3);
+  const getRoom = (ringWidth: number) => ringWidth / 2 - LABEL_DISTANCE - SMALLEST_RADIUS;
+  const isBeside = data.some(({ name }) => name) && longest <= getRoom(width - legendWidth);
+  const ringWidth = isBeside ? width - legendWidth : width;
+  const height = Math.min(isBeside ? ringWidth : 0.7 * width, 360);
+  // Large texts stop growing where the ring would get too small.
+  const labelSize = fontSize * Math.min(1, getRoom(ringWidth) / longest);
+  const labels = createLabels(labelSize);
+  const radius = Math.min(
+    Math.min(ringWidth, height) / 2 - PADDING,
+    ringWidth / 2 - LABEL_DISTANCE - (longest * labelSize) / fontSize,
+  );
+  const draw = arc<(typeof slices)[number]>()
+    .innerRadius(radius - RING)
+    .outerRadius(radius);
+  return {
+    width: ringWidth,
+    height,
+    legendWidth: isBeside ? legendWidth : undefined,
+    radius,
+    ring: RING,
+    labelSize,
+    segments: slices.map((slice) => ({ index: slice.data.index, path: draw(slice) ?? '' })),
+    labels: spread(labels, radius + LABEL_DISTANCE).map((label) => ({
+      ...label,
+      ...getCenter(label, radius + LABEL_DISTANCE),
+    })),
+  };
+}
+
+const createLabel = (
+  { startAngle, endAngle, value }: PieArcDatum<unknown>,
+  format: Format,
+  fontSize: number,
+): Label => ({
+  text: format(value),
+  width: getTextWidth(format(value), fontSize),
+  height: fontSize,
+  angle: (startAngle + endAngle) / 2,
+});
+
+/** Labels lead away from the ring, whatever their length. */
+const getCenter = ({ angle, width, height }: Label, distance: number) => ({
+  x: Math.sin(angle) * (distance + width / 2),
+  y: -Math.cos(angle) * (distance + height / 2),
+});
+
+function isOver(one: Label, other: Label, distance: number) {
+  const [from, to] = [getCenter(one, distance), getCenter(other, distance)];
+  return (
+    Math.abs(from.x - to.x) < (one.width + other.width) / 2 && Math.abs(from.y - to.y) < (one.height + other.height) / 2
+  );
+}
+
+/** Those of small neighbours make room for each other along the ring. */
+function spread(labels: Label[], distance: number): Label[] {
+  const angles = labels.map(({ angle }) => angle);
+  const getLabel = (index: number) => ({ ...labels[index], angle: angles[index] }) as Label;
+  const isCrowded = (index: number) => isOver(getLabel(index), getLabel((index + 1) % labels.length), distance);
+  for (let round = 0; round < 90 && labels.length > 1; round += 1)
+    for (const index of labels.keys())
+      if (isCrowded(index)) {
+        const next = (index + 1) % labels.length;
+        angles[index] = (angles[index] ?? 0) - GAP;
+        angles[next] = (angles[next] ?? 0) + GAP;
+      }
+  return labels.map((_, index) => getLabel(index));
+}
