@@ -1,5 +1,6 @@
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
+import { leaveLocation } from './leaving';
 import { removeWhere } from './records';
 import { createId, createSecret } from './secrets';
 
@@ -35,7 +36,8 @@ export function deleteAccount(data: Data, account: Account) {
     email: '',
     user: { id: userRef, createDate: account.user.createDate, deleteDate },
   });
-  for (const membership of data.memberships) if (membership.userRef === userRef) membership.type = 'nonmember';
+  for (const membership of data.memberships)
+    if (membership.userRef === userRef && membership.type === 'member') leaveLocation(data, membership);
   removeWhere(data.membershipRequests, (request) => request.userRef === userRef);
   removeWhere(data.badges, (badge) => badge.userRef === userRef);
   removeWhere(data.sessions, (session) => session.userRef === userRef);

@@ -3,7 +3,7 @@ import { isSameId } from '@/data/helpers/ids';
 import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import type { Bill } from '@/data/records/bill';
-import type { BillItem } from '@/data/records/billItem';
+import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -46,19 +46,39 @@ export function createInvoice(data: Data, organization: Organization, payer: Inv
 /** Lists sort the titles as text. */
 export const getInvoiceTitle = (number: number) => `INV-${String(number).padStart(4, '0')}`;
 
-/** The invoice that collects what a payer buys at a location. It opens with the first purchase. */
-function findActiveInvoice(data: Data, organization: Organization, payer: InvoicePayer) {
+/** The invoice that collects what a payer is charged with at a location until the end of their period. */
+export function openActiveInvoice(data: Data, organization: Organization, payer: InvoicePayer): Bill {
+  const endDate = findPayer(data, payer)?.planIntervalDateEnd ?? getMonthEnd(organization);
   const current = data.bills.find(
-    (bill) => bill.isActive && bill.organizationRef === organization.id && isOfPayer(bill, payer),
+    (bill) =>
+      bill.isActive && bill.endDate === endDate && bill.organizationRef === organization.id && isOfPayer(bill, payer),
   );
-  return (
-    current ??
-    Object.assign(createInvoice(data, organization, payer), {
-      isActive: true,
-      endDate: findPayer(data, payer)?.planIntervalDateEnd ?? getMonthEnd(organization),
-    })
-  );
+  return current ?? Object.assign(createInvoice(data, organization, payer), { isActive: true, endDate });
 }
+
+/** The invoice that bills the first period of a subscription as that starts. */
+export function openPrepaidInvoice(data: Data, organization: Organization, payer: InvoicePayer): Bill {
+  const current = data.bills.find(
+    ({ finalizeDate, isPrepaid, ...bill }) => isPrepaid && !finalizeDate && isOfPayer(bill, payer),
+  );
+  return current ?? Object.assign(createInvoice(data, organization, payer), { isPrepaid: true });
+}
+
+/** Names on a draft what is going to come onto it. Nothing is to come onto the payer's others, and empty ones go. */
+export function foretellItems(data: Data, payer: InvoicePayer, upcomingItems: BillItemUpcoming[], draft?: Bill) {
+  const isOpen = (bill: Bill) => isCollecting(bill) && isOfPayer(bill, payer);
+  for (const bill of data.bills.filter(isOpen)) {
+    bill.upcomingItems = bill === draft ? upcomingItems : [];
+    sumUp(data, bill.id);
+  }
+  removeWhere(data.bills, (bill) => isOpen(bill) && isEmpty(data, bill));
+}
+
+/** What a subscription costs comes by itself onto such an invoice, which is issued when its time has come. */
+export const isCollecting = ({ finalizeDate, isActive, isPrepaid }: Bill) =>
+  !finalizeDate && Boolean(isActive || isPrepaid);
+
+export const isEmpty = (data: Data, bill: Bill) => listLines(data, bill).length + bill.upcomingItems.length === 0;
 
 /** Who has no plan is billed by the month. */
 function getMonthEnd({ timezoneId }: Organization) {
@@ -73,7 +93,7 @@ export function addToInvoice(
   payer: InvoicePayer,
   item: Omit<BillItem, 'billRef'>,
 ): BillItem {
-  return addLine(data, findActiveInvoice(data, organization, payer), item);
+  return addLine(data, openActiveInvoice(data, organization, payer), item);
 }
 
 export function addLine(data: Data, { id: billRef, organizationRef }: Bill, item: Omit<BillItem, 'billRef'>): BillItem {

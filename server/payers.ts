@@ -110,16 +110,3 @@ export function changeBalance(payer: Membership | Company, part: BalancePart, am
   Object.assign(payer, { [part]: left, [total]: getPriceCredits((payer[total] ?? 0) + amount) });
   return true;
 }
-
-/** Takes what is left of the credits and day passes that a plan granted, and grants new ones. */
-export function replaceExpiring(payer: Membership | Company, grants: { credits: number; dayPasses: number }) {
-  const { creditsBalance = 0, creditsBalanceExpiring = 0, dayPassesBalance = 0, dayPassesBalanceExpiring = 0 } = payer;
-  const permanent = getPriceCredits(creditsBalance - creditsBalanceExpiring);
-  Object.assign(payer, {
-    creditsBalance: getPriceCredits(permanent + grants.credits),
-    creditsBalancePermanent: permanent,
-    creditsBalanceExpiring: grants.credits,
-    dayPassesBalance: dayPassesBalance - dayPassesBalanceExpiring + grants.dayPasses,
-    dayPassesBalanceExpiring: grants.dayPasses,
-  });
-}

@@ -1,15 +1,15 @@
 import { EXCEPTION_ORGANIZATION_NOT_FOUND } from '@/data/api/exceptions';
 import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
 import { getSortedByTitle } from '@/data/helpers/sorting';
-import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON, type BillItem } from '@/data/records/billItem';
+import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON, type BillItemUpcoming } from '@/data/records/billItem';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
 import { type BillingCycle, type BillingPeriod, findBillingPeriod, listBillingPeriods } from './billingPeriods';
 import type { Data } from './data/data';
-import { addToInvoice } from './invoices';
-import { replaceExpiring } from './payers';
+import { addLine, foretellItems, type InvoicePayer, openActiveInvoice, openPrepaidInvoice } from './invoices';
+import { changeBalance } from './payers';
 import { sumUp } from './quotes';
 import { findRecord } from './records';
 import { assignResources } from './resources';
@@ -39,6 +39,7 @@ export function subscribe(
   if (isFirstPeriodPaid) subscriber.planIntervalDateEnd = toText(period.end);
   if (period.start <= Date.now()) startPeriod(data, subscriber, period);
   else subscriber.planNextIntervalDateStart = period.next ? toText(period.start) : undefined;
+  foretell(data, subscriber);
 }
 
 /** Changes the terms of a subscription. What it grants and costs counts from the next period. */
@@ -51,19 +52,21 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
   if (!subscriber.planIntervalDateStart) {
     subscriber.planNextIntervalDateStart = period.next ? toText(period.start) : undefined;
     if (paidUntil) subscriber.planIntervalDateEnd = toText(period.end);
-    return;
+  } else {
+    subscriber.planNextIntervalDateStart = period.next ? toText(period.next) : undefined;
+    if (period.end > paidUntil) {
+      // It was to end within this period, and doesn't any more.
+      const paid = findBillingPeriod({ ...cycle, end: paidUntil }, period.start);
+      subscriber.planIntervalDateEnd = toText(period.end);
+      billPeriod(data, subscriber, { ...period, share: period.share - (paid?.share ?? 0) });
+    }
   }
-  subscriber.planNextIntervalDateStart = period.next ? toText(period.next) : undefined;
-  if (period.end <= paidUntil) return;
-  // It was to end within this period, and doesn't any more.
-  const paid = findBillingPeriod({ ...cycle, end: paidUntil }, period.start);
-  subscriber.planIntervalDateEnd = toText(period.end);
-  addPeriodToInvoice(data, subscriber, { ...period, share: period.share - (paid?.share ?? 0) });
+  foretell(data, subscriber);
 }
 
 /** Ends a subscription at once, with all that it grants. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {
-  replaceGrants(data, subscriber, { credits: 0, dayPasses: 0 });
+  expireGrants(data, subscriber);
   if (!isMember(subscriber)) assignResources(data, subscriber, { rooms: [], desks: [] });
   Object.assign(subscriber, {
     subscriptionRef: null,
@@ -95,6 +98,7 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     kisiGroupRef: null,
     saltoksAccessGroupRef: null,
   } satisfies Subscription);
+  foretell(data, subscriber);
 }
 
 /** Starts the billing periods whose day has come, and ends what is over. */
@@ -119,10 +123,11 @@ function renew(data: Data, subscriber: Subscriber) {
 }
 
 function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) {
-  const { planCredits, planDayPasses, planIntervalDateEnd, planPeriod } = subscriber;
-  // Who bought a plan has paid for the first period, also where that comes later.
-  const isPaid = planIntervalDateEnd && Date.parse(planIntervalDateEnd) >= period.end;
-  replaceGrants(data, subscriber, { credits: planCredits ?? 0, dayPasses: planDayPasses ?? 0 });
+  const { planCredits, planDayPasses, planIntervalDateStart, planPeriod } = subscriber;
+  if (!isPaid(subscriber, period)) billPeriod(data, subscriber, period);
+  // What somebody had before they had a plan stays.
+  if (planIntervalDateStart) expireGrants(data, subscriber);
+  changeGrants(data, subscriber, 'RENEWAL', { credits: planCredits ?? 0, dayPasses: planDayPasses ?? 0 });
   Object.assign(subscriber, {
     planIntervalPeriod: planPeriod,
     planIntervalCredits: planCredits,
@@ -130,59 +135,97 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
     planIntervalDateEnd: toText(period.end),
     planNextIntervalDateStart: period.next ? toText(period.next) : undefined,
   } satisfies Subscription);
-  if (!isPaid) addPeriodToInvoice(data, subscriber, period);
+  foretell(data, subscriber);
 }
 
-/** Takes what is left of the last period's credits and day passes, and gives new ones. The histories tell of both. */
-function replaceGrants(data: Data, subscriber: Subscriber, grants: { credits: number; dayPasses: number }) {
-  const { creditsBalanceExpiring = 0, dayPassesBalanceExpiring = 0, organizationRef } = subscriber;
-  replaceExpiring(subscriber, grants);
+/** Who bought a plan has paid for the first period, also where that comes later. */
+const isPaid = ({ planIntervalDateEnd }: Subscriber, { end }: BillingPeriod) =>
+  Date.parse(planIntervalDateEnd ?? '') >= end;
 
-  const owner = isMember(subscriber) ? { userRef: subscriber.userRef } : { companyRef: subscriber.id };
-  const describe = (amount: number) => ({
-    id: createId(),
-    date: toText(Date.now()),
-    organizationRef,
-    ...owner,
-    amount,
+/** Takes what is left of the last period's credits and day passes. */
+function expireGrants(data: Data, subscriber: Subscriber) {
+  const { creditsBalanceExpiring = 0, dayPassesBalanceExpiring = 0 } = subscriber;
+  changeGrants(data, subscriber, 'EXPIRATION', {
+    credits: -creditsBalanceExpiring,
+    dayPasses: -dayPassesBalanceExpiring,
   });
-  const changes = [
-    { event: 'EXPIRATION', credits: -creditsBalanceExpiring, dayPasses: -dayPassesBalanceExpiring },
-    { event: 'RENEWAL', ...grants },
-  ] as const;
-  for (const { credits, dayPasses, event } of changes) {
-    if (credits)
-      data.transactionsCredits.push({
-        ...describe(credits),
-        type: `TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_${event}`,
-      });
-    if (dayPasses)
-      data.transactionsDayPasses.push({
-        ...describe(dayPasses),
-        type: `TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_${event}`,
-      });
+}
+
+/** The histories tell of it, too. */
+function changeGrants(
+  data: Data,
+  subscriber: Subscriber,
+  event: 'EXPIRATION' | 'RENEWAL',
+  { credits, dayPasses }: { credits: number; dayPasses: number },
+) {
+  const { id, organizationRef } = subscriber;
+  const owner = isMember(subscriber) ? { userRef: subscriber.userRef } : { companyRef: String(id) };
+  const movement = { date: toText(Date.now()), organizationRef, ...owner };
+  if (credits) {
+    changeBalance(subscriber, 'creditsBalanceExpiring', credits);
+    const type = `TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_${event}` as const;
+    data.transactionsCredits.push({ ...movement, id: createId(), type, amount: credits });
+  }
+  if (dayPasses) {
+    changeBalance(subscriber, 'dayPassesBalanceExpiring', dayPasses);
+    const type = `TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_${event}` as const;
+    data.transactionsDayPasses.push({ ...movement, id: createId(), type, amount: dayPasses });
   }
 }
 
-/** Puts a period on the invoice, with a line for each add-on. */
-function addPeriodToInvoice(data: Data, subscriber: Subscriber, { start, end, share }: BillingPeriod) {
+const getPayer = (subscriber: Subscriber): InvoicePayer =>
+  isMember(subscriber) ? { membershipRef: String(subscriber.id) } : { companyRef: subscriber.id };
+
+/**
+ * The invoice that bills the next period, as that starts: the one with the charges of the period before, or one of its
+ * own for the first.
+ */
+const openInvoice = (data: Data, subscriber: Subscriber) =>
+  (subscriber.planIntervalDateStart ? openActiveInvoice : openPrepaidInvoice)(
+    data,
+    findLocation(data, subscriber),
+    getPayer(subscriber),
+  );
+
+/** Puts a period on the invoice. The first one is issued at once. */
+function billPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) {
+  const lines = listLines(data, subscriber, period);
+  if (lines.length === 0) return;
+  const bill = openInvoice(data, subscriber);
+  bill.endDate ??= toText(period.start);
+  for (const line of lines) addLine(data, bill, { ...line, id: createId() });
+}
+
+/** Keeps what the next period will cost on the invoice that is going to bill it. */
+export function foretell(data: Data, subscriber: Subscriber) {
+  const cycle = getBillingCycle(data, subscriber);
+  const { planIntervalDateStart, planNextIntervalDateStart, planPeriod } = subscriber;
+  const next = planIntervalDateStart ? Date.parse(planNextIntervalDateStart ?? '') : cycle.start;
+  const period = planPeriod && next ? findBillingPeriod(cycle, next) : undefined;
+  const lines = period && !isPaid(subscriber, period) ? listLines(data, subscriber, period) : [];
+  foretellItems(data, getPayer(subscriber), lines, lines.length > 0 ? openInvoice(data, subscriber) : undefined);
+}
+
+/** What a period costs, with a line for each add-on. */
+function listLines(data: Data, subscriber: Subscriber, { start, end, share }: BillingPeriod): BillItemUpcoming[] {
   const organization = findLocation(data, subscriber);
-  if (!organization.chargeCardEnabled) return;
-  const payer = isMember(subscriber) ? { membershipRef: String(subscriber.id) } : { companyRef: subscriber.id };
-  const add = (type: string, fullPrice: number, describe: (period: BillItem['plan']) => Partial<BillItem>) => {
-    const price = getShareOfPrice(organization, fullPrice, share);
-    if (!price.moneyAmount) return;
-    const { currencyCode, moneyAmount: amount, moneyGrossAmount: grossAmount = 0, taxIsInclusive, taxRate } = price;
-    const line = { id: createId(), type, amount, grossAmount, currencyCode, taxIsInclusive, taxRate };
-    addToInvoice(data, organization, payer, {
-      ...line,
-      ...describe({ startDate: toText(start), endDate: toText(end) }),
-    });
-  };
+  if (!organization.chargeCardEnabled) return [];
   const { planAddons = [], planPrice = 0, planTitle } = subscriber;
-  add(BILL_ITEM_TYPE_PLAN, planPrice, (period) => ({ plan: { ...period, title: planTitle ?? '' } }));
-  for (const { amount, title } of planAddons)
-    add(BILL_ITEM_TYPE_PLAN_ADDON, amount, (period) => ({ planAddon: { ...period, title } }));
+  const price = (fullPrice: number) => {
+    const { currencyCode, moneyAmount, moneyGrossAmount = 0, ...tax } = getShareOfPrice(organization, fullPrice, share);
+    const { taxIsInclusive, taxRate } = tax;
+    return { amount: moneyAmount, grossAmount: moneyGrossAmount, currencyCode, taxIsInclusive, taxRate };
+  };
+  const describe = (title: string) => ({ title, startDate: toText(start), endDate: toText(end) });
+  const lines: BillItemUpcoming[] = [
+    { type: BILL_ITEM_TYPE_PLAN, ...price(planPrice), plan: describe(planTitle ?? '') },
+    ...planAddons.map(({ amount, title }) => ({
+      type: BILL_ITEM_TYPE_PLAN_ADDON,
+      ...price(amount),
+      planAddon: describe(title),
+    })),
+  ];
+  return lines.filter(({ amount }) => amount);
 }
 
 /** What a period costs that is shorter than the others. */

@@ -1,6 +1,7 @@
 import * as areaData from '../areas/data';
 import { getFileAddress } from '../files';
 import { ownOrigin } from '../ownOrigin';
+import { foretell } from '../subscriptions';
 import type { AddPicture, Data } from './data';
 import { getUserRef } from './people';
 import { drawInitials, readDrawing } from './pictures';
@@ -26,7 +27,7 @@ export function createSampleData(): Data {
     files.set(key, typeof picture === 'string' ? readDrawing(picture) : picture);
     return getFileAddress(key);
   };
-  return Object.assign(
+  const data: Data = Object.assign(
     {
       network: {
         id: 'network-1',
@@ -52,4 +53,6 @@ export function createSampleData(): Data {
     },
     ...Object.values(areaData).map((createData) => createData(addPicture)),
   );
+  for (const subscriber of [...data.companies, ...data.memberships]) foretell(data, subscriber);
+  return data;
 }

@@ -1,4 +1,4 @@
-import { addMonths, subtractDays } from '@/data/helpers/dates';
+import { addDays, addMonths, subtractDays } from '@/data/helpers/dates';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { MONTH } from '@/data/records/plan';
 import { findBillingPeriod } from '../billingPeriods';
@@ -12,6 +12,31 @@ export const billed = {
   billServiceEnabled: true,
   billCreditsEnabled: true,
 };
+
+/** The plan of a single member. */
+export const flexPlan = {
+  planRef: 'plan-flex',
+  planTitle: 'Flex',
+  planPrice: 120,
+  planWithAddonsPrice: 120,
+  planCredits: 10,
+  planDayPasses: 3,
+};
+
+/** The dates of a plan that starts next week. */
+export function subscribeAhead() {
+  const timezoneId = 'Europe/Berlin';
+  const today = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
+  const planDateStart = new Date(getDateStartInTimezone({ dateObject: addDays(today, 9), timezoneId })).toISOString();
+  return {
+    subscriptionRef: createId(),
+    billingCycleAnchor: 'any' as const,
+    planPeriod: MONTH,
+    planTimezoneId: timezoneId,
+    planDateStart,
+    planNextIntervalDateStart: planDateStart,
+  };
+}
 
 /** The dates of a plan that somebody has had for three months, and whose fourth is half over. */
 export function subscribeMonthly() {

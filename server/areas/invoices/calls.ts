@@ -15,6 +15,7 @@ import {
   createInvoice,
   findPayer,
   type InvoicePayer,
+  isEmpty,
   isOfPayer,
   removeFromInvoice,
 } from '../../invoices';
@@ -25,7 +26,7 @@ import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { getLineTitle, priceLine } from './lines';
 import { tellPayer } from './news';
-import { dropPayment, endPeriods, getDue, isEmpty, issue, payAtGateway, payByCard, payExternally } from './payments';
+import { dropPayment, endPeriods, getDue, issue, payAtGateway, payByCard, payExternally } from './payments';
 import { isPayer, presentBill, presentBillItem, presentBillWithItems } from './present';
 
 type BillCall = Call<{ billId: string }>;

@@ -1,9 +1,10 @@
 import { getSumRounded } from '@/data/helpers/prices';
 import type { Bill } from '@/data/records/bill';
-import { BILL_ITEM_TYPE_PLAN, type BillItem } from '@/data/records/billItem';
+import type { BillItem } from '@/data/records/billItem';
 import type { Transaction } from '@/data/records/transaction';
 import { createClock } from '../../data/clock';
 import { getUserRef } from '../../data/people';
+import { subscribeMonthly } from '../../data/subscriptions';
 import { getInvoiceTitle } from '../../invoices';
 import { priceLine } from './lines';
 
@@ -21,7 +22,7 @@ const ben = { membershipRef: '3' };
 const felix = { membershipRef: '9' };
 const brightside = { companyRef: 'brightside' };
 
-/** Invoices in every state there is, of members and of a company. */
+/** Invoices of members and of a company. What plans will cost comes onto them with the subscriptions. */
 export function createData(): InvoicesData {
   const at = createClock('Europe/Berlin');
   const tax = { taxRate: 19, taxIsInclusive: true };
@@ -40,16 +41,15 @@ export function createData(): InvoicesData {
       userCreatedBy: { id: getUserRef('anna') },
     }));
     billItems.push(...items);
-    const sum = (gross: { grossAmount: number }[]) => gross.reduce((total, item) => total + item.grossAmount, 0);
-    const upcomingItems = state.upcomingItems ?? [];
+    const amount = getSumRounded(items.reduce((total, item) => total + item.grossAmount, 0));
     bills.push({
       id,
       title: getInvoiceTitle(number),
       organizationRef: 'harbor-pier',
       currencyCode: 'EUR',
-      amount: getSumRounded(sum(items)),
-      amountWithUpcomingItems: getSumRounded(sum(items) + sum(upcomingItems)),
-      upcomingItems,
+      amount,
+      amountWithUpcomingItems: amount,
+      upcomingItems: [],
       createDate,
       timezoneId: 'Europe/Berlin',
       ...payer,
@@ -66,17 +66,6 @@ export function createData(): InvoicesData {
     transaction: {
       money: { status, amount, currencyCode: 'EUR', paymentType: `${gateway}_PAYMENT_TYPE`, paymentMethodLabel: label },
     } as Transaction,
-  });
-  const nextPlan = (title: string, grossAmount: number): Partial<Bill> => ({
-    upcomingItems: [
-      {
-        type: BILL_ITEM_TYPE_PLAN,
-        currencyCode: 'EUR',
-        grossAmount,
-        createDate: at(0),
-        plan: { title, startDate: at(14), endDate: at(44) },
-      },
-    ],
   });
 
   write(
@@ -127,7 +116,9 @@ export function createData(): InvoicesData {
     ],
     {},
   );
-  write(46, brightside, -1, [], { isPrepaid: true, ...nextPlan('Team', 580) });
-  write(47, brightside, -16, [['Extra chairs', 6, 12]], { isActive: true, endDate: at(14), ...nextPlan('Team', 580) });
+  write(46, brightside, -16, [['Extra chairs', 6, 12]], {
+    isActive: true,
+    endDate: subscribeMonthly().planIntervalDateEnd,
+  });
   return { bills, billItems };
 }

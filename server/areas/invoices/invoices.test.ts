@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import type { Bill } from '@/data/records/bill';
+import type { BillItem } from '@/data/records/billItem';
 import { endPayment } from '../../payments';
 import { startTestServer, type TestClient } from '../../testClient';
 
@@ -91,7 +92,7 @@ test.each([
 test('lines are priced with their tax, and issuing fixes what is paid, in the currency of the payer', async () => {
   Object.assign(server.data.organizations[0] ?? {}, { taxIsInclusive: false, taxRate: 19 });
   const created = (await anna('POST', '/bills/v1.0', { bill: { companyRef: 'brightside' } })).body.bill;
-  expect(created).toMatchObject({ title: 'INV-0048', amount: 0, upcomingItems: [], companyRef: 'brightside' });
+  expect(created).toMatchObject({ title: 'INV-0049', amount: 0, upcomingItems: [], companyRef: 'brightside' });
   const billId = created.id as string;
   const finalize = () => anna('POST', `/bills/v1.0/${billId}/finalize`, {});
   expect((await finalize()).body.type).toBe('EXCEPTION_INVOICE_IS_EMPTY');
@@ -121,13 +122,6 @@ test('lines are priced with their tax, and issuing fixes what is paid, in the cu
   expect(issued.bill.altAmount).toBe(2.81);
   expect(issued.bill.transaction.money).toMatchObject({ amount: 2.81, currencyCode: 'USD', status: 'APPROVED' });
   expect((await finalize()).body.type).toBe('EXCEPTION_INVOICE_ALREADY_FINALIZED');
-});
-
-test('what is still to come is on the invoice once it is issued', async () => {
-  const { bill, billItems } = (await anna('POST', '/bills/v1.0/bill-11/finalize', { skipAutoCharge: true })).body;
-  expect(bill).toMatchObject({ amount: 580, amountWithUpcomingItems: 580, upcomingItems: [] });
-  expect(billItems).toMatchObject([{ id: expect.any(String), billRef: 'bill-11', plan: { title: 'Team' } }]);
-  expect(bill).not.toHaveProperty('transaction');
 });
 
 test('balances follow what happens to invoices', async () => {
@@ -242,18 +236,82 @@ test('what stands on an issued invoice stays there when it is cancelled', async 
   });
 });
 
-test('at the end of its period the active invoice is issued for those who want that', async () => {
-  const active = findBill('bill-12');
-  const endPeriod = async () => {
-    active.endDate = new Date(Date.now() - 1000).toISOString();
-    return (await anna('GET', '/bills/v1.1/bill-12/items')).body.bill;
+describe('plans', () => {
+  afterEach(() => jest.restoreAllMocks());
+  const wait = async (days: number) => {
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + days * 86_400_000);
+    await anna('GET', '/settings/v1.0');
   };
-  expect(await endPeriod()).toMatchObject({ isActive: false, upcomingItems: [{ grossAmount: 580 }] });
-  Object.assign(active, { isActive: true });
-  Object.assign(server.data.companies[0] ?? {}, { billAutoFinalize: true });
-  expect(await endPeriod()).toMatchObject({
-    finalizeDate: expect.any(String),
-    amount: 652,
-    transaction: { money: { status: 'APPROVED' } },
+  const listBills = (payer: Partial<Bill>) =>
+    server.data.bills.filter(({ companyRef, membershipRef }) =>
+      payer.companyRef ? payer.companyRef === companyRef : payer.membershipRef === membershipRef,
+    );
+  /** When the periods of a plan start that stand on invoices, or are going to. */
+  const listPeriods = (payer: Partial<Bill>) => {
+    const bills = listBills(payer);
+    const getStarts = (items: Partial<BillItem>[]) => items.flatMap(({ plan }) => plan?.startDate ?? []);
+    return {
+      billed: bills.flatMap(({ id }) => getStarts(server.data.billItems.filter(({ billRef }) => billRef === id))),
+      upcoming: getStarts(bills.flatMap(({ upcomingItems }) => upcomingItems)),
+    };
+  };
+
+  test.each([false, true])(
+    'bill each period once, as it starts, by itself for those who want that: %s',
+    async (isWanted) => {
+      const payer = { companyRef: 'brightside' };
+      const company = server.data.companies.find(({ id }) => id === 'brightside')!;
+      company.billAutoFinalize = isWanted;
+      const active = listBills(payer).find(({ isActive }) => isActive)!;
+      expect(active).toMatchObject({
+        amount: 72,
+        amountWithUpcomingItems: 652,
+        upcomingItems: [{ plan: { title: 'Team' } }],
+      });
+      const next = company.planNextIntervalDateStart!;
+      expect(listPeriods(payer)).toEqual({ billed: [], upcoming: [next] });
+
+      await wait(20);
+      expect(active).toMatchObject({ isActive: false, amount: 652, upcomingItems: [] });
+      expect(active.transaction?.money?.status).toBe(isWanted ? 'APPROVED' : undefined);
+      const second = listPeriods(payer);
+      expect(second).toEqual({ billed: [next], upcoming: [company.planNextIntervalDateStart] });
+
+      // The server has been off for a while.
+      await wait(100);
+      const { billed, upcoming } = listPeriods(payer);
+      expect(billed.slice(0, 2)).toEqual([next, ...second.upcoming]);
+      expect(new Set([...billed, ...upcoming]).size).toBe(5);
+      expect(
+        listBills(payer)
+          .slice(-4)
+          .map(({ amountWithUpcomingItems }) => amountWithUpcomingItems),
+      ).toEqual([580, 580, 580, 580]);
+    },
+  );
+
+  test('that lie ahead can be invoiced before, and are not invoiced again', async () => {
+    const payer = { membershipRef: '11' };
+    const [prepaid] = listBills(payer) as [Bill];
+    expect(prepaid).toMatchObject({ isPrepaid: true, amountWithUpcomingItems: 120 });
+    const { bill, billItems } = (await anna('POST', `/bills/v1.0/${prepaid.id}/finalize`, { skipAutoCharge: true }))
+      .body;
+    expect(bill).toMatchObject({ amount: 120, amountWithUpcomingItems: 120, upcomingItems: [] });
+    expect(billItems).toMatchObject([{ id: expect.any(String), plan: { title: 'Flex' } }]);
+    await wait(20);
+    expect(listPeriods(payer)).toEqual({ billed: [billItems[0].plan.startDate], upcoming: [expect.any(String)] });
+  });
+
+  test.each([
+    ['was ended', () => anna('DELETE', '/memberships/v1.2/3/plan')],
+    ['went with the account', () => ben('DELETE', '/users/v1.1/user-ben')],
+  ])('cost nothing more once the subscription %s', async (_, end) => {
+    const payer = { membershipRef: '3' };
+    expect(listPeriods(payer).upcoming).toHaveLength(1);
+    const issued = listBills(payer).filter(({ finalizeDate }) => finalizeDate);
+    await end();
+    await wait(40);
+    expect(listPeriods(payer)).toEqual({ billed: [], upcoming: [] });
+    expect(listBills(payer)).toEqual(issued);
   });
 });

@@ -9,13 +9,14 @@ import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../../access';
 import { listCards } from '../../cards';
 import type { Data } from '../../data/data';
-import { addLine, findPayer, listLines } from '../../invoices';
+import { addLine, findPayer, isCollecting, isEmpty, listLines } from '../../invoices';
 import { notify } from '../../notifications';
 import { describeOption } from '../../paymentMethods';
 import { openPayment } from '../../payments';
 import { removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
+import { renewSubscriptions } from '../../subscriptions';
 import { recordPayment } from '../../transactions';
 import type { KeptPaymentMethod } from '../paymentMethods/data';
 import { tellPayer } from './news';
@@ -32,6 +33,10 @@ export const getDue = ({ altAmount, altCurrencyCode, amountWithUpcomingItems, cu
 export function issue(asking: Asking, bill: Bill, { isCharged }: { isCharged: boolean }) {
   const { data } = asking;
   for (const item of bill.upcomingItems) addLine(data, bill, { ...item, id: createId() });
+  const [{ plan, planAddon } = {}] = bill.upcomingItems;
+  // A subscription that lies ahead can be billed before it starts, and isn't billed again then.
+  const paidUntil = (plan ?? planAddon)?.endDate;
+  if (paidUntil) Object.assign(findPayer(data, bill) ?? {}, { planIntervalDateEnd: paidUntil });
   Object.assign(bill, { upcomingItems: [], amountWithUpcomingItems: bill.amount });
   convert(data, bill);
   Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false });
@@ -141,15 +146,19 @@ function describe(data: Data, bill: Bill) {
   return { invoice: { id: bill.id, ...getDue(bill), companyRef: bill.companyRef, userRef } };
 }
 
-/** At the end of its period the active invoice is closed, and issued for those who want that to happen by itself. */
+/**
+ * At the end of a period its invoice is closed, and issued for those who want that to happen by itself. What the next
+ * period costs is on it by then.
+ */
 export function endPeriods(data: Data) {
-  const ended = data.bills.filter(({ isActive, endDate }) => isActive && endDate && Date.parse(endDate) <= Date.now());
+  renewSubscriptions(data);
+  const ended = data.bills.filter(
+    (bill) => isCollecting(bill) && bill.endDate && Date.parse(bill.endDate) <= Date.now(),
+  );
   for (const bill of ended) {
-    bill.isActive = false;
+    Object.assign(bill, { isActive: false, isPrepaid: false });
     const { billAutoFinalize, billAutoPay = false } = findPayer(data, bill) ?? {};
     if (isEmpty(data, bill)) removeWhere(data.bills, (each) => each === bill);
     else if (billAutoFinalize) issue({ data }, bill, { isCharged: billAutoPay });
   }
 }
-
-export const isEmpty = (data: Data, bill: Bill) => listLines(data, bill).length + bill.upcomingItems.length === 0;

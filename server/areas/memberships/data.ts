@@ -8,7 +8,7 @@ import {
 } from '@/data/records/membership';
 import { createClock } from '../../data/clock';
 import { getUserRef, type Person } from '../../data/people';
-import { billed, subscribeMonthly } from '../../data/subscriptions';
+import { billed, flexPlan, subscribeAhead, subscribeMonthly } from '../../data/subscriptions';
 
 interface MembershipsData {
   memberships: Membership[];
@@ -44,6 +44,10 @@ const roles: [Person, string, Role][] = [
 /** What sets some of them apart. */
 const particulars: { [Name in Person]?: Partial<Membership> } = {
   ben: {
+    creditsBalanceExpiring: 10,
+    creditsBalancePermanent: 14,
+    ...flexPlan,
+    ...subscribeMonthly(),
     notes: 'Wants the desk by the window as soon as it is free.',
     billingAddress: 'Ben Carter\nHafenstraße 4\n20457 Hamburg',
     stripeCustomer: { link: 'https://dashboard.stripe.com/customers/cus_ben' },
@@ -51,7 +55,7 @@ const particulars: { [Name in Person]?: Partial<Membership> } = {
     kisiGroupSyncError: 'User limit reached',
   },
   felix: { isActivated: false },
-  hugo: { isActivated: false, isEmailDeliveryFailed: true },
+  hugo: { isActivated: false, isEmailDeliveryFailed: true, billAutoFinalize: true, ...flexPlan, ...subscribeAhead() },
 };
 
 export function createData(): MembershipsData {
@@ -70,17 +74,6 @@ export function createData(): MembershipsData {
     dayPassesBalanceExpiring: 3,
     billAutoPay: true,
     ...billed,
-    ...(person === 'ben' && {
-      creditsBalanceExpiring: 10,
-      creditsBalancePermanent: 14,
-      planRef: 'plan-flex',
-      planTitle: 'Flex',
-      planPrice: 120,
-      planWithAddonsPrice: 120,
-      planCredits: 10,
-      planDayPasses: 3,
-      ...subscribeMonthly(),
-    }),
     ...(organizationRef === 'harbor-pier' && particulars[person]),
     ...role,
   }));

@@ -123,14 +123,26 @@ test('what is bought for later is paid for once', async () => {
   expect(membership).toMatchObject({ creditsBalanceExpiring: 0, planTitle: 'Flex' });
   expect(membership).not.toHaveProperty('planIntervalDateStart');
 
-  const countInvoices = async (date: string) => {
+  const countPeriods = async (date: string) => {
     now.mockReturnValue(Date.parse(date));
     await felix('GET', '/settings/v1.0');
-    return data.bills.filter(({ isActive, membershipRef }) => isActive && membershipRef === String(membership.id))
-      .length;
+    const own = data.bills.filter(({ membershipRef }) => membershipRef === String(membership.id));
+    return data.billItems.filter(({ billRef, plan }) => plan && own.some(({ id }) => id === billRef)).length;
   };
-  expect(await countInvoices('2026-03-20T12:00:00Z')).toBe(0);
-  expect(await countInvoices('2026-04-20T12:00:00Z')).toBe(1);
+  expect(await countPeriods('2026-03-20T12:00:00Z')).toBe(0);
+  expect(await countPeriods('2026-04-20T12:00:00Z')).toBe(1);
+  await server.close();
+});
+
+test('a plan takes nothing that somebody had before', async () => {
+  const server = await startTestServer();
+  const grace = await server.signIn('grace@example.com');
+  const { membership } = await buy(grace, 'plan-friend', {
+    ...stripe,
+    paymentType: 'PAYMENT_TYPE_FREE',
+    membership: {},
+  });
+  expect(membership).toMatchObject({ planTitle: 'Friend of the House', creditsBalance: 24, dayPassesBalance: 3 });
   await server.close();
 });
 

@@ -14,14 +14,7 @@ import { findCurrent, pickFields, readNumber, readObject, readText } from '../..
 import { Refusal } from '../../refusal';
 import { assignResources } from '../../resources';
 import { createId } from '../../secrets';
-import {
-  changeSubscription,
-  getBillingCycle,
-  renewSubscriptions,
-  type Subscriber,
-  subscribe,
-  unsubscribe,
-} from '../../subscriptions';
+import { changeSubscription, getBillingCycle, type Subscriber, subscribe, unsubscribe } from '../../subscriptions';
 import { findCompany } from '../companies/calls';
 import { presentCompany } from '../companies/present';
 import { findMembership } from '../memberships/calls';
@@ -47,9 +40,7 @@ const termFields = [
 ] as const satisfies readonly (keyof Subscription)[];
 
 /** The plans that administrators give to companies and members. */
-export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
-  catchUp(renewSubscriptions);
-
+export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/subscriptions/v1.0/cycles', (call) => ({ cycles: listCycles(call) }));
 
   const answerCompany = (call: Call, company: Company, sent: unknown) => {
