@@ -1,5 +1,5 @@
 import { EXCEPTION_ORGANIZATION_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/data/api/exceptions';
-import { hasMembershipRoleCommunityAccess } from '@/data/helpers/access';
+import { hasMembershipRoleCommunityAccess, isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
 import {
   ADMIN_ROLE_TYPE,
   MEMBER_NETWORK_ROLE_TYPE,
@@ -44,6 +44,10 @@ export const isInCompany = (asking: Asking, companyRef: string | null | undefine
 
 export const isCompanyManager = (asking: Asking, companyRef: string | null | undefined) =>
   findInCompany(asking, companyRef)?.companyPermission === USER_COMPANY_MANAGER;
+
+/** Not somebody from another location of the network. */
+export const isAtLocation = (asking: Asking, organizationRef: unknown) =>
+  isMembershipRoleTypeAdminOrMember(getRole(asking, organizationRef));
 
 /** Whether a location shows the viewer its members and companies. */
 export const canSeeCommunity = (asking: Asking, organizationRef: unknown) =>

@@ -1,6 +1,7 @@
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
 import { leaveLocation } from './leaving';
+import { dropRequests } from './membershipRequests';
 import { removeWhere } from './records';
 import { createId, createSecret } from './secrets';
 
@@ -38,7 +39,7 @@ export function deleteAccount(data: Data, account: Account) {
   });
   for (const membership of data.memberships)
     if (membership.userRef === userRef && membership.type === 'member') leaveLocation(data, membership);
-  removeWhere(data.membershipRequests, (request) => request.userRef === userRef);
+  dropRequests(data, (request) => request.userRef === userRef);
   removeWhere(data.badges, (badge) => badge.userRef === userRef);
   removeWhere(data.sessions, (session) => session.userRef === userRef);
   removeWhere(data.blocks, (block) => block.userRef === userRef || block.blockedRef === userRef);

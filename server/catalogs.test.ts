@@ -92,6 +92,11 @@ test('a benefit that can be had once is given once, and its applications are nob
   expect((await grace('POST', '/benefits/v1.0/benefit-2/apply', apply)).status).toBe(200);
   expect((await ben('POST', '/benefits/v1.0/benefit-6/apply', apply)).status).toBe(403);
 
+  expect(server.data.mails.slice(0, 2)).toMatchObject([
+    { to: 'grace@example.com', subject: 'The Quay Gym', text: 'Your first month is free with the code QUAY-30.' },
+    { to: 'ben@example.com', subject: 'The Quay Gym' },
+  ]);
+
   const own = '/benefits/v1.0/benefit-2/applications/user-ben';
   const [application] = (await ben('GET', own)).body.benefitApplications;
   expect(application).toMatchObject({ number: 33, comment: 'Hello', benefit: { title: 'The Quay Gym' } });
@@ -223,14 +228,16 @@ describe('the shop', () => {
       order: { product: { title: 'Printer Credits' }, productOption: { title: '100 pages' }, quantity: 2 },
     });
 
+    Object.assign(server.data.products[5] ?? {}, { confirmationEmailEnabled: true, templateEmail: 'PIN 42' });
+    const countMails = () => server.data.mails.filter(({ text }) => text === 'PIN 42').length;
     const { paymentRequest, serviceApplication } = await buy('PAYMENT_TYPE_STRIPE');
     endPayment(server.data, paymentRequest.id, 'FAILED');
-    expect(countTold()).toBe(told + 1);
+    expect([countTold(), countMails()]).toEqual([told + 1, 0]);
     const { body } = await ben('GET', `/service_applications/v1.0/${serviceApplication.id}`);
     expect(body.order).toMatchObject({ deleteDate: expect.any(String), transaction: { money: { status: 'FAILED' } } });
 
     endPayment(server.data, (await buy('PAYMENT_TYPE_STRIPE')).paymentRequest.id, 'APPROVED');
-    expect(countTold()).toBe(told + 2);
+    expect([countTold(), countMails()]).toEqual([told + 2, 1]);
     await server.close();
   });
 

@@ -148,8 +148,8 @@ function sumUp(data: Data, billRef: string) {
   Object.assign(bill, { amount, amountWithUpcomingItems: getSumRounded(amount + sumGross(bill.upcomingItems)) });
 }
 
-export const isUnpaid = ({ finalizeDate, voidDate, transaction }: Bill) =>
-  Boolean(finalizeDate && !voidDate && transaction?.money?.status !== 'APPROVED');
+/** One whose payment is under way is no debt any more; if that fails, the invoice has none again. */
+const isUnpaid = ({ finalizeDate, voidDate, transaction }: Bill) => Boolean(finalizeDate && !voidDate && !transaction);
 
 /** What a payer owes is below 0, as on any account. */
 export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
@@ -159,6 +159,6 @@ export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
   return {
     billBalanceToPay: owe(isUnpaid),
     billBalanceTotal: owe((bill) => isUnpaid(bill) || (!bill.finalizeDate && !bill.isActive)),
-    billAutoChargeFailed: bills.some((bill) => isUnpaid(bill) && !bill.transaction && bill.autoChargeFailed),
+    billAutoChargeFailed: bills.some((bill) => isUnpaid(bill) && bill.autoChargeFailed),
   };
 }

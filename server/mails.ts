@@ -21,6 +21,17 @@ export function sendMail(data: Data, mail: Omit<Mail, 'date'>) {
   data.mails.splice(MAILS_KEPT);
 }
 
+/** Confirms what somebody joined, bought or applied for, where the administrators want that, in their words. */
+export function sendConfirmation(
+  data: Data,
+  userRef: string,
+  { confirmationEmailEnabled, title }: { confirmationEmailEnabled?: boolean; title: string },
+  text: string | null | undefined,
+) {
+  const to = data.accounts.find((account) => account.userRef === userRef)?.email;
+  if (confirmationEmailEnabled && to) sendMail(data, { to, subject: title, text: text || 'All is arranged.' });
+}
+
 export function createSignInLink(data: Data, email: string) {
   const query = new URLSearchParams({ email, hash: createToken(data, 'signIn', email) });
   return `${ownOrigin}/suite/login?${query}`;

@@ -28,7 +28,6 @@ export type NotificationDetails<Type extends NotificationType> = Omit<
   'id' | 'type' | 'createDate' | 'organization' | 'user' | 'membership'
 >;
 
-/** Of the records that a notification is about. */
 const readFields = [
   'id',
   'title',
@@ -63,17 +62,14 @@ export function notify<Type extends NotificationType>(
     .filter((userRef) => isWanted(getNotificationSettings(data, userRef), type, role));
   if (recipients.length === 0) return;
 
-  const createDate = new Date().toISOString();
   data.notifications.unshift({
     id: createId(),
     type,
-    createDate,
+    createDate: new Date().toISOString(),
     organizationRef,
     userRef: viewer?.userRef,
     recipients,
-    details: Object.fromEntries(
-      Object.entries(details).map(([name, record]) => [name, pickFields<ReadFields>(record, readFields)]),
-    ),
+    details: pickDetails(details),
   });
   for (const userRef of recipients) {
     data.badges.push({ type: BADGE_TYPE_NOTIFICATION, organizationRef, userRef });
@@ -81,6 +77,12 @@ export function notify<Type extends NotificationType>(
     sendPush(data, userRef, { title, body: 'Something happened here.', payload: { type: 'NOTIFICATION_PUSH' } });
   }
 }
+
+/** Of the records that a notification is about, what is read of them. */
+export const pickDetails = (details: object) =>
+  Object.fromEntries(
+    Object.entries(details).map(([name, record]) => [name, pickFields<ReadFields>(record, readFields)]),
+  );
 
 type Switch = { [Area in keyof NotificationSettings]: [Area, event: string] }[keyof NotificationSettings];
 

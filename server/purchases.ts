@@ -13,10 +13,14 @@ import { Refusal } from './refusal';
 import { recordPayment } from './transactions';
 
 /** Answers what something costs a person, and how they can pay it. */
-export const quote = (call: Call, offer: Offer) => ({
-  paymentMethods: getPaymentMethods(call, offer),
-  price: getPrice(call.data, offer),
-});
+export function quote(call: Call, offer: Offer) {
+  const paymentMethods = getPaymentMethods(call, offer);
+  const price = getPrice(call.data, offer);
+  const { creditsUnitAmount, ...inMoney } = price;
+  // Credits are a price only for those who can have some.
+  const hasCredits = paymentMethods.some(({ type }) => paymentTypeIsCredits(type));
+  return { paymentMethods, price: hasCredits ? price : inMoney };
+}
 
 /** What an administrator wants to be charged in place of the price. */
 export function readNamedPrice({ body, ...asking }: Call, { goods, organization }: Offer) {

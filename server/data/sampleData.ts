@@ -3,6 +3,7 @@ import { getFileAddress } from '../files';
 import { ownOrigin } from '../ownOrigin';
 import { foretell } from '../subscriptions';
 import type { AddPicture, Data } from './data';
+import { createNotifications } from './notifications';
 import { getUserRef } from './people';
 import { drawInitials, readDrawing } from './pictures';
 
@@ -54,5 +55,6 @@ export function createSampleData(): Data {
     ...Object.values(areaData).map((createData) => createData(addPicture)),
   );
   for (const subscriber of [...data.companies, ...data.memberships]) foretell(data, subscriber);
+  data.notifications = createNotifications(data);
   return data;
 }

@@ -8,6 +8,7 @@ import { allowIf, getMembership, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import { keepCatalog } from '../../catalogs';
 import { filterHistory, sortByDate } from '../../history';
+import { sendConfirmation } from '../../mails';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { findRecord, readObject, readText } from '../../records';
@@ -57,6 +58,7 @@ export const calls: Area = (api) => {
       createDate: new Date().toISOString(),
     });
     notify(call, organizationRef, NOTIFICATION_TYPE_APPLICATION_CREATED, { application, benefit });
+    sendConfirmation(call.data, userRef, benefit, benefit.templateEmail);
   });
 
   const present = (call: Call) => (application: BenefitApplication) => presentBenefitApplication(call, application);

@@ -9,12 +9,14 @@ import {
   canSeeCommunity,
   findOrganization,
   isAdministrator,
+  isAtLocation,
   isCompanyManager,
   isInCompany,
 } from '../../access';
 import type { Area, Call } from '../../api';
 import { leaveCompany, leaveLocation } from '../../leaving';
-import { findRecord, pickFields, readText } from '../../records';
+import { dropRequests } from '../../membershipRequests';
+import { findCurrent, findRecord, isCurrent, pickFields, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { unsubscribe } from '../../subscriptions';
@@ -41,7 +43,12 @@ const administratorFields = [
 
 /** The client companies of a location. */
 export const calls: Area = ({ get, open, post, put }) => {
-  get('/companies/v1.0', (call) => list(call, ({ deleteDate }) => !deleteDate));
+  get('/companies/v1.0', (call) => {
+    const { organizationRef } = call.query;
+    const isOpen = canSeeCommunity(call, organizationRef);
+    allowIf(isOpen || isAtLocation(call, organizationRef));
+    return list(call, (company) => isCurrent(company) && (isOpen || isInCompany(call, company.id)));
+  });
 
   get('/companies/v1.0/nonmembers', (call) => {
     allowAdministrator(call, call.query.organizationRef);
@@ -96,6 +103,8 @@ export const calls: Area = ({ get, open, post, put }) => {
     const company = findLedCompany(call);
     company.deleteDate = new Date().toISOString();
     unsubscribe(call.data, company);
+    // Whom it has invited would belong to nothing.
+    dropRequests(call.data, ({ companyRef }) => companyRef === company.id);
     for (const membership of call.data.memberships.filter(({ companyRef }) => companyRef === company.id))
       if (call.query.deleteMemberships === 'true') leaveLocation(call.data, membership);
       else leaveCompany(membership);
@@ -125,6 +134,10 @@ export function findCompany({ data }: Asking, companyRef: unknown, organizationR
   return findRecord(found, companyRef, EXCEPTION_INVALID_PARAMS);
 }
 
+/** One that people can belong to. */
+export const findCurrentCompany = (...request: Parameters<typeof findCompany>) =>
+  findCurrent([findCompany(...request)], request[1], EXCEPTION_INVALID_PARAMS);
+
 function findLedCompany(call: Call<{ companyId: string }>) {
   const company = findCompany(call, call.parameters.companyId);
   allowAdministrator(call, company.organizationRef);
@@ -140,7 +153,7 @@ const list = (call: Call, isAsked: (company: Company) => boolean) => ({
 });
 
 function addMembers(call: Call<{ companyId: string }>, membershipIds: unknown[]) {
-  const company = findLedCompany(call);
+  const company = findCurrentCompany(call, findLedCompany(call).id);
   const atLocation = call.data.memberships.filter(({ organizationRef }) => organizationRef === company.organizationRef);
   return membershipIds
     .map((id) => findRecord(atLocation, id, EXCEPTION_USER_NOT_FOUND))

@@ -14,6 +14,7 @@ import { allowAdministrator, allowIf, getRole } from '../../access';
 import type { Area } from '../../api';
 import type { Data } from '../../data/data';
 import { filterHistory, sortByDate } from '../../history';
+import { sendConfirmation } from '../../mails';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { cancel } from '../../payments';
@@ -71,8 +72,10 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
         return ticket;
       },
       remove: ({ id }) => removeWhere(data.eventUsers, (ticket) => ticket.id === id),
-      onBought: ({ id }) =>
-        notify(call, event.organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_CREATED, { event, eventTicket: { id } }),
+      onBought: ({ id }) => {
+        notify(call, event.organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_CREATED, { event, eventTicket: { id } });
+        sendConfirmation(data, viewer.userRef, event, event.confirmationEmailTemplate);
+      },
     });
     return { eventUser: presentEventUser(call, item), paymentRequest };
   });

@@ -174,11 +174,17 @@ test('administrators join like everybody else', async () => {
 });
 
 test('who comes, and how they paid, is told to those who may know', async () => {
-  const event = addEvent({ maxAttendees: 9, confirmationEmailTemplate: 'The door code is 1234.' });
+  const event = addEvent({
+    maxAttendees: 9,
+    confirmationEmailEnabled: true,
+    confirmationEmailTemplate: 'The door code is 1234.',
+  });
   const [ben, felix] = [await server.signIn('ben@example.com'), await server.signIn('felix@example.com')];
   const anna = await server.signIn('anna@example.com');
   await join(ben, 'CREDITS_PERSONAL');
   await join(felix, 'PAYPAL');
+  const told = server.data.mails.filter(({ text }) => text.includes('1234')).map(({ to, subject }) => [to, subject]);
+  expect(told).toEqual([['ben@example.com', 'Party']]);
   await anna('PUT', '/events/v1.0/party/hosts', { eventUsers: [{ role: 'host', userRef: 'user-grace' }] });
 
   const read = async (client: TestClient) => {

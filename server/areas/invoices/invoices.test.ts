@@ -184,7 +184,10 @@ test('a payment at a gateway pays the invoice, or leaves it as it was', async ()
   endPayment(server.data, second.paymentRequest.id, 'APPROVED');
   expect(findBill()).not.toHaveProperty('transaction');
 
+  const getDebt = async () => (await ben('GET', '/memberships/v1.3/3')).body.membership.billBalanceToPay;
+  expect(await getDebt()).toBe(-142.8);
   const third = await begin();
+  expect(await getDebt()).toBe(0);
   endPayment(server.data, third.paymentRequest.id, 'PROCESSING');
   expect((await ben(...actions.cancel!)).body.type).toBe('EXCEPTION_PAYMENT_ALREADY_FINISHED');
   endPayment(server.data, third.paymentRequest.id, 'APPROVED');

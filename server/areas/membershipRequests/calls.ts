@@ -12,10 +12,11 @@ import { findOrCreateAccount } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { readEmail } from '../../mails';
-import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
+import { dropRequests } from '../../membershipRequests';
+import { findRecord, pickFields, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
-import { findCompany } from '../companies/calls';
+import { findCompany, findCurrentCompany } from '../companies/calls';
 import { admitMember } from '../memberships/calls';
 import { presentMembership } from '../memberships/present';
 import { presentMembershipRequest } from './present';
@@ -50,7 +51,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const { data, viewer, body } = call;
     const sent = pickFields<MembershipRequest>(body.membershipRequest, ['organizationRef', 'companyRef', 'comment']);
     const organizationRef = findOrganization(call, sent.organizationRef).id;
-    const companyRef = sent.companyRef ? findCompany(call, sent.companyRef, organizationRef).id : null;
+    const companyRef = sent.companyRef ? findCurrentCompany(call, sent.companyRef, organizationRef).id : null;
 
     let account = viewer;
     if (companyRef) {
@@ -97,20 +98,20 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   remove('/membership_requests/v1.0/:requestId', (call) => {
     const request = findRequest(call);
     allowIf(isOwn(call, request) || request.userRefCreator === call.viewer.userRef);
-    drop(call.data, request);
+    dropRequests(call.data, (each) => each === request);
   });
 
   post('/membership_requests/v1.0/:requestId/approve', (call) => {
     const request = findRequest(call);
     allowAdministrator(call, request.organizationRef);
-    drop(call.data, request);
+    dropRequests(call.data, (each) => each === request);
     return { membership: presentMembership(call, admitMember(call.data, request)) };
   });
 
   post('/membership_requests/v1.0/:requestId/reject', (call) => {
     const request = findRequest(call);
     allowAdministrator(call, request.organizationRef);
-    drop(call.data, request);
+    dropRequests(call.data, (each) => each === request);
   });
 };
 
@@ -123,11 +124,6 @@ const isOfCompany = (call: Call, companyRef: string) =>
   isInCompany(call, companyRef) || isAdministrator(call, findCompany(call, companyRef).organizationRef);
 
 const readNames = (sent: unknown) => pickFields<User>(sent, ['name', 'surname']);
-
-function drop(data: Data, request: StoredRequest) {
-  removeWhere(data.membershipRequests, (each) => each === request);
-  removeWhere(data.badges, ({ membershipRequestRef }) => membershipRequestRef === request.id);
-}
 
 function markForAdministrators(data: Data, { id, organizationRef }: StoredRequest) {
   for (const { type, userRef, roleType, ...membership } of data.memberships)

@@ -4,11 +4,13 @@ import { NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY } from '@/data/record
 import type { Organization } from '@/data/records/organization';
 import type { User } from '@/data/records/user';
 import {
+  type Asking,
   allowAdministrator,
   allowIf,
   canSeeCommunity,
   findOrganization,
   isAdministrator,
+  isAtLocation,
   isCompanyManager,
   isInCompany,
 } from '../../access';
@@ -20,7 +22,7 @@ import { createSignInLink, readEmail, sendMail } from '../../mails';
 import { notify } from '../../notifications';
 import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
-import { findCompany, moveToCompany } from '../companies/calls';
+import { findCompany, findCurrentCompany, moveToCompany } from '../companies/calls';
 import { presentMembershipRequest } from '../membershipRequests/present';
 import { presentMembership } from './present';
 
@@ -50,13 +52,16 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
   });
 
   get('/memberships/v1.4', (call) => {
-    const { organizationRef, companyRef } = call.query;
-    if (companyRef) {
-      const company = findCompany(call, companyRef);
-      allowIf(isInCompany(call, companyRef) || canSeeCommunity(call, company.organizationRef));
-    } else allowIf(canSeeCommunity(call, organizationRef));
-    return list(call, 'member', (each) =>
-      companyRef ? each.companyRef === companyRef : each.organizationRef === organizationRef,
+    const { companyRef } = call.query;
+    const organizationRef = companyRef ? findCompany(call, companyRef).organizationRef : call.query.organizationRef;
+    const isOpen = canSeeCommunity(call, organizationRef);
+    allowIf(isOpen || (companyRef ? isInCompany(call, companyRef) : isAtLocation(call, organizationRef)));
+    return list(
+      call,
+      'member',
+      (each) =>
+        (companyRef ? each.companyRef === companyRef : each.organizationRef === organizationRef) &&
+        (isOpen || canSeeMember(call, each)),
     );
   });
 
@@ -67,11 +72,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
 
   open.get('/memberships/v1.3/:membershipId', (call) => {
     const membership = findMembership(call);
-    allowIf(
-      membership.userRef === call.viewer?.userRef ||
-        isInCompany(call, membership.companyRef) ||
-        canSeeCommunity(call, membership.organizationRef),
-    );
+    allowIf(canSeeMember(call, membership));
     return { membership: presentMembership(call, membership) };
   });
 
@@ -124,7 +125,7 @@ function invite(call: Call): Membership {
   const sent = pickFields<Membership>(body.membership, ['organizationRef', 'companyRef', 'roleType']);
   const organization = findOrganization(call, sent.organizationRef);
   allowAdministrator(call, organization.id);
-  if (sent.companyRef) findCompany(call, sent.companyRef, organization.id);
+  if (sent.companyRef) findCurrentCompany(call, sent.companyRef, organization.id);
 
   const email = readEmail(readObject(body.user).email);
   const { userRef } = findOrCreateAccount(data, email, pickFields<User>(body.user, ['name', 'surname', 'phoneNumber']));
@@ -163,6 +164,10 @@ function sendInvitation(data: Data, { title }: Organization, email: string) {
 }
 
 const isMember = ({ type }: Membership) => type === 'member';
+
+/** Where the community is closed to members, they still see themselves and the people of their company. */
+const canSeeMember = (asking: Asking, { companyRef, organizationRef, userRef }: Membership) =>
+  userRef === asking.viewer?.userRef || isInCompany(asking, companyRef) || canSeeCommunity(asking, organizationRef);
 
 export const findMembership = ({ data, parameters }: OpenCall<{ membershipId: string }>) =>
   findRecord(data.memberships, parameters.membershipId, EXCEPTION_USER_NOT_FOUND);

@@ -48,6 +48,46 @@ test.each([
     expect(findMember(person)).toMatchObject({ type, companyRef: null, companyPermission: undefined });
 });
 
+test('a company that is deleted takes nobody in', async () => {
+  await anna('POST', '/companies/v1.0/brightside/delete');
+  expect((await anna('POST', '/membership_requests/v1.0/request-2/approve')).body.type).toBe(
+    'EXCEPTION_MEMBERSHIP_REQUEST_NOT_FOUND',
+  );
+  const user = { email: 'ines@example.com' };
+  const [organizationRef, companyRef] = ['harbor-pier', 'brightside'];
+  for (const [method, path, body] of [
+    ['POST', '/memberships/v1.3', { membership: { organizationRef, companyRef }, user }],
+    ['POST', '/membership_requests/v1.1', { membershipRequest: { organizationRef, companyRef }, user }],
+    ['PUT', '/companies/v1.1/brightside/memberships', { membershipIds: [findMember('grace').id] }],
+  ] as const)
+    expect((await anna(method, path, body)).status).toBe(404);
+  expect(server.data.memberships.filter((each) => each.companyRef === companyRef)).toEqual([]);
+});
+
+test.each([
+  ['members', 'ben', ['everybody', 'everybody']],
+  ['members', 'mei', [403, 403]],
+  ['admins', 'anna', ['everybody', 'everybody']],
+  ['admins', 'daniel', [['daniel', 'jonas', 'kateryna'], ['brightside']]],
+  ['admins', 'grace', [['grace'], []]],
+  ['admins', 'mei', [403, 403]],
+])('where the community is for %s, %s sees: %j', async (communityVisibilityType, person, seen) => {
+  Object.assign(server.data.organizations[0] ?? {}, { communityVisibilityType });
+  const client = await server.signIn(`${person}@example.com`);
+  const list = async (path: string, count: number) => {
+    const { body, status } = await client('GET', `${path}?organizationRef=harbor-pier`);
+    if (status !== 200) return status;
+    const ids = (body.memberships ?? body.companies).map(({ id, userRef = id }: Record<string, string>) =>
+      userRef?.replace('user-', ''),
+    );
+    return ids.length === count ? 'everybody' : ids;
+  };
+  const members = server.data.memberships.filter(
+    ({ organizationRef, type }) => type === 'member' && organizationRef === 'harbor-pier',
+  );
+  expect([await list('/memberships/v1.4', members.length), await list('/companies/v1.0', 2)]).toEqual(seen);
+});
+
 test('the manager of one company is a plain member of the next', async () => {
   const { id } = findMember('daniel');
   const add = (membershipIds: unknown[]) => anna('PUT', '/companies/v1.1/tidewater/memberships', { membershipIds });

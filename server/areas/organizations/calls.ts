@@ -34,7 +34,8 @@ export const calls: Area = ({ get, open, patch, post }) => {
   post('/organizations/v1.3/:organizationId', (call): { organization: Organization } => {
     const organization = findOwn(call);
     const { media, ...changes } = readChanges(readObject(call.body.organization), findInformationCheck);
-    return { organization: Object.assign(organization, changes, media && { media: readMedia(call.data, media) }) };
+    Object.assign(organization, changes, media && { media: readMedia(call.data, media) });
+    return { organization: presentOrganization(call, organization) };
   });
 
   post('/organizations/v1.3/images/upload_url', offerLocationUpload);

@@ -123,7 +123,6 @@ const locations: Organization[] = [
     googleConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     mailchimpConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     mailchimpSyncStatus: INTEGRATION_SYNC_STATUS_ERROR,
-    planSelfSignupAvailable: true,
     printersIntegrationType: PRINTERS_INTEGRATION_SINDOH,
   },
   {

@@ -26,5 +26,14 @@ test('administrators write the plans, and the others see those that they can buy
     organizationRef: 'harbor-pier',
   });
   expect((await server.createClient()('GET', `/plans/v1.0/${id}`)).body.plan.price).toBe(35);
+
+  // Newcomers are offered plans as long as there is one.
+  const isOffered = async () =>
+    (await server.createClient()('GET', '/organizations/v1.0/harbor-pier')).body.organization.planSelfSignupAvailable;
+  expect(await isOffered()).toBe(true);
+  for (const each of server.data.plans) if (each.id !== id) each.selfSignupEnabled = false;
+  expect(await isOffered()).toBe(true);
+  await anna('DELETE', `/plans/v1.0/${id}`);
+  expect(await isOffered()).toBe(false);
   await server.close();
 });

@@ -160,7 +160,8 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     const { data, parameters, viewer } = call;
     const isIt = ({ id }: { id: string }) => id === parameters.attendeeId;
     const booking = data.roomBookings.find(({ attendees }) => attendees?.some(isIt));
-    if (!booking) throw new Refusal(exceptions.EXCEPTION_BOOKING_NOT_FOUND, 'Nobody is invited there.', 404);
+    // Somebody else was faster, and what was asked for is the case.
+    if (!booking) return;
     const attendee = booking.attendees?.find(isIt);
     allowIf(
       isAdministrator(call, booking.organizationRef) || isOwner(call, booking) || attendee?.user?.id === viewer.userRef,

@@ -33,6 +33,10 @@ export function getRoomOffer(asking: Asking, room: Room, userRef: string, times?
   };
 }
 
+/** What a booking costs before taxes, in credits or money. */
+const getStoredPrice = ({ billItem, transaction }: RoomBooking) =>
+  transaction?.credits ? Math.abs(transaction.credits.amount) : (transaction?.money?.item ?? billItem)?.amount;
+
 /**
  * Charges or gives back the difference when a booking changes. What was paid by card or isn't paid at all stays as it
  * is, so that members cannot make such a booking longer.
@@ -41,8 +45,9 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   const { paymentType = '', transaction, billItem, organizationRef, userRefOwner } = booking;
   const offer = getRoomOffer(call, room, userRefOwner, times);
   const { credits, money } = readNamedPrice(call, offer);
-  const hasLength = getHours(times) === getHours(booking);
-  if (paymentType === PAYMENT_TYPE_FREE || (hasLength && credits === undefined && money === undefined)) return;
+  const named = paymentTypeIsCredits(paymentType) ? credits : money;
+  const isKept = named === undefined ? getHours(times) === getHours(booking) : named === getStoredPrice(booking);
+  if (paymentType === PAYMENT_TYPE_FREE || isKept) return;
 
   const price = getChargedPrice(call, offer);
   checkSeenPrice(call, paymentType, price);
@@ -65,8 +70,9 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   } else if (paymentTypeIsBill(paymentType) && billItem) {
     changeOnInvoice(call.data, billItem, { amount: moneyAmount, grossAmount: moneyGrossAmount });
   } else if (paymentTypeIsExternal(paymentType) && transaction?.money && money !== undefined) {
+    // The history has the same money.
     const item = { ...transaction.money.item, amount: moneyAmount };
-    booking.transaction = { money: { ...transaction.money, item, amount: moneyGrossAmount } };
+    Object.assign(transaction.money, { item, amount: moneyGrossAmount });
   } else if (!isAdministrator(call, organizationRef))
     throw new Refusal(
       exceptions.EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED,

@@ -3,6 +3,7 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
 import { createSampleData } from '../../data/sampleData';
 import { send, startTestServer, stopDate, type TestClient } from '../../testClient';
+import { presentRoomDisplay } from '../roomDisplay/present';
 
 const HOUR = 3_600_000;
 /** A weekday far enough ahead to be empty, at ten in Hamburg. */
@@ -129,6 +130,41 @@ test('what is bought by invoice stands on the open invoice of whoever pays, as l
   expect(getOpenInvoice()).toMatchObject({ amount: 48 });
   expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 48 });
   expect(getOpenInvoice()).toMatchObject({ amount: 0 });
+});
+
+test.each([
+  ['stands on an issued invoice', 'USER_BILL', 24, 'EXCEPTION_BOOKING_INVOICE_PRICE_CHANGE_NOT_ALLOWED'],
+  ['was paid outside of the app', 'EXTERNAL', 20, undefined],
+])('a price that %s stays as it is until an administrator names another', async (_, paymentType, paid, refusal) => {
+  const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+  const { roomBooking } = (
+    await book(paymentType === 'EXTERNAL' ? anna : ben, 'room-2', paymentType, morning, 1, { priceMoney: 24 })
+  ).body;
+  const billRef = roomBooking.billItem?.billRef;
+  Object.assign(server.data.bills.find(({ id }) => id === billRef) ?? {}, { finalizeDate: '2026-06-08T08:00:00Z' });
+  // Taxes have changed since.
+  Object.assign(server.data.organizations[0] ?? {}, { taxIsInclusive: false });
+
+  const change = async (title: string, priceMoney: number) =>
+    (await anna('PUT', `/room_bookings/v1.0/${roomBooking.id}`, { roomBooking: { ...roomBooking, title }, priceMoney }))
+      .body;
+  const getAmount = () => {
+    const booking = server.data.roomBookings.find(({ id }) => id === roomBooking.id);
+    return booking?.billItem?.grossAmount ?? booking?.transaction?.money?.amount;
+  };
+  expect((await change('Renamed', 24)).roomBooking.title).toBe('Renamed');
+  expect(getAmount()).toBe(24);
+
+  Object.assign(server.data.organizations[0] ?? {}, { taxIsInclusive: true });
+  expect((await change('Cheaper', 20)).type).toBe(refusal);
+  expect(getAmount()).toBe(paid);
+  const payment = server.data.transactionsMoney.find(({ itemRef }) => itemRef === roomBooking.id);
+  expect(payment?.money.amount).toBe(refusal ? undefined : paid);
+});
+
+test('nobody has to remove an invitee who is gone already', async () => {
+  const ben = await server.signIn('ben@example.com');
+  expect((await ben('DELETE', '/room_bookings/v1.0/attendees/gone')).status).toBe(200);
 });
 
 test.each([
@@ -262,6 +298,7 @@ test('others see who comes, not what was paid, and leave the booking alone', asy
       dateEnd: morning + HOUR,
       paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL',
       userRefOwner: 'user-ben',
+      title: 'Cake',
       memo: 'Surprise party',
       attendees: [{ user: { id: 'user-grace' } }],
     },
@@ -273,17 +310,26 @@ test('others see who comes, not what was paid, and leave the booking alone', asy
   expect(seenByOwner.userCreator.phoneNumber).toBeUndefined();
 
   const seen = (await felix('GET', path)).body.roomBooking;
-  expect(seen).toMatchObject({ userOwner: { name: 'Ben' }, attendees: [{ user: { name: 'Grace' } }] });
+  expect(seen).toMatchObject({ title: 'Cake', userOwner: { name: 'Ben' }, attendees: [{ user: { name: 'Grace' } }] });
   for (const secret of ['memo', 'transaction', 'paymentType', 'userCreator']) expect(seen).not.toHaveProperty(secret);
   expect((await felix('DELETE', path)).status).toBe(403);
   expect((await felix('PUT', path, { roomBooking: seen })).status).toBe(403);
 
-  const profileInBookingsVisibility = 'USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS';
-  Object.assign(server.data.accounts.find(({ userRef }) => userRef === 'user-ben')?.user ?? {}, {
-    profileInBookingsVisibility,
-  });
-  expect((await felix('GET', path)).body.roomBooking).not.toHaveProperty('userOwner');
-  expect((await anna('GET', path)).body.roomBooking).toHaveProperty('userOwner');
+  // At the door stands what every member may read.
+  jest.setSystemTime(morning);
+  const [organization, room] = [server.data.organizations[0]!, server.data.rooms[1]!];
+  const readDoor = () => presentRoomDisplay(server.data, organization, room).roomBookings[0];
+  expect(readDoor()).toMatchObject({ title: 'Cake', userName: 'Ben Carter' });
+  for (const { user } of server.data.accounts)
+    Object.assign(user, {
+      bookingTitleVisibilityType: 'admins',
+      profileInBookingsVisibility: 'USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS',
+    });
+  const hidden = (await felix('GET', path)).body.roomBooking;
+  expect(hidden).toMatchObject({ title: '', attendees: [] });
+  for (const name of ['userOwner', 'userRefOwner', 'membershipRefOwner']) expect(hidden).not.toHaveProperty(name);
+  for (const name of ['title', 'userName']) expect(readDoor()).not.toHaveProperty(name);
+  expect((await anna('GET', path)).body.roomBooking).toMatchObject({ title: 'Cake', userOwner: { name: 'Ben' } });
 });
 
 test('a room of one company is not there for others', async () => {

@@ -1,13 +1,14 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_SERVICE_NOT_FOUND } from '@/data/api/exceptions';
-import { hasMembershipInNetwork, hasMembershipRoleShopAccess } from '@/data/helpers/access';
+import { hasMembershipRoleShopAccess } from '@/data/helpers/access';
 import { BADGE_TYPE_PRODUCT } from '@/data/records/badge';
 import { NOTIFICATION_TYPE_ORDER_CREATED } from '@/data/records/notification';
 import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
-import { allowIf, getMembership, getRole, isAdministrator } from '../../access';
+import { allowIf, getMembership, isAdministrator } from '../../access';
 import type { Area } from '../../api';
 import { keepCatalog } from '../../catalogs';
 import type { Data } from '../../data/data';
 import { filterHistory, sortByDate } from '../../history';
+import { sendConfirmation } from '../../mails';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { buy, quote } from '../../purchases';
@@ -42,10 +43,7 @@ export const calls: Area = (api) => {
     const owner = data.products.find(({ options }) => options.some(isAsked));
     const product = findVisible(call, owner?.id);
     const option = findRecord(product.options, parameters.optionId, EXCEPTION_SERVICE_NOT_FOUND);
-    const answer = quote(call, getOptionOffer(call, product, option, readQuantity(Number(query.quantity))));
-    const { creditsUnitAmount, ...price } = answer.price;
-    // Credits belong to members.
-    return hasMembershipInNetwork(getRole(call, product.organizationRef)) ? answer : { ...answer, price };
+    return quote(call, getOptionOffer(call, product, option, readQuantity(Number(query.quantity))));
   });
 
   post('/service_applications/v1.0', (call) => {
@@ -84,12 +82,14 @@ export const calls: Area = (api) => {
         return order;
       },
       remove: (order) => Object.assign(order, { deleteDate: new Date().toISOString() }),
-      onBought: ({ id }) =>
+      onBought: ({ id }) => {
         notify(call, organizationRef, NOTIFICATION_TYPE_ORDER_CREATED, {
           order: { id },
           product,
           productOption: option,
-        }),
+        });
+        sendConfirmation(data, viewer.userRef, product, product.templateEmail);
+      },
     });
     return { serviceApplication: presentOrder(call, item), paymentRequest };
   });
