@@ -274,7 +274,10 @@ describe('plans', () => {
       const next = company.planNextIntervalDateStart!;
       expect(listPeriods(payer)).toEqual({ billed: [], upcoming: [next] });
 
-      await wait(20);
+      jest.spyOn(Date, 'now').mockReturnValue(Date.parse(next) - 1);
+      await wait(0);
+      expect(active).toMatchObject({ isActive: true, amount: 72, amountWithUpcomingItems: 652 });
+      await wait(1);
       expect(active).toMatchObject({ isActive: false, amount: 652, upcomingItems: [] });
       expect(active.transaction?.money?.status).toBe(isWanted ? 'APPROVED' : undefined);
       const second = listPeriods(payer);

@@ -1,4 +1,5 @@
 import { EXCEPTION_PAYMENT_FAILED } from '@/data/api/exceptions';
+import { MINUTE } from '@/data/helpers/durations';
 import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
 import type { Bill } from '@/data/records/bill';
 import {
@@ -152,8 +153,9 @@ function describe(data: Data, bill: Bill) {
  */
 export function endPeriods(data: Data) {
   renewSubscriptions(data);
+  // Periods end with a minute, and the next one starts after it.
   const ended = data.bills.filter(
-    (bill) => isCollecting(bill) && bill.endDate && Date.parse(bill.endDate) <= Date.now(),
+    (bill) => isCollecting(bill) && bill.endDate && Date.parse(bill.endDate) + MINUTE <= Date.now(),
   );
   for (const bill of ended) {
     Object.assign(bill, { isActive: false, isPrepaid: false });
