@@ -42,7 +42,7 @@ const roles: [Person, string, Role][] = [
 ];
 
 /** What sets some of them apart. */
-const particulars: { [Name in Person]?: Partial<Membership> } = {
+const createParticulars = (): { [Name in Person]?: Partial<Membership> } => ({
   ben: {
     creditsBalanceExpiring: 10,
     creditsBalancePermanent: 14,
@@ -56,10 +56,11 @@ const particulars: { [Name in Person]?: Partial<Membership> } = {
   },
   felix: { isActivated: false },
   hugo: { isActivated: false, isEmailDeliveryFailed: true, billAutoFinalize: true, ...flexPlan, ...subscribeAhead() },
-};
+});
 
 export function createData(): MembershipsData {
   const at = createClock('UTC');
+  const particulars = createParticulars();
   const memberships: Membership[] = roles.map(([person, organizationRef, role], index) => ({
     id: index + 1,
     type: 'member',
