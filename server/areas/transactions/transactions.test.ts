@@ -30,7 +30,6 @@ const getBrightside = () => server.data.companies.find(({ id }) => id === 'brigh
 const buyCredits = (client: TestClient, buyer: object, payment: object) =>
   client('POST', '/credit_options/v1.0/credits-1/purchase', {
     transactionCredits: { ...buyer, organizationRef: 'harbor-pier', amount: 1000 },
-    priceMoney: 0,
     ...payment,
   });
 
