@@ -87,6 +87,9 @@ const goods: Record<string, Goods> = {
   },
 };
 
+let server: Awaited<ReturnType<typeof startTestServer>>;
+afterEach(() => server.close());
+
 test.each(Object.entries(goods))(
   'a %s costs what its buyer saw, whatever somebody else changes meanwhile',
   async (_, { find, price, isMoney, ...paths }) => {
@@ -94,7 +97,7 @@ test.each(Object.entries(goods))(
     data.events.push({ ...party });
     const option = data.products.find(({ id }) => id === 'product-1')?.options[0];
     if (option) option.id = 'OPTION';
-    const server = await startTestServer(data);
+    server = await startTestServer(data);
     const [anna, grace] = await Promise.all([server.signIn('anna@example.com'), server.signIn('grace@example.com')]);
     const credits = () => data.memberships.find(({ userRef }) => userRef === 'user-grace')?.creditsBalance ?? 0;
     const before = credits();
@@ -122,6 +125,5 @@ test.each(Object.entries(goods))(
     const balance = credits();
     expect((await late.send()).status).toBe(404);
     expect(credits()).toBe(balance);
-    await server.close();
   },
 );

@@ -36,6 +36,8 @@ test('what an administrator chose and typed counts for the very same booking', a
   expect(result.current.price.cost.money).toBe(20);
 
   act(() => result.current.quote.selectPaymentMethod(result.current.quote.paymentMethods[1]!));
+  await act(async () => result.current.quote.reload());
+  expect(result.current.quote.paymentMethod?.type).toBe('PAYMENT_TYPE_CREDITS_PERSONAL');
   await change({ booker: 'mei', hours: 2 });
   expect(result.current.quote.paymentMethod).toMatchObject({ userRef: 'mei' });
 });
