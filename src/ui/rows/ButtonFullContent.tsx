@@ -54,7 +54,7 @@ export function ButtonFullContent({
   return (
     <View style={styles.row}>
       <RowIconLeft {...iconLeftProps} />
-      <View style={[styles.texts, { justifyContent: isLabelAlone ? 'center' : 'space-evenly' }]}>
+      <View style={[styles.texts, isLabelAlone && styles.labelAlone]}>
         {renderLabel(
           <Text numberOfLines={isLabelAlone ? 2 : 1} style={isDisabled ? styles.labelDisabled : styles.label}>
             {label}
@@ -72,7 +72,9 @@ export function ButtonFullContent({
 
 const useStyles = makeStyles((theme) => ({
   row: { flex: 1, flexDirection: 'row', padding: 8 },
-  texts: { flex: 1, paddingHorizontal: 8, paddingVertical: 4 },
+  texts: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: 8, paddingVertical: 4 },
+  /** Its second line needs the whole height of a low row. */
+  labelAlone: { justifyContent: 'center', marginVertical: -8, paddingVertical: 0 },
   label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground },
   labelDisabled: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onSurface38 },
   smallLine: fontMaterialStyles.textAppearanceBodySmall,
