@@ -7,6 +7,7 @@ import { postFile } from '@/platform/files';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 import { useSendMessage } from './useSendMessage';
 
+jest.mock('@/platform/randomId', () => ({ createTimeId: () => 'new' }));
 jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
 jest.mock('../client/MiddlewareWebSocketChats', () => ({ useWebSocketChats: jest.fn() }));
 
