@@ -1,5 +1,8 @@
 import type { Phone } from '../../phone/startPhone';
-import { getBox } from '../../phone/views/ViewNode';
+import { findPath } from '../../phone/views/findPath';
+import { getName } from '../../phone/views/findText';
+import { getBox, getText, isInput, isScroller, type ViewNode } from '../../phone/views/ViewNode';
+import { openDialogs } from './openDialogs';
 import { expect, test } from './phoneJourney';
 
 const email = 'anna@example.com';
@@ -32,3 +35,51 @@ test('the buttons for a text sit on the keyboard, and the text above them', asyn
   expect(buttons.bottom).toBeGreaterThan(keyboard - 16);
   expect((await getEdges(phone, 'Description')).bottom).toBeLessThanOrEqual(buttons.top);
 });
+
+for (const [width, height] of [
+  [360, 640],
+  [390, 844],
+] as const)
+  test(`at ${width} × ${height}, the field in use and the button of its form are in view in every dialog`, async ({
+    start,
+    data,
+  }) => {
+    test.setTimeout(600_000);
+    const phone = await start({ email, screen: { size: { width, height } } });
+    const hidden: string[] = [];
+    let count = 0;
+    await openDialogs(phone, { data, email }, async (dialog, open) => {
+      open();
+      await phone.settle();
+      for (const { tag } of [...phone.views.walk()].filter(isUsableField)) {
+        const field = findInSight(phone, tag);
+        if (!field) continue;
+        count += 1;
+        phone.views.focus(field);
+        await phone.settle();
+        for (const part of findHiddenParts(phone, tag)) hidden.push(`${dialog}, in "${getName(field)}": ${part}`);
+      }
+    });
+    expect(count).toBeGreaterThan(100);
+    expect(hidden).toEqual([]);
+  });
+
+const isUsableField = (node: ViewNode) => isInput(node) && node.props.editable !== false;
+
+const findInSight = (phone: Phone, tag: number) => [...phone.views.walk()].find((node) => node.tag === tag);
+
+/** The big button at the foot of a form; the others are in the header, which the keyboard never reaches. */
+const isFormButton = ({ props }: ViewNode) => props.width === '100%' && props.borderRadius === 20;
+
+/** What there is no room for between the header and the keyboard: of the field, or of what stands below the form. */
+function findHiddenParts(phone: Phone, fieldTag: number): string[] {
+  const keyboard = phone.keyboard.getTop();
+  return [...phone.views.walk()].flatMap((node) => {
+    if (node.tag !== fieldTag && !isFormButton(node)) return [];
+    const scroller = findPath(phone.views.getRoots(), node.tag).findLast((each) => each !== node && isScroller(each));
+    const page = scroller ? getBox(scroller) : { y: 0, height: keyboard };
+    const { y, height } = getBox(node);
+    const isInView = y >= page.y - 1 && y + height <= Math.min(page.y + page.height, keyboard) + 1;
+    return isInView ? [] : [`${getText(node) || 'the field'} from ${y} to ${y + height}, keyboard at ${keyboard}`];
+  });
+}

@@ -45,6 +45,8 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   const animated = new Map<number, Props>();
   /** How far the scrolling views have gone. */
   const offsets = new Map<number, Point>();
+  /** Until the next layout, the boxes are where these put them. */
+  let laidOutOffsets = new Map(offsets);
   let focused: ViewNode | undefined;
   let entries = 0;
   let layoutTime = 0;
@@ -83,7 +85,10 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     linkRootNode: () => ({}),
     getOffset: (node: ViewNode) => [null, boxOf(node).y, boxOf(node).x],
     getInnerSize: (node: ViewNode) => [boxOf(node).width, boxOf(node).height],
-    getScrollPosition: () => [0, 0],
+    getScrollPosition: (node: ViewNode) => {
+      const { x, y } = getOffset(laidOutOffsets, node);
+      return [x, y];
+    },
     getScrollSize: (node: ViewNode) => [boxOf(node).width, boxOf(node).height],
     getBorderWidth: () => [0, 0, 0, 0],
     getTagName: (node: ViewNode) => `RN:${node.view}`,
@@ -199,6 +204,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     isLayoutRequested = false;
     const start = performance.now();
     layOut(roots, animated, offsets);
+    laidOutOffsets = new Map(offsets);
     layoutTime += performance.now() - start;
     const events: [ViewNode, string, object][] = [];
     for (const root of roots) tellSizes(root, events);
