@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useFindNew } from '@/data/hooks/useFindNew';
+import { useForm } from '@/data/hooks/useForm';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Benefit } from '@/data/records/benefit';
@@ -9,15 +10,11 @@ import type { BenefitApplication } from '@/data/records/benefitApplication';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getConfirmationText } from '@/features/catalogs/rules/getConfirmationText';
-import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
-import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
-import { HeaderForModals } from '@/ui/headers/HeaderForModals';
-import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
+import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchBenefitApplicationsByUserGet, fetchBenefitApply } from '../api/applications';
@@ -35,7 +32,7 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const [comment, setComment] = useState('');
+  const form = useForm({ values: { comment: '' }, checks: {} });
   const [isApplied, setIsApplied] = useState(false);
   const userId = useSelectorUserRef() ?? '';
   const applications = useFindNew(() => fetchBenefitApplicationsByUserGet({ benefitId: benefit.id, userId }));
@@ -52,9 +49,9 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
       return benefit.title;
     },
   });
-  const { submit, isSubmitting } = useSubmit(
+  const submit = useSubmit(
     async () => {
-      await applyOnce({ comment });
+      await applyOnce(form.values);
       onApplied();
     },
     {
@@ -67,48 +64,39 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   const label = intl.formatMessage({ id: 'suite-modal-organization-benefit-apply-note', defaultMessage: 'Comment' });
 
   return (
-    <>
-      <HeaderForModals
-        titleText={intl.formatMessage({
-          id: 'suite-modal-organization-benefit-apply-title',
-          defaultMessage: 'New Application',
-        })}
-        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
-      />
-      {isApplied ? (
-        <PageBodySuccess
-          text={getConfirmationText(
-            intl,
-            benefit,
-            intl.formatMessage({ defaultMessage: 'The benefit application is successfully submitted.' }),
-          )}
-          onDone={close}
-        />
-      ) : (
-        <PageBodyScrollView>
-          <SectionGroupTextarea
-            header={benefit.title}
-            headerIsLarge
-            value={comment}
-            onChange={setComment}
-            label={label}
-            placeholder={label}
-            textHelper={intl.formatMessage({
-              id: 'suite-modal-organization-benefit-apply-description',
-              defaultMessage: 'Provide additional information for the benefit application, or ask any questions.',
-            })}
+    <ModalForm
+      title={intl.formatMessage({
+        id: 'suite-modal-organization-benefit-apply-title',
+        defaultMessage: 'New Application',
+      })}
+      form={form}
+      submit={submit}
+      labelSubmit={intl.formatMessage({ defaultMessage: 'Submit' })}
+      result={
+        isApplied && (
+          <PageBodySuccess
+            text={getConfirmationText(
+              intl,
+              benefit,
+              intl.formatMessage({ defaultMessage: 'The benefit application is successfully submitted.' }),
+            )}
+            onDone={close}
           />
-          <ButtonBigWrapperWithPadding8>
-            <ButtonBigPrimary
-              label={intl.formatMessage({ defaultMessage: 'Submit' })}
-              isLoading={isSubmitting}
-              isDisabled={isSubmitting}
-              onTap={submit}
-            />
-          </ButtonBigWrapperWithPadding8>
-        </PageBodyScrollView>
-      )}
-    </>
+        )
+      }
+    >
+      <SectionGroupTextarea
+        {...form.field('comment')}
+        header={benefit.title}
+        headerIsLarge
+        label={label}
+        placeholder={label}
+        textHelper={intl.formatMessage({
+          id: 'suite-modal-organization-benefit-apply-description',
+          defaultMessage: 'Provide additional information for the benefit application, or ask any questions.',
+        })}
+      />
+    </ModalForm>
   );
 }
 
