@@ -36,16 +36,20 @@ test('the buttons for a text sit on the keyboard, and the text above them', asyn
   expect((await getEdges(phone, 'Description')).bottom).toBeLessThanOrEqual(buttons.top);
 });
 
-for (const [width, height] of [
-  [360, 640],
-  [390, 844],
-] as const)
-  test(`at ${width} × ${height}, the field in use and the button of its form are in view in every dialog`, async ({
+const sizes = {
+  // No iPhone that runs the app is smaller.
+  small: { android: { width: 360, height: 640 }, ios: { width: 375, height: 667 } },
+  usual: { android: { width: 390, height: 844 }, ios: { width: 390, height: 844 } },
+};
+
+for (const [name, size] of Object.entries(sizes))
+  test(`on a ${name} phone, the field in use and the button of its form are in view in every dialog`, async ({
     start,
     data,
+    system,
   }) => {
     test.setTimeout(600_000);
-    const phone = await start({ email, screen: { size: { width, height } } });
+    const phone = await start({ email, screen: { size: size[system] } });
     const hidden: string[] = [];
     let count = 0;
     await openDialogs(phone, { data, email }, async (dialog, open) => {
