@@ -1,4 +1,5 @@
 import { EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID } from '@/data/api/exceptions';
+import { isSameId } from '@/data/helpers/ids';
 import { getPriceCredits } from '@/data/helpers/prices';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
@@ -55,16 +56,33 @@ export function withAltCurrency<Payer extends Membership | Company>(data: Data, 
 export const isCompanyPaying = (paymentType: string) =>
   [PAYMENT_TYPE_CHARGE_CARD, PAYMENT_TYPE_CREDITS_COMPANY, PAYMENT_TYPE_DAY_PASSES_COMPANY].includes(paymentType);
 
-const getPayer = (payers: Payers | undefined, paymentType: string) =>
-  isCompanyPaying(paymentType) ? payers?.company : payers?.membership;
+/** A payment with a balance. */
+interface BalancePayment {
+  organizationRef: string;
+  /** Who bought something with it. */
+  userRef: string;
+  paymentType: string;
+  transaction?: Transaction;
+}
 
-/** The one whose balance pays. */
-export const findPayer = (data: Data, paymentType: string, ...request: [string, string, unknown]) =>
-  getPayer(findPayers(data, ...request), paymentType);
+/** Whose balance paid, also when they have left the company or the location since. */
+export function findPayer(
+  { companies, memberships }: Data,
+  { organizationRef, userRef, paymentType, transaction = {} }: BalancePayment,
+): Membership | Company | undefined {
+  const { credits, dayPasses } = transaction;
+  const membership = memberships.find((each) =>
+    credits?.membership
+      ? isSameId(each.id, credits.membership.id)
+      : each.userRef === userRef && each.organizationRef === organizationRef,
+  );
+  if (!isCompanyPaying(paymentType)) return membership;
+  const companyRef = (credits ?? dayPasses)?.company?.id ?? membership?.companyRef;
+  return companies.find(({ id }) => id === companyRef);
+}
 
-/** Adds to the day passes that pay, or takes from them what is there. */
-export function changeDayPasses(payers: Payers | undefined, paymentType: string, amount: number) {
-  const payer = getPayer(payers, paymentType);
+/** Adds to the day passes of who pays, or takes from them what is there. */
+export function changeDayPasses(payer: Membership | Company | undefined, amount: number) {
   if (!payer || !changeBalance(payer, 'dayPassesBalanceExpiring', amount))
     throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough day passes.');
 }
@@ -77,13 +95,11 @@ type SpentCredits = NonNullable<Transaction['credits']> & { amountExpiring?: num
  * the difference: with a price of 0 all of them return to where they came from.
  */
 export function payCredits(
-  payers: Payers | undefined,
-  paymentType: string,
+  payer: Membership | Company | undefined,
   spentAt: string,
   price: number,
   spent: SpentCredits = { amount: 0 },
 ): SpentCredits {
-  const payer = getPayer(payers, paymentType);
   const returned = Math.abs(spent.amount);
   if (!payer || getSpendableCredits(payer, spentAt).credits + returned < price)
     throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough credits.');

@@ -26,7 +26,7 @@ import type { Data, GatewayPayment } from './data/data';
 import { hasRefunds } from './gateways';
 import { addToInvoice, removeFromInvoice } from './invoices';
 import { ownOrigin } from './ownOrigin';
-import { changeDayPasses, findPayers, isCompanyPaying, payCredits } from './payers';
+import { changeDayPasses, findPayer, findPayers, isCompanyPaying, payCredits } from './payers';
 import type { Goods, Offer } from './quotes';
 import { Refusal } from './refusal';
 import { createId } from './secrets';
@@ -73,19 +73,19 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
   const id = createId();
   const item = { amount: moneyAmount, taxRate, taxIsInclusive };
   const money = { id, amount: moneyGrossAmount, currencyCode, paymentType, item };
-  const payers = findPayers(data, organization.id, userRef, rest.membershipId);
-  const company = isCompanyPaying(paymentType) ? payers?.company : undefined;
-  const payer = company && { company: { title: company.title } };
+  const { company: employer, membership } = findPayers(data, organization.id, userRef, rest.membershipId) ?? {};
+  const company = isCompanyPaying(paymentType) ? employer : undefined;
+  const payer = company && { company: { id: company.id, title: company.title } };
 
   if (paymentType === PAYMENT_TYPE_FREE) return { paymentType };
   if (paymentType === PAYMENT_TYPE_EXTERNAL)
     return { paymentType, transaction: { money: { ...money, status: 'APPROVED' } } };
   if (paymentTypeIsCredits(paymentType)) {
-    const spent = payCredits(payers, paymentType, organization.id, creditsAmount);
-    return { paymentType, transaction: { credits: { ...spent, membership: { id: payers?.membership.id }, ...payer } } };
+    const spent = payCredits(company ?? membership, organization.id, creditsAmount);
+    return { paymentType, transaction: { credits: { ...spent, membership: { id: membership?.id }, ...payer } } };
   }
   if (paymentTypeIsDayPasses(paymentType)) {
-    changeDayPasses(payers, paymentType, -dayPassesAmount);
+    changeDayPasses(company ?? membership, -dayPassesAmount);
     return { paymentType, transaction: { dayPasses: { amount: -dayPassesAmount, ...payer } } };
   }
   if (paymentTypeIsBill(paymentType)) {
@@ -98,7 +98,7 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
       userCreatedBy: { id: userRef },
       ...payer,
     };
-    const invoicePayer = company ? { companyRef: company.id } : { membershipRef: String(payers?.membership.id) };
+    const invoicePayer = company ? { companyRef: company.id } : { membershipRef: String(membership?.id) };
     return { paymentType, billItem: addToInvoice(data, organization, invoicePayer, line) };
   }
   if (paymentTypeIsSaved(paymentType)) {
@@ -187,16 +187,18 @@ export function refund({ data, viewer }: Asking, { isTooLate, ...purchase }: Can
     return {};
   }
   if (isTooLate || paymentType === PAYMENT_TYPE_EXTERNAL) return {};
+  const payer = findPayer(data, { organizationRef, userRef, paymentType, transaction });
+  // A balance goes with its owner.
+  if ((credits || dayPasses) && !payer) return {};
   if (credits) {
     const amount = Math.abs(credits.amount);
-    const payers = findPayers(data, organizationRef, userRef, credits.membership?.id);
-    payCredits(payers, paymentType, organizationRef, 0, credits);
+    payCredits(payer, organizationRef, 0, credits);
     record({ credits: { ...credits, amount } });
     return { credits: amount };
   }
   if (dayPasses) {
     const amount = Math.abs(dayPasses.amount);
-    changeDayPasses(findPayers(data, organizationRef, userRef, undefined), paymentType, amount);
+    changeDayPasses(payer, amount);
     record({ dayPasses: { ...dayPasses, amount } });
     return {};
   }

@@ -74,7 +74,7 @@ export function recordPayment(data: Data, { transaction = {}, paymentType, ...pa
   }
 
   if (!userRef) return;
-  const payer = findPayer(data, paymentType, organizationRef, userRef, credits?.membership?.id);
+  const payer = findPayer(data, { organizationRef, userRef, paymentType, transaction });
   if (!payer) return;
   // A balance may belong to another location than what it paid for.
   const ofPayer = {

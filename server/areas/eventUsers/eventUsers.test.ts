@@ -138,6 +138,30 @@ test.each<[string, Partial<Event>, number]>([
   expect(membershipOf('user-ben')?.creditsBalance).toBe(balance - 4 + refund);
 });
 
+test('a refund goes to the balance that paid, also when its owner or the buyer has left', async () => {
+  addEvent({ hasLimitedAttendees: false });
+  const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+  const [daniel, jonas] = [await server.signIn('daniel@example.com'), await server.signIn('jonas@example.com')];
+  const company = server.data.companies.find(({ id }) => id === 'brightside');
+  const balances = () => [membershipOf('user-ben')?.creditsBalancePermanent, company?.creditsBalance];
+  Object.assign(membershipOf('user-ben') ?? {}, {
+    creditsBalance: 9,
+    creditsBalancePermanent: 9,
+    creditsBalanceExpiring: 0,
+  });
+  const before = balances();
+  const { id } = (await join(daniel, 'CREDITS_COMPANY')).body.eventUser;
+  await join(ben, 'CREDITS_PERSONAL');
+  await join(jonas, 'CREDITS_COMPANY');
+  expect(balances()).not.toEqual(before);
+
+  await anna('DELETE', `/memberships/v1.3/${membershipOf('user-daniel')?.id}/company`);
+  await anna('POST', `/memberships/v1.2/${membershipOf('user-ben')?.id}/delete`);
+  expect((await daniel('DELETE', `/event_users/v1.0/${id}`)).status).toBe(200);
+  expect((await anna('DELETE', '/events/v1.0/party')).status).toBe(200);
+  expect(balances()).toEqual(before);
+});
+
 test('who was at an event keeps the ticket when that is deleted', async () => {
   const event = addEvent();
   const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];

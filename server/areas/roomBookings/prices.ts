@@ -8,7 +8,7 @@ import { type Asking, findOrganization, isAdministrator } from '../../access';
 import type { Call } from '../../api';
 import type { Data } from '../../data/data';
 import { changeOnInvoice } from '../../invoices';
-import { findPayers, payCredits } from '../../payers';
+import { findPayer, payCredits } from '../../payers';
 import { checkSeenPrice, getChargedPrice, readNamedPrice } from '../../purchases';
 import type { Offer } from '../../quotes';
 import { Refusal } from '../../refusal';
@@ -54,10 +54,8 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   const { creditsAmount = 0, moneyAmount = 0, moneyGrossAmount = 0 } = price;
   if (paymentTypeIsCredits(paymentType) && transaction?.credits) {
     const paid = Math.abs(transaction.credits.amount);
-    const payers = findPayers(call.data, organizationRef, userRefOwner, transaction.credits.membership?.id);
-    booking.transaction = {
-      credits: payCredits(payers, paymentType, organizationRef, creditsAmount, transaction.credits),
-    };
+    const payer = findPayer(call.data, { organizationRef, userRef: userRefOwner, paymentType, transaction });
+    booking.transaction = { credits: payCredits(payer, organizationRef, creditsAmount, transaction.credits) };
     recordPayment(call.data, {
       paymentType,
       transaction: { credits: { ...transaction.credits, amount: paid - creditsAmount } },

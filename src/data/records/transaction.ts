@@ -4,6 +4,9 @@ import type { Organization } from './organization';
 
 type MoneyStatus = 'APPROVED' | 'CANCELED' | 'FAILED' | 'PENDING' | 'PROCESSING';
 
+/** The company whose balance paid. */
+type Payer = Pick<Company, 'title'> & Partial<Pick<Company, 'id'>>;
+
 /** What a booking, ticket, order or invoice cost, as that record carries it. Spent credits and day passes are negative. */
 export interface Transaction {
   money?: {
@@ -19,8 +22,8 @@ export interface Transaction {
   };
   credits?: {
     amount: number;
-    company?: Pick<Company, 'title'> & { organization?: Pick<Organization, 'title'> };
+    company?: Payer & { organization?: Pick<Organization, 'title'> };
     membership?: Partial<Membership> & { organization?: Pick<Organization, 'title'> };
   };
-  dayPasses?: { amount: number; company?: Pick<Company, 'title'> };
+  dayPasses?: { amount: number; company?: Payer };
 }
