@@ -53,9 +53,12 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
 
   /** A node that was committed keeps its place under its tag. */
   const boxOf = (node: ViewNode) => boxes.get(node.tag) ?? getBox(node);
-  const copy = (node: ViewNode, props: object, children: ViewNode[]): ViewNode => ({
+  /** Null takes a prop away. */
+  const change = (props: Props, changes: Props): Props =>
+    Object.fromEntries(Object.entries({ ...props, ...changes }).filter(([, value]) => value !== null));
+  const copy = (node: ViewNode, props: Props, children: ViewNode[]): ViewNode => ({
     ...node,
-    props: { ...node.props, ...props },
+    props: change(node.props, props),
     children: [...children],
   });
 
@@ -154,7 +157,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
       tag,
       view,
       handle,
-      props: { ...props },
+      props: change({}, props),
       children: [],
     }),
     cloneNode: (node: ViewNode) => copy(node, {}, node.children),

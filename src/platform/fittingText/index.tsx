@@ -5,6 +5,7 @@ export function FittingText({
   numberOfLines = 1,
   smallestScale = SMALLEST_SCALE,
   allowFontScaling = true,
+  style,
   ...textProps
 }: FittingTextProps) {
   // Phones count from the letters as large as their owner wants them.
@@ -15,6 +16,8 @@ export function FittingText({
       allowFontScaling={allowFontScaling}
       numberOfLines={numberOfLines}
       adjustsFontSizeToFit
+      // A line of a fixed height would stay as high as it is: where a hair of that is missing, letters shrink to nothing.
+      style={[style, { lineHeight: undefined }]}
       minimumFontScale={smallestScale / usualScale}
     />
   );

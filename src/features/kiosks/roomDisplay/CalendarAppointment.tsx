@@ -13,13 +13,14 @@ interface CalendarAppointmentProps {
 
 /** A booking on the scale of time. It is as high as it is long: its texts can't grow with the device's setting. */
 export function CalendarAppointment({ interval, styleHeight, styleTop, title, userName }: CalendarAppointmentProps) {
+  const Headline = title ? Text : FittingText;
   const [headline, ...details] = [title, userName, interval].filter(Boolean);
   return (
     <View style={[styles.container, { top: styleTop, height: styleHeight }]}>
       <View style={styles.headlineRow}>
-        <FittingText allowFontScaling={false} style={styles.headline}>
+        <Headline allowFontScaling={false} numberOfLines={1} style={styles.headline}>
           {headline}
-        </FittingText>
+        </Headline>
       </View>
       {styleHeight > ROW_HEIGHT && (
         <View style={styles.details}>

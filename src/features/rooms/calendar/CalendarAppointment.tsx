@@ -34,11 +34,11 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
   const blockHeight = height - 2;
   const [from, until] = [startMsec, endMsec].map((date) => intl.formatDate(date, getTimeConfig(axisXItem.timezoneId)));
   const interval = formatInterval(from ?? '', until ?? '');
-  const [headline, ...details] = [
-    booking.title?.trim(),
-    getRoomBookingText({ intl, roomBooking: booking, userRef }),
-    interval,
-  ].filter(Boolean);
+  const title = booking.title?.trim();
+  const Headline = title ? Text : FittingText;
+  const [headline, ...details] = [title, getRoomBookingText({ intl, roomBooking: booking, userRef }), interval].filter(
+    Boolean,
+  );
   const headlineStyle = headline === interval ? styles.detail : styles.headline;
   const heightOfDetails = (blockHeight - 2 * PADDING) / fontScale - headlineStyle.lineHeight;
   const detailsThatFit = Math.max(Math.floor(heightOfDetails / styles.detail.lineHeight), 0);
@@ -60,7 +60,8 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
         })}
         style={[styles.content, isShort && styles.contentShort]}
       >
-        <FittingText
+        <Headline
+          numberOfLines={1}
           style={[
             headlineStyle,
             { color },
@@ -72,7 +73,7 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
           ]}
         >
           {headline}
-        </FittingText>
+        </Headline>
         {details.slice(0, detailsThatFit).map((detail) => (
           <Text key={detail} numberOfLines={1} style={[styles.detail, { color }]}>
             {detail}
