@@ -56,3 +56,18 @@ test('a save that waits for a photo sends nothing that is wrong by then', async 
   await expect(name).toBeHidden();
   expect(findUser()?.name).toBe('Anne');
 });
+
+test('a page that closes with a wrong text says so, and leaves the way back as it was', async ({ page, signIn }) => {
+  await signIn('daniel@example.com');
+  const membership = '/suite/organizations/harbor-pier/membership';
+  await page.goto(membership);
+  await page.getByRole('button', { name: 'Settings', exact: true }).last().tap();
+  await page.getByLabel('Email').fill('accounts@');
+  await page.getByRole('link', { name: 'Go back' }).last().tap();
+  await expect(page.getByRole('dialog').getByText('Type a valid Email.')).toBeVisible();
+  await expect(page).toHaveURL(membership);
+
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page).toHaveURL(membership);
+});

@@ -12,6 +12,7 @@ test.each([
   [{ type: codes.EXCEPTION_BILL_NOT_FOUND }, general],
   [{ type: 'EXCEPTION_PROPERTY_NOT_FOUND' }, 'Failed to book for this room.'],
   [{ type: 'EXCEPTION_ROOM_NOT_FOUND' }, general],
+  [{ type: codes.EXCEPTION_INVALID_PARAMS, status: 404 }, 'This no longer exists.'],
   [{ type: codes.EXCEPTION_BOOKING_CONFLICT, message: 'SQL' }, 'Another booking already exists at the same time.'],
   [{ type: codes.EXCEPTION_INVALID_SECRET_KEY }, 'The Secret Key is not valid.'],
   [{ type: codes.EXCEPTION_FILE_TOO_LARGE, maxSize: '10 MB' }, 'The file is too large. The maximum size is 10 MB.'],

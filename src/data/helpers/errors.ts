@@ -23,9 +23,9 @@ const explainedByServer: unknown[] = [
   EXCEPTION_PAYMENT_FAILED,
 ];
 
-/** The user's text for whatever was thrown; only its `type` counts. */
+/** The user's text for whatever was thrown: its `type` says what it was, or else its `status` that a record is gone. */
 export function getErrorMessage(error: unknown, intl: IntlShape): string {
-  const { type = '', message, maxSize } = (error ?? {}) as Partial<ApiError>;
+  const { type = '', message, maxSize, status } = (error ?? {}) as Partial<ApiError>;
   if (message && explainedByServer.includes(type)) return message;
   if (type === EXCEPTION_FILE_TOO_LARGE && maxSize)
     return intl.formatMessage(
@@ -37,12 +37,12 @@ export function getErrorMessage(error: unknown, intl: IntlShape): string {
   if (label) return intl.formatMessage({ defaultMessage: 'The {label} is not valid.' }, { label });
 
   const text = errorTexts.get(type);
-  return text
-    ? intl.formatMessage(text)
-    : intl.formatMessage({
-        id: 'suite-alerts-errors-internal-error',
-        defaultMessage: 'Something went wrong. Try again.',
-      });
+  if (text) return intl.formatMessage(text);
+  if (status === 404) return intl.formatMessage({ defaultMessage: 'This no longer exists.' });
+  return intl.formatMessage({
+    id: 'suite-alerts-errors-internal-error',
+    defaultMessage: 'Something went wrong. Try again.',
+  });
 }
 
 export function getAlertErrorOptions(error: unknown, intl: IntlShape): AlertOptions {
