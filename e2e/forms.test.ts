@@ -61,9 +61,12 @@ test('a page that closes with a wrong text says so, and leaves the way back as i
   await signIn('daniel@example.com');
   const membership = '/suite/organizations/harbor-pier/membership';
   await page.goto(membership);
-  await page.getByRole('button', { name: 'Settings', exact: true }).last().tap();
+  await page
+    .getByRole('button', { name: /^Settings/ })
+    .last()
+    .tap();
   await page.getByLabel('Email').fill('accounts@');
-  await page.getByRole('link', { name: 'Go back' }).last().tap();
+  await page.getByRole('link', { name: /back$/ }).last().tap();
   await expect(page.getByRole('dialog').getByText('Type a valid Email.')).toBeVisible();
   await expect(page).toHaveURL(membership);
 
