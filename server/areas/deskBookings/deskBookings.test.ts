@@ -80,6 +80,19 @@ test('seats cost what was quoted, and all of it comes back before the day begins
   expect(balances()[0]).toBe(credits - 2);
 });
 
+test('day passes of a company are its own', async () => {
+  const daniel = await server.signIn('daniel@example.com');
+  const balances = () =>
+    [server.data.companies.find(({ id }) => id === 'brightside'), findMembership('user-daniel')].map(
+      (payer) => payer?.dayPassesBalance,
+    );
+  expect(balances()).toEqual([8, 3]);
+  const { deskBooking } = (await book(daniel, 'DAY_PASSES_COMPANY', { seats: 2 })).body;
+  expect(balances()).toEqual([6, 3]);
+  await daniel('DELETE', `/desk_bookings/v1.1/${deskBooking.id}`);
+  expect(balances()).toEqual([8, 3]);
+});
+
 test('of two people who want the last seat one gets it, until it is given back', async () => {
   const felix = await server.signIn('felix@example.com');
   const bookBoth = () => Promise.all([ben, felix].map((client) => book(client, 'USER_BILL', { deskRef: ONE_SEAT })));

@@ -123,10 +123,12 @@ test('what is bought for later is paid for once', async () => {
   expect(membership).toMatchObject({ creditsBalanceExpiring: 0, planTitle: 'Flex' });
   expect(membership).not.toHaveProperty('planIntervalDateStart');
 
+  const listBills = () => data.bills.filter(({ membershipRef }) => membershipRef === String(membership.id));
+  expect(listBills().flatMap(({ upcomingItems }) => upcomingItems)).toEqual([]);
   const countPeriods = async (date: string) => {
     now.mockReturnValue(Date.parse(date));
     await felix('GET', '/settings/v1.0');
-    const own = data.bills.filter(({ membershipRef }) => membershipRef === String(membership.id));
+    const own = listBills();
     return data.billItems.filter(({ billRef, plan }) => plan && own.some(({ id }) => id === billRef)).length;
   };
   expect(await countPeriods('2026-03-20T12:00:00Z')).toBe(0);

@@ -87,6 +87,14 @@ test('a plan makes rooms cheaper for those who have it, and the membership that 
   expect(forJonas.body.price).toEqual({ credits: 3, money: 18 });
   expect((await ben('GET', '/rooms/v1.0/room-2/price?userRef=user-jonas')).status).toBe(403);
 
+  // The app proposes the first that isn't empty.
+  const { paymentMethods } = (await jonas('GET', '/rooms/v1.0/room-2/payment_methods')).body;
+  expect(paymentMethods.map(({ type }: PaymentMethodOption) => type).slice(0, 3)).toEqual([
+    'PAYMENT_TYPE_CREDITS_PERSONAL',
+    'PAYMENT_TYPE_CREDITS_COMPANY',
+    'PAYMENT_TYPE_USER_BILL',
+  ]);
+
   const [here, elsewhere] = server.data.memberships.filter(({ userRef }) => userRef === 'user-ben');
   const pay = (membershipId: unknown, start: number) =>
     book(ben, 'room-2', 'CREDITS_PERSONAL', start, 1, { membershipId });
@@ -130,6 +138,16 @@ test('what is bought by invoice stands on the open invoice of whoever pays, as l
   expect(getOpenInvoice()).toMatchObject({ amount: 48 });
   expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 48 });
   expect(getOpenInvoice()).toMatchObject({ amount: 0 });
+
+  // A manager chooses between their own invoice and that of the company.
+  const daniel = await server.signIn('daniel@example.com');
+  for (const [index, { paymentType, payer }] of [
+    { paymentType: 'USER_BILL', payer: { membershipRef: '5' } },
+    { paymentType: 'CHARGE_CARD', payer: { companyRef: 'brightside' } },
+  ].entries()) {
+    const { billItem } = (await book(daniel, 'room-2', paymentType, morning + index * HOUR)).body.roomBooking;
+    expect(server.data.bills.find((bill) => bill.id === billItem.billRef)).toMatchObject(payer);
+  }
 });
 
 test.each([

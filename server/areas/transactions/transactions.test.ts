@@ -35,11 +35,13 @@ const buyCredits = (client: TestClient, buyer: object, payment: object) =>
 
 test('credits that were bought, spent on a room and given back are in the histories, each with its own', async () => {
   const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-1' };
+  // €45 for everybody else.
+  Object.assign(getBen() ?? {}, { planDiscountCredits: 20 });
   const { body } = await buyCredits(ben, { membershipRefOwner: 3 }, card);
-  expect(body.credits).toMatchObject({ amount: 10, transaction: { money: { amount: 45, currencyCode: 'EUR' } } });
+  expect(body.credits).toMatchObject({ amount: 10, transaction: { money: { amount: 36, currencyCode: 'EUR' } } });
   expect(getBen()).toMatchObject({ creditsBalance: 34, creditsBalancePermanent: 24, creditsBalanceExpiring: 10 });
   expect(await readLatest(money)).toMatchObject({
-    amount: 45,
+    amount: 36,
     type: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD',
     paymentType: 'STRIPE_PAYMENT_TYPE',
     creditOption: { amount: 10 },
