@@ -8,7 +8,7 @@ const goBack = (page: Page) => page.getByRole('link', { name: 'Invoices, back' }
 const findRow = (page: Page, title: string, text: string) =>
   page.getByRole('button', { name: new RegExp(`${title}.*${text.replace('.', '\\.')}`) });
 
-test('an administrator writes invoices, and the company pays them', async ({ page, data, signIn }) => {
+test('an administrator writes invoices, and the company pays them', async ({ page, data, signIn, expectedErrors }) => {
   const brightside = data.companies.find(({ id }) => id === 'brightside');
   Object.assign(brightside ?? {}, { altCurrencyRef: null });
   data.bills = data.bills.filter(({ companyRef }) => companyRef !== 'brightside');
@@ -34,6 +34,16 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/community/companies/brightside/bills');
   await expectBalance('€0.00');
+  // The line is written once, though its answer gets lost.
+  expectedErrors.push(/ERR_FAILED/);
+  await page.route(
+    '**/api/bill_items/v1.0',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
   await writeInvoice('50,05');
   await expect(page.getByText('2 × €50.05')).toBeVisible();
   await goBack(page);

@@ -41,6 +41,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
   const balance = {
     organization,
     membershipRefOwner: membership?.id,
+    transactions: { organizationRef: organization.id, userRef: user.id },
     defaultValue: '10',
     isExpiring: false,
     message: 'So much of it.',

@@ -2,10 +2,12 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled, isTaxRateValid } from '@/data/helpers/validation';
+import { useFindNew } from '@/data/hooks/useFindNew';
 import { useForm } from '@/data/hooks/useForm';
+import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Bill } from '@/data/records/bill';
-import { BILL_ITEM_TYPE_CUSTOM } from '@/data/records/billItem';
+import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getModalCreateButton } from '@/ui/headers/headerButtons';
@@ -15,6 +17,7 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchBillItemCreate } from '../api/fetchBillItemCreate';
+import { fetchBillWithBalance } from '../api/fetchBillWithBalance';
 import { BillItemFields } from '../sections/BillItemFields';
 
 /** Writes a line on a draft. */
@@ -29,22 +32,29 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
     values: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },
     checks: { amount: isPriceValid, taxRate: isTaxRateValid, description: isStringFilled },
   });
+  const lines = useFindNew(
+    async () => (await dispatch(fetchBillWithBalance({ billId: bill.id }))).payload.billItems ?? [],
+  );
+  const writeOnce = useSendOnce<Partial<BillItem>, Partial<BillItem>>({
+    send: async (billItem) => {
+      await lines.remember();
+      return (await dispatch(fetchBillItemCreate({ billItem }))).payload.billItem;
+    },
+    find: ({ description }) => lines.find((line) => line.description === description),
+    describe: ({ description }) => description,
+  });
   const submit = useSubmit(
     async () => {
       const { amount, description, quantity, taxRate } = form.values;
-      await dispatch(
-        fetchBillItemCreate({
-          billItem: {
-            amount: parseNumberFromString(amount),
-            billRef: bill.id,
-            description,
-            currencyCode,
-            quantity,
-            taxRate: parseNumberFromString(taxRate),
-            type: BILL_ITEM_TYPE_CUSTOM,
-          },
-        }),
-      );
+      await writeOnce({
+        amount: parseNumberFromString(amount),
+        billRef: bill.id,
+        description,
+        currencyCode,
+        quantity,
+        taxRate: parseNumberFromString(taxRate),
+        type: BILL_ITEM_TYPE_CUSTOM,
+      });
     },
     { onSuccess: useCloseScreen() },
   );

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
@@ -18,11 +18,34 @@ test.each([
   ['DayPassesCharge', true, 'Charge', -5, 'TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING'],
 ])('%s, expiring: %s', async (name, isExpiring, button, amount, type) => {
   const fetchMock = jest.spyOn(global, 'fetch').mockImplementation(async () => new Response('{}'));
+  open(name, { isExpiring });
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: button })));
+  const [change] = Object.values(JSON.parse(String(fetchMock.mock.lastCall?.[1]?.body)));
+  expect(change).toMatchObject({ membershipRefOwner: 3, amount, type });
+});
+
+test('what was given though its answer got lost is not given again', async () => {
+  const transactionsCredits: object[] = [];
+  jest.spyOn(global, 'fetch').mockImplementation(async (_, { method } = {}) => {
+    if (method !== 'POST') return new Response(JSON.stringify({ transactionsCredits }));
+    transactionsCredits.push({ id: 'given', amount: 5, type: 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT' });
+    throw new TypeError('Network request failed');
+  });
+  const pageCloseBeforeCallback = jest.fn();
+  open('CreditsGive', { isExpiring: false, pageCloseBeforeCallback });
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Give' })));
+  await waitFor(() => expect(pageCloseBeforeCallback).toHaveBeenCalledTimes(1));
+  expect(transactionsCredits).toHaveLength(1);
+});
+
+function open(name: string, details: object) {
   const store = createStore();
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna', user: { id: 'anna' } } }));
   const parameters = {
-    ...{ organization: { id: 'pier' }, membershipRefOwner: 3, defaultValue: '5', message: '', isExpiring },
+    ...{ organization: { id: 'pier' }, membershipRefOwner: 3, defaultValue: '5', message: '' },
+    transactions: { organizationRef: 'pier', userRef: 'ben' },
     pageCloseBeforeCallback: () => undefined,
+    ...details,
   };
   render(
     <Provider store={store}>
@@ -37,7 +60,4 @@ test.each([
       </IntlProvider>
     </Provider>,
   );
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: button })));
-  const [change] = Object.values(JSON.parse(String(fetchMock.mock.lastCall?.[1]?.body)));
-  expect(change).toMatchObject({ membershipRefOwner: 3, amount, type });
-});
+}

@@ -2,8 +2,11 @@ import { useRoute } from '@react-navigation/native';
 import { defineMessages, useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { parseNumberFromString } from '@/data/helpers/numbers';
+import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
 import { isNumberNon0Valid } from '@/data/helpers/validation';
+import { useFindNew } from '@/data/hooks/useFindNew';
 import { useForm } from '@/data/hooks/useForm';
+import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Organization } from '@/data/records/organization';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
@@ -12,7 +15,8 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchTransactionCreditsCreate, fetchTransactionDayPassesCreate } from '../api/fetchTransactionCreate';
-import type { PayerIds } from '../frames/PayerLadder';
+import type { Payer, PayerIds } from '../frames/PayerLadder';
+import { transactionHistories } from '../sections/transactionHistories';
 
 const labels = defineMessages({
   charge: { id: 'alert-confirmation-organization-membership-settings-credits-charge-yes', defaultMessage: 'Charge' },
@@ -66,6 +70,8 @@ const dialogs = {
 
 interface BalanceParameters extends PayerIds {
   organization: Organization;
+  /** Where the history of the balance is. */
+  transactions: Payer['transactions'];
   /** The amount that is proposed. */
   defaultValue: string;
   /** Said below the amount. */
@@ -87,12 +93,13 @@ function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParamete
     checks: { amount: isNumberNon0Valid },
   });
 
-  const submit = useSubmit(
-    async () => {
-      const amount = sign * (parseNumberFromString(form.values.amount) ?? 0);
-      const { description } = form.values;
-      const change = { companyRef, description, membershipRefOwner, organizationRef: organization.id, amount };
-      const action = amount > 0 ? 'TRANSFER' : 'CHARGE';
+  const history = transactionHistories[isCredits ? 'credits' : 'day_passes'];
+  const changes = useFindNew(async () => (await history.fetchPage(rest.transactions)).items);
+  const changeOnce = useSendOnce<{ amount: number; description: string }, { amount: number }>({
+    send: async (sent) => {
+      await changes.remember();
+      const change = { companyRef, membershipRefOwner, organizationRef: organization.id, ...sent };
+      const action = sent.amount > 0 ? 'TRANSFER' : 'CHARGE';
       await (isCredits
         ? fetchTransactionCreditsCreate({
             ...change,
@@ -102,6 +109,18 @@ function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParamete
             ...change,
             type: `TRANSACTION_DAY_PASSES_TYPE_${action}_ADMIN_EXPIRING`,
           }));
+      return sent;
+    },
+    find: ({ amount }) => changes.find((found) => found.amount === amount && found.type.includes('_ADMIN_')),
+    describe: ({ amount }) => {
+      rest.pageCloseBeforeCallback();
+      return isCredits ? formatCredits(amount) : formatDayPasses({ dayPasses: amount, intl });
+    },
+  });
+  const submit = useSubmit(
+    async () => {
+      const { amount, description } = form.values;
+      await changeOnce({ amount: sign * (parseNumberFromString(amount) ?? 0), description });
       rest.pageCloseBeforeCallback();
     },
     { onSuccess: close },

@@ -46,7 +46,7 @@ interface SectionBalancePartProps extends Pick<SectionGroupProps, 'footer' | 'he
 /** A part of a balance, with the buttons that take from it and give to it. */
 export function SectionBalancePart({
   kind,
-  payer: { ids },
+  payer: { ids, transactions },
   label,
   value,
   available,
@@ -65,6 +65,7 @@ export function SectionBalancePart({
     ...ids,
     isExpiring,
     organization,
+    transactions,
     pageCloseBeforeCallback: () => {
       setTimeout(refresh, REFRESH_DELAY);
     },
