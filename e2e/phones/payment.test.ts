@@ -4,9 +4,6 @@ import { createClock } from '../../server/data/clock';
 import { expect, test } from './phoneJourney';
 
 const at = createClock('Europe/Berlin');
-/** Beyond the bookings of the sample data. */
-const freeDay = new Date(at(12, 12));
-const freeDayName = freeDay.toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric' });
 
 /** Pays on the page that the app has opened, up to the link that leads back. */
 async function payInBrowser(phone: Phone): Promise<string> {
@@ -32,10 +29,14 @@ const returns: Record<string, (phone: Phone, link: string) => void | Promise<voi
 for (const [way, comeBack] of Object.entries(returns))
   test(`somebody pays a booking and comes back ${way}`, async ({ start, data }) => {
     const room = data.rooms.find(({ title }) => title === 'Compass');
+    // Beyond the bookings of the sample data.
+    const freeDay = new Date(at(12, 12));
     const date = freeDay.toISOString().slice(0, 10);
     const link = `workspace://suite/organizations/harbor-pier/rooms/${room?.id}?date=${date}`;
     const phone = await start({ email: 'ben@example.com', device: { link } });
-    const column = await phone.find(freeDayName);
+    const column = await phone.find(
+      freeDay.toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric' }),
+    );
     await phone.tap(column, { x: 0.5, y: (getBookingRowHeight(8 * 60) + 5) / (column.box?.height ?? 1) });
     await phone.type('Title', 'Sketches');
     await phone.tap('New Payment Method');
