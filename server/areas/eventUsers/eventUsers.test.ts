@@ -91,6 +91,10 @@ test('a ticket that is not paid yet still has its price, and gives nothing back'
   const { eventUser } = (await join(ben, 'PAYPAL')).body;
   expect((await ben('GET', '/events/v1.0/party/payment_methods')).body.price.moneyGrossAmount).toBeGreaterThan(0);
   expect((await ben('DELETE', `/event_users/v1.0/${eventUser.id}`)).body.refund).toEqual({});
+  // The gateway's page may still be open, and takes no money any more.
+  endPayment(server.data, eventUser.paymentRequestId, 'APPROVED');
+  const cancelled = server.data.eventUsers.find(({ id }) => id === eventUser.id);
+  expect(cancelled?.transaction?.money?.status).toBe('CANCELED');
 
   const { paymentRequest } = (await join(ben, 'PAYPAL')).body;
   endPayment(server.data, paymentRequest.id, 'FAILED');

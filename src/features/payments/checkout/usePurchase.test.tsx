@@ -58,6 +58,7 @@ test.each([
   ['the gateway refuses', 'status=failure&errorMessage=No', undefined, 'FAILURE'],
   ['all went well', 'status=success', getItem('APPROVED'), 'SUCCESS'],
   ['the record knows of a failure', 'status=success', getItem('FAILED'), 'FAILURE'],
+  ['somebody else has cancelled the purchase', 'status=success', getItem('CANCELED'), 'FAILURE'],
   ['the purchase is gone by now', 'status=success', gone, 'FAILURE'],
   ['nobody but the gateway can be asked', 'status=success', offline, 'SUCCESS'],
   ['the bank takes its time', 'status=pending', getItem('PROCESSING'), 'PENDING'],
