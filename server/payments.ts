@@ -1,4 +1,4 @@
-import { EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
+import { EXCEPTION_PAYMENT_FAILED, EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
 import { MINUTE } from '@/data/helpers/durations';
 import {
   paymentTypeIsBill,
@@ -103,6 +103,7 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
   }
   if (paymentTypeIsSaved(paymentType)) {
     const method = data.paymentMethods.find((each) => each.id === rest.paymentMethodId);
+    if (method?.isDeclined) throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The bank has declined the card.');
     if (method)
       return {
         paymentType,

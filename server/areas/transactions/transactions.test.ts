@@ -85,6 +85,15 @@ test('credits wait for the money of a payment page', async () => {
   expect(await readLatest(money, ofBrightside, daniel)).toMatchObject({ status: 'APPROVED', companyRef: 'brightside' });
 });
 
+test('a card that the bank declines buys nothing', async () => {
+  const felix = await server.signIn('felix@example.com');
+  const count = server.data.transactionsMoney.length;
+  const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-3' };
+  expect((await buyCredits(felix, {}, card)).body.type).toBe('EXCEPTION_PAYMENT_FAILED');
+  expect(server.data.memberships.find(({ userRef }) => userRef === 'user-felix')?.creditsBalance).toBe(24);
+  expect(server.data.transactionsMoney).toHaveLength(count);
+});
+
 test('the price is that of the package, and nobody buys for a company that is not theirs', async () => {
   const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-4' };
   const { credits: bought } = (await buyCredits(anna, {}, card)).body;
