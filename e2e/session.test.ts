@@ -115,3 +115,28 @@ test('a crash ends with a fresh start', async ({ page, signIn, expectedErrors })
   await tapButton(page, 'Update');
   await expect(page.getByText('Harbor Pier', { exact: true })).toBeVisible();
 });
+
+test('whoever joins an event after their session has ended hears that it failed', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/status of 401/);
+  await signIn('ben@example.com');
+  await page.goto('/suite/organizations/harbor-pier/events');
+  await page.getByText('Open Doors').tap();
+  await tapButton(page, 'Join');
+  const join = page.getByRole('button', { name: 'Join for free' });
+  await expect(join).toBeEnabled();
+  data.sessions.length = 0;
+  await join.tap();
+
+  // The dialog closes at the same time, which takes nothing else along.
+  const alert = page.getByRole('dialog').getByText('Authorization failed.');
+  await expect(join).toBeHidden();
+  await expect(alert).toBeVisible();
+  await page.goBack();
+  await expect(alert).toBeHidden();
+  await expect(page).toHaveURL(/\/events\/event-/);
+});

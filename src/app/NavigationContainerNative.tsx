@@ -8,6 +8,8 @@ import {
 } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { LogBox, useColorScheme } from 'react-native';
+// Follows the navigator through the browser's history from its first step on.
+import '@/platform/backKey';
 import { buildSettings } from '@/platform/buildSettings';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { linking } from './links/linking';

@@ -13,20 +13,20 @@ interface Opened {
 const opened: Opened[] = [];
 /** Wait until an entry that is no longer needed is gone. */
 const leaving: (() => void)[] = [];
-/** What stays open while the navigator goes back to an earlier page beneath it. */
-let staying: Opened[] = [];
+/** The navigator is on its way back to an earlier page. */
+let isPageClosing = false;
 
 export const closeOnBack: CloseOnBack = (close) => {
-  const item: Opened = { close, page: getPageId() };
+  const item: Opened = { close, page: undefined };
   opened.push(item);
-  addEntry();
+  addEntry(item);
 
   return async () => {
     const index = opened.indexOf(item);
     if (index === -1) return;
     opened.splice(index, 1);
-    // The app may have gone on to another page beneath.
-    if (getPageId() !== item.page) return;
+    // The app may have gone on to another page beneath. One that closes takes the entry along.
+    if (isPageClosing || getPageId() !== item.page) return;
     await new Promise<void>((resolve) => {
       leaving.push(resolve);
       window.history.back();
@@ -37,24 +37,24 @@ export const closeOnBack: CloseOnBack = (close) => {
 /** The navigator marks its entries. */
 const getPageId = (): unknown => window.history.state?.id;
 
-const addEntry = () => window.history.pushState(window.history.state, '');
+const addEntry = (item: Opened) => {
+  item.page = getPageId();
+  window.history.pushState(window.history.state, '');
+};
 
-/** The navigator counts pages only. What opens just as a page closes, as an alert does, has its entry above that page. */
+/** The navigator counts pages only. What lies over them stays open, as the alert does that comes while a page closes. */
 const go = window.history.go.bind(window.history);
 window.history.go = (distance = 0) => {
-  staying = distance < 0 ? opened.filter(({ page }) => page === getPageId()) : [];
-  go(distance - staying.length);
+  isPageClosing = distance < 0;
+  go(isPageClosing ? distance - opened.length : distance);
 };
 
 window.addEventListener(
   'popstate',
   (event) => {
-    if (staying.length > 0) {
-      for (const item of staying) {
-        item.page = getPageId();
-        addEntry();
-      }
-      staying = [];
+    if (isPageClosing) {
+      isPageClosing = false;
+      opened.forEach(addEntry);
       return;
     }
     const leave = leaving.shift() ?? opened.pop()?.close;
