@@ -31,12 +31,13 @@ export function findMisplacedTexts(roots: ViewNode[], fontScale: number): string
   const found: string[] = [];
   const search = (node: ViewNode, around: Box[]) => {
     const box = getBox(node);
+    const isMoved = Boolean(getLook(node).transform);
     if (isText(node) && getText(node).length > 1) {
       const isSqueezed = measureText(node, box.width, fontScale).height > box.height + TOLERANCE;
-      if (isSqueezed || around.some((outer) => sticksOut(box, outer))) found.push(getText(node));
+      if (isSqueezed || (!isMoved && around.some((outer) => sticksOut(box, outer)))) found.push(getText(node));
     }
     // What scrolls, or moves along with it, has all the room that it needs.
-    const inner = isScroller(node) || getLook(node).transform ? [] : [...around, box];
+    const inner = isScroller(node) || isMoved ? [] : [...around, box];
     for (const child of getChildrenInSight(node)) search(child, isWindow(child) ? [] : inner);
   };
   for (const root of roots) search(root, []);

@@ -8,11 +8,13 @@ interface FieldLabelProps {
   color: string;
   /** 1 in the empty field, 0 small on the outline. */
   position: Animated.Value;
+  /** Whether it is small, or about to be. */
+  isSmall: boolean;
   style?: StyleProp<TextStyle>;
 }
 
 /** The input itself tells screen readers its label. */
-export function FieldLabel({ label, color, position, style }: FieldLabelProps) {
+export function FieldLabel({ label, color, position, isSmall, style }: FieldLabelProps) {
   // From the middle of the first line onto the upper edge of the box.
   const rise = -FIELD_PADDING_VERTICAL - (scaleWithText(LINE_HEIGHT) * LABEL_SCALE) / 2;
   const transform = [
@@ -20,7 +22,11 @@ export function FieldLabel({ label, color, position, style }: FieldLabelProps) {
     { scale: position.interpolate({ inputRange: [0, 1], outputRange: [LABEL_SCALE, 1] }) },
   ];
   return (
-    <Animated.Text aria-hidden numberOfLines={1} style={[styles.label, { color, transform }, style]}>
+    <Animated.Text
+      aria-hidden
+      numberOfLines={1}
+      style={[styles.label, isSmall && styles.small, { color, transform }, style]}
+    >
       {label}
     </Animated.Text>
   );
@@ -39,4 +45,6 @@ const styles = StyleSheet.create({
     top: FIELD_PADDING_VERTICAL,
     transformOrigin: 'left top',
   },
+  /** Made smaller, it ends where the field does. */
+  small: { right: '-25%', maxWidth: '125%' },
 });

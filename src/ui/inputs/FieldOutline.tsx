@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   outline: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   start: { width: FIELD_PADDING_HORIZONTAL - 4, borderTopLeftRadius: 4, borderBottomLeftRadius: 4 },
   /** Where a label is cut off, so is the gap. */
-  gap: { flexShrink: 1, maxWidth: '70%' },
+  gap: { flexShrink: 1 },
   line: { position: 'absolute', top: 0, left: 0, right: 0 },
   /** Unseen; only its width counts. */
   measure: { ...fontMaterialStyles.textAppearanceBodySmall, letterSpacing: 0.11, opacity: 0, paddingHorizontal: 4 },

@@ -89,9 +89,16 @@ export function TextInputOutlinedAndroid({
         label={label}
         color={color.label}
         position={labelPosition}
+        isSmall={isLabelSmall}
         style={{ opacity: Animated.subtract(1, errorTint) }}
       />
-      <FieldLabel label={label} color={theme.error} position={labelPosition} style={{ opacity: errorTint }} />
+      <FieldLabel
+        label={label}
+        color={theme.error}
+        position={labelPosition}
+        isSmall={isLabelSmall}
+        style={{ opacity: errorTint }}
+      />
       {renderIconRight && (
         <View pointerEvents="none" style={styles.iconRight}>
           {renderIconRight()}
