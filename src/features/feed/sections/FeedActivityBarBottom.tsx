@@ -8,6 +8,7 @@ import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid'
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { displayFeedCommentsLabel, displayFeedLikesLabel } from '../rules/counts';
 import { getActivityLink } from '../rules/links';
@@ -42,6 +43,11 @@ export function FeedActivityBarBottom({
     styleColor: theme.onSurfaceVariant,
     style: fontMaterialStyles.textAppearanceLabelLarge,
   };
+  const labelLike = intl.formatMessage({ id: 'utils-stream-comments-like', defaultMessage: 'Like' });
+  const labelComment = intl.formatMessage({ id: 'utils-stream-comments-comment', defaultMessage: 'Comment' });
+  // Equally wide, or one below the other where the longer label needs more than half.
+  const minWidth = scaleWithText(BUTTON_PADDING + LETTER_WIDTH * Math.max(labelLike.length, labelComment.length));
+  const half = [styles.half, { minWidth }];
 
   return (
     <View style={styles.container}>
@@ -64,18 +70,18 @@ export function FeedActivityBarBottom({
       )}
       <View style={styles.buttons}>
         <ButtonFilledTonalAndroid
-          label={intl.formatMessage({ id: 'utils-stream-comments-like', defaultMessage: 'Like' })}
+          label={labelLike}
           iconLeftNameAndroid={isLiked ? 'favorite' : 'favorite-border'}
           onTap={toggle}
-          style={styles.button}
+          style={half}
         />
         {hasMembershipRoleFeedCommentPermission(roleType, organization) && (
           <ButtonFilledTonalAndroid
-            label={intl.formatMessage({ id: 'utils-stream-comments-comment', defaultMessage: 'Comment' })}
+            label={labelComment}
             iconLeftNameAndroid="comment"
             onTap={onActivityCommentNewFocus}
             href={isOnPage ? undefined : getActivityLink(activity, 'focusNewComment')}
-            style={styles.button}
+            style={half}
           />
         )}
       </View>
@@ -86,7 +92,10 @@ export function FeedActivityBarBottom({
 const useStyles = makeStyles(() => ({
   container: { paddingHorizontal: FEED_ACTIVITY_PADDING_HORIZONTAL, paddingVertical: 8, gap: 8 },
   labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
-  // Where texts are large they stand one below the other.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  button: { flexGrow: 1 },
+  half: { flexGrow: 1, flexBasis: 0 },
 }));
+
+/** What a button has beside its label: the icon, and the room around both. */
+const BUTTON_PADDING = 66;
+const LETTER_WIDTH = 7.5;
