@@ -2,7 +2,7 @@ import { defineConfig } from '@playwright/test';
 import type { System } from '../phone/buildPhoneApp';
 import { getChromium } from '../scripts/chromium';
 
-const phones = 'phones/**/*.test.ts';
+const phones = /e2e[\\/]phones[\\/].*\.test\.ts$/;
 const systems: System[] = ['android', 'ios'];
 
 /**
