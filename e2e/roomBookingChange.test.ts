@@ -48,7 +48,8 @@ test('a booking grows longer, and its price comes back when it is cancelled', as
     await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
     await tapButton(page, 'OK');
     await expect(page.getByText('8 ☆ successfully refunded.')).toBeVisible();
-    await expect(page).toHaveURL('/suite/organizations');
+    // The page had been opened by its link.
+    await expect(page).toHaveURL('/suite/organizations/harbor-pier/rooms');
     expect(getCredits(data)).toBe(balance + 6);
   });
 });

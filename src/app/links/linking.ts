@@ -9,12 +9,12 @@ import { linkSources } from './linkSources';
 type State = NavigationState | Omit<PartialState<NavigationState>, 'stale'>;
 type PageRoute = Route<PagePattern>;
 
-/** The page that a link names, with the first page of its tab beneath it. */
+/** The page that a link names, with the first page of its tab beneath it. Its `path` tells that it came by a link. */
 export function getTabFromPath(path: string) {
   const target = findPage(path.startsWith('/') ? path : `/${path}`);
   if (!target) return undefined;
   const { home } = TABS[target.tab];
-  const page = { name: target.page, params: target.parameters };
+  const page = { name: target.page, params: target.parameters, path };
   return { name: target.tab, state: { routes: target.page === home ? [page] : [{ name: home }, page] } };
 }
 
@@ -49,7 +49,7 @@ export const linking: LinkingOptions<ParamListBase> = {
     const href = await getLaunchHref(linkSources);
     return href ? linkRoot + href.slice(1) : null;
   },
-  /** Later links are followed like those inside the app: see `useIncomingLinks`. */
+  /** `useIncomingLinks` hears of later links. */
   subscribe: () => () => undefined,
   getStateFromPath,
   getPathFromState,

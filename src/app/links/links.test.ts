@@ -133,6 +133,7 @@ test('a page opened by its link stands on the first page of its tab and keeps it
         { name: '/suite/organizations' },
         {
           name: '/suite/organizations/:organizationId/feed/hashtag/:hashtag',
+          path,
           params: { organizationId: '5', hashtag: 'кофе', tab: 'new' },
         },
       ],

@@ -21,6 +21,8 @@ interface BookingPageProps<Booking extends Payable>
   /** Absent where the viewer can't change the booking. */
   onEdit?: () => void;
   canCancel: boolean;
+  /** The page on which one books. */
+  listHref: string;
   /** Draws the booking. `onPaymentComplete` leads to the gateway's page where it still has to be paid. */
   children: (booking: Booking, onPaymentComplete: (() => void) | undefined) => ReactNode;
 }
@@ -32,17 +34,19 @@ export function BookingPage<Booking extends Payable>({
   read,
   onEdit,
   canCancel,
+  listHref,
   isTooLate,
   request,
   children,
 }: BookingPageProps<Booking>) {
   const intl = useIntl();
+  const close = useCloseScreen(listHref);
   const { cancel, isCanceling } = useCancellation({
     title: intl.formatMessage({ defaultMessage: 'Cancel Booking' }),
     question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel this booking?' }),
     isTooLate,
     request,
-    onSuccess: useCloseScreen(),
+    onSuccess: close,
   });
   const payment = usePaymentCompletion({
     item: booking,
@@ -68,6 +72,7 @@ export function BookingPage<Booking extends Payable>({
           iconName="warning"
           title={intl.formatMessage({ defaultMessage: 'Payment Failed' })}
           text={intl.formatMessage({ defaultMessage: 'Could not pay for booking.' })}
+          onClose={close}
         />
       );
     return (
