@@ -98,4 +98,5 @@ const useStyles = makeStyles(() => ({
 
 /** What a button has beside its label: the icon, and the room around both. */
 const BUTTON_PADDING = 66;
-const LETTER_WIDTH = 7.5;
+/** Of wide ones, such as those of "Comment". */
+const LETTER_WIDTH = 9;
