@@ -31,7 +31,6 @@ export default defineConfig<{ system: System }>({
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
     launchOptions: { executablePath: getChromium() },
   },
 });
