@@ -186,7 +186,7 @@ test.describe('far away, for the day on which the clocks go forward', () => {
       roomBookingUntilTime: '24:0:00',
     });
     Object.assign(findRoom(data, 'Compass') ?? {}, { minimumTime: 1440, maximumTime: 1440 });
-    let day = 0;
+    let day = 1;
     while (hoursOf(day) !== 23) day += 1;
 
     await signIn('felix@example.com');

@@ -124,9 +124,8 @@ function getParameters(data: Data, email?: string): PathParameters<PagePattern> 
     roomId: find(data.rooms),
     visitId: find(data.visits),
     contactId: find(data.visitorContacts),
-    // The sample data has none of these yet.
     guideId: find(data.guides),
-    ticketId: 'ticket',
+    ticketId: find(data.tickets),
     visitRequestId: find(data.visitRequests),
   };
 }
