@@ -39,12 +39,12 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
     await page.getByRole('switch', { name: 'Check In' }).tap();
     await page.getByLabel('Early Check In').selectOption({ label: '5 minutes' });
     await tap('Save');
-    await expect(page.getByText('€10.00 / hr')).toBeHidden();
-    expect(findRoom()).toMatchObject({
+    await expect.poll(findRoom).toMatchObject({
       isMoneyEnabled: false,
       bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_FIVE_MINUTES',
       imageUrl: expect.stringContaining('/'),
     });
+    await expect(page.getByText('€10.00 / hr')).toBeHidden();
   });
 
   await test.step('its photo can be taken away', async () => {
