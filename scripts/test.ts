@@ -14,6 +14,7 @@ const quickSteps: Step[] = [
   { title: 'Stored state', command: 'npm run stored-state -- --check' },
 ];
 const unitTests: Step = { title: 'Unit tests', command: 'jest' };
+const journeys = 'playwright test --config e2e --output build/journeys';
 
 /** The steps of one stage run side by side. */
 const stages: Step[][] = process.argv.includes('--quick')
@@ -30,7 +31,10 @@ const stages: Step[][] = process.argv.includes('--quick')
         },
         { title: 'Native projects', command: 'tsx scripts/generateNativeProjects.ts' },
       ],
-      [{ title: 'Journeys in the browser and on phones', command: 'playwright test --config e2e' }],
+      [
+        { title: 'Journeys in the browser', command: `${journeys}/browser --project browser` },
+        { title: 'Journeys on phones', command: `${journeys}/phones --project android --project ios` },
+      ],
     ];
 
 const running = new Set<ChildProcess>();
