@@ -5,6 +5,7 @@ import { isVideoMime } from '@/data/helpers/files';
 import type { Media } from '@/data/records/media';
 import { TouchableRipple, type TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
 import { FilmLoop } from './FilmLoop';
+import { getMediaLabel } from './getMediaLabel';
 import { ProgressiveImage } from './ProgressiveImage';
 
 interface MediaButtonProps extends Pick<TouchableRippleProps, 'onTap' | 'onLongPress'> {
@@ -34,13 +35,10 @@ export function MediaButton({
   const { width, height } = item;
   const aspectRatio = styleAspectRatio ?? (width && height ? width / height : 1);
   const isFilm = isVideoMime(item.mime);
-  const kind = isFilm
-    ? intl.formatMessage({ defaultMessage: 'Video' })
-    : intl.formatMessage({ defaultMessage: 'Photo' });
 
   return (
     <View style={[styles.frame, style]}>
-      <TouchableRipple label={label ?? kind} isRippleHidden {...touches}>
+      <TouchableRipple label={label ?? getMediaLabel(intl, item.mime)} isRippleHidden {...touches}>
         {isFilm && item.url ? (
           <View style={{ aspectRatio }}>
             <FilmLoop url={item.url} isPlaying={isPlaying} />

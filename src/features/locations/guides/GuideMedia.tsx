@@ -4,6 +4,7 @@ import { isVideoMime } from '@/data/helpers/files';
 import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
 import type { Media } from '@/data/records/media';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { getMediaLabel } from '@/ui/images/getMediaLabel';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { VideoCover } from '@/ui/images/VideoCover';
 import type { ViewerMedia } from '@/ui/viewer/ImageViewer';
@@ -22,14 +23,16 @@ export function GuideMedia({ node: { href = '', value }, media, onOpen }: GuideM
   const intl = useIntl();
   const item = media.find(({ url }) => url === href);
 
+  const label = value || getMediaLabel(intl, item?.mime);
+
   const getContent = () => {
-    if (!item?.width || !item.height) return <GuideImageDynamic url={href} alt={value} onPress={onOpen} />;
+    if (!item?.width || !item.height) return <GuideImageDynamic url={href} alt={label} onPress={onOpen} />;
     const { width, height, mime } = item;
     const open = () => onOpen(item);
     if (!isVideoMime(mime))
       return (
         <ProgressiveImage
-          alt={value}
+          alt={label}
           url={href}
           styleAspectRatio={width / height}
           styleMaxWidth={width}
@@ -39,7 +42,7 @@ export function GuideMedia({ node: { href = '', value }, media, onOpen }: GuideM
       );
     return (
       <TouchableRipple
-        label={value || intl.formatMessage({ defaultMessage: 'Video' })}
+        label={label}
         isRippleHidden
         onTap={open}
         style={[styles.video, { maxWidth: width, aspectRatio: width / height }]}

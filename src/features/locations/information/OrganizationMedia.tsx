@@ -4,6 +4,7 @@ import { Animated, View } from 'react-native';
 import { isVideoMime } from '@/data/helpers/files';
 import { Pager } from '@/platform/pager';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { getMediaLabel } from '@/ui/images/getMediaLabel';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { VideoCover } from '@/ui/images/VideoCover';
 import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
@@ -35,11 +36,9 @@ export function OrganizationMedia({ media, onTap, autoPlay = false }: Organizati
 
   const renderSlide = ({ url, mime }: ViewerMedia, position: number) => {
     const open = () => onTap({ selectedIndex: position });
-    const isVideo = isVideoMime(mime);
-    const label = isVideo
-      ? intl.formatMessage({ defaultMessage: 'Video' })
-      : intl.formatMessage({ defaultMessage: 'Photo' });
-    if (!isVideo) return <ProgressiveImage alt={label} url={url} styleAspectRatio={ASPECT_RATIO} onTap={open} />;
+    const label = getMediaLabel(intl, mime);
+    if (!isVideoMime(mime))
+      return <ProgressiveImage alt={label} url={url} styleAspectRatio={ASPECT_RATIO} onTap={open} />;
     return (
       <TouchableRipple
         label={label}

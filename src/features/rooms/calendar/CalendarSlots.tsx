@@ -46,7 +46,8 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
 
   const slotNow = useClock((now) => Math.floor((getMinutesOnClock(axisXItem, now) - hours.fromMinutes) / step));
   const current = isDayDisabled ? undefined : (selected ?? findFreeSlot(Math.max(slotNow, 0), 1));
-  const currentDate = current === undefined ? undefined : getFreeDate(current);
+  const isFull = current === undefined;
+  const currentDate = isFull ? undefined : getFreeDate(current);
 
   const select = (direction: 1 | -1) => {
     if (current !== undefined) setSelected(findFreeSlot(current + direction, direction) ?? current);
@@ -67,7 +68,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
   return (
     <TouchableRipple
       label={label}
-      role="slider"
+      role={isFull ? 'button' : 'slider'}
       aria-valuetext={currentDate ? intl.formatDate(currentDate, getTimeConfig(timezoneId)) : undefined}
       accessibilityActions={[{ name: 'decrement' }, { name: 'increment' }, { name: 'activate' }]}
       onAccessibilityAction={({ nativeEvent }) => actions[nativeEvent.actionName]?.()}
@@ -77,7 +78,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
       }}
       onBlur={() => setSelected(undefined)}
       isRippleHidden
-      isDisabled={isDayDisabled}
+      isDisabled={isFull}
       style={[StyleSheet.absoluteFill, noFocusRing]}
       {...{
         onKeyDown: (event: KeyboardEvent) => {

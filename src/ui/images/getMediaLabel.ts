@@ -1,0 +1,6 @@
+import type { IntlShape } from 'react-intl';
+import { isVideoMime } from '@/data/helpers/files';
+
+/** What screen readers call a picture or film that has no text of its own. */
+export const getMediaLabel = (intl: IntlShape, mime: string | undefined): string =>
+  isVideoMime(mime) ? intl.formatMessage({ defaultMessage: 'Video' }) : intl.formatMessage({ defaultMessage: 'Photo' });
