@@ -4,6 +4,7 @@ import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
+import { isSubscriptionAhead } from '@/features/plans/rules/subscriptionDates';
 
 export interface SortBy {
   column: string;
@@ -47,8 +48,9 @@ type Key = (number | string)[];
 const columns: Record<string, (item: Payer & Subscription, now: number) => Key> = {
   planTitle: ({ planPeriod, planTitle }) => [planPeriod ? 0 : 1, getStringToCompare(planTitle)],
   planDateEnd: ({ planPeriod, planDateEnd }) => [planPeriod ? 0 : 1, getTime(planDateEnd)],
-  planNextIntervalDateStart: ({ planPeriod, planDateStart, planNextIntervalDateStart }, now) => {
-    const isStillToStart = planPeriod && planDateStart && Date.parse(planDateStart) > now;
+  planNextIntervalDateStart: (subscriber, now) => {
+    const { planPeriod, planDateStart, planNextIntervalDateStart } = subscriber;
+    const isStillToStart = planPeriod && isSubscriptionAhead(subscriber, now);
     return [planPeriod ? 0 : 1, getTime(isStillToStart ? planDateStart : planNextIntervalDateStart)];
   },
   paymentMethod: ({ paymentMethod }) => {

@@ -21,6 +21,11 @@ test('a plan that has not begun shows when it will', () => {
   expect(getPlanDateRenewal({ intl, subscription, now: Date.parse('2026-01-10') })).toBe('in 2 days');
 });
 
+test('a plan that was assigned since the last full minute has begun', () => {
+  const subscription = { ...plan, planDateStart: '2026-01-10T10:00:35Z', planNextIntervalDateStart: '2026-01-12' };
+  expect(getPlanDateRenewal({ intl, subscription, now: Date.parse('2026-01-10T10:00Z') })).toBe('in 2 days');
+});
+
 test.each([
   ['2026-06-30T12:00Z', 'Jun 30'],
   // New Year has come to Kyiv, whatever the clocks say further west.

@@ -4,6 +4,7 @@ import { getDaysBetween } from '@/data/helpers/dates';
 import { HOUR } from '@/data/helpers/durations';
 import { getDateObjectFromInTimezone, getTimestamp, isYearToday } from '@/data/helpers/timeZones';
 import type { Subscription } from '@/data/records/subscription';
+import { isSubscriptionAhead } from '@/features/plans/rules/subscriptionDates';
 
 interface PlanDate {
   intl: IntlShape;
@@ -15,8 +16,7 @@ interface PlanDate {
 export function getPlanDateRenewal({ intl, subscription, now }: PlanDate): string | undefined {
   const { planPeriod, planDateStart, planNextIntervalDateStart, planTimezoneId: timezoneId } = subscription;
   if (!planPeriod) return undefined;
-  const isStillToStart = planDateStart && getTimestamp(planDateStart) > now;
-  const date = isStillToStart ? planDateStart : planNextIntervalDateStart;
+  const date = isSubscriptionAhead(subscription, now) ? planDateStart : planNextIntervalDateStart;
   if (!date) return undefined;
 
   const format = (value: number, unit: 'day' | 'hour' | 'minute' | 'second') =>

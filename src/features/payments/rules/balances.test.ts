@@ -39,7 +39,8 @@ test.each([
 test.each([
   [{}, false],
   [{ planPeriod: 'MONTH' }, true],
-  [{ planPeriod: 'MONTH', planDateStart: '2026-03-10T12:00:00Z' }, true],
+  // The clock of a screen stands at the last full minute.
+  [{ planPeriod: 'MONTH', planDateStart: '2026-03-10T12:00:59Z' }, true],
   [{ planPeriod: 'MONTH', planDateStart: '2026-03-11T00:00:00Z' }, false],
 ])('%j has started: %s', (holder, hasStarted) => {
   expect(hasStartedSubscription(holder, now)).toBe(hasStarted);

@@ -4,6 +4,7 @@ import { formatDurationRounded } from '@/data/helpers/durations';
 import { formatCredits, getSumRounded } from '@/data/helpers/prices';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
+import { isSubscriptionAhead } from '@/features/plans/rules/subscriptionDates';
 import type { Owner } from '../frames/useMoneyPage';
 
 /*
@@ -108,8 +109,8 @@ export function getExpiryNotice(
 }
 
 /** Only a subscription that runs gives something that lapses. */
-export const hasStartedSubscription = ({ planDateStart, planPeriod }: Holder, now: number) =>
-  Boolean(planPeriod) && (!planDateStart || Date.parse(planDateStart) <= now);
+export const hasStartedSubscription = (holder: Holder, now: number) =>
+  Boolean(holder.planPeriod) && !isSubscriptionAhead(holder, now);
 
 /** The permanent part, as what is left of the whole: its own figure may lag behind. */
 export const getPermanentCredits = ({ creditsBalance = 0, creditsBalanceExpiring = 0 }: Holder) =>
