@@ -67,6 +67,15 @@ test.each<[string, Parameters<typeof read>, ReturnType<typeof read>]>([
       [5, 8, 'Bell'],
     ],
   ],
+  [
+    'a company that renews its subscription, the second time before the end',
+    [
+      ['Acme', '2024-02-08', '2024-02-20'],
+      ['Acme', '2024-02-02', '2024-02-05'],
+      ['Acme', '2024-02-05', '2024-02-10'],
+    ],
+    [[1, 18, 'Acme']],
+  ],
 ])('%s', (_, holdings, intervals) => {
   expect(read(...holdings)).toEqual(intervals);
 });

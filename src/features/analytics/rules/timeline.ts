@@ -6,6 +6,7 @@ import {
   getDaysBetween,
   subtractMonths,
 } from '@/data/helpers/dates';
+import { isSameId } from '@/data/helpers/ids';
 import { getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
 import type { HoldingCompany } from '@/data/records/company';
 import { formatCompanies } from '@/data/selectors/companies';
@@ -55,7 +56,7 @@ export function getTimelineIntervals({
   const dayAfter = getDaysBetween(timelineStartDate, timelineEndDate) + 1;
   const getDay = (instant: number) =>
     getDaysBetween(timelineStartDate, getDateObjectFromInTimezone({ date: instant, timezoneId }));
-  const holdings = companies.flatMap((company): Holding | [] => {
+  const subscribed = companies.flatMap((company): Holding | [] => {
     const { startDate, endDate } = company.subscription ?? {};
     if (!startDate) return [];
     const firstDay = Math.max(-1, getDay(getTimestamp(startDate)));
@@ -64,6 +65,7 @@ export function getTimelineIntervals({
     return lastDay >= 0 && firstDay < dayAfter && firstDay <= lastDay ? { company, firstDay, lastDay } : [];
   });
 
+  const holdings = joinHoldings(subscribed);
   // Between two of these days the same companies are there.
   const changes = [...new Set(holdings.flatMap(({ firstDay, lastDay }) => [firstDay, lastDay + 1]))].sort(
     (one, other) => one - other,
@@ -82,4 +84,16 @@ export function getTimelineIntervals({
         }
       : [];
   });
+}
+
+/** A company that renews its subscription has two, which may overlap: it holds on all the same. */
+function joinHoldings(holdings: Holding[]): Holding[] {
+  const joined: Holding[] = [];
+  for (const holding of holdings.sort((one, other) => one.firstDay - other.firstDay)) {
+    const { company, firstDay, lastDay } = holding;
+    const before = joined.find((each) => isSameId(each.company.id, company.id) && each.lastDay + 1 >= firstDay);
+    if (before) before.lastDay = Math.max(before.lastDay, lastDay);
+    else joined.push(holding);
+  }
+  return joined;
 }
