@@ -20,7 +20,7 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
   const styles = useStyles();
   const { id: organizationId, currencyCode } = usePlace().organization;
   const { data, isLoading } = useOverview(area);
-  const answer = data as (Partial<Record<string, number>> & { period?: string }) | undefined;
+  const answer = data as (Partial<Record<string, number | null>> & { period?: string }) | undefined;
   const dates = {
     now: intl.formatMessage({ defaultMessage: 'Now' }),
     today: formatToday({ intl }),
@@ -47,7 +47,7 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
             <ProgressCircle style={styles.spinner} />
           ) : (
             figures.map(([field, unit], index) => {
-              const number = answer?.[field];
+              const number = answer?.[field] ?? undefined;
               if (index > 0 && number === undefined) return null;
               const { value, word } = formatFigure({ currencyCode, intl, unit, value: number });
               return (

@@ -1,0 +1,28 @@
+import { render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { type Place, PlaceContext } from '@/data/hooks/place';
+import { useOverview } from '../api/useFigures';
+import { type AreaMetric, metrics } from '../rules/metrics';
+import { ButtonMetric } from './ButtonMetric';
+
+jest.mock('../api/useFigures');
+jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
+
+const place = { organization: { id: 'pier', currencyCode: 'EUR' } } as Place;
+
+test.each([
+  ['rooms', { bookings: 1, volume: 0 }, ['1', 'booking', '0', '€']],
+  ['rooms', { bookings: 2, volume: null }, ['2', 'bookings']],
+  ['occupancy', { occupancy: null }, ['', '%']],
+])('The card of %s shows of %j only what is known', (area, data, texts) => {
+  jest.mocked(useOverview).mockReturnValue({ data, isLoading: false } as never);
+  render(
+    <IntlProvider locale="en">
+      <PlaceContext value={place}>
+        <ButtonMetric metric={metrics.find((metric) => metric.area === area) as AreaMetric} />
+      </PlaceContext>
+    </IntlProvider>,
+  );
+  const [_title, _date, ...figures] = screen.getAllByText(/^/).map(({ props }) => props.children);
+  expect(figures).toEqual(texts);
+});
