@@ -73,9 +73,14 @@ test('a member gets terms of their own, and loses them with their credits', asyn
   await page.getByLabel('Expiring Credits').fill('20');
   await expect(page.getByText('The change will apply on the next renewal date.')).toBeVisible();
   await page.getByLabel('End Renewal').selectOption({ label: 'On Date' });
+  await tap(page, /^End Date/);
+  await page.keyboard.press('ArrowRight');
+  await tap(page, 'OK');
   await tap(page, 'Save');
-  await expect(page.getByText(/^Until /)).toBeVisible();
+  await expect(page.getByText(/until/i)).toBeVisible();
   await expect(page.getByText('54 ☆')).toBeVisible();
+  // The last day is theirs until its end.
+  expect(findMember()?.planDateEnd).toMatch(/:59:00.000Z$/);
 
   await tap(page, /^Summer Desk/);
   await tap(page, 'Cancel Subscription');

@@ -4,7 +4,7 @@ import { addDays, type DateObject } from '@/data/helpers/dates';
 import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { useNow } from '@/data/hooks/useClock';
 import type { Form } from '@/data/hooks/useForm';
-import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
+import { DAY, PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { DatePicker } from '@/ui/inputs/DatePicker';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
@@ -15,6 +15,7 @@ import { getPlanPeriodTranslated } from '../rules/planTexts';
 import { getCurrentPeriod, isSubscriptionAhead } from '../rules/subscriptionDates';
 import {
   getSubscriptionEndRenewalItems,
+  getSubscriptionPeriodEndDate,
   SUBSCRIPTION_END_RENEWAL_NEVER,
   SUBSCRIPTION_END_RENEWAL_ON_DATE,
 } from '../rules/subscriptionEnd';
@@ -102,10 +103,12 @@ export function SectionSubscriptionPeriod({ form, subscription, timezoneId }: Se
           label={intl.formatMessage({ defaultMessage: 'End Date' })}
           date={getDay(end)}
           minimumDate={firstEndDay}
-          onChange={(day) => {
-            // The day that is shown already keeps its last minute.
-            if (getStartOf(day) !== getStartOf(getDay(end))) change({ end: getStartOf(day) });
-          }}
+          // The subscription is there until the end of that day, as with the ends that are proposed.
+          onChange={(day) =>
+            change({
+              end: getSubscriptionPeriodEndDate({ dateStartMsec: getStartOf(day), planPeriod: DAY, timezoneId }),
+            })
+          }
         />
       )}
     </SectionGroup>
