@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import type { User } from '@/data/records/user';
@@ -12,10 +12,11 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 
 const Stack = createNativeStackNavigator();
 
-test('whoever signs in on the open screen finds their own profile, not that of the person before', async () => {
+const mira = { id: 'u1', name: 'Mira', phoneNumber: '+494055520274' };
+
+async function open() {
   const store = createStore();
   const signIn = (user: User) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: user.id, user } }));
-  const mira = { id: 'u1', name: 'Mira', phoneNumber: '+494055520274' };
   signIn(mira);
   render(
     <Provider store={store}>
@@ -33,10 +34,26 @@ test('whoever signs in on the open screen finds their own profile, not that of t
     </Provider>,
   );
   expect(await screen.findByDisplayValue('Mira')).toBeTruthy();
+  return { store, signIn };
+}
 
+test('whoever signs in on the open screen finds their own profile, not that of the person before', async () => {
+  const { store, signIn } = await open();
   act(() => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
   expect(screen.getByText('Log In Required')).toBeTruthy();
   act(() => void signIn({ id: 'u2', name: 'Noor' }));
   expect(screen.getByDisplayValue('Noor')).toBeTruthy();
   expect(screen.queryByDisplayValue(mira.phoneNumber)).toBeNull();
+});
+
+test('a save keeps what the user has changed on another device since the screen opened', async () => {
+  const kept = { ...mira, phoneNumber: '+494055520275', emailVisibilityType: 'admins' };
+  const fetchMock = jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async () => new Response(JSON.stringify({ userRef: mira.id, user: kept })));
+  await open();
+  fireEvent.changeText(screen.getByDisplayValue('Mira'), 'Mirabel');
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(fetchMock.mock.lastCall?.[1]?.body).toBeTruthy());
+  expect(JSON.parse(String(fetchMock.mock.lastCall?.[1]?.body)).user).toEqual({ ...kept, name: 'Mirabel' });
 });

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getEdits } from '@/data/helpers/edits';
 import { getVisibilityLabel } from '@/data/helpers/visibilityLabels';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -15,7 +16,7 @@ import {
   getUserNameVisibilityTranslated,
   USER_NAME_VISIBILITIES,
 } from '@/features/account/rules/profileVisibility';
-import { fetchSettingsUserUpdate } from '@/features/session/api/fetchSettingsUserUpdate';
+import { changeUser } from '@/features/session/api/changeUser';
 import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { getSelectItems } from '@/ui/inputs/selectItems';
@@ -40,7 +41,7 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
     },
     checks: {},
   });
-  const submit = useSubmit(() => dispatch(fetchSettingsUserUpdate({ user: { ...userLoggedIn, ...form.values } })), {
+  const submit = useSubmit(() => dispatch(changeUser({ changes: getEdits(form.values, userLoggedIn) })), {
     onSuccess: close,
   });
 

@@ -1,9 +1,10 @@
+import { getEdits } from '@/data/helpers/edits';
 import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
 import { isStringFilled } from '@/data/helpers/validation';
 import { useRecordForm } from '@/data/hooks/useRecordForm';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchSettingsUserUpdate } from '@/features/session/api/fetchSettingsUserUpdate';
+import { changeUser } from '@/features/session/api/changeUser';
 import { fetchUserProfilePhotoUploadPresignedUrl } from '@/features/session/api/fetchUserProfilePhotoUploadPresignedUrl';
 import { useUserLoggedIn } from './useUserLoggedIn';
 
@@ -12,13 +13,17 @@ export function useProfileForm(openedFor: User, onSaved: () => void) {
   const dispatch = useAppDispatch();
   const userLoggedIn = useUserLoggedIn(openedFor);
   const { name, surname, about, phoneNumber, photoKey, photoUrl } = userLoggedIn;
+  const initial = { name: name ?? '', surname: surname ?? '', about: about ?? '', phoneNumber: phoneNumber ?? '' };
   return useRecordForm({
-    values: { name: name ?? '', surname: surname ?? '', about: about ?? '', phoneNumber: phoneNumber ?? '' },
+    values: initial,
     checks: { name: isStringFilled, phoneNumber: isPhoneNumberEmptyOrValid },
     photo: { key: photoKey, url: photoUrl },
     fetchTarget: (image) => fetchUserProfilePhotoUploadPresignedUrl({ image, userId: userLoggedIn.id }),
     isEmptyAfterFailure: true,
-    save: (values, key) => dispatch(fetchSettingsUserUpdate({ user: { ...userLoggedIn, ...values, photoKey: key } })),
+    save: (values, key) => {
+      const changes = getEdits({ ...values, photoKey: key }, { ...initial, photoKey });
+      return dispatch(changeUser({ changes }));
+    },
     onSaved,
   });
 }
