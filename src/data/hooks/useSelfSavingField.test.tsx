@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { IntlProvider } from 'react-intl';
@@ -114,6 +115,20 @@ test('what is wrong or refused stays in the field, and is not dropped without a 
   screen.unmount();
   expect(getTexts()).toEqual(['good', 'good']);
   expect(showAlert).toHaveBeenLastCalledWith(expect.objectContaining({ text: 'Type something good.' }));
+});
+
+test('a wrong text goes without a word when the page stays and only its field is taken away', () => {
+  render(<Notes />, {
+    wrapper: ({ children }) => (
+      <NavigationContext.Provider value={{ isFocused: () => true } as never}>
+        <IntlProvider locale="en">{children}</IntlProvider>
+      </NavigationContext.Provider>
+    ),
+  });
+  type('bad');
+  leave();
+  screen.unmount();
+  expect(showAlert).not.toHaveBeenCalled();
 });
 
 test('a field that a refusal resets sends nothing again', async () => {

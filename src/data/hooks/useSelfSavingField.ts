@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { useSerialSave } from './useSerialSave';
@@ -30,6 +31,7 @@ export function useSelfSavingField({
   isResetByFailure = false,
 }: SelfSavingFieldOptions) {
   const intl = useIntl();
+  const navigation = useContext(NavigationContext);
   const [typed, setTyped] = useState<string>();
   const [isValid, setIsValid] = useState(true);
   /** What is on its way to the server. */
@@ -57,7 +59,10 @@ export function useSelfSavingField({
   };
 
   const leavePage = () => {
-    if (!saveTyped() && textError) alertError({ ...getAlertErrorOptions(undefined, intl), text: textError });
+    const isSaved = saveTyped();
+    // A field that a switch has taken away, on a page that stays, has nothing wrong any more.
+    if (isSaved || !textError || navigation?.isFocused()) return;
+    alertError({ ...getAlertErrorOptions(undefined, intl), text: textError });
   };
   const latestLeavePage = useRef(leavePage);
   useEffect(() => {
