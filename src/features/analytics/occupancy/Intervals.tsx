@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
-import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
+import { getDateConfig } from '@/data/helpers/dateFormats';
 import { addDays, getDaysBetween, getUtcFromDateObject } from '@/data/helpers/dates';
 import type { Resource } from '@/data/helpers/resources';
 import { join } from '@/data/helpers/texts';
@@ -33,7 +33,7 @@ export function Intervals({ resource, rowIndex, height, ...timeline }: Intervals
   const backgroundColor = getChartColor(theme, rowIndex % COLORS);
   const barHeight = scaleWithText(20);
   const formatDay = (day: number) =>
-    formatDate(intl, getUtcFromDateObject(addDays(timelineStartDate, day)), getDateConfig('UTC'));
+    intl.formatDate(getUtcFromDateObject(addDays(timelineStartDate, day)), getDateConfig('UTC'));
 
   return (
     <View style={[styles.row, { height }]}>
