@@ -103,17 +103,18 @@ export function getDiscountedPrice(
 /** The ways in which a person can pay at a location, in the order in which the app lists them. */
 export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOption[] {
   const { organization, userRef, goods } = offer;
-  const price = getDiscountedPrice(asking.data, organization.id, userRef, goods, offer.price);
+  const { money, ...price } = getDiscountedPrice(asking.data, organization.id, userRef, goods, offer.price);
+  const credits = organization.creditsEnabled ? price.credits : undefined;
   const { id: organizationRef, currencyCode } = organization;
   const free: PaymentMethodOption = { type: PAYMENT_TYPE_FREE };
-  // Day passes are another way to pay a price, and none by themselves.
-  if (!price.credits && !price.money) return [free];
+  // Nobody pays for what is free in one way. Day passes are another way to pay a price, and none by themselves.
+  if (credits === 0 || money === 0 || (!credits && !money)) return [free];
 
   const payers = listPayers(asking.data, organizationRef, userRef).filter(
     ({ membership }) => isBookable(goods) || membership.organizationRef === organizationRef,
   );
   const methods: PaymentMethodOption[] = [];
-  if (price.credits && organization.creditsEnabled)
+  if (credits)
     for (const { membership, company } of payers) {
       const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
       const describe = (payer: Membership | Company) => {
@@ -150,7 +151,7 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
     methods.push({ type: PAYMENT_TYPE_DAY_PASSES_PERSONAL, ...describe(here.membership) });
     if (here.company) methods.push({ type: PAYMENT_TYPE_DAY_PASSES_COMPANY, ...describe(here.company) });
   }
-  if (price.money) {
+  if (money) {
     const bill = { currencyCode, membershipRefOwner: here?.membership.id };
     if (organization.chargeCardEnabled && isCovered(goods)) {
       const { company, membership } = here ?? {};

@@ -126,6 +126,26 @@ test('a discount counts from the start of its plan, and for credits where the lo
   expect(await getPrices()).toEqual([24, 4]);
 });
 
+test('what is free in one way costs nothing, and what can be paid in none neither', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const getWays = async () =>
+    (await ben('GET', '/rooms/v1.0/room-2/payment_methods')).body.paymentMethods.map(
+      ({ type }: PaymentMethodOption) => type,
+    );
+  const [organization, room] = [server.data.organizations[0] ?? {}, server.data.rooms[1] ?? {}];
+  const payer = server.data.memberships.find(({ userRef }) => userRef === 'user-ben') ?? {};
+
+  Object.assign(organization, { creditsDiscountEnabled: false });
+  Object.assign(payer, { planDiscountRoomBooking: 100 });
+  expect(await getWays()).toEqual(['PAYMENT_TYPE_FREE']);
+
+  Object.assign(payer, { planDiscountRoomBooking: 0 });
+  Object.assign(room, { isMoneyEnabled: false });
+  expect(await getWays()).toContain('PAYMENT_TYPE_CREDITS_PERSONAL');
+  Object.assign(organization, { creditsEnabled: false });
+  expect(await getWays()).toEqual(['PAYMENT_TYPE_FREE']);
+});
+
 test('what is bought by invoice stands on the open invoice of whoever pays, as long as it is booked', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
