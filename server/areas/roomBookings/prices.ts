@@ -33,6 +33,12 @@ export function getRoomOffer(asking: Asking, room: Room, userRef: string, times?
   };
 }
 
+/** The same for a booking that changes: it stays paid in its way, also when the room is no longer sold in that. */
+export const getChangeOffer = (asking: Asking, room: Room, userRef: string, times?: Times): Offer => ({
+  ...getRoomOffer(asking, room, userRef, times),
+  price: { credits: room.priceCredits, money: room.priceMoney },
+});
+
 /** What a booking costs before taxes, in credits or money. */
 const getStoredPrice = ({ billItem, transaction }: RoomBooking) =>
   transaction?.credits ? Math.abs(transaction.credits.amount) : (transaction?.money?.item ?? billItem)?.amount;
@@ -43,7 +49,7 @@ const getStoredPrice = ({ billItem, transaction }: RoomBooking) =>
  */
 export function changePrice(call: Call, room: Room, booking: Data['roomBookings'][number], times: Times) {
   const { paymentType = '', transaction, billItem, organizationRef, userRefOwner } = booking;
-  const offer = getRoomOffer(call, room, userRefOwner, times);
+  const offer = getChangeOffer(call, room, userRefOwner, times);
   const { credits, money } = readNamedPrice(call, offer);
   const named = paymentTypeIsCredits(paymentType) ? credits : money;
   const isKept = named === undefined ? getHours(times) === getHours(booking) : named === getStoredPrice(booking);

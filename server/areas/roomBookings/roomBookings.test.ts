@@ -146,6 +146,17 @@ test('what is free in one way costs nothing, and what can be paid in none neithe
   expect(await getWays()).toEqual(['PAYMENT_TYPE_FREE']);
 });
 
+test('a booking keeps its price when the room is no longer sold in that way', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const before = creditsOf('user-ben') ?? 0;
+  const { id } = (await book(ben, 'room-2', 'CREDITS_PERSONAL')).body.roomBooking;
+  Object.assign(server.data.rooms[1] ?? {}, { isCreditsEnabled: false });
+
+  expect((await ben('GET', '/rooms/v1.0/room-2/price')).body.price).toEqual({ credits: 4, money: 24 });
+  await ben('PUT', `/room_bookings/v1.0/${id}`, { roomBooking: { dateStart: morning, dateEnd: morning + 2 * HOUR } });
+  expect(creditsOf('user-ben')).toBe(before - 8);
+});
+
 test('what is bought by invoice stands on the open invoice of whoever pays, as long as it is booked', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;

@@ -8,7 +8,7 @@ import { cancel } from '../../payments';
 import { quote } from '../../purchases';
 import { getPrice } from '../../quotes';
 import { isCurrent, pickFields } from '../../records';
-import { getRoomOffer } from '../roomBookings/prices';
+import { getChangeOffer, getRoomOffer } from '../roomBookings/prices';
 import { findVisibleRoom, isRoomVisible } from './access';
 import { presentRoom } from './present';
 
@@ -68,18 +68,19 @@ export const calls: Area = (api) => {
     room: presentRoom(call, findVisibleRoom(call, call.parameters.roomId)),
   }));
 
-  const getOffer = (call: Call<{ roomId: string }>, times?: Parameters<typeof getRoomOffer>[3]) => {
+  const findRoomAndBuyer = (call: Call<{ roomId: string }>) => {
     const room = findVisibleRoom(call, call.parameters.roomId);
-    return getRoomOffer(call, room, findBuyer(call, room.organizationRef, call.query.userRef), times);
+    return [room, findBuyer(call, room.organizationRef, call.query.userRef)] as const;
   };
 
   get('/rooms/v1.0/:roomId/price', (call) => {
-    const { creditsUnitAmount: credits = 0, moneyUnitAmount: money = 0 } = getPrice(call.data, getOffer(call));
+    const offer = getChangeOffer(call, ...findRoomAndBuyer(call));
+    const { creditsUnitAmount: credits = 0, moneyUnitAmount: money = 0 } = getPrice(call.data, offer);
     return { price: { credits, money } };
   });
 
   get('/rooms/v1.0/:roomId/payment_methods', (call) => {
     const { startDate: dateStart = '', endDate: dateEnd = '' } = call.query;
-    return quote(call, getOffer(call, { dateStart, dateEnd }));
+    return quote(call, getRoomOffer(call, ...findRoomAndBuyer(call), { dateStart, dateEnd }));
   });
 };
