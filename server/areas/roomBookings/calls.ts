@@ -133,6 +133,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       title: readText(sent.title),
       memo: readText(sent.memo),
       attendees: readAttendees(data, sent.attendees, booking.attendees ?? []),
+      ...(times.dateStart !== booking.dateStart && { moveDate: new Date().toISOString() }),
     });
     return { roomBooking: presentRoomBooking(call, booking) };
   });

@@ -6,7 +6,7 @@ import { free, payByInvoice, payCard, payCredits } from '../../data/payments';
 import { getUserRef, type Person } from '../../data/people';
 
 interface RoomBookingsData {
-  roomBookings: (RoomBooking & { userRefOwner: string })[];
+  roomBookings: (RoomBooking & { userRefOwner: string; moveDate?: string })[];
 }
 declare module '../../data/data' {
   interface Data extends RoomBookingsData {}

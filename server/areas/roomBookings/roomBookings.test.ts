@@ -157,6 +157,19 @@ test('a booking keeps its price when the room is no longer sold in that way', as
   expect(creditsOf('user-ben')).toBe(before - 8);
 });
 
+test('who moves a booking to right now has time to check in', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const { id } = (await book(ben, 'room-4', 'FREE', Date.now() + 5 * HOUR)).body.roomBooking;
+  const dateStart = Date.now();
+  const isKept = async (minutes: number) => {
+    jest.setSystemTime(dateStart + (minutes * HOUR) / 60);
+    return !(await ben('GET', `/room_bookings/v1.0/${id}`)).body.roomBooking.deleteDate;
+  };
+  expect(await isKept(10)).toBe(true);
+  await ben('PUT', `/room_bookings/v1.0/${id}`, { roomBooking: { dateStart, dateEnd: dateStart + HOUR } });
+  expect([await isKept(14), await isKept(16)]).toEqual([true, false]);
+});
+
 test('what is bought by invoice stands on the open invoice of whoever pays, as long as it is booked', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;

@@ -92,13 +92,14 @@ export function checkFreeBookings(asking: Asking, room: Room, userRef: string) {
   if (hasOne) throw new Refusal(exceptions.EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED, 'One free booking at a time.');
 }
 
-/** Gives rooms free where nobody has checked in: for a booking that starts at once, that counts from its making. */
+/** Gives rooms free where nobody has checked in. For who books right now, or moves a booking there, that counts from then. */
 export function releaseRooms(data: Data) {
   for (const booking of data.roomBookings) {
     if (!booking.isCheckInRequired || booking.isCheckedIn || booking.deleteDate) continue;
     const room = data.rooms.find(({ id }) => id === booking.roomRef);
     const minutes = autoReleaseMinutes[room?.bookingAutoReleaseInterval ?? ''] ?? 5;
-    const start = Math.max(Date.parse(booking.dateStart), Date.parse(booking.createDate ?? booking.dateStart));
+    const { dateStart, createDate = dateStart, moveDate = createDate } = booking;
+    const start = Math.max(Date.parse(dateStart), Date.parse(moveDate));
     if (start + minutes * MINUTE < Date.now()) booking.deleteDate = new Date().toISOString();
   }
 }
