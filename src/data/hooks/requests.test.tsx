@@ -2,9 +2,13 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
+import { getErrorWithFields } from '@/data/api/apiError';
+import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
+import { useBadgeDismissal } from './useBadgeDismissal';
 import { useLatestAnswer } from './useLatestAnswer';
+import type { Load } from './useLoad';
 import { usePagedList } from './usePagedList';
 import { useRepeatedCall } from './useRepeatedCall';
 import { useSubmit } from './useSubmit';
@@ -123,4 +127,19 @@ test('what a page shows is asked for again and again, until the server refuses',
   act(() => jest.advanceTimersByTime(90_000));
   expect(open).toHaveLength(2);
   jest.useRealTimers();
+});
+
+test('the mark of a page stays until the page has shown what is new', () => {
+  const store = createStore();
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben' } }));
+  const dismiss = jest.fn(async () => undefined);
+  const loading = { isLoading: true, isRefreshing: false, reload: async () => undefined };
+  const { rerender } = renderHook(({ load }: { load: Load }) => useBadgeDismissal(() => dismiss, {}, load), {
+    initialProps: { load: loading },
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  rerender({ load: { ...loading, isLoading: false, error: getErrorWithFields({ status: 500 }) } });
+  expect(dismiss).not.toHaveBeenCalled();
+  rerender({ load: { ...loading, isLoading: false } });
+  expect(dismiss).toHaveBeenCalledTimes(1);
 });

@@ -6,7 +6,7 @@ import type { Load } from './useLoad';
 
 /** Takes the mark off an area of a location whenever its page has shown what is new there. */
 export function useBadgeDismissal<Args>(dismiss: StoreCall<Args, unknown>, args: Args, load: Load) {
-  const isAnswered = !load.isLoading && !load.isRefreshing;
+  const isAnswered = !load.isLoading && !load.isRefreshing && !load.error;
   const dispatch = useAppDispatch();
   const { userRef } = useViewer();
   useEffect(() => {
