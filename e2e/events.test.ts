@@ -81,6 +81,12 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
     await expect(page.getByText('€12.50 refund initiated.')).toBeVisible();
     expect(findTicket(data, eventId, 'user-ben')).toBeUndefined();
   });
+
+  await test.step('the code of a cancelled ticket lets nobody in, and leaves nothing to do', async () => {
+    await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
+    await expect(page.getByRole('button', { name: 'Ticket Canceled' })).toBeDisabled();
+    await expect(page.getByRole('button', { name: 'More' })).toBeHidden();
+  });
 });
 
 test('a guest comes by a link, signs in from "Join", and has the ticket', async ({ page, data }) => {

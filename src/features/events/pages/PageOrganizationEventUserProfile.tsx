@@ -46,7 +46,7 @@ export default function PageOrganizationEventUserProfile({
 
   const isLeaving = cancellation.isCanceling || move.isSubmitting;
   const buttons: HeaderButton[] = [];
-  if (isAdmin && ticket) {
+  if (isAdmin && ticket && !ticket.deleteDate) {
     buttons.push({
       label: intl.formatMessage({ defaultMessage: 'Cancel Ticket' }),
       isDestructive: true,
