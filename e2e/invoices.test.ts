@@ -69,6 +69,14 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await expect(findRow(page, 'INV-0051', 'Voided €2,000.00')).toBeVisible();
   await expectBalance('€140.10');
 
+  // A page that was loaded anew knows nothing of the list, and leads there all the same.
+  await writeInvoice('3');
+  await page.reload();
+  await page.getByRole('button', { name: 'More' }).last().tap();
+  await page.getByRole('menuitem', { name: 'Delete' }).tap();
+  await tapButton(page, 'OK');
+  await expect(findRow(page, 'INV-0050', 'Unpaid')).toBeVisible();
+
   await signIn('daniel@example.com');
   await page.goto('/suite/organizations/harbor-pier/membership/company/bills');
   await expectBalance('€140.10');

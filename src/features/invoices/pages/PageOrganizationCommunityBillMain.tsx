@@ -3,6 +3,7 @@ import { usePlace } from '@/data/hooks/place';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
@@ -20,15 +21,12 @@ export default function PageOrganizationCommunityBillMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/community/bills/:billId'>) {
   const intl = useIntl();
+  const { organizationId, billId } = route.params;
   const { isAdmin } = usePlace();
   const { load, bill, billItems } = useBill();
   // What is issued and charged is what the server has, not what the dialogs about its lines made of it here.
   useScreenReturn(load.reload);
-  const { act, running, isDeleted } = useBillActions({
-    billId: route.params.billId,
-    companyRef: bill?.companyRef,
-    load,
-  });
+  const { act, running, isDeleted } = useBillActions({ billId, bill, load });
   const { quote, external } = useBillQuoteForAdministrators(isAdmin ? bill : undefined);
 
   const state = bill && isAdmin && !bill.isActive ? getBillState(bill) : undefined;
@@ -59,6 +57,7 @@ export default function PageOrganizationCommunityBillMain({
           record={bill}
           hasAccess={isAdmin}
           missingText={intl.formatMessage({ defaultMessage: 'The invoice does not exist or was deleted.' })}
+          missingHref={pageLink('/suite/organizations/:organizationId/community', { organizationId })}
         >
           {(shown) =>
             shown.finalizeDate ? (

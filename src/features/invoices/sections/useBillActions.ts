@@ -7,6 +7,7 @@ import type { Bill } from '@/data/records/bill';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { useAppDispatch } from '@/data/store/hooks';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
+import { pageLink } from '@/ui/navigation/pageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { fetchBillDelete } from '../api/fetchBillDelete';
 import { fetchBillFinalize } from '../api/fetchBillFinalize';
@@ -24,16 +25,18 @@ export interface BillActions {
   isDeleted: boolean;
 }
 
-interface BillActionsOptions extends Pick<Bill, 'companyRef'> {
+interface BillActionsOptions {
   billId: string;
+  /** Absent until it is known. */
+  bill: Bill | undefined;
   load: Load;
 }
 
 /** Lets administrators issue, charge, void and delete an invoice, one thing at a time. */
-export function useBillActions({ billId, companyRef, load }: BillActionsOptions): BillActions {
+export function useBillActions({ billId, bill, load }: BillActionsOptions): BillActions {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const close = useCloseScreen();
+  const close = useCloseScreen(bill && getBillsLink(bill));
   const [latest, setLatest] = useState<BillAction>();
   const [isDeleted, setIsDeleted] = useState(false);
 
@@ -62,7 +65,7 @@ export function useBillActions({ billId, companyRef, load }: BillActionsOptions)
   };
 
   const { submit, isSubmitting } = useConfirmedSubmit(
-    (action: BillAction, _: PaymentMethodOption) => getBillQuestion({ action, companyRef, intl }),
+    (action: BillAction, _: PaymentMethodOption) => getBillQuestion({ action, companyRef: bill?.companyRef, intl }),
     async (action, paymentMethod) => {
       setLatest(action);
       try {
@@ -79,4 +82,19 @@ export function useBillActions({ billId, companyRef, load }: BillActionsOptions)
     running: isSubmitting ? latest : undefined,
     isDeleted,
   };
+}
+
+/** Where administrators find the other invoices of its payer. */
+function getBillsLink({ companyRef, membershipRef, organizationRef: organizationId }: Bill): string | undefined {
+  if (companyRef)
+    return pageLink('/suite/organizations/:organizationId/community/companies/:companyId/bills', {
+      organizationId,
+      companyId: companyRef,
+    });
+  return membershipRef
+    ? pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId/bills', {
+        organizationId,
+        membershipSelectedId: membershipRef,
+      })
+    : undefined;
 }
