@@ -10,6 +10,7 @@ import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchMembershipRequestCreate } from '@/features/community/api/fetchMembershipRequestCreate';
 import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
+import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { ModalForm } from '@/ui/modals/ModalForm';
@@ -21,7 +22,8 @@ type Props = ModalProps<{ organizations: Organization[]; userLoggedIn: User }>;
 
 /** Somebody who belongs to no location asks one to let them in. */
 function ModalOrganizationUserRequestToJoin({ route }: Props) {
-  const { organizations, userLoggedIn } = route.params;
+  const { organizations } = route.params;
+  const userLoggedIn = useUserLoggedIn(route.params.userLoggedIn);
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();

@@ -14,6 +14,7 @@ import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
 import { PAYMENT_STATUS_SUCCESS } from '@/features/payments/checkout/usePayment';
 import { useQuote } from '@/features/payments/checkout/useQuote';
+import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import type { ModalProps } from '@/ui/navigation/screen';
@@ -39,8 +40,13 @@ interface PlanSubscribeParameters {
 
 /** Buys a plan, for oneself or for one's company. */
 function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParameters>) {
-  const { company, membership, onSuccess, organization, plan, planPurchaseAsBusiness, userLoggedIn } = route.params;
+  const openedFor = route.params;
+  const { onSuccess, organization, plan, planPurchaseAsBusiness } = openedFor;
   const { timezoneId } = organization;
+  const userLoggedIn = useUserLoggedIn(openedFor.userLoggedIn);
+  // They belong to that user alone.
+  const { company, membership }: Partial<PlanSubscribeParameters> =
+    userLoggedIn === openedFor.userLoggedIn ? openedFor : {};
   const intl = useIntl();
   const close = useCloseScreen();
   const [pickedStart, setPickedStart] = useState<number>();
