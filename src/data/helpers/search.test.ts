@@ -19,9 +19,16 @@ test.each([
   expect(transliterate(text.normalize('NFD'))).toBe(latin);
 });
 
-const labels = ['Cafe Central', 'Sinéad O’Connor', '陈美玲', 'Анна Каренина', 'Anna Schmidt Acme', 'Anna', ''].map(
-  (label) => ({ label }),
-);
+const labels = [
+  'Cafe Central',
+  'Sinéad O’Connor',
+  '陈美玲',
+  'Анна Каренина',
+  'Anna Schmidt Acme',
+  'Anna',
+  'À table !',
+  '',
+].map((label) => ({ label }));
 
 test.each([
   ['café', ['Cafe Central']],
@@ -34,6 +41,9 @@ test.each([
   ['anma acme', []],
   ['anna karenin', ['Анна Каренина']],
   [' schmidt ', ['Anna Schmidt Acme']],
+  ['table !', ['À table !']],
+  ['cafe |', ['Cafe Central']],
+  ['schmidt acme | cafe', ['Cafe Central', 'Anna Schmidt Acme']],
 ])('"%s" finds %j', (query, found) => {
   expect(getSearchResults(labels, query, ({ label }) => label).map(({ label }) => label)).toEqual(found);
 });

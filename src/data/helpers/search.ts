@@ -6,6 +6,7 @@ import type { User } from '@/data/records/user';
 import { formatName, isCJKFullName } from './names';
 import { isStringTrimmedEmpty } from './texts';
 import { isSpellingSettled, transliterate } from './transliterate';
+import { isStringFilled } from './validation';
 
 /** Texts are found however they are typed: in other letters, without accents, with any apostrophe or none. */
 const simplify = (text: string) => transliterate(text).replaceAll("'", '').toLowerCase();
@@ -25,17 +26,23 @@ function getSimplifiedLabel<Item extends object>(item: Item, getLabel: GetLabel<
 
 /**
  * The items whose label matches, in their order. The first word must be typed as it is written;
- * the others may have mistakes.
+ * the others may have mistakes. A "|" stands between alternatives.
  */
 export function getSearchResults<Item extends object>(items: Item[], query: string, getLabel: GetLabel<Item>): Item[] {
-  const [first = '', ...others] = simplify(query).trim().split(/\s+/);
+  const alternatives = simplify(query).split('|').filter(isStringFilled);
+  const found = new Set(alternatives.flatMap((words) => findWords(items, words, getLabel)));
+  return items.filter((item) => found.has(item));
+}
+
+function findWords<Item extends object>(items: Item[], words: string, getLabel: GetLabel<Item>): Item[] {
+  const [first = '', ...others] = words.trim().split(/\s+/);
   const found = items.filter((item) => getSimplifiedLabel(item, getLabel).includes(first));
   if (others.length === 0) return found;
 
   const labels = found.map((item) => getSimplifiedLabel(item, getLabel));
-  const search = new Fuse(labels, { threshold: 0.4, ignoreLocation: true, shouldSort: false, useExtendedSearch: true });
-  const matches = new Set(search.search(others.join(' ')).map(({ refIndex }) => refIndex));
-  return found.filter((_, index) => matches.has(index));
+  const search = new Fuse(labels, { threshold: 0.4, ignoreLocation: true, shouldSort: false });
+  const matches = others.map((word) => new Set(search.search(word).map(({ refIndex }) => refIndex)));
+  return found.filter((_, index) => matches.every((match) => match.has(index)));
 }
 
 /** Joins the texts of a record by which it is found. */
