@@ -21,11 +21,6 @@ export const FETCH_MEMBERSHIPS_MY_GET_SUCCESS = defineAnswer<
   { userRef: string }
 >('FETCH_MEMBERSHIPS_MY_GET_SUCCESS');
 
-/** No call of the app brings it: push messages do. */
-export const FETCH_MEMBERSHIPS_USERS_BULK_INVITE_SUCCESS = defineAnswer<ListAnswer>(
-  'FETCH_MEMBERSHIPS_USERS_BULK_INVITE_SUCCESS',
-);
-
 export const FETCH_MEMBERSHIP_GET_SUCCESS = defineAnswer<Answer>('FETCH_MEMBERSHIP_GET_SUCCESS');
 export const FETCH_MEMBERSHIP_MY_GET_SUCCESS = defineAnswer<Answer>('FETCH_MEMBERSHIP_MY_GET_SUCCESS');
 export const FETCH_MEMBERSHIP_INVITE_SUCCESS = defineAnswer<Answer>('FETCH_MEMBERSHIP_INVITE_SUCCESS');

@@ -21,7 +21,6 @@ import {
   FETCH_MEMBERSHIPS_GET_SUCCESS,
   FETCH_MEMBERSHIPS_MY_GET_SUCCESS,
   FETCH_MEMBERSHIPS_NONMEMBERS_GET_SUCCESS,
-  FETCH_MEMBERSHIPS_USERS_BULK_INVITE_SUCCESS,
   MEMBERSHIP_CHANGE,
   MEMBERSHIP_REMOVE,
 } from '../actions/memberships';
@@ -90,7 +89,7 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
     itemsAddReducer(memberships, payload.memberships, ({ userRef }) => userRef !== meta.userRef),
   );
 
-  on([FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS, FETCH_MEMBERSHIPS_USERS_BULK_INVITE_SUCCESS], (memberships, { payload }) =>
+  on(FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS, (memberships, { payload }) =>
     itemsAddReducer(memberships, payload.memberships),
   );
   on([FETCH_COMPANY_GET_SUCCESS, FETCH_COMPANY_UPDATE_SUCCESS], (memberships, { payload }) =>
