@@ -20,7 +20,13 @@ export function CalendarRoomTitleDefault(props: CalendarRoomTitleDefaultProps) {
   return (
     <View style={styles.container}>
       <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, mark]}>
-        <Text style={[styles.day, isDayDisabled && styles.disabled, isToday && !isDayDisabled && styles.dayToday]}>
+        <Text
+          style={[
+            styles.day,
+            isDayDisabled && styles.disabled,
+            isToday && (isDayDisabled ? styles.dayTodayDisabled : styles.dayToday),
+          ]}
+        >
           {dayOfMonth}
         </Text>
       </View>
@@ -41,6 +47,7 @@ const useStyles = makeStyles((theme) => ({
   todayDisabled: { backgroundColor: theme.surfaceVariant },
   day: { ...fontMaterialStyles.textAppearanceTitleMedium, color: theme.onBackground },
   dayToday: { color: theme.onPrimary },
+  dayTodayDisabled: { color: theme.onSurfaceVariant },
   weekday: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onBackground },
   weekdayToday: { color: theme.primary },
   disabled: { color: theme.onSurface38 },
