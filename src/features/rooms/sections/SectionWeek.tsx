@@ -20,7 +20,6 @@ interface SectionWeekProps {
 export function SectionWeek({ organization, schedule, header }: SectionWeekProps) {
   const intl = useIntl();
   const hours = formatScheduleInterval({ intl, ...getScheduleHours(organization, schedule) });
-  const hasHours = organization[`roomBooking${schedule}FromTime`] && organization[`roomBooking${schedule}UntilTime`];
   const openDays = getOpenDays(organization, schedule);
 
   return (
@@ -30,7 +29,7 @@ export function SectionWeek({ organization, schedule, header }: SectionWeekProps
           <View style={styles.day}>
             <TextUniversalSubhead>{capitalize(getWeekDayFormattedLong({ intl, weekday }))}</TextUniversalSubhead>
             <TextUniversalSubhead style={styles.hours}>
-              {hasHours && openDays[day] ? hours : intl.formatMessage({ defaultMessage: 'Closed' })}
+              {openDays[day] ? hours : intl.formatMessage({ defaultMessage: 'Closed' })}
             </TextUniversalSubhead>
           </View>
         </TextWrapper>
