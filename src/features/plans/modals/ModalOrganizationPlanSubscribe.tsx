@@ -86,7 +86,7 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
     quote,
     planRepeat: isRepeated,
     start,
-    user: { ...userLoggedIn, name, surname },
+    user: { name, surname },
     ...(isBusiness
       ? { company: { ...company, title: companyTitle, billingAddress: companyBillingAddress } }
       : { membership: { ...membership, billingAddress } }),

@@ -9,7 +9,7 @@ import { fetchCompanyGet } from '@/features/community/api/fetchCompanyGet';
 import type { Payable } from '@/features/payments/checkout/usePayment';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { fetchSettingsUserUpdate } from '@/features/session/api/fetchSettingsUserUpdate';
+import { changeUser } from '@/features/session/api/changeUser';
 import { fetchPlanSubscribe } from '../api/fetchPlanSubscribe';
 
 interface PlanPurchase {
@@ -21,7 +21,7 @@ interface PlanPurchase {
   /** Who buys, as they are to be saved: a company, or else a person. */
   company?: Partial<Company>;
   membership?: Partial<Membership>;
-  user: User;
+  user: Partial<User>;
 }
 
 /** Buys a plan and pays for its first period. What has become of it shows on the record of the one who bought it. */
@@ -48,7 +48,7 @@ export function usePlanPurchase({ plan, quote, ...order }: PlanPurchase): Purcha
     quote,
     order,
     create: async ({ start, user, ...sent }, { paymentMethodId, paymentType, price }) => {
-      if (!sent.company) await dispatch(fetchSettingsUserUpdate({ user }));
+      if (!sent.company) await dispatch(changeUser({ changes: user }));
       const planStartDate = getPlanStartDate(start);
       const { payload } = await dispatch(
         fetchPlanSubscribe({ ...sent, paymentMethodId, paymentType, planRef: plan.id, planStartDate, price }),
