@@ -18,8 +18,16 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const sharePage = useSharePage();
-  const close = useCloseScreen();
   const { isAdmin, membership, organization } = usePlace();
+  const close = useCloseScreen(
+    pageLink(
+      member?.type === 'nonmember'
+        ? '/suite/organizations/:organizationId/community/nonmembers'
+        : '/suite/organizations/:organizationId/community',
+      { organizationId: organization.id },
+      { tab: 'users' },
+    ),
+  );
 
   const removal = useConfirmedSubmit(
     {
