@@ -1,5 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { formatRate } from '@/data/helpers/numbers';
+import { getSumRounded } from '@/data/helpers/prices';
 
 interface Tax {
   taxEnabled?: boolean;
@@ -11,7 +12,8 @@ interface Tax {
 const isAdded = ({ taxEnabled, taxIsInclusive }: Tax) => Boolean(taxEnabled) && !taxIsInclusive;
 
 export function getGrossPrice({ price, ...tax }: Tax & { price: number }): number {
-  return isAdded(tax) ? price * (1 + (tax.taxRate ?? 0) / 100) : price;
+  // Unrounded, €4.50 with 19% tax would show as €5.35 where €5.36 is charged.
+  return isAdded(tax) ? getSumRounded(price * (1 + (tax.taxRate ?? 0) / 100)) : price;
 }
 
 /** The price as it is charged, with a word on the tax that comes on top. */
