@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { UserGoneError } from '@/data/api/storeCall';
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { fetchOrganizationsGet } from '@/features/locations/api/fetchOrganizationsGet';
@@ -19,8 +20,11 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
     const { networkId } = buildSettings;
     // On a first start the locations come along: the first page would ask for them only after the network's answer.
     if (!hasNetwork) dispatch(fetchOrganizationsGet({ networkRef: networkId })).catch(() => undefined);
-    // A failure shows by itself: there is no record then, or an older one that serves as well.
-    dispatch(fetchNetworkGet({ networkId }))
+    const askNetwork = () => dispatch(fetchNetworkGet({ networkId }));
+    askNetwork()
+      // A session that turns out to have ended takes the answer along.
+      .catch<unknown>((error) => error instanceof UserGoneError && askNetwork())
+      // A failure shows by itself: there is no record then, or an older one that serves as well.
       .catch(() => undefined)
       .finally(() => setIsLoading(false));
   };
