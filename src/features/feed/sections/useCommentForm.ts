@@ -25,6 +25,10 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
   const [mentions, setMentions] = useState<Mention[]>([]);
   const [parentReactionRef, setParentReactionRef] = useState<string>();
 
+  /** The comment that is being answered has gone, or was answered. */
+  const forget = (commentId: string | undefined) =>
+    setParentReactionRef((current) => (current === commentId ? undefined : current));
+
   const { submit, isSubmitting } = useSubmit(
     async () => {
       const reaction = {
@@ -33,14 +37,16 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
         parentReactionRef,
         type: ACTIVITY_REACTION_TYPE_COMMENT,
       };
-      return (await dispatch(fetchActivityReactionAdd({ activityId, reaction }))).payload.reaction;
+      const { payload } = await dispatch(fetchActivityReactionAdd({ activityId, reaction }));
+      return { comment: payload.reaction, text, parentReactionRef };
     },
     {
-      onSuccess: (comment) => {
+      onSuccess: (sent) => {
         trackAmplitudeEvent('Feed Activity Comment Added', { activityId, organizationId });
-        setText('');
-        setParentReactionRef(undefined);
-        onSent(comment);
+        // Whoever has typed on since, or answers somebody else by now, goes on.
+        setText((current) => (current === sent.text ? '' : current));
+        forget(sent.parentReactionRef);
+        onSent(sent.comment);
       },
       // The text is still there, and with it the button.
       onFailure: () => undefined,
@@ -63,7 +69,6 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
     isSubmitting,
     reply,
     isMentionValid: (mention: string) => mentions.some(({ slug }) => slug === mention),
-    /** The comment that is being answered has gone. */
-    forget: (commentId: string) => setParentReactionRef((current) => (current === commentId ? undefined : current)),
+    forget,
   };
 }
