@@ -32,3 +32,24 @@ test("a browser's way back from a page that a dialog opened leads to where the d
   await page.goBack();
   await expect(page).toHaveURL(community);
 });
+
+test('whoever deletes what a link has opened goes on to the others of its kind', async ({ page, data, signIn }) => {
+  const pages = {
+    events: data.events[0]?.id,
+    'feed/activities': data.activities[0]?.id,
+    'information/guide': data.guides[0]?.id,
+    visitors: data.visits[0]?.id,
+  };
+  await signIn('anna@example.com');
+  for (const [path, id] of Object.entries(pages))
+    await test.step(path, async () => {
+      await page.goto(`/suite/organizations/harbor-pier/${path}/${id}`);
+      await page.getByRole('button', { name: 'More', exact: true }).first().tap();
+      await page
+        .getByRole('menuitem', { name: /Delete|Cancel/ })
+        .last()
+        .tap();
+      await page.getByRole('button', { name: 'OK', exact: true }).tap();
+      await expect(page).toHaveURL(`/suite/organizations/harbor-pier/${path.split('/')[0]}`);
+    });
+});

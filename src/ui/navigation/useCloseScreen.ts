@@ -4,7 +4,7 @@ import { findPage } from './findPage';
 /**
  * Closes the screen that calls it, and no other: when it is closed already nothing happens,
  * and what was opened on top of it stays. Whoever came by a link from outside has seen nothing around it, and goes on
- * to the page of `hrefAfterLink`.
+ * to the page of `hrefAfterLink`, mostly the first one of the same area.
  */
 export function useCloseScreen(hrefAfterLink?: string): () => void {
   const navigation = useNavigation();
@@ -14,8 +14,12 @@ export function useCloseScreen(hrefAfterLink?: string): () => void {
     const state = navigation.getState();
     const routes = state?.routes.filter((route) => route.key !== key) ?? [];
     if (!state || routes.length === 0 || routes.length === state.routes.length) return;
-    const next = path !== undefined && hrefAfterLink ? findPage(hrefAfterLink) : undefined;
+    const isOnTop = state.routes.at(-1)?.key === key;
+    const next = path && isOnTop ? findPage(hrefAfterLink ?? getAreaHref(path)) : undefined;
     const shown = next ? [...routes, { name: next.page, params: next.parameters }] : routes;
     navigation.dispatch(CommonActions.reset({ ...state, routes: shown, index: shown.length - 1 }));
   };
 }
+
+/** "/suite/organizations/harbor-pier/feed" for everything below it. */
+const getAreaHref = (path: string): string => /^\/suite\/organizations\/[^/?]+\/[^/?]+(?=\/)/.exec(path)?.[0] ?? '';

@@ -21,8 +21,6 @@ interface BookingPageProps<Booking extends Payable>
   /** Absent where the viewer can't change the booking. */
   onEdit?: () => void;
   canCancel: boolean;
-  /** The page on which one books. */
-  listHref: string;
   /** Draws the booking. `onPaymentComplete` leads to the gateway's page where it still has to be paid. */
   children: (booking: Booking, onPaymentComplete: (() => void) | undefined) => ReactNode;
 }
@@ -34,13 +32,12 @@ export function BookingPage<Booking extends Payable>({
   read,
   onEdit,
   canCancel,
-  listHref,
   isTooLate,
   request,
   children,
 }: BookingPageProps<Booking>) {
   const intl = useIntl();
-  const close = useCloseScreen(listHref);
+  const close = useCloseScreen();
   const { cancel, isCanceling } = useCancellation({
     title: intl.formatMessage({ defaultMessage: 'Cancel Booking' }),
     question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel this booking?' }),

@@ -4,7 +4,6 @@ import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Company } from '@/data/records/company';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons';
-import { pageLink } from '@/ui/navigation/pageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchCompanyDelete } from '../api/fetchCompanyDelete';
@@ -15,9 +14,7 @@ export function useCompanyButtons(company: Company | undefined): { buttons: Head
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { isAdmin, membership, organization } = usePlace();
-  const close = useCloseScreen(
-    pageLink('/suite/organizations/:organizationId/community', { organizationId: organization.id }),
-  );
+  const close = useCloseScreen();
 
   const { submit: remove, isSubmitting: isDeleting } = useConfirmedSubmit(
     ({ deleteMemberships }: { companyId: string; deleteMemberships: boolean }) => ({

@@ -13,7 +13,6 @@ import {
   getUserHasBookingPrivateInfoPermission,
 } from '@/features/bookings/rules/permissions';
 import { BookingPage } from '@/features/bookings/sections/BookingPage';
-import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
@@ -55,7 +54,6 @@ export default function PageOrganizationDeskBookingDetails({
               })
           : undefined
       }
-      listHref={pageLink('/suite/organizations/:organizationId/desks', { organizationId: organization.id })}
       canCancel={current !== undefined && getUserHasBookingDeletePermission({ booking: current, membership, userRef })}
       isTooLate={({ startDate }, time) => !isDateFuture(startDate, time)}
       request={({ id }) => dispatch(fetchDeskBookingDelete({ deskBookingId: id }))}

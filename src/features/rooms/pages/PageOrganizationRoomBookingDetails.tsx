@@ -8,7 +8,6 @@ import {
 import { useAppDispatch } from '@/data/store/hooks';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { BookingPage } from '@/features/bookings/sections/BookingPage';
-import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchBookingDelete } from '../api/fetchBookingDelete';
@@ -49,7 +48,6 @@ export default function PageOrganizationRoomBookingDetails({
       booking={booking}
       read={async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking}
       onEdit={isCurrent && getUserHasRoomBookingEditPermission(viewed) ? openEdit : undefined}
-      listHref={pageLink('/suite/organizations/:organizationId/rooms', { organizationId })}
       canCancel={isCurrent && getUserHasRoomBookingDeletePermission(viewed)}
       isTooLate={({ dateStart, refundThreshold }, now) => isRefundThresholdPassed(refundThreshold, dateStart, now)}
       request={({ id }) => dispatch(fetchBookingDelete({ bookingId: id }))}
