@@ -132,6 +132,17 @@ test('who comes too late for the last seat reads why, and sees what is left', as
   await expect(page.getByRole('button', { name: 'Book', exact: true })).toBeDisabled();
 });
 
+test('who looked for more seats than a desk has can book what it has', async ({ page, signIn }) => {
+  await signIn('ben@example.com');
+  await page.goto(`${getDesks()}&seats=2`);
+  await tapButton(page, /^Desk 21 \d/);
+  await expect(page.getByText(/1 out of 1 available/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Book', exact: true })).toBeDisabled();
+  await tapButton(page, 'Seats −');
+  await tapButton(page, 'Book');
+  await expect(page.getByRole('button', { name: 'Book for 3 ☆' })).toBeEnabled();
+});
+
 test('a booking whose answer gets lost is made once, and not taken for an earlier one', async ({
   page,
   data,

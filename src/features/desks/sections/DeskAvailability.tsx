@@ -32,9 +32,11 @@ export function DeskAvailability({
   const { organization } = usePlace();
   const seatsFooter = isKnown && getDeskSeatsFooter(intl, desk);
   const isTooMany = seats > desk.seatsAvailable;
+  // Of a single seat there is nothing to choose, unless somebody looked for more.
+  const hasChoice = desk.seats > 1 || seats > 1;
   const getDateError = () => {
     if (!isDateValid) return getClosedDayText(intl);
-    return desk.seats === 1 && desk.seatsAvailable === 0 && seatsFooter;
+    return !hasChoice && desk.seatsAvailable === 0 && seatsFooter;
   };
 
   return (
@@ -42,7 +44,7 @@ export function DeskAvailability({
       <SectionGroup footerError={getDateError()}>
         <BookingDatePicker date={date} period={organization.deskBookingPeriod} onChange={onDateChange} />
       </SectionGroup>
-      {desk.seats > 1 && (
+      {hasChoice && (
         <SectionGroup footer={!isTooMany && seatsFooter} footerError={isTooMany && seatsFooter}>
           <ListItemStepper
             label={intl.formatMessage({
