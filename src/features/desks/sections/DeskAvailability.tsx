@@ -53,7 +53,8 @@ export function DeskAvailability({
             })}
             value={seats}
             valueMin={1}
-            valueMax={desk.seatsAvailable}
+            // 0 would be no limit.
+            valueMax={Math.max(desk.seatsAvailable, 1)}
             onMinusTap={() => onSeatsChange(seats - 1)}
             onPlusTap={() => onSeatsChange(seats + 1)}
           />
