@@ -1,5 +1,6 @@
 import type { FormatDateOptions, FormatRelativeTimeOptions, IntlShape } from 'react-intl';
 import { isClock24Hour } from '@/platform/clock';
+import { getDaysBetween } from './dates';
 import { DAY, HOUR, MINUTE } from './durations';
 import { capitalize } from './texts';
 import type { Instant } from './timeZones';
@@ -55,16 +56,16 @@ const unitsByLength: [unit: RelativeUnit, length: number, below: number][] = [
   ['second', 1000, 45],
   ['minute', MINUTE, 45],
   ['hour', HOUR, 22],
-  ['day', DAY, 5],
 ];
 
-/** The unit in which people would tell how far a date is from another. Beyond days they count on the calendar. */
+/** The unit in which people would tell how far a date is from another. From days on they count on the calendar. */
 export function selectUnit(from: Instant, to: Instant): { unit: RelativeUnit; value: number } {
   const difference = getTimestamp(to) - getTimestamp(from);
   for (const [unit, length, below] of unitsByLength)
     if (Math.abs(difference / length) < below) return { unit, value: Math.round(difference / length) };
 
   const [start, end] = [getDateObjectFromInTimezone({ date: from }), getDateObjectFromInTimezone({ date: to })];
+  if (Math.abs(difference / DAY) < 5) return { unit: 'day', value: getDaysBetween(start, end) };
   if (end.year !== start.year) return { unit: 'year', value: end.year - start.year };
   if (end.month !== start.month) return { unit: 'month', value: end.month - start.month };
   return { unit: 'week', value: Math.round(difference / (7 * DAY)) };

@@ -58,6 +58,14 @@ test.each([
   expect(selectUnit(now, now + difference)).toEqual({ unit, value });
 });
 
+test.each([
+  ['2024-05-15T22:30Z', '2024-05-17T09:00Z', 'in 2 days'],
+  ['2024-05-17T09:00Z', '2024-05-15T22:30Z', '2 days ago'],
+  ['2024-05-15T00:30Z', '2024-05-15T23:00Z', 'today'],
+])('at %s, %s is told by the calendar: "%s"', (from, date, text) => {
+  expect(formatTimeRelativeOrDate(createIntl({ locale: 'en' }), date, from)).toBe(text);
+});
+
 test('near dates are told by their distance, others by their name', () => {
   const intl = createIntl({ locale: 'en' });
   const texts = [-DAY, 4 * DAY, 5 * DAY, -365 * DAY].map((difference) =>
