@@ -19,9 +19,9 @@ export function watchSession(session = appSession) {
   return {
     /** Somebody else, or nobody, is signed in by now. */
     isAskerGone: () => asker !== undefined && !isSame(),
-    /** Signs out who asked, but not who came since. */
+    /** Signs out who asked, but not who came since. What a guest was refused must not meet who is just signing in. */
     end: () => {
-      if (isSame()) session?.dispatch(FETCH_FAILURE_UNAUTHORIZED());
+      if (asker !== undefined && isSame()) session?.dispatch(FETCH_FAILURE_UNAUTHORIZED());
     },
   };
 }

@@ -1,6 +1,7 @@
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchOrganizationPatch, fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
+import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import type { BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import { FETCH_BILL_ITEM_CREATE_SUCCESS, FETCH_BILL_ITEMS_GET_SUCCESS } from '@/data/store/actions/bills';
@@ -157,13 +158,19 @@ test('an answer for a user who has gone changes nothing', async () => {
   expect(getOrganization()).toEqual(berlin);
 });
 
-test('a late 401 from before a sign-in does not sign out who came since', async () => {
+test('a late 401 from before a sign-in does not sign out who came since, or is about to', async () => {
   const { store, getUserRef } = createStoreOf();
-  const call = store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
-  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u2' } }));
-  answer(json({}, 401));
-
-  await expect(call).rejects.toMatchObject({ type: 'EXCEPTION_UNAUTHORIZED' });
+  const ask = () => store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
+  const calls = [ask()];
+  plainCall(post('/something', {}));
+  calls.push(ask());
+  const signIn = store.dispatch(fetchSettingsGet());
+  answer(json({}, 401), 0);
+  await expect(calls[0]).rejects.toMatchObject({ type: 'EXCEPTION_UNAUTHORIZED' });
+  answer(json({ userRef: 'u2' }));
+  await signIn;
+  answer(json({}, 401), 2);
+  await expect(calls[1]).rejects.toMatchObject({ type: 'EXCEPTION_UNAUTHORIZED' });
   expect(getUserRef()).toBe('u2');
 });
 
