@@ -3,6 +3,7 @@ import { storeCallDone } from '@/data/api/storeCall';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS } from '@/data/store/actions/session';
 
 export const fetchAccountLogout = storeCallDone({
-  request: () => get('/auth/v1.0/signout'),
+  // With options it counts as sent: from then on nobody shares an answer that was meant for the user.
+  request: () => ({ ...get('/auth/v1.0/signout'), options: { method: 'GET' } }),
   success: () => FETCH_ACCOUNT_LOGOUT_SUCCESS(),
 });
