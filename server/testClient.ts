@@ -28,7 +28,7 @@ export async function startTestServer(data = createSampleData()) {
       const headers = { cookie, ...(body && { 'Content-Type': 'application/json' }) };
       const answer = await send(`${server.address}/api${path}`, method, headers, body && JSON.stringify(body));
       cookie = answer.headers['set-cookie']?.[0]?.split(';')[0] ?? cookie;
-      const isFile = answer.headers['content-type']?.startsWith('text/');
+      const isFile = /^text|pdf$/.test(answer.headers['content-type'] ?? '');
       return { status: answer.statusCode ?? 0, body: isFile ? await text(answer) : JSON.parse(await text(answer)) };
     };
   };

@@ -49,12 +49,13 @@ export const calls: Area = ({ get, post }) => {
   });
   get('/transactions/v1.2/money/:transactionId/receipt', (call) => {
     const { id, date, money, organizationRef } = findMovement(call, 'transactionsMoney', call.data.transactionsMoney);
+    const { timezoneId, title } = findOrganization(call, organizationRef);
     const { locale } = call.query;
     const style = { style: 'currency', currency: money.currencyCode, currencyDisplay: 'code' } as const;
     return new Pdf([
-      findOrganization(call, organizationRef).title,
+      title,
       `Receipt ${id}`,
-      new Date(date).toLocaleDateString(locale, { dateStyle: 'long' }),
+      new Date(date).toLocaleDateString(locale, { dateStyle: 'long', timeZone: timezoneId }),
       [money.amount.toLocaleString(locale, style), money.paymentMethodLabel].filter(Boolean).join(', '),
     ]);
   });

@@ -168,3 +168,10 @@ test('whoever names nobody reads the own history', async () => {
   const { transactionsCredits } = (await anna('GET', `${credits}?organizationRef=harbor-pier`)).body;
   expect(transactionsCredits).toEqual([]);
 });
+
+test('a receipt has the date of the day that it was at the location', async () => {
+  const payment = server.data.transactionsMoney.find(({ userRef }) => userRef === 'user-ben')!;
+  payment.date = '2026-12-31T23:30:00Z';
+  const { body } = await ben('GET', `${money}/${payment.id}/receipt?locale=en`);
+  expect(body).toContain('January 1, 2027');
+});
