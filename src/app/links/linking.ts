@@ -10,8 +10,9 @@ type State = NavigationState | Omit<PartialState<NavigationState>, 'stale'>;
 type PageRoute = Route<PagePattern>;
 
 /** The page that a link names, with the first page of its tab beneath it. Its `path` tells that it came by a link. */
-export function getTabFromPath(path: string) {
-  const target = findPage(path.startsWith('/') ? path : `/${path}`);
+export function getTabFromPath(link: string) {
+  const path = link.startsWith('/') ? link : `/${link}`;
+  const target = findPage(path);
   if (!target) return undefined;
   const { home } = TABS[target.tab];
   const page = { name: target.page, params: target.parameters, path };

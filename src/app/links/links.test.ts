@@ -140,6 +140,8 @@ test('a page opened by its link stands on the first page of its tab and keeps it
     },
   });
   expect(state && getPathFromState(state)).toBe(path);
+  // A phone that starts with a link leaves out the first "/".
+  expect(getStateFromPath(path.slice(1))).toEqual(state);
   expect(getStateFromPath('/suite/login')).toBeUndefined();
 });
 
