@@ -69,7 +69,11 @@ export function recordPayment(data: Data, { transaction = {}, paymentType, ...pa
     const { card, external = card } = moneyTypes[goods];
     const type = paymentTypeIsExternal(paymentType) ? external : card;
     const earlier = data.transactionsMoney.find((each) => each.goods === goods && each.itemRef === paid.itemRef);
-    if (isRefund && earlier) earlier.refund = {};
+    if (isRefund && earlier) {
+      earlier.refund = {};
+      // It goes back to the company whose card somebody paid with.
+      movement.companyRef = earlier.companyRef;
+    }
     data.transactionsMoney.push({ ...movement, type: isRefund ? 'TRANSACTION_MONEY_TYPE_REFUND' : type, money });
   }
 

@@ -70,6 +70,24 @@ test('credits that were bought, spent on a room and given back are in the histor
   expect(getBen()).toMatchObject(parts);
 });
 
+test("what was paid with a company's card, and came back, is in the history of the company", async () => {
+  const jonas = await server.signIn('jonas@example.com');
+  const dateStart = new Date(Date.now() + 12 * 86_400_000).setUTCHours(12, 0, 0, 0);
+  const { body } = await jonas('POST', '/room_bookings/v1.0', {
+    roomBooking: {
+      roomRef: 'room-2',
+      dateStart,
+      dateEnd: dateStart + 3_600_000,
+      paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
+    },
+    paymentMethodId: 'card-2',
+  });
+  expect(await readLatest(money, ofBrightside, daniel)).toMatchObject({ type: 'BOOKING_PAYMENT_CARD', amount: 18 });
+  await jonas('DELETE', `/room_bookings/v1.0/${body.roomBooking.id}`);
+  expect(await readLatest(money, ofBrightside, daniel)).toMatchObject({ amount: -18 });
+  expect(await readLatest(money, 'organizationRef=harbor-pier', jonas)).toBeUndefined();
+});
+
 test('credits wait for the money of a payment page', async () => {
   const buy = async () =>
     (await buyCredits(daniel, { companyRef: 'brightside' }, { paymentType: 'PAYMENT_TYPE_STRIPE' })).body;
