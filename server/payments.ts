@@ -46,6 +46,8 @@ export interface Payment {
 
 interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'goods'> {
   paymentType: string;
+  /** Who buys, for themselves or for somebody else. */
+  createdByRef: string;
   /** The membership that pays, if the request names one. */
   membershipId?: unknown;
   paymentMethodId?: unknown;
@@ -95,7 +97,7 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
       ...item,
       grossAmount: moneyGrossAmount,
       currencyCode,
-      userCreatedBy: { id: userRef },
+      userCreatedBy: { id: rest.createdByRef },
       ...payer,
     };
     const invoicePayer = company ? { companyRef: company.id } : { membershipRef: String(membership?.id) };

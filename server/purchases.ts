@@ -94,6 +94,7 @@ export function buy<Item extends { id: string | number }>(
 
   const payment = charge(call.data, {
     ...offer,
+    createdByRef: call.viewer.userRef,
     paymentType,
     membershipId,
     paymentMethodId,

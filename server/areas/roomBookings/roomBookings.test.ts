@@ -183,6 +183,14 @@ test('what is bought by invoice stands on the open invoice of whoever pays, as l
   expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 48 });
   expect(getOpenInvoice()).toMatchObject({ amount: 0 });
 
+  const anna = await server.signIn('anna@example.com');
+  const roomBooking = { roomRef: 'room-2', dateStart: morning, dateEnd: morning + HOUR, userRefOwner: 'user-ben' };
+  const byAnna = await anna('POST', '/room_bookings/v1.0', {
+    roomBooking: { ...roomBooking, paymentType: 'PAYMENT_TYPE_USER_BILL' },
+  });
+  expect(byAnna.body.roomBooking.billItem.userCreatedBy).toEqual({ id: 'user-anna' });
+  await anna('DELETE', `/room_bookings/v1.0/${byAnna.body.roomBooking.id}`);
+
   // A manager chooses between their own invoice and that of the company.
   const daniel = await server.signIn('daniel@example.com');
   for (const [index, { paymentType, payer }] of [
