@@ -122,9 +122,9 @@ export function changeOnInvoice(data: Data, billItem: BillItem, changes: Partial
   sumUp(data, billItem.billRef);
 }
 
-/** Tells whether the line could still be taken off. */
+/** Tells whether the line could still be taken off: an administrator may have done so before. */
 export function removeFromInvoice(data: Data, billItem: BillItem): boolean {
-  if (isIssued(data, billItem)) return false;
+  if (isIssued(data, billItem) || !data.billItems.some(({ id }) => id === billItem.id)) return false;
   removeWhere(data.billItems, ({ id }) => id === billItem.id);
   sumUp(data, billItem.billRef);
   // What was bought keeps the line, which now stands on no invoice.

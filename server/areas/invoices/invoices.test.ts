@@ -228,9 +228,12 @@ test('what stands on an issued invoice stays there when it is cancelled', async 
     return (await ben('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking;
   };
   const cancel = async ({ id }: { id: string }) => (await ben('DELETE', `/desk_bookings/v1.1/${id}`)).body.refund;
-  const [first, second] = [await book(), await book()];
+  const [first, second, third] = [await book(), await book(), await book()];
   const { billRef } = first.billItem;
   expect(await cancel(first)).toEqual({ money: 15 });
+  // Nothing comes back for what nobody has to pay any more.
+  await anna('DELETE', `/bill_items/v1.0/${third.billItem.id}`);
+  expect(await cancel(third)).toEqual({});
   findBill(billRef).finalizeDate = new Date().toISOString();
   expect(await cancel(second)).toEqual({});
   expect((await ben('GET', `/bills/v1.1/${billRef}/items`)).body).toMatchObject({
