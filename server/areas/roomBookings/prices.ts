@@ -49,7 +49,11 @@ const getStoredPrice = ({ billItem, transaction }: RoomBooking) =>
  */
 export function changePrice(call: Call, room: Room, booking: Data['roomBookings'][number], times: Times) {
   const { paymentType = '', transaction, billItem, organizationRef, userRefOwner } = booking;
-  const offer = getChangeOffer(call, room, userRefOwner, times);
+  const { organization, ...sold } = getChangeOffer(call, room, userRefOwner, times);
+  // The tax stays the one that it was sold with.
+  const { taxIsInclusive, taxRate } = transaction?.money?.item ?? billItem ?? {};
+  const tax = { taxEnabled: taxRate !== undefined, taxIsInclusive, taxRate };
+  const offer = { ...sold, organization: { ...organization, ...tax } };
   const { credits, money } = readNamedPrice(call, offer);
   const named = paymentTypeIsCredits(paymentType) ? credits : money;
   const isKept = named === undefined ? getHours(times) === getHours(booking) : named === getStoredPrice(booking);

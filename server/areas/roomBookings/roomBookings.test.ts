@@ -225,7 +225,6 @@ test.each([
   expect((await change('Renamed', 24)).roomBooking.title).toBe('Renamed');
   expect(getAmount()).toBe(24);
 
-  Object.assign(server.data.organizations[0] ?? {}, { taxIsInclusive: true });
   expect((await change('Cheaper', 20)).type).toBe(refusal);
   expect(getAmount()).toBe(paid);
   const payment = server.data.transactionsMoney.find(({ itemRef }) => itemRef === roomBooking.id);
