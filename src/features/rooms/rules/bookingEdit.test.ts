@@ -39,6 +39,10 @@ const payments = {
       currencyCode: 'EUR',
     },
   },
+  invoiceInCents: {
+    paymentType: 'PAYMENT_TYPE_USER_BILL',
+    billItem: { id: '1', billRef: '1', amount: 10, grossAmount: 12, taxRate: 19.95, currencyCode: 'EUR' },
+  },
 } satisfies Record<string, Partial<RoomBooking>>;
 
 /** An hour's booking that starts so many hours from now. */
@@ -123,6 +127,7 @@ test.each([
   ['credits', 1.5, 'You will pay 1 ☆ extra.'],
   ['credits', 1, undefined],
   ['invoice', 0.5, 'You will get €6.00 refund.'],
+  ['invoiceInCents', 1.5, 'You will pay €5.99 extra.'],
   ['free', 2, undefined],
 ] as const)('the booker learns what a change costs: %s, %s hours', (payment, hours, notice) => {
   const booking = bookingIn(2, payments[payment]);

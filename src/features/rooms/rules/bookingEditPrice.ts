@@ -6,6 +6,7 @@ import {
   formatCredits,
   getPriceCredits,
   getPriceRoundedToCurrencyFraction,
+  getSumRounded,
 } from '@/data/helpers/prices';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { type BookingPrices, getTypedPriceName } from '@/features/bookings/rules/typedPrices';
@@ -106,14 +107,10 @@ export function getPriceChangeNotice({
     return tell(difference, formatCredits(Math.abs(difference)));
   }
   if (name === 'priceMoney' && billItem && estimate.money !== undefined) {
-    const { amount = 0, currencyCode, taxIsInclusive, taxRate } = billItem;
-    const difference = getPriceRoundedToCurrencyFraction(estimate.money - Math.abs(amount), currencyCode);
-    const price = getGrossPrice({
-      price: Math.abs(difference),
-      taxEnabled: taxRate !== undefined,
-      taxIsInclusive,
-      taxRate,
-    });
-    return tell(difference, intl.formatNumber(price, { style: 'currency', currency: currencyCode }));
+    const { currencyCode, grossAmount, taxIsInclusive, taxRate } = billItem;
+    const price = getGrossPrice({ price: estimate.money, taxEnabled: taxRate !== undefined, taxIsInclusive, taxRate });
+    // Both are charged in full cents, and so is what lies between them.
+    const difference = getSumRounded(getPriceRoundedToCurrencyFraction(price, currencyCode) - grossAmount);
+    return tell(difference, intl.formatNumber(Math.abs(difference), { style: 'currency', currency: currencyCode }));
   }
 }
