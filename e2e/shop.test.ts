@@ -30,6 +30,8 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
     await tap(page, 'Done');
     await page.getByRole('button', { name: 'Create' }).filter({ hasText: 'Create' }).tap();
     await page.getByLabel('Name').fill('Red');
+    // Phones choose the keyboard by it: this one has a decimal point.
+    await expect(page.getByLabel('Price, ☆')).toHaveAttribute('inputmode', 'decimal');
     await page.getByLabel('Price, ☆').fill('2,5');
     await page.getByLabel('Price, €').fill('0');
     await tap(page, 'Done');

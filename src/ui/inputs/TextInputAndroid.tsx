@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { type KeyboardTypeOptions, TextInput, type TextInputProps } from 'react-native';
+import { type KeyboardTypeOptions, Platform, TextInput, type TextInputProps } from 'react-native';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -33,7 +33,8 @@ export interface TextInputAndroidProps extends TextFieldProps {
 
 const keyboards: { [Type in NonNullable<TextInputAndroidProps['type']>]?: KeyboardTypeOptions } = {
   email: 'email-address',
-  number: 'numeric',
+  // Of what browsers call numeric, an iPhone shows the digits alone: nobody could type 12.50.
+  number: Platform.OS === 'web' ? 'decimal-pad' : 'numeric',
   tel: 'phone-pad',
 };
 

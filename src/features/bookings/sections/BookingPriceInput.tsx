@@ -16,7 +16,7 @@ export function BookingPriceInput({ currency, textError, ...input }: BookingPric
     <SectionGroupInput
       {...input}
       iconLeftNameAndroid={isCredits ? 'grade' : undefined}
-      keyboardType="numeric"
+      type="number"
       label={intl.formatMessage(
         { id: 'suite-modal-organization-bookings-booking-create-price', defaultMessage: 'Price, {currency}' },
         { currency },
