@@ -17,7 +17,8 @@ test('hours that an administrator changes hold everywhere at once', async ({ pag
   await expect(page.getByText('Sun, Mon, Tue, Thu, Fri, and Sat')).toBeVisible();
 
   await page.goto(`${LOCATION}/rooms?date=2027-05-19`);
-  await expect(page.getByRole('slider', { name: 'Compass' })).toBeDisabled();
+  // A column without a free slot is no slider.
+  await expect(page.getByRole('button', { name: 'Compass', exact: true }).last()).toBeDisabled();
   await page.goto(`${LOCATION}/rooms?date=2027-05-20`);
   await expect(page.getByRole('slider', { name: 'Compass' })).toBeEnabled();
 
