@@ -3,7 +3,7 @@ import { useForm } from '@/data/hooks/useForm';
 import type { Organization } from '@/data/records/organization';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { getScheduleFields, getScheduleValues } from '../rules/scheduleForm';
+import { getScheduleChanges, getScheduleValues } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
 
 /** When members can book. */
@@ -15,7 +15,7 @@ function ModalOrganizationSettingsRoomsScheduleDefault({ route }: ModalProps<{ o
     <ModalSchedule
       organizationId={organization.id}
       form={form}
-      getChanges={() => getScheduleFields('', form.values)}
+      getChanges={() => getScheduleChanges(organization, '', form.values)}
       footerHours={intl.formatMessage({
         defaultMessage: 'Users can book rooms and desks from and until the selected hours.',
       })}

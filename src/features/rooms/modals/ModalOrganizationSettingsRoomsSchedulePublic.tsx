@@ -4,7 +4,7 @@ import type { Organization } from '@/data/records/organization';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { getScheduleFields, getScheduleValues } from '../rules/scheduleForm';
+import { getScheduleChanges, getScheduleValues } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
 
 /** When people without a membership can book, if that differs. Whoever opens this means to turn it on. */
@@ -18,7 +18,7 @@ function ModalOrganizationSettingsRoomsSchedulePublic({ route }: ModalProps<{ or
       organizationId={organization.id}
       form={form}
       getChanges={() => ({
-        ...getScheduleFields('Public', form.values),
+        ...getScheduleChanges(organization, 'Public', form.values),
         roomBookingPublicScheduleEnabled: isEnabled,
       })}
       switchRow={

@@ -1,6 +1,6 @@
 import { HOUR, MINUTE } from '@/data/helpers/durations';
 import type { Organization } from '@/data/records/organization';
-import { getDaysOfYear, getScheduleFields, getScheduleValues } from './scheduleForm';
+import { getDaysOfYear, getScheduleChanges, getScheduleFields, getScheduleValues } from './scheduleForm';
 
 const members = { roomBookingFromTime: '08:15:00', roomBookingUntilTime: '18:30', roomBookingMondayEnabled: true };
 
@@ -34,6 +34,15 @@ test('each day of the week goes into its own field', () => {
     roomBookingPublicFridayEnabled: true,
     roomBookingPublicSaturdayEnabled: false,
   });
+});
+
+test('only what was edited is sent, but a new schedule whole', () => {
+  const edit = (schedule: '' | 'Public') => {
+    const values = { ...getScheduleValues(members as Organization, schedule), until: 20 * HOUR };
+    return getScheduleChanges(members as Organization, schedule, values);
+  };
+  expect(edit('')).toEqual({ roomBookingUntilTime: '20:0:00' });
+  expect(edit('Public')).toMatchObject({ roomBookingPublicFromTime: '8:15:00', roomBookingPublicMondayEnabled: true });
 });
 
 test('a location can be closed on every day of a leap year', () => {

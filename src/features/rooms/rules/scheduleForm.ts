@@ -1,5 +1,6 @@
 import { getDateTimeObjectFromUtc, padded } from '@/data/helpers/dates';
 import { DAY, HOUR, MINUTE } from '@/data/helpers/durations';
+import { getEdits } from '@/data/helpers/edits';
 import type { Organization } from '@/data/records/organization';
 import {
   convertFromHours00ToHours24,
@@ -12,16 +13,17 @@ import {
 
 const getMilliseconds = ([hours, minutes]: Time) => hours * HOUR + minutes * MINUTE;
 
+const isNew = (organization: Organization, schedule: Schedule) => !organization[`roomBooking${schedule}FromTime`];
+
 /** A schedule as its form holds it: the hours are times of the first day of 1970 in UTC, as pickers want instants. */
 export function getScheduleValues(organization: Organization, schedule: Schedule) {
   const { fromTime, toTime } = getScheduleHours(organization, schedule);
-  // Others start with the days of members too: switched on with no day at all, they could never book.
-  const isNew = !organization[`roomBooking${schedule}FromTime`];
   return {
     from: getMilliseconds(fromTime),
     // A day that is said to end as it begins ends with the next.
     until: getMilliseconds(toTime) || DAY,
-    openDays: getOpenDays(organization, isNew ? '' : schedule),
+    // Others start with the days of members too: switched on with no day at all, they could never book.
+    openDays: getOpenDays(organization, isNew(organization, schedule) ? '' : schedule),
     closedDays: organization[`closedDays${schedule}`] ?? [],
   };
 }
@@ -41,6 +43,13 @@ export function getScheduleFields(schedule: Schedule, values: ScheduleValues): P
     [`closedDays${schedule}`]: values.closedDays,
   };
 }
+
+/** What was edited of a schedule, or all of a new one: somebody else may have changed the rest meanwhile. */
+export const getScheduleChanges = (organization: Organization, schedule: Schedule, values: ScheduleValues) =>
+  getEdits(
+    getScheduleFields(schedule, values),
+    isNew(organization, schedule) ? {} : getScheduleFields(schedule, getScheduleValues(organization, schedule)),
+  );
 
 /** Every day on which a location may be closed: those of a leap year. */
 export const getDaysOfYear = (): string[] =>
