@@ -53,3 +53,17 @@ test('whoever deletes what a link has opened goes on to the others of its kind',
       await expect(page).toHaveURL(`/suite/organizations/harbor-pier/${path.split('/')[0]}`);
     });
 });
+
+test('the page of a new member takes the place of their request, also when a link had opened that', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  await signIn('anna@example.com');
+  await page.goto('/suite/account');
+  await page.goto(`/suite/organizations/harbor-pier/community/requests/${data.membershipRequests[0]?.id}`);
+  await page.getByRole('button', { name: 'Approve', exact: true }).tap();
+  await expect(page).toHaveURL(/\/community\/users\//);
+  await page.goBack();
+  await expect(page).toHaveURL('/suite/account');
+});

@@ -4,7 +4,7 @@ import { findPage } from './findPage';
 /**
  * Closes the screen that calls it, and no other: when it is closed already nothing happens,
  * and what was opened on top of it stays. Whoever came by a link from outside has seen nothing around it, and goes on
- * to the page of `hrefAfterLink`, mostly the first one of the same area.
+ * to the page of `hrefAfterLink`, mostly the first one of the same area. It is '' where another page has opened already.
  */
 export function useCloseScreen(hrefAfterLink?: string): () => void {
   const navigation = useNavigation();

@@ -28,7 +28,7 @@ export default function PageOrganizationCommunityRequest({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const close = useCloseScreen();
+  const close = useCloseScreen('');
   const { isAdmin } = usePlace();
   const load = useLoad(fetchMembershipRequestGet, { membershipRequestId });
   const membershipRequest = useSelectorMembershipRequestByIdInRoute();

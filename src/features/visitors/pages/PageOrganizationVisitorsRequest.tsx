@@ -28,6 +28,7 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
+  const closeForVisit = useCloseScreen('');
   const { isAdmin, organization, roleType, userRef } = usePlace();
   const request = useSelectorRequestInRoute();
   const load = useLoad(fetchRequestGet, { visitRequestId });
@@ -38,7 +39,7 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
       navigation.navigateHref({
         href: pageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId }),
       });
-      close();
+      closeForVisit();
     },
   });
   const rejection = useSubmit(() => dispatch(fetchRequestReject({ visitRequestId })), { onSuccess: close });
