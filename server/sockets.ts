@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { type RawData, type WebSocket, WebSocketServer } from 'ws';
 import type { Account } from './areas/users/data';
-import type { Data } from './data/data';
+import type { Data, Session } from './data/data';
 import { ownOrigin } from './ownOrigin';
 import { readObject } from './records';
 import { redeemToken } from './secrets';
@@ -21,6 +21,7 @@ export type AddSocket = (path: string, connect: (call: SocketCall) => void) => v
 export function createSockets(server: FastifyInstance, data: Data): AddSocket {
   const connects = new Map<string, (call: SocketCall) => void>();
   const sockets = new WebSocketServer({ noServer: true });
+  const sessions = new WeakMap<WebSocket, Session>();
 
   server.server.on('upgrade', (request, stream, head) => {
     const refuse = (status: string) => stream.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
@@ -28,20 +29,26 @@ export function createSockets(server: FastifyInstance, data: Data): AddSocket {
     if (!URL.canParse(request.url ?? '', ownOrigin)) return refuse('400 Bad Request');
     const { pathname, searchParams } = new URL(request.url ?? '', ownOrigin);
     const connect = connects.get(pathname);
-    const userRef = redeemToken(data, 'socket', searchParams.get('token'));
-    const viewer = data.accounts.find((account) => account.userRef === userRef);
-    if (!connect || !viewer) return refuse(connect ? '401 Unauthorized' : '404 Not Found');
+    const sessionId = redeemToken(data, 'socket', searchParams.get('token'));
+    const session = data.sessions.find(({ id }) => id === sessionId);
+    const viewer = data.accounts.find(({ userRef }) => userRef === session?.userRef);
+    if (!connect || !session || !viewer) return refuse(connect ? '401 Unauthorized' : '404 Not Found');
     const isSecure = request.headers['x-forwarded-proto'] === 'https';
     const address = `${isSecure ? 'https' : 'http'}://${request.headers.host}`;
-    sockets.handleUpgrade(request, stream, head, (socket) =>
+    sockets.handleUpgrade(request, stream, head, (socket) => {
+      sessions.set(socket, session);
       connect({
         socket,
         data,
         viewer,
         query: Object.fromEntries(searchParams),
         send: (frame) => socket.send(JSON.stringify(frame).replaceAll(ownOrigin, address)),
-      }),
-    );
+      });
+    });
+  });
+  // Who was signed out, perhaps from afar, neither reads nor writes on.
+  server.addHook('onResponse', async () => {
+    for (const socket of sockets.clients) if (!data.sessions.includes(sessions.get(socket)!)) socket.close();
   });
   server.addHook('preClose', async () => {
     for (const socket of sockets.clients) socket.terminate();

@@ -54,7 +54,7 @@ export const calls: Area = ({ open, post, put }) => {
 
   post('/auth/v1.0/token', ({ data, viewer }) => ({ token: createToken(data, 'website', viewer.userRef) }));
 
-  post('/auth/v1.0/ws/token', ({ data, viewer }) => ({ token: createToken(data, 'socket', viewer.userRef) }));
+  post('/auth/v1.0/ws/token', ({ data, session }) => ({ token: createToken(data, 'socket', session.id) }));
 
   post('/auth/v1.0/email/code', ({ data, viewer, body }) => {
     const email = readEmail(body.email);

@@ -30,7 +30,7 @@ async function connect(client: TestClient) {
     socket.send(JSON.stringify(frame));
     return settle();
   };
-  return { ask, settle, write: (text: string, extra?: Frame) => ask(write('user-anna', text, extra)) };
+  return { socket, ask, settle, write: (text: string, extra?: Frame) => ask(write('user-anna', text, extra)) };
 }
 
 const write = (userRefReceiver: string, text: string, extra: Frame = {}): Frame => ({
@@ -79,6 +79,15 @@ test('pushes reach a phone for the person who is signed in there, and for nobody
   await hugo!('GET', '/auth/v1.0/signout');
   await socket.ask(write('user-hugo', 'too late'));
   expect(server.data.pushes.map(({ body }) => body)).toEqual(['for Hugo']);
+});
+
+test('a phone that was signed out from another one hears and says nothing more', async () => {
+  const [lost, kept] = [await server.signIn('ben@example.com'), await server.signIn('ben@example.com')];
+  const [lostSocket, keptSocket] = [await connect(lost), await connect(kept)];
+  const closing = once(lostSocket.socket, 'close');
+  await kept('POST', '/auth/v1.0/signout/other');
+  await closing;
+  expect((await keptSocket.write('Mine'))[0]?.type).toBe('message');
 });
 
 test('who is blocked sees nobody there, and gets nothing through', async () => {
