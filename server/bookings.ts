@@ -11,9 +11,10 @@ export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking
   const { memo, userRefOwner, userCreator, userDeletedBy, paymentType, transaction, billItem, ...open } = booking;
   const { organizationRef } = booking;
   const owner = presentPerson(asking, organizationRef, userRefOwner);
+  const isPrivy = isPrivyTo(asking, booking);
   return {
     ...open,
-    ...(isPrivyTo(asking, booking) && {
+    ...(isPrivy && {
       memo,
       paymentType,
       transaction,
@@ -23,7 +24,7 @@ export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking
       membershipRefDeletedBy: presentPerson(asking, organizationRef, userDeletedBy?.id)?.membershipRef,
     }),
     ...(owner &&
-      isNamed(asking, owner.user) && {
+      (isPrivy || isNamed(asking, owner.user)) && {
         userRefOwner,
         userOwner: owner.user,
         membershipRefOwner: owner.membershipRef,

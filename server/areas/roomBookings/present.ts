@@ -10,8 +10,9 @@ import { presentRoom } from '../rooms/present';
 export function presentRoomBooking(asking: Asking, booking: RoomBooking): RoomBooking {
   const room = asking.data.rooms.find(({ id }) => id === booking.roomRef);
   const owner = asking.data.accounts.find(({ userRef }) => userRef === booking.userRefOwner)?.user;
-  const isTitled = owner && mayRead(asking, owner, owner.bookingTitleVisibilityType ?? VISIBILITY_TYPE_MEMBERS);
   const isPrivy = isPrivyTo(asking, booking);
+  const isTitled =
+    isPrivy || (owner && mayRead(asking, owner, owner.bookingTitleVisibilityType ?? VISIBILITY_TYPE_MEMBERS));
   return {
     ...presentBooking(asking, booking),
     title: isTitled ? booking.title : '',

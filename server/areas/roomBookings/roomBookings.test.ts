@@ -401,6 +401,15 @@ test('others see who comes, not what was paid, and leave the booking alone', asy
   expect((await anna('GET', path)).body.roomBooking).toMatchObject({ title: 'Cake', userOwner: { name: 'Ben' } });
 });
 
+test('administrators see who has booked, also when that is no member', async () => {
+  const clara = await server.signIn('clara@example.com');
+  const anna = await server.signIn('anna@example.com');
+  const { id } = (await book(clara, 'room-1', 'FREE')).body.roomBooking;
+  Object.assign(server.data.roomBookings.at(-1) ?? {}, { title: 'Tasting' });
+  const seen = (await anna('GET', `/room_bookings/v1.0/${id}`)).body.roomBooking;
+  expect(seen).toMatchObject({ title: 'Tasting', userOwner: { name: 'Clara' } });
+});
+
 test('a room of one company is not there for others', async () => {
   const room = server.data.rooms.find(({ id }) => id === 'room-1');
   Object.assign(room ?? {}, { companies: [{ id: 'brightside', title: 'Brightside Design' }] });
