@@ -23,7 +23,7 @@ import { findCurrent, findRecord, readObject, readText, removeWhere } from '../.
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { findEventOf, findVisibleEvent, isEventVisible } from '../events/access';
-import { isPrivyTo, presentEventUser } from './present';
+import { isPrivyTo, isShown, presentEventUser } from './present';
 import { checkTicketsLeft, findTicketOf, getTicketOffer } from './rules';
 
 export const calls: Area = ({ get, post, put, delete: remove }) => {
@@ -83,7 +83,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/event_users/v1.0/:eventUserId', (call) => {
     const ticket = findRecord(call.data.eventUsers, call.parameters.eventUserId, EXCEPTION_EVENT_USER_IS_MISSING);
     const isInNetwork = hasMembershipInNetwork(getRole(call, ticket.organizationRef));
-    allowIf(isPrivyTo(call, ticket) || (isInNetwork && isEventVisible(call, findEventOf(call, ticket))));
+    const isListed = isInNetwork && isEventVisible(call, findEventOf(call, ticket)) && isShown(call, ticket);
+    allowIf(isPrivyTo(call, ticket) || isListed);
     return { eventUser: presentEventUser(call, ticket) };
   });
 

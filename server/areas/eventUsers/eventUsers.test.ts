@@ -227,6 +227,17 @@ test('who comes, and how they paid, is told to those who may know', async () => 
   expect(await read(anna)).toEqual([2, false, ['Ben paid', 'Felix paid', 'Grace host paid']]);
   expect(JSON.stringify(await felix('GET', '/events/v1.0/party'))).not.toContain('1234');
 
+  // "Only administrators will see your name on bookings and events."
+  const profileInBookingsVisibility = 'USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS';
+  await ben('PUT', '/settings/v1.0/user', { user: { profileInBookingsVisibility } });
+  const ticket = (await anna('GET', '/events/v1.0/party')).body.eventUsers.find(
+    ({ user }: EventUser) => user?.name === 'Ben',
+  );
+  const hugo = await server.signIn('hugo@example.com');
+  expect(await read(hugo)).toEqual([2, false, ['Grace host']]);
+  expect((await hugo('GET', `/event_users/v1.0/${ticket.id}`)).status).toBe(403);
+  expect(await read(ben)).toEqual([2, true, ['Ben paid', 'Grace host']]);
+
   event.visibilityType = 'admins';
   expect((await ben('GET', '/events/v1.0/party')).body).toEqual({
     event: { id: 'party', organizationRef: 'harbor-pier', visibilityType: 'admins' },

@@ -3,7 +3,7 @@ import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransaction
 import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
 import { type Asking, getRole, isAdministrator } from '../../access';
-import { presentPerson, presentUser } from '../../people';
+import { isNamed, presentPerson, presentUser } from '../../people';
 import { presentEvent } from '../events/present';
 import { pickOrganization } from '../organizations/present';
 import { listTickets } from './rules';
@@ -35,11 +35,17 @@ export function presentEventUser(asking: Asking, eventUser: EventUser): EventUse
 export const isPrivyTo = (asking: Asking, { organizationRef, userRef }: EventUser) =>
   userRef === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
 
+/** Whether the viewer may know that somebody comes. People choose who reads their name; who to turn to is no secret. */
+export function isShown(asking: Asking, ticket: EventUser) {
+  if (isPrivyTo(asking, ticket)) return true;
+  const user = presentUser(asking, ticket.userRef);
+  const isOpen = ticket.role === EVENT_ROLE_TYPE_HOST || (user !== undefined && isNamed(asking, user));
+  return isOpen && !transactionMoneyStatusIsPending(ticket.transaction);
+}
+
 /** Who comes, as far as the viewer may know. Outside of the network only the hosts are named. */
 export function presentEventUsers(asking: Asking, event: Event): EventUser[] {
-  const tickets = listTickets(asking.data, event).filter(
-    (ticket) => isPrivyTo(asking, ticket) || !transactionMoneyStatusIsPending(ticket.transaction),
-  );
+  const tickets = listTickets(asking.data, event).filter((ticket) => isShown(asking, ticket));
   if (hasMembershipInNetwork(getRole(asking, event.organizationRef)))
     return tickets.map((ticket) => presentEventUser(asking, ticket));
   return tickets
