@@ -1,14 +1,23 @@
 import {
+  hasMembershipRoleFeedAccess,
+  hasMembershipRoleSupportAccess,
+  hasMembershipRoleVisitorsAccess,
+  isMembershipRoleTypeAdmin,
+} from '@/data/helpers/access';
+import {
   BADGE_TYPE_ACTIVITY,
   BADGE_TYPE_BENEFIT,
   BADGE_TYPE_EVENT,
+  BADGE_TYPE_MEMBERSHIP_REQUEST,
   BADGE_TYPE_NOTIFICATION,
   BADGE_TYPE_PRODUCT,
   BADGE_TYPE_RELEASE_NOTE,
   BADGE_TYPE_TICKET,
+  BADGE_TYPE_VISIT_REQUEST,
   type Badge,
   type BadgeType,
 } from '@/data/records/badge';
+import { findOrganization, getRole } from '../../access';
 import type { Area, Call } from '../../api';
 import { removeWhere } from '../../records';
 
@@ -19,18 +28,32 @@ const typesByArea: Record<string, BadgeType> = {
   stream: BADGE_TYPE_ACTIVITY,
 };
 
+/** Who gets to what the tab of the locations counts. Nobody else could ever look at it. */
+const accessRules: Partial<Record<BadgeType, typeof hasMembershipRoleFeedAccess>> = {
+  [BADGE_TYPE_ACTIVITY]: hasMembershipRoleFeedAccess,
+  [BADGE_TYPE_MEMBERSHIP_REQUEST]: isMembershipRoleTypeAdmin,
+  [BADGE_TYPE_TICKET]: hasMembershipRoleSupportAccess,
+  [BADGE_TYPE_VISIT_REQUEST]: hasMembershipRoleVisitorsAccess,
+};
+
 /** What the signed-in person has not looked at yet. */
 export const calls: Area = ({ get, post }) => {
-  get('/badges/v1.0', ({ data, viewer, query }) => ({
-    badges: data.badges
-      .filter(
-        (badge) =>
-          badge.userRef === viewer.userRef &&
-          (!query.organizationRef || badge.organizationRef === query.organizationRef) &&
-          (!query.type || badge.type === query.type),
-      )
-      .map(({ userRef, ...badge }) => badge),
-  }));
+  get('/badges/v1.0', (call) => {
+    const { data, query, viewer } = call;
+    const hasAccess = ({ organizationRef, type }: Badge) =>
+      accessRules[type]?.(getRole(call, organizationRef), findOrganization(call, organizationRef)) ?? true;
+    return {
+      badges: data.badges
+        .filter(
+          (badge) =>
+            badge.userRef === viewer.userRef &&
+            (!query.organizationRef || badge.organizationRef === query.organizationRef) &&
+            (!query.type || badge.type === query.type) &&
+            hasAccess(badge),
+        )
+        .map(({ userRef, ...badge }) => badge),
+    };
+  });
 
   for (const [area, type] of Object.entries(typesByArea))
     post(`/badges/v1.0/${area}`, (call) => dismiss(call, { type, organizationRef: call.query.organizationRef }));

@@ -39,6 +39,16 @@ test('people do in the feed what the location allows them', async () => {
   expect((await ben('GET', post)).body.type).toBe('EXCEPTION_STREAM_ACTIVITY_NOT_FOUND');
 });
 
+test('a post is news for those who can read it', async () => {
+  const organization = server.data.organizations[0]!;
+  server.data.badges = [];
+  await write(anna);
+  const countNews = async () => (await ben('GET', '/badges/v1.0?networkRef=network-1')).body.badges.length;
+  expect(await countNews()).toBe(1);
+  organization.streamVisibilityType = 'admins';
+  expect(await countNews()).toBe(0);
+});
+
 test('a post is what its author may write of it', async () => {
   const sent = {
     userRef: 'user-anna',
