@@ -6,15 +6,17 @@ import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { getDoorAccess, getDoorAccessValues } from '@/features/locations/rules/doorAccess';
 import { getNumberText, getPriceChecks, getPrices, getPriceValues } from '@/features/payments/rules/priceFields';
 
+/** The desk with its prices named as in the form. */
+const getStored = (desk?: Desk) => desk && { ...desk, priceCredits: desk.creditsPrice, priceMoney: desk.moneyPrice };
+
 /** What the fields hold at first: the desk's settings, or those that are proposed for a new one. */
 export function getDeskValues(organization: Organization, desk?: Desk) {
-  const stored = desk && { ...desk, priceCredits: desk.creditsPrice, priceMoney: desk.moneyPrice };
   return {
     type: desk?.type ?? DESK_TYPE_HOT_DESK,
     title: desk?.title ?? '',
     description: desk?.description ?? '',
     seats: desk ? getNumberText(desk.seats) : '1',
-    ...getPriceValues(stored, organization),
+    ...getPriceValues(getStored(desk), organization),
     isDayPassesEnabled: Boolean(desk ? desk.isDayPassesEnabled : organization.dayPassesEnabled),
     visibilityType: desk?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
     ...getDoorAccessValues(desk),
@@ -46,7 +48,7 @@ export function getDeskToSave(
   { organization, desk }: { organization: Organization; desk?: Desk },
 ): Partial<Desk> {
   const { description, isDayPassesEnabled, seats, title, type, visibilityType } = values;
-  const { priceCredits, priceMoney, ...switches } = getPrices(values, !desk);
+  const { priceCredits, priceMoney, ...switches } = getPrices(values, getStored(desk));
   return {
     ...desk,
     organizationRef: organization.id,

@@ -42,15 +42,18 @@ export const getPriceChecks = ({ creditsEnabled = false }: { creditsEnabled?: bo
     !creditsEnabled || !isCreditsEnabled || isPriceNon0Valid(price),
 });
 
-/** What is saved. A new record gets no price where nothing is asked for; a stored one keeps its last. */
-export function getPrices(values: PriceValues, isNew: boolean) {
+/** What is saved. A new record gets no price where nothing is asked for; a stored one keeps its last that was right. */
+export function getPrices(values: PriceValues, stored?: StoredPrices) {
   const { isCreditsEnabled, isMoneyEnabled } = values;
-  const read = (price: string, isEnabled: boolean) => (isNew && !isEnabled ? 0 : parseNumberFromString(price));
+  const read = (name: 'priceCredits' | 'priceMoney', isEnabled: boolean) => {
+    if (!isEnabled && !stored) return 0;
+    return isPriceNon0Valid(values[name]) ? parseNumberFromString(values[name]) : stored?.[name];
+  };
   return {
     isCreditsEnabled,
-    priceCredits: read(values.priceCredits, isCreditsEnabled),
+    priceCredits: read('priceCredits', isCreditsEnabled),
     isMoneyEnabled,
-    priceMoney: read(values.priceMoney, isMoneyEnabled),
+    priceMoney: read('priceMoney', isMoneyEnabled),
   };
 }
 

@@ -41,6 +41,8 @@ test('a new room is sold for credits and money, and for nothing once both are of
 test('a stored room keeps what its form does not show', () => {
   const saved = save({ isMoneyEnabled: false }, {}, room);
   expect(saved).toMatchObject({ id: 'r1', priceMoney: 20, kisiGroupRef: 7, googleCalendarId: null });
+  // What was booked for money goes on costing that, also when somebody tried 0 before turning the price off.
+  expect(save({ isMoneyEnabled: false, priceMoney: '0' }, {}, room)).toMatchObject({ priceMoney: 20 });
   // A length that rooms no longer offer has to be chosen anew.
   expect(JSON.parse(JSON.stringify(saved))).not.toHaveProperty('maximumTime');
 

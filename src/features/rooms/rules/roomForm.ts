@@ -72,7 +72,7 @@ export function getRoomToSave(
     organizationRef: organization.id,
     ...room,
     ...fields,
-    ...getPrices(values, !room),
+    ...getPrices(values, room),
     ...getDoorAccess(values, organization),
     // A room that is saved without a key has no photo.
     imageKey: photoKey ?? undefined,

@@ -30,8 +30,9 @@ export const getOptionToSave = (values: OptionValues, option?: ProductOption): P
   id: createTimeId(),
   ...option,
   ...values,
-  ...getPrices(values, true),
-  customTaxRate: parseNumberFromString(values.customTaxRate),
+  ...getPrices(values),
+  // One that was spoiled before its field was hidden would have the product refused.
+  customTaxRate: isTaxRateValid(values.customTaxRate) ? parseNumberFromString(values.customTaxRate) : undefined,
 });
 
 /** What a new product starts with. */

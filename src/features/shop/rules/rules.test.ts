@@ -76,4 +76,5 @@ test('a changed option keeps what the form does not show', () => {
     priceCredits: 2.5,
     priceMoney: 0,
   });
+  expect(getOptionToSave({ ...values, customTaxRate: '-5' }, option).customTaxRate).toBeUndefined();
 });
