@@ -37,7 +37,13 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     const [first] = bookings.sort((left, right) => left.dateStart.localeCompare(right.dateStart));
     if (first) first.title = 'Where it began';
     await tap('Room Bookings');
-    await expect(page.getByText('Quiet hour')).toBeVisible();
+    // What becomes of a booking on its own page shows in the list.
+    await page.getByText('Quiet hour').tap();
+    await expect(page.getByRole('heading', { name: 'Room Bookings' })).toBeHidden();
+    for (const booking of bookings) if (booking.title === 'Quiet hour') booking.title = 'Loud hour';
+    await page.goBack();
+    await expect(page.getByText('Loud hour')).toBeVisible();
+
     const scroll = async (distance: number) => {
       await page.mouse.move(200, 400);
       await page.mouse.wheel(0, distance);

@@ -81,9 +81,16 @@ test('a list grows page by page, and starts over for other filters', async () =>
   act(() => result.current.loadNext());
   expect(open).toHaveLength(3);
 
+  // As much is read anew as was listed.
+  act(() => result.current.update());
+  await open[3]?.answer({ items: [{ id: 2 }, { id: 1 }], searchQueryNext: 'offset=2' });
+  expect(result.current).toMatchObject({ items: [{ id: 1 }, { id: 2 }, { id: 3 }], isLoading: false });
+  await open[4]?.answer({ items: [{ id: 4 }], searchQueryNext: 'offset=3' });
+  expect(result.current).toMatchObject({ items: [{ id: 2 }, { id: 1 }, { id: 4 }], hasNextPage: true });
+
   act(() => result.current.refresh());
   rerender({ filters: { userRef: 'u2' } });
-  await open[3]?.answer({ items: [{ id: 9 }] });
+  await open[5]?.answer({ items: [{ id: 9 }] });
   expect(result.current).toMatchObject({ items: [], isLoading: true });
 });
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
-import type { FetchPage } from '@/data/api/pageCall';
+import type { FetchPage, Page } from '@/data/api/pageCall';
 
 interface State<Item> {
   items: Item[];
@@ -16,6 +16,8 @@ export interface PagedList<Item extends { id: string | number }> extends Omit<St
   loadNext: () => void;
   /** Starts over from the first page. */
   refresh: () => void;
+  /** Reads anew what is listed, which stays in view meanwhile. */
+  update: () => void;
   /** Takes over what happened to a record on another screen. */
   change: (id: Item['id'], changes: Partial<Item>) => void;
 }
@@ -29,7 +31,7 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
   const latest = useRef(0);
   const isBusy = useRef(false);
 
-  const load = async (searchQueryNext?: string) => {
+  const load = async (searchQueryNext?: string, length = 0) => {
     latest.current += 1;
     const number = latest.current;
     isBusy.current = true;
@@ -45,7 +47,7 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
       }));
     };
     try {
-      const page = await fetchPage(filters, searchQueryNext);
+      const page = await fetchItems((next) => fetchPage(filters, next), searchQueryNext, length);
       finish(({ items }) => ({
         items: searchQueryNext ? appendNew(items, page.items) : page.items,
         searchQueryNext: page.searchQueryNext,
@@ -77,12 +79,29 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
       setState((current) => ({ ...current, isLoading: true, isRefreshing: true }));
       load();
     },
+    update: () => {
+      if (!isBusy.current) load(undefined, state.items.length);
+    },
     change: (id, changes) =>
       setState((current) => ({
         ...current,
         items: current.items.map((item) => (item.id === id ? { ...item, ...changes } : item)),
       })),
   };
+}
+
+/** Reads one page, or as many as hold so many items. */
+async function fetchItems<Item extends { id: string | number }>(
+  fetchPage: (searchQueryNext?: string) => Promise<Page<Item>>,
+  searchQueryNext: string | undefined,
+  length: number,
+): Promise<Page<Item>> {
+  let page = await fetchPage(searchQueryNext);
+  while (page.items.length < length && page.searchQueryNext) {
+    const next = await fetchPage(page.searchQueryNext);
+    page = { ...next, items: appendNew(page.items, next.items) };
+  }
+  return page;
 }
 
 /** A record that moved between two pages while they were read comes twice. */

@@ -3,6 +3,7 @@ import { type MessageDescriptor, useIntl } from 'react-intl';
 import type { FetchPage } from '@/data/api/pageCall';
 import { type PagedList, usePagedList } from '@/data/hooks/usePagedList';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
+import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { ListFooterLoading } from './ListFooterLoading';
@@ -16,6 +17,8 @@ export interface History<Item extends { id: string | number }, Filters> {
   sort?: (items: Item[]) => Item[];
   /** Gives a row of three lines. */
   renderRow: (item: Item, list: PagedList<Item>) => ReactElement;
+  /** The rows lead to pages that change the records: the list is read anew when somebody comes back from there. */
+  isChangedBehindRows?: boolean;
   emptyText: MessageDescriptor;
   /** For a first page that could not be read. */
   failedText: MessageDescriptor;
@@ -32,6 +35,7 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
   filters,
   sort,
   renderRow,
+  isChangedBehindRows = false,
   emptyText,
   failedText,
 }: PageBodyPagedListProps<Item, Filters>) {
@@ -41,6 +45,9 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
     animateEaseInEaseOutIOS();
     return page;
   }, filters);
+  useScreenReturn(() => {
+    if (isChangedBehindRows) list.update();
+  });
 
   return (
     <SectionGroupFlatList

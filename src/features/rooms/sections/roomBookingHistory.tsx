@@ -7,6 +7,7 @@ import { ListButtonRoomBooking } from './ListButtonRoomBooking';
 export const roomBookingHistory: History<RoomBooking, { networkRef: string; userRef: string }> = {
   fetchPage: fetchRoomBookingsGet,
   renderRow: (roomBooking) => <ListButtonRoomBooking roomBooking={roomBooking} />,
+  isChangedBehindRows: true,
   ...defineMessages({
     emptyText: {
       id: 'suite-page-organization-membership-user-booking-history-list-empty',
