@@ -60,7 +60,13 @@ function listChargedAmounts(paymentType: string): (keyof SeenPrice)[] {
   return paymentType === PAYMENT_TYPE_FREE ? ['creditsAmount', ...money] : [...money];
 }
 
-interface Purchase<Item extends { id: string | number }> extends Offer {
+interface Bought {
+  id: string | number;
+  /** One that was founded with the purchase, and pays for it. */
+  company?: { id: string };
+}
+
+interface Purchase<Item extends Bought> extends Offer {
   paymentType: string;
   /** For the page of a gateway. */
   title: string;
@@ -76,7 +82,7 @@ interface Purchase<Item extends { id: string | number }> extends Offer {
  * Sells something for the price that was quoted, in one of the ways that were offered. For a payment at a gateway the
  * payer goes on with the request that comes back.
  */
-export function buy<Item extends { id: string | number }>(
+export function buy<Item extends Bought>(
   call: Call,
   { paymentType, title, create, remove, onBought, ...offer }: Purchase<Item>,
 ) {
@@ -104,7 +110,7 @@ export function buy<Item extends { id: string | number }>(
     onFailed: () => remove(item),
   });
   const item = create(payment);
-  const { organization, userRef, companyRef, goods } = offer;
+  const { organization, userRef, companyRef = item.company?.id, goods } = offer;
   recordPayment(call.data, {
     ...payment,
     organizationRef: organization.id,

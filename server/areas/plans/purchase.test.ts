@@ -106,6 +106,8 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
     },
   ]);
   expect(companies[0].deleteDate).toBeUndefined();
+  const payments = await newcomer('GET', `/transactions/v1.2/money?companyRef=${companies[0].id}`);
+  expect(payments.body.transactionsMoney).toMatchObject([{ plan: { title: 'Flex' }, status: 'APPROVED' }]);
   // It was paid already.
   expect(data.bills.some(({ companyRef }) => companyRef === companies[0].id)).toBe(false);
   expect((await buy(newcomer, 'plan-flex', { ...stripe, company })).type).toBe(
