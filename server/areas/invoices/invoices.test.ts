@@ -215,6 +215,8 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
   expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_FAILED_PUSH', 'INVOICE_FINALIZE_PUSH']);
   expect(await issue(0)).not.toHaveProperty('autoChargeFailed');
   expect(findTypes()).toEqual(['INVOICE_FINALIZE_PUSH']);
+  const { items } = (await felix('GET', '/widgets/v1.0')).body;
+  expect(items.flatMap(({ invoice }: { invoice?: Bill }) => invoice?.amount ?? [])).toEqual([90, 10]);
 
   for (const method of server.data.paymentMethods) method.isDeclined = false;
   expect((await issue(5)).transaction.money.status).toBe('APPROVED');

@@ -6,6 +6,7 @@ import {
   WIDGET_ITEM_TYPE_VISIT,
   type WidgetItem,
 } from '@/data/records/widgetItem';
+import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { isCompanyManager } from '../../access';
 import type { Area, Call } from '../../api';
 import { isAhead } from '../../history';
@@ -35,9 +36,7 @@ function listInvoices(call: Call): WidgetItem[] {
   return data.bills
     .filter(
       (bill) =>
-        bill.finalizeDate &&
-        !bill.voidDate &&
-        !bill.transaction &&
+        isBillPayable(bill) &&
         (bill.companyRef
           ? isCompanyManager(call, bill.companyRef)
           : ownMemberships.includes(String(bill.membershipRef))),
