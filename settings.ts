@@ -29,6 +29,8 @@ export interface BuildSettings {
   hostedWebAddress?: string;
   /** Address of the maps on which locations are looked up. */
   mapsAddress: string;
+  /** Address of Archilogic, which has the floor plans; unreleased builds ask the machine that they were loaded from. */
+  archilogicAddress?: string;
   /** Address of the page that lists more outside services; without it nothing leads there. */
   integrationsAddress?: string;
   /** Address of the article that helps when Kisi, which opens the doors, refuses somebody; without it nothing leads there. */
@@ -82,6 +84,7 @@ export function readBuildSettings(environment: Environment): BuildSettings {
     websiteAddress: address('WEBSITE_ADDRESS', 'https:', 'http:'),
     hostedWebAddress: address('HOSTED_WEB_ADDRESS', 'https:', 'http:'),
     mapsAddress: text('MAPS_ADDRESS') ?? 'https://www.google.com',
+    archilogicAddress: text('ARCHILOGIC_ADDRESS') ?? (isRelease ? 'https://api.archilogic.com' : undefined),
     integrationsAddress: text('INTEGRATIONS_ADDRESS'),
     kisiHelpAddress: text('KISI_HELP_ADDRESS'),
     crashReportDsn: text('CRASH_REPORT_DSN'),

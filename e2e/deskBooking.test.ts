@@ -216,3 +216,16 @@ test('three hundred desks stay where they are when the day changes', async ({ pa
   expect(await inView.boundingBox()).toEqual(before);
   expect(await page.getByRole('button', { name: /^Seat \d+ \d/ }).count()).toBeLessThan(60);
 });
+
+test('somebody finds a free desk on the plan of a floor', async ({ page, signIn, expectedErrors }) => {
+  const desks = '/suite/organizations/harbor-pier/desks';
+  await signIn('ben@example.com');
+  await page.goto(`${desks}?floorId=harbor-pier-floor-1&seats=3`);
+  await page.getByRole('button', { name: 'Window Row, 6 / 6 available' }).tap();
+  await expect(page).toHaveURL(/\/desks\/desk-2\?date=2027-06-16&seats=3$/);
+
+  expectedErrors.push(/status of 404 .*v2/);
+  await page.goto(`${desks}?floorId=cellar`);
+  await page.getByRole('button', { name: 'Return' }).tap();
+  await expect(page.getByText('Quayside Tables')).toBeVisible();
+});

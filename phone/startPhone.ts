@@ -168,6 +168,7 @@ function withServer(config: PhoneApp['config'], address: string): PhoneApp['conf
     webSocketAddress: address.replace('http', 'ws'),
     websiteAddress: address,
     hostedWebAddress: address,
+    archilogicAddress: address,
     hasFirebase: true,
   };
   return { ...config, extra: { ...config.extra, settings: { ...config.extra.settings, ...settings } } };

@@ -9,6 +9,7 @@ import { createSampleData } from './data/sampleData';
 import { ownOrigin } from './ownOrigin';
 import { addAuthorizationPages } from './pages/authorization';
 import { addBrowserApp } from './pages/browserApp';
+import { addFloorPlans } from './pages/floorPlans';
 import { addPaymentPages } from './pages/payment';
 import { addPaymentSetupPages } from './pages/paymentSetup';
 import { addStorage } from './pages/storage';
@@ -54,6 +55,7 @@ export async function startServer({ port, data = createSampleData(), appAddress 
   await addStorage(server, data);
   addWelcome(server, data, appAddress);
   addWebsite(server, data);
+  addFloorPlans(server, data);
   addPaymentPages(server, data);
   addAuthorizationPages(server, data);
   addPaymentSetupPages(server, data);

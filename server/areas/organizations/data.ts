@@ -116,6 +116,8 @@ const locations: Organization[] = [
     wifiSSID: 'Harbor Pier',
     wifiPassword: 'high-tide-at-noon',
     policyDetails: 'Bookings can be cancelled without charge until two hours before they start.',
+    archilogicConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    archilogicPublishableAccessToken: 'harbor-pier-plans',
     kisiConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     stripeConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
     paypalConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,

@@ -10,6 +10,9 @@ export const urlWs = buildSettings.webSocketAddress ?? serverOrigin.replace(/^ht
 /** Prefix of the web pages that the app opens with a one-time token. */
 export const urlWebsite = buildSettings.websiteAddress ?? serverOrigin;
 
+/** Prefix of what Archilogic knows of a location's floors. */
+export const urlArchilogic = buildSettings.archilogicAddress ?? serverOrigin;
+
 /** The origin of a network's own pages: the payment pages among them. */
 export function getHostedWebAddress(subdomain: string): string {
   return (buildSettings.hostedWebAddress ?? serverOrigin).replace('{subdomain}', subdomain);

@@ -16,10 +16,13 @@ import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { fetchDesksGet } from '../api/fetchDesksGet';
+import { getDeskOfDay } from '../rules/deskSeats';
 import { getDeskTypesFromQuerystring, getDeskTypesQueryString } from '../rules/deskTypes';
+import { getFloorPlanToken } from '../rules/floorPlan';
 import { CalendarNavigation } from '../sections/CalendarNavigation';
 import { DeskBookings } from '../sections/DeskBookings';
 import { Desks } from '../sections/Desks';
+import { DesksFloorPlan } from '../sections/DesksFloorPlan';
 import { DeskTypeChips } from '../sections/DeskTypeChips';
 import { useDeskBookings } from '../sections/useDeskBookings';
 import { useDeskPlan } from '../sections/useDeskPlan';
@@ -27,8 +30,8 @@ import { useDeskPlan } from '../sections/useDeskPlan';
 /** Which desks of a location are free on a day. */
 export default function PageOrganizationDesksMain({
   route,
-}: PageProps<'/suite/organizations/:organizationId/desks', 'deskId' | 'types' | 'view'>) {
-  const { organizationId, deskId, types: typesText, view } = route.params;
+}: PageProps<'/suite/organizations/:organizationId/desks', 'deskId' | 'floorId' | 'types' | 'view'>) {
+  const { organizationId, deskId, floorId, types: typesText, view } = route.params;
   useTrackAmplitudePageOpenEvent('Desks Opened');
   const intl = useIntl();
   const navigation = useNavigation();
@@ -67,19 +70,31 @@ export default function PageOrganizationDesksMain({
       };
 
   const getList = () => {
-    if (!isListOfBookings)
+    if (isListOfBookings) return isKnown ? <DeskBookings deskBookings={deskBookings} /> : <PageBodyLoading />;
+    const desksOfTypes = desks.filter(({ type }) => types.includes(type));
+    const floorPlanToken = getFloorPlanToken(organization);
+    if (floorId && floorPlanToken)
       return (
-        <Desks
+        <DesksFloorPlan
+          floorId={floorId}
+          token={floorPlanToken}
           date={date}
-          today={today}
           seats={seats}
-          desks={desks}
-          desksOfTypes={desks.filter(({ type }) => types.includes(type))}
-          deskBookings={deskBookings}
+          desks={desksOfTypes.map((desk) => getDeskOfDay(desk, deskBookings))}
           isKnown={isKnown}
         />
       );
-    return isKnown ? <DeskBookings deskBookings={deskBookings} /> : <PageBodyLoading />;
+    return (
+      <Desks
+        date={date}
+        today={today}
+        seats={seats}
+        desks={desks}
+        desksOfTypes={desksOfTypes}
+        deskBookings={deskBookings}
+        isKnown={isKnown}
+      />
+    );
   };
 
   return (

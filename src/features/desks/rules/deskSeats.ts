@@ -20,6 +20,11 @@ export interface DeskOfDay extends Desk {
   seatsAvailable: number;
 }
 
+export const getDeskOfDay = (desk: Desk, deskBookings: DeskBooking[]): DeskOfDay => ({
+  ...desk,
+  seatsAvailable: getDeskSeatsAvailable({ desk, deskBookings }),
+});
+
 /** What can be booked comes first: desks with the wanted seats, those with fewer, full ones, and offices to let. */
 export function getSortedDesksByAvailability(desks: DeskOfDay[], seats: number): DeskOfDay[] {
   const getRank = (desk: DeskOfDay) => {

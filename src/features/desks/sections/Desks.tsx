@@ -12,7 +12,7 @@ import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionEmptyWithHeight } from '@/ui/sections/SectionEmptyWithHeight';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { isDayOver, isDayPast, isDeskBookingDateLimitExceed } from '../rules/deskDay';
-import { getDeskSeatsAvailable, getSortedDesksByAvailability } from '../rules/deskSeats';
+import { getDeskOfDay, getSortedDesksByAvailability } from '../rules/deskSeats';
 import { DesksButtons } from './DesksButtons';
 
 interface DesksProps {
@@ -74,10 +74,7 @@ export function Desks({ date, today, seats, desks, desksOfTypes, deskBookings, i
       />
     );
 
-  const desksOfDay = desksOfTypes.map((desk) => ({
-    ...desk,
-    seatsAvailable: getDeskSeatsAvailable({ desk, deskBookings }),
-  }));
+  const desksOfDay = desksOfTypes.map((desk) => getDeskOfDay(desk, deskBookings));
   return (
     <DesksButtons
       date={date}

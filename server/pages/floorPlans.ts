@@ -1,0 +1,49 @@
+import type { FastifyInstance } from 'fastify';
+import { getFloorPlanToken, type PlanFeature } from '@/features/desks/rules/floorPlan';
+import type { Data } from '../data/data';
+
+/** Each location with Archilogic has one floor there, with a room for each of its desks. */
+export const getFloorId = (organizationId: string) => `${organizationId}-floor-1`;
+
+const ROOMS_IN_ROW = 3;
+/** In metres. */
+const ROOM = { width: 9, depth: 7 };
+const METRE = 1 / 111_320;
+const corner = { longitude: 9.987, latitude: 53.543 };
+
+/** Stands in for Archilogic, which has the floor plans of locations. */
+export function addFloorPlans(server: FastifyInstance, data: Data) {
+  const add = (kind: 'space' | 'asset', draw: (title: string, index: number) => PlanFeature) =>
+    server.get<{ Querystring: Record<string, string | undefined> }>(`/v2/${kind}/`, (request, reply) => {
+      const { floorId, pubtoken, limit, offset } = request.query;
+      const owner = data.organizations.find((each) => pubtoken && getFloorPlanToken(each) === pubtoken);
+      if (!owner) return reply.code(401).send({ message: 'Unauthorized' });
+      if (floorId !== getFloorId(owner.id)) return reply.code(404).send({ message: 'Not found' });
+      const features = data.desks.filter(({ organizationRef }) => organizationRef === owner.id);
+      const start = Number(offset ?? 0);
+      return reply.send({
+        type: 'FeatureCollection',
+        features: features.map(({ title }, index) => draw(title, index)).slice(start, start + Number(limit ?? 100)),
+      });
+    });
+  add('space', (_, index) => drawBox(`Room ${index + 1}`, index, 0));
+  add('asset', (title, index) => drawBox(title, index, 2));
+}
+
+/** What fills a room up to so many metres from its walls. */
+function drawBox(name: string, index: number, distance: number): PlanFeature {
+  const left = (index % ROOMS_IN_ROW) * ROOM.width + distance;
+  const top = Math.floor(index / ROOMS_IN_ROW) * ROOM.depth + distance;
+  const [right, bottom] = [left + ROOM.width - 2 * distance, top + ROOM.depth - 2 * distance];
+  const outline = [
+    [left, top],
+    [right, top],
+    [right, bottom],
+    [left, bottom],
+    [left, top],
+  ].map(([x = 0, y = 0]): [number, number] => [
+    corner.longitude + (x * METRE) / Math.cos((corner.latitude * Math.PI) / 180),
+    corner.latitude - y * METRE,
+  ]);
+  return { properties: { name }, geometry: { type: 'Polygon', coordinates: [outline] } };
+}

@@ -1,0 +1,40 @@
+import { urlArchilogic } from '@/data/api/addresses';
+import { getErrorWithFields } from '@/data/api/apiError';
+import { REQUEST_TIME_LIMIT } from '@/data/api/fetchApi';
+import { fetchInTime } from '@/data/api/fetchInTime';
+import { query } from '@/data/api/path';
+import { withoutNull } from '@/data/api/withoutNull';
+import type { FloorPlan, PlanFeature } from '../rules/floorPlan';
+
+interface Floor {
+  floorId: string;
+  /** Lets anybody read the operator's floors, and do nothing else. */
+  token: string;
+}
+
+/** How many Archilogic hands out at once. */
+const PAGE_SIZE = 100;
+
+/** The plan of a floor, as Archilogic has it. */
+export async function fetchFloorPlan(floor: Floor): Promise<FloorPlan> {
+  const [spaces, assets] = await Promise.all([fetchFeatures('space', floor), fetchFeatures('asset', floor)]);
+  if (spaces.length + assets.length === 0) throw getErrorWithFields({ status: 404 });
+  return { spaces, assets };
+}
+
+async function fetchFeatures(kind: 'space' | 'asset', floor: Floor, offset = 0): Promise<PlanFeature[]> {
+  const { floorId, token: pubtoken } = floor;
+  const { features } = await fetchInTime(
+    `${urlArchilogic}/v2/${kind}/${query({ floorId, pubtoken, limit: PAGE_SIZE, offset })}`,
+    { credentials: 'omit' },
+    REQUEST_TIME_LIMIT,
+    async (response) => {
+      // Its other refusals say nothing of what the user may see here.
+      if (!response.ok) throw getErrorWithFields({ status: response.status === 404 ? 404 : undefined });
+      return withoutNull((await response.json()) as { features: PlanFeature[] });
+    },
+  );
+  return features.length < PAGE_SIZE
+    ? features
+    : [...features, ...(await fetchFeatures(kind, floor, offset + PAGE_SIZE))];
+}

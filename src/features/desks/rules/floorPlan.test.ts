@@ -1,0 +1,41 @@
+import { layOutFloorPlan, type PlanFeature } from './floorPlan';
+
+/** On the equator, in thousandths of a degree. */
+const drawRoom = (name: string, west: number, south: number, size: number): PlanFeature => ({
+  properties: { name },
+  geometry: {
+    type: 'Polygon',
+    coordinates: [
+      [
+        [west, south],
+        [west + size, south],
+        [west + size, south + size],
+        [west, south + size],
+      ].map(([x = 0, y = 0]): [number, number] => [x / 1000, y / 1000]),
+    ],
+  },
+});
+const desks = [{ title: 'Window Row' }, { title: 'Desk 21' }, { title: 'On Another Floor' }];
+
+test('desks stand where the plan has them, by their name or their id, with north at the top', () => {
+  const spaces = [drawRoom('Studio', 0, 0, 8)];
+  const assets = [
+    drawRoom(' window row', 0, 6, 2),
+    { properties: { name: 'Table', customId: 'desk 21' }, geometry: { type: 'Point', coordinates: [0.007, 0.001] } },
+  ] satisfies PlanFeature[];
+  const plan = layOutFloorPlan({ spaces, assets }, desks, { width: 400, markWidth: 70 });
+  expect(plan.marks.map(({ desk, x, y }) => [desk.title, Math.round(x), Math.round(y)])).toEqual([
+    ['Window Row', 50, 50],
+    ['Desk 21', 350, 350],
+  ]);
+  expect(plan.rooms).toEqual(['M0 400L400 400L400 0L0 0Z']);
+});
+
+test.each([
+  ['grows until its desks can be told apart', 1, 700],
+  ['grows no further than somebody finds their way in', 0.1, 1600],
+])('a plan that is as wide as the page %s', (_, distance, width) => {
+  const assets = [drawRoom('Window Row', 0, 0, 0), drawRoom('Desk 21', distance, 0, 0)];
+  const plan = layOutFloorPlan({ spaces: [drawRoom('Hall', 0, 0, 10)], assets }, desks, { width: 400, markWidth: 70 });
+  expect(Math.round(plan.width)).toBe(width);
+});

@@ -1,0 +1,107 @@
+import { getStringToCompare } from '@/data/helpers/texts';
+import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import type { Organization } from '@/data/records/organization';
+
+type Position = [longitude: number, latitude: number];
+
+/** A room or a piece of furniture, with its outline on the globe. */
+export interface PlanFeature {
+  properties: { name?: string; customId?: string };
+  geometry:
+    | { type: 'Point'; coordinates: Position }
+    | { type: 'Polygon'; coordinates: Position[][] }
+    | { type: 'MultiPolygon'; coordinates: Position[][][] };
+}
+
+export interface FloorPlan {
+  spaces: PlanFeature[];
+  assets: PlanFeature[];
+}
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** What lets the app read the plans of a location. The token outlives the connection. */
+export const getFloorPlanToken = (organization: Organization): string | undefined =>
+  organization.archilogicConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED
+    ? organization.archilogicPublishableAccessToken
+    : undefined;
+
+/** Beyond that a plan is lost on a phone. */
+const MAXIMUM_ENLARGEMENT = 4;
+
+/**
+ * Places a floor on the screen, north at the top, and on it the desks that it names. It is as wide as the page, or wider
+ * where desks would have less room than `markWidth`.
+ */
+export function layOutFloorPlan<Desk extends { title: string }>(
+  { spaces, assets }: FloorPlan,
+  desks: Desk[],
+  { width, markWidth }: { width: number; markWidth: number },
+) {
+  const corners = [...spaces, ...assets].flatMap(getOutlines).flat();
+  const [west, east] = getRange(corners.map(([longitude]) => longitude));
+  const [south, north] = getRange(corners.map(([, latitude]) => latitude));
+  // A degree of longitude gets shorter towards the poles.
+  const narrowing = Math.cos((((south + north) / 2) * Math.PI) / 180);
+  const place = ([longitude, latitude]: Position): Point => ({
+    x: (longitude - west) * narrowing,
+    y: north - latitude,
+  });
+
+  const marks = desks.flatMap((desk) => {
+    const feature = findFeature([...assets, ...spaces], desk.title);
+    return feature ? [{ desk, ...place(getMiddle(getOutlines(feature).flat())) }] : [];
+  });
+  const fitting = width / ((east - west) * narrowing || 1);
+  const scale = Math.min(Math.max(fitting, markWidth / getShortestDistance(marks)), fitting * MAXIMUM_ENLARGEMENT);
+
+  const draw = (feature: PlanFeature) =>
+    getOutlines(feature)
+      .map((outline) => outline.map(place).map(({ x, y }) => `${round(x * scale)} ${round(y * scale)}`))
+      .map((points) => `M${points.join('L')}Z`)
+      .join('');
+  return {
+    width: (east - west) * narrowing * scale,
+    height: (north - south) * scale,
+    rooms: spaces.map(draw),
+    furniture: assets.map(draw),
+    marks: marks.map(({ desk, x, y }) => ({ desk, x: x * scale, y: y * scale })),
+  };
+}
+
+function getOutlines({ geometry }: PlanFeature): Position[][] {
+  if (geometry.type === 'Point') return [[geometry.coordinates]];
+  return geometry.type === 'Polygon' ? geometry.coordinates : geometry.coordinates.flat();
+}
+
+/** By the name of the desk, which the plan has as the name or as the operator's own id. */
+function findFeature(features: PlanFeature[], title: string): PlanFeature | undefined {
+  const name = getStringToCompare(title);
+  return features.find(({ properties }) =>
+    [properties.name, properties.customId].some((text) => getStringToCompare(text) === name),
+  );
+}
+
+const getRange = (values: number[]): [number, number] => [
+  values.reduce((least, value) => Math.min(least, value), Number.POSITIVE_INFINITY),
+  values.reduce((most, value) => Math.max(most, value), Number.NEGATIVE_INFINITY),
+];
+
+function getMiddle(corners: Position[]): Position {
+  const [west, east] = getRange(corners.map(([longitude]) => longitude));
+  const [south, north] = getRange(corners.map(([, latitude]) => latitude));
+  return [(west + east) / 2, (south + north) / 2];
+}
+
+/** Sideways or upwards, as the marks are as wide as they are high. */
+function getShortestDistance(marks: Point[]): number {
+  const distances = marks.flatMap((one, index) =>
+    marks.slice(index + 1).map((other) => Math.max(Math.abs(one.x - other.x), Math.abs(one.y - other.y))),
+  );
+  return getRange(distances)[0];
+}
+
+const round = (length: number) => Math.round(length * 10) / 10;
