@@ -1,5 +1,9 @@
+import { DAY } from '@/data/helpers/durations';
 import type { KeyValueStorage } from '@/platform/storage/types';
+import { FETCH_DESK_BOOKING_GET_SUCCESS } from './actions/deskBookings';
+import { FETCH_EVENT_USER_GET_SUCCESS } from './actions/events';
 import { FETCH_NETWORK_GET_SUCCESS } from './actions/network';
+import { FETCH_ROOM_BOOKING_GET_SUCCESS } from './actions/roomBookings';
 import { FETCH_SETTINGS_GET_SUCCESS } from './actions/session';
 import { FETCH_USER_GET_SUCCESS } from './actions/users';
 import { createStore } from './createStore';
@@ -38,6 +42,31 @@ test('what the store holds is back after a restart, but for what a restart forge
   expect(rest).toEqual({ ...store.getState(), settingsReducers: undefined });
   const { onboardingSuccess, ...stored } = store.getState().settingsReducers;
   expect(settingsReducers).toEqual(stored);
+});
+
+test('what took place long ago is not kept on the device', async () => {
+  const { entries, storage } = createMemoryStorage();
+  const store = createStore();
+  const persistor = await startPersistor(store, storage);
+  for (const days of [8, 6, -1]) {
+    const date = new Date(Date.now() - days * DAY).toISOString();
+    store.dispatch(
+      FETCH_ROOM_BOOKING_GET_SUCCESS({ payload: { roomBooking: { id: `b${days}`, dateEnd: date } as never } }),
+    );
+    store.dispatch(
+      FETCH_DESK_BOOKING_GET_SUCCESS({ payload: { deskBooking: { id: `d${days}`, endDate: date } as never } }),
+    );
+    store.dispatch(
+      FETCH_EVENT_USER_GET_SUCCESS({ payload: { eventUser: { id: `e${days}`, event: { endDate: date } } as never } }),
+    );
+  }
+  await persistor.flush();
+  expect(
+    entries
+      .get('primary')
+      ?.match(/"id":"[^"]+"/g)
+      ?.sort(),
+  ).toEqual(['b-1', 'b6', 'd-1', 'd6', 'e-1', 'e6'].map((id) => `"id":"${id}"`));
 });
 
 test.each([

@@ -16,24 +16,28 @@ import {
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
 
-export const deskBookingsReducers = defineListSlice<{ deskBookings: DeskBooking[] }>('deskBookings', (on) => {
-  on(FETCH_DESK_BOOKINGS_GET_SUCCESS, (bookings, { meta, payload }) => {
-    const start = Date.parse(meta.startDate);
-    const end = Date.parse(meta.endDate);
-    return itemsUpdateIfNotDeepEqualReducer(
-      bookings,
-      payload.deskBookings,
-      ({ endDate, organizationRef, startDate }) =>
-        organizationRef !== meta.organizationRef || Date.parse(startDate) >= end || Date.parse(endDate) <= start,
+export const deskBookingsReducers = defineListSlice<{ deskBookings: DeskBooking[] }>(
+  'deskBookings',
+  (on) => {
+    on(FETCH_DESK_BOOKINGS_GET_SUCCESS, (bookings, { meta, payload }) => {
+      const start = Date.parse(meta.startDate);
+      const end = Date.parse(meta.endDate);
+      return itemsUpdateIfNotDeepEqualReducer(
+        bookings,
+        payload.deskBookings,
+        ({ endDate, organizationRef, startDate }) =>
+          organizationRef !== meta.organizationRef || Date.parse(startDate) >= end || Date.parse(endDate) <= start,
+      );
+    });
+    on(
+      [FETCH_DESK_BOOKING_CREATE_SUCCESS, FETCH_DESK_BOOKING_GET_SUCCESS, FETCH_DESK_BOOKING_UPDATE_SUCCESS],
+      (bookings, { payload }) => itemUpdateIfNotDeepEqualReducer(bookings, payload.deskBooking),
     );
-  });
-  on(
-    [FETCH_DESK_BOOKING_CREATE_SUCCESS, FETCH_DESK_BOOKING_GET_SUCCESS, FETCH_DESK_BOOKING_UPDATE_SUCCESS],
-    (bookings, { payload }) => itemUpdateIfNotDeepEqualReducer(bookings, payload.deskBooking),
-  );
-  on(FETCH_DESK_BOOKING_DELETE_SUCCESS, (bookings, { meta }) => itemRemoveReducer(bookings, meta.deskBookingId));
-  on(DESK_BOOKING_DELETE, (bookings, { deskBookingId }) => itemRemoveReducer(bookings, deskBookingId));
-  on(FETCH_DESK_DELETE_SUCCESS, (bookings, { meta }) =>
-    itemsFilterReducer(bookings, ({ deskRef }) => deskRef !== meta.deskId),
-  );
-});
+    on(FETCH_DESK_BOOKING_DELETE_SUCCESS, (bookings, { meta }) => itemRemoveReducer(bookings, meta.deskBookingId));
+    on(DESK_BOOKING_DELETE, (bookings, { deskBookingId }) => itemRemoveReducer(bookings, deskBookingId));
+    on(FETCH_DESK_DELETE_SUCCESS, (bookings, { meta }) =>
+      itemsFilterReducer(bookings, ({ deskRef }) => deskRef !== meta.deskId),
+    );
+  },
+  ({ endDate }) => endDate,
+);

@@ -13,28 +13,32 @@ import {
 import { defineListSlice } from '../defineListSlice';
 import { itemRemoveReducer, itemsAddReducer, itemsFilterReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
 
-export const eventUsersReducers = defineListSlice<{ eventUsers: EventUser[] }>('eventUsers', (on) => {
-  on(FETCH_EVENT_GET_SUCCESS, (eventUsers, { payload }) =>
-    replaceUsersOfEvent(eventUsers, payload.event?.id, payload.eventUsers),
-  );
-  on(FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS, (eventUsers, { meta, payload }) =>
-    replaceUsersOfEvent(eventUsers, meta.eventId, payload.eventUsers),
-  );
-  on(
-    [
-      FETCH_EVENT_USER_CHECKIN_SUCCESS,
-      FETCH_EVENT_USER_CREATE_SUCCESS,
-      FETCH_EVENT_USER_GET_SUCCESS,
-      FETCH_EVENT_USER_UPDATE_SUCCESS,
-    ],
-    (eventUsers, { payload }) => itemUpdateIfNotDeepEqualReducer(eventUsers, payload.eventUser),
-  );
-  on(FETCH_EVENT_USER_DELETE_SUCCESS, (eventUsers, { meta }) => itemRemoveReducer(eventUsers, meta.eventUserId));
-  on(EVENT_USER_DELETE, (eventUsers, { eventUserId }) => itemRemoveReducer(eventUsers, eventUserId));
-  on(FETCH_EVENT_DELETE_SUCCESS, (eventUsers, { meta }) =>
-    itemsFilterReducer(eventUsers, ({ eventRef }) => eventRef !== meta.eventId),
-  );
-});
+export const eventUsersReducers = defineListSlice<{ eventUsers: EventUser[] }>(
+  'eventUsers',
+  (on) => {
+    on(FETCH_EVENT_GET_SUCCESS, (eventUsers, { payload }) =>
+      replaceUsersOfEvent(eventUsers, payload.event?.id, payload.eventUsers),
+    );
+    on(FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS, (eventUsers, { meta, payload }) =>
+      replaceUsersOfEvent(eventUsers, meta.eventId, payload.eventUsers),
+    );
+    on(
+      [
+        FETCH_EVENT_USER_CHECKIN_SUCCESS,
+        FETCH_EVENT_USER_CREATE_SUCCESS,
+        FETCH_EVENT_USER_GET_SUCCESS,
+        FETCH_EVENT_USER_UPDATE_SUCCESS,
+      ],
+      (eventUsers, { payload }) => itemUpdateIfNotDeepEqualReducer(eventUsers, payload.eventUser),
+    );
+    on(FETCH_EVENT_USER_DELETE_SUCCESS, (eventUsers, { meta }) => itemRemoveReducer(eventUsers, meta.eventUserId));
+    on(EVENT_USER_DELETE, (eventUsers, { eventUserId }) => itemRemoveReducer(eventUsers, eventUserId));
+    on(FETCH_EVENT_DELETE_SUCCESS, (eventUsers, { meta }) =>
+      itemsFilterReducer(eventUsers, ({ eventRef }) => eventRef !== meta.eventId),
+    );
+  },
+  ({ event }) => event?.endDate,
+);
 
 /** An answer that leaves the list out says nothing about it. */
 const replaceUsersOfEvent = (

@@ -19,26 +19,30 @@ import {
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
 
-export const roomBookingsReducers = defineListSlice<{ roomBookings: RoomBooking[] }>('roomBookings', (on) => {
-  on(FETCH_ROOM_BOOKINGS_GET_SUCCESS, (bookings, { meta, payload }) =>
-    itemsPageReducer(bookings, payload.roomBookings, meta.searchQueryNext, (booking) => !isAskedFor(booking, meta)),
-  );
-  on(
-    [FETCH_ROOM_BOOKING_CREATE_SUCCESS, FETCH_ROOM_BOOKING_GET_SUCCESS, FETCH_ROOM_BOOKING_UPDATE_SUCCESS],
-    (bookings, { payload }) => itemUpdateIfNotDeepEqualReducer(bookings, payload.roomBooking),
-  );
-  on(FETCH_ROOM_BOOKING_DELETE_SUCCESS, (bookings, { meta }) => itemRemoveReducer(bookings, meta.bookingId));
-  on(ROOM_BOOKING_DELETE, (bookings, { roomBookingId }) => itemRemoveReducer(bookings, roomBookingId));
-  on(FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS, (bookings, { meta }) =>
-    itemChangeReducer(bookings, meta.roomBookingId, (booking) => ({
-      ...booking,
-      attendees: itemRemoveReducer(booking.attendees ?? [], meta.attendeeId),
-    })),
-  );
-  on(FETCH_ROOM_DELETE_SUCCESS, (bookings, { meta }) =>
-    itemsFilterReducer(bookings, ({ roomRef }) => roomRef !== meta.roomId),
-  );
-});
+export const roomBookingsReducers = defineListSlice<{ roomBookings: RoomBooking[] }>(
+  'roomBookings',
+  (on) => {
+    on(FETCH_ROOM_BOOKINGS_GET_SUCCESS, (bookings, { meta, payload }) =>
+      itemsPageReducer(bookings, payload.roomBookings, meta.searchQueryNext, (booking) => !isAskedFor(booking, meta)),
+    );
+    on(
+      [FETCH_ROOM_BOOKING_CREATE_SUCCESS, FETCH_ROOM_BOOKING_GET_SUCCESS, FETCH_ROOM_BOOKING_UPDATE_SUCCESS],
+      (bookings, { payload }) => itemUpdateIfNotDeepEqualReducer(bookings, payload.roomBooking),
+    );
+    on(FETCH_ROOM_BOOKING_DELETE_SUCCESS, (bookings, { meta }) => itemRemoveReducer(bookings, meta.bookingId));
+    on(ROOM_BOOKING_DELETE, (bookings, { roomBookingId }) => itemRemoveReducer(bookings, roomBookingId));
+    on(FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS, (bookings, { meta }) =>
+      itemChangeReducer(bookings, meta.roomBookingId, (booking) => ({
+        ...booking,
+        attendees: itemRemoveReducer(booking.attendees ?? [], meta.attendeeId),
+      })),
+    );
+    on(FETCH_ROOM_DELETE_SUCCESS, (bookings, { meta }) =>
+      itemsFilterReducer(bookings, ({ roomRef }) => roomRef !== meta.roomId),
+    );
+  },
+  ({ dateEnd }) => dateEnd,
+);
 
 /** Whether a list answer would hold the booking if it still existed. */
 function isAskedFor(booking: RoomBooking, question: RoomBookingsQuestion): boolean {
