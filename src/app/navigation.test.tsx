@@ -14,6 +14,7 @@ import {
   FETCH_SETTINGS_GET_SUCCESS,
 } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
+import { buildSettings } from '@/platform/buildSettings';
 import { navigateHref } from '@/ui/navigation/navigateHref';
 import { RootChoiceProvider, useSetRoot } from '@/ui/navigation/rootChoice';
 import { NavigationContainerNative } from './NavigationContainerNative';
@@ -128,6 +129,16 @@ test('a link that arrives before there is any page is kept', async () => {
   expect(getShown()).toMatchObject({ params: { userId: 'bob' } });
   await act(async () => mockLinks.arrive('workspace://suite/login?token=1'));
   expect(getShown()).toMatchObject({ params: { userId: 'bob' } });
+});
+
+test('the way back from a page that a text links to leads to the text', async () => {
+  jest.replaceProperty(buildSettings, 'associatedDomains', ['work.example']);
+  await start();
+  await open('/suite/organizations/5/feed/activities/7');
+  await open('https://work.example/suite/organizations/5/events/9');
+  expect(getShown()).toMatchObject({ params: { organizationId: '5', eventId: '9' } });
+  act(() => navigation.goBack());
+  expect(getShown()).toMatchObject({ params: { activityId: '7' } });
 });
 
 test('what comes from outside opens in its own tab, on the first page there', async () => {

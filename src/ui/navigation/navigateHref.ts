@@ -1,7 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { Platform } from 'react-native';
 import { findPage } from './findPage';
-import { openURLEmbedded } from './openURL';
+import { getPathInApp, openURLEmbedded } from './openURL';
 import { TABS } from './pages';
 
 interface Navigator {
@@ -21,7 +21,7 @@ export interface LinkRequest {
  * lies below already is returned to. The first page of a tab opens in its tab.
  */
 export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigation }: LinkRequest): void {
-  const target = findPage(href);
+  const target = findPage(getPathInApp(href) ?? href);
   if (!target) {
     hrefOpenMobile(href);
     return;

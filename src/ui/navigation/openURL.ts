@@ -25,13 +25,19 @@ export async function openURLWithSystem(url: string): Promise<void> {
   }
 }
 
-/** Web links to the app's own pages open in the app, all others like `openURLEmbedded`. */
+/** The path of a web address that leads into the app. */
+export function getPathInApp(url: string): string | undefined {
+  const [, path = ''] = /^https?:\/\/[^/]*(\/.*)$/i.exec(url) ?? [];
+  const isOwn = path.startsWith('/suite') && buildSettings.associatedDomains.includes(getDomainFromUrl(url));
+  return isOwn ? path : undefined;
+}
+
+/** Web links into the app open there, all others like `openURLEmbedded`. */
 export async function openURLInAppOrEmbedded(url: string): Promise<void> {
-  const [, path = ''] = /^https?:\/\/[^/]*\/(.*)$/i.exec(url) ?? [];
-  if (!path.startsWith('suite') || !buildSettings.associatedDomains.includes(getDomainFromUrl(url)))
-    return openURLEmbedded(url);
+  const path = getPathInApp(url);
+  if (!path) return openURLEmbedded(url);
   try {
-    await openWithSystem(linkRoot + path);
+    await openWithSystem(linkRoot + path.slice(1));
   } catch {
     // As above.
   }

@@ -6,6 +6,7 @@ import { ActionIconOnSurfaceVariant } from '@/ui/buttons/ActionIconOnSurfaceVari
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { getDomainFromUrl, openURLInAppOrEmbedded, prependHttp } from '@/ui/navigation/openURL';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { FEED_ACTIVITY_PADDING_HORIZONTAL } from './feedSizes';
@@ -21,6 +22,7 @@ interface FeedUrlPreviewProps {
 /** The page that a post links to. */
 export function FeedUrlPreview({ og: { url, title, image }, isInverted = false, onClose }: FeedUrlPreviewProps) {
   const intl = useIntl();
+  const navigation = useNavigation();
   const styles = useStyles();
   const close = {
     label: intl.formatMessage({ defaultMessage: 'Remove' }),
@@ -29,8 +31,8 @@ export function FeedUrlPreview({ og: { url, title, image }, isInverted = false, 
   } as const;
 
   const open = () => {
-    const address = prependHttp(url);
-    if (/^https?:/i.test(address)) openURLInAppOrEmbedded(address);
+    const href = prependHttp(url);
+    if (/^https?:/i.test(href)) navigation.navigateHref({ href, hrefOpenMobile: openURLInAppOrEmbedded });
   };
 
   return (
