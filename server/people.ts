@@ -35,11 +35,13 @@ export function mayRead(asking: Asking, { id }: User, visibilityType: string | u
     asking.data.membershipRequests.some(
       ({ userRef, organizationRef }) => userRef === id && isAdministrator(asking, organizationRef),
     ) ||
-    asking.data.memberships.some(({ userRef, organizationRef, companyRef }) => {
+    asking.data.memberships.some(({ type, userRef, organizationRef, companyRef }) => {
       if (userRef !== id) return false;
       const role = getRole(asking, organizationRef);
+      if (role === ADMIN_ROLE_TYPE) return true;
+      // A location that they only visit, or have left, is not theirs.
+      if (type !== 'member') return false;
       return (
-        role === ADMIN_ROLE_TYPE ||
         hasMembershipVisibilityAccess(role, visibilityType) ||
         (visibilityType === VISIBILITY_TYPE_COMPANY && isInCompany(asking, companyRef))
       );

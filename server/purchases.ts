@@ -6,6 +6,7 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { SeenPrice } from '@/features/payments/rules/orderPayment';
 import { isAdministrator } from './access';
 import type { Call } from './api';
+import { findOrCreateMembership } from './areas/memberships/calls';
 import { charge, type Payment } from './payments';
 import { getPaymentMethods, getPrice, isBookable, type Offer, sumUp } from './quotes';
 import { readObject } from './records';
@@ -111,6 +112,8 @@ export function buy<Item extends Bought>(
   });
   const item = create(payment);
   const { organization, userRef, companyRef = item.company?.id, goods } = offer;
+  // Administrators find guests among those who are no members.
+  findOrCreateMembership(call.data, { organizationRef: organization.id, userRef });
   recordPayment(call.data, {
     ...payment,
     organizationRef: organization.id,

@@ -407,7 +407,12 @@ test('administrators see who has booked, also when that is no member', async () 
   const { id } = (await book(clara, 'room-1', 'FREE')).body.roomBooking;
   Object.assign(server.data.roomBookings.at(-1) ?? {}, { title: 'Tasting' });
   const seen = (await anna('GET', `/room_bookings/v1.0/${id}`)).body.roomBooking;
-  expect(seen).toMatchObject({ title: 'Tasting', userOwner: { name: 'Clara' } });
+  expect(seen).toMatchObject({ title: 'Tasting', userOwner: { name: 'Clara', email: 'clara@example.com' } });
+
+  const { memberships } = (await anna('GET', '/memberships/v1.3/nonmembers?organizationRef=harbor-pier')).body;
+  expect(memberships).toContainEqual(expect.objectContaining({ userRef: 'user-clara', type: 'nonmember' }));
+  const felix = await server.signIn('felix@example.com');
+  expect((await felix('GET', '/users/v1.0/user-clara')).body.user).not.toHaveProperty('email');
 });
 
 test('a room of one company is not there for others', async () => {
