@@ -1,5 +1,7 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { MINUTE } from '@/data/helpers/durations';
 import { useAppStore } from '@/data/store/hooks';
+import { AppStateListener } from '@/ui/device/AppStateListener';
 import { getWebSocketChats, type WebSocketChats } from './getWebSocketChats';
 
 const WebSocketChatsContext = createContext<WebSocketChats | undefined>(undefined);
@@ -14,7 +16,21 @@ export function MiddlewareWebSocketChats({ children }: { children: ReactNode }) 
     return chats.stop;
   }, [chats]);
 
-  return <WebSocketChatsContext value={chats}>{children}</WebSocketChatsContext>;
+  // A phone that sleeps may lose the connection without a word: messages would seem to be sent, and none would come.
+  const hiddenSince = useRef(0);
+  const noteTime = () => {
+    hiddenSince.current = Date.now();
+  };
+  const connectAnew = () => {
+    if (Date.now() - hiddenSince.current > MINUTE) chats.connect();
+  };
+
+  return (
+    <WebSocketChatsContext value={chats}>
+      <AppStateListener onAppStateHidden={noteTime} onAppStateActive={connectAnew} />
+      {children}
+    </WebSocketChatsContext>
+  );
 }
 
 export function useWebSocketChats(): WebSocketChats {
