@@ -48,6 +48,7 @@ test.each(kinds)('administrators fill a $name category for those who may see it'
   const marked = server.data.badges.map(({ userRef }) => userRef);
   expect(marked).toContain('user-ben');
   expect(marked).not.toContain('user-clara');
+  expect(marked).not.toContain('user-anna');
 
   // The mail holds what only those get who apply or buy, and survives a change by somebody who never saw it.
   const itemPath = `${path}/${item.id}`;

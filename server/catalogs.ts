@@ -104,11 +104,7 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
     },
     isVisible,
     present,
-    onCreate: ({ data }, item) => {
-      for (const { userRef } of data.accounts)
-        if (isVisible({ data, viewer: data.accounts.find((account) => account.userRef === userRef) }, item))
-          data.badges.push({ type: catalog.badgeType, organizationRef: item.organizationRef, userRef });
-    },
+    badgeType: catalog.badgeType,
   });
 
   open.get(path, (call) => {

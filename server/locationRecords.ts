@@ -1,3 +1,4 @@
+import type { BadgeType } from '@/data/records/badge';
 import { type Asking, allowAdministrator, allowIf, findOrganization } from './access';
 import type { Api, Call } from './api';
 import type { Data } from './data/data';
@@ -34,8 +35,10 @@ interface Kind<R extends LocationRecord> {
   onDelete?: (call: Call, record: R) => void;
 }
 
-interface DescribedKind<R extends LocationRecord> extends Kind<R> {
+interface DescribedKind<R extends LocationRecord> extends Omit<Kind<R>, 'onCreate'> {
   isVisible: (asking: Asking, record: R) => boolean;
+  /** Marks a new one for everybody else who may see it. */
+  badgeType?: BadgeType;
 }
 
 /** Adds the calls by which administrators create, change and delete records. How they are read is up to their area. */
@@ -80,9 +83,19 @@ export function keepPlainLocationRecords<R extends LocationRecord>(
 
 /** The same for records with a picture and a description: adds the calls that upload the one and translate the other. */
 export function keepLocationRecords<R extends LocationRecord>(api: Api, path: string, kind: DescribedKind<R>) {
-  const { getRecords, goneType, isVisible } = kind;
+  const { getRecords, goneType, isVisible, badgeType } = kind;
   const { open, post } = api;
-  keepPlainLocationRecords(api, path, kind);
+  keepPlainLocationRecords(api, path, {
+    ...kind,
+    onCreate: ({ data, viewer }, record) => {
+      if (!badgeType) return;
+      const readers = data.accounts.filter(
+        (reader) => reader !== viewer && isVisible({ data, viewer: reader }, record),
+      );
+      for (const { userRef } of readers)
+        data.badges.push({ type: badgeType, organizationRef: record.organizationRef, userRef });
+    },
+  });
 
   post(`${path}/images/upload_url`, offerLocationUpload);
 

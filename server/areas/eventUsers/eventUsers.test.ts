@@ -74,6 +74,16 @@ test.each([
   expect(payer?.creditsBalance).toBe(1 + (credits ?? 0));
 });
 
+test('a new event is marked for the others who may see it', async () => {
+  const anna = await server.signIn('anna@example.com');
+  server.data.badges = [];
+  await anna('POST', '/events/v1.0', { event: addEvent({ visibilityType: 'members' }) });
+  const marked = server.data.badges.map(({ type, userRef }) => `${type} ${userRef}`);
+  expect(marked).toContain('event user-ben');
+  expect(marked).not.toContain('event user-anna');
+  expect(marked).not.toContain('event user-clara');
+});
+
 test('the last place goes to the first, also while their payment waits', async () => {
   addEvent();
   const [ben, felix] = [await server.signIn('ben@example.com'), await server.signIn('felix@example.com')];

@@ -1,4 +1,5 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import { BADGE_TYPE_EVENT } from '@/data/records/badge';
 import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
 import { allowAdministrator, findOrganization } from '../../access';
@@ -46,6 +47,7 @@ export const calls: Area = (api) => {
     read: (sent) => pickFields(sent, editableFields),
     isVisible: isEventVisible,
     present: presentEvent,
+    badgeType: BADGE_TYPE_EVENT,
     onDelete: cancelTickets,
   });
 
