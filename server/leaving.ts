@@ -1,5 +1,6 @@
 import { MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Data } from './data/data';
+import { removeWhere } from './records';
 import { unsubscribe } from './subscriptions';
 
 /** Somebody is no longer a member of a location. Their record stays, without what only members have. */
@@ -12,6 +13,9 @@ export function leaveLocation(data: Data, membership: Membership) {
     isSupportManager: false,
     deleteDate: new Date().toISOString(),
   });
+  // They could no longer look at what is new there, and so never take the marks off.
+  const { organizationRef, userRef } = membership;
+  removeWhere(data.badges, (badge) => badge.userRef === userRef && badge.organizationRef === organizationRef);
 }
 
 export function leaveCompany(membership: Membership) {

@@ -20,6 +20,8 @@ test('who leaves keeps their record, and comes back by another invitation', asyn
   await anna('PUT', `/memberships/v1.2/${ben.id}`, { membership: { ...ben, roleType: 'ADMIN_ROLE_TYPE' } });
   const left = (await anna('POST', `/memberships/v1.2/${ben.id}/delete`)).body.membership;
   expect(left).toMatchObject({ id: ben.id, type: 'nonmember', planPeriod: null, deleteDate: expect.any(String) });
+  const marks = server.data.badges.filter(({ userRef }) => userRef === 'user-ben');
+  expect(marks.map(({ organizationRef }) => organizationRef)).not.toContain('harbor-pier');
 
   const user = { email: 'mallory@example.com', name: 'Mallory' };
   const answer = await anna('POST', '/memberships/v1.3', { membership: left, user });
