@@ -64,7 +64,7 @@ function listPlans(call: Call): WidgetItem[] {
 
   for (const ticket of data.eventUsers) {
     const event = data.events.find(({ id }) => id === ticket.eventRef);
-    if (event && ticket.userRef === viewer.userRef && !ticket.deleteDate && isAhead(event.endDate))
+    if (event && !event.cancelDate && ticket.userRef === viewer.userRef && !ticket.deleteDate && isAhead(event.endDate))
       plans.push({
         date: event.startDate,
         item: { type: WIDGET_ITEM_TYPE_EVENT_USER, eventTicket: presentEventUser(call, ticket) },
