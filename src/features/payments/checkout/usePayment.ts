@@ -84,16 +84,21 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
     else setProgress({ isProcessing: true, item, resume: () => visit(item, url) });
   };
 
-  const look = useEffectEvent(async () => {
+  const look = useEffectEvent(async (isAwaited: () => boolean) => {
     const { item } = progress;
     const status = item && (await readStatus(item, read));
-    if (status) endAtGateway(item, status);
+    if (status && isAwaited()) endAtGateway(item, status);
   });
   const isLeft = progress.resume !== undefined;
   useEffect(() => {
     if (!isLeft) return;
-    const timer = setInterval(look, LOOK_INTERVAL);
-    return () => clearInterval(timer);
+    // On a slow connection several looks are on their way, and all of them would tell of the end.
+    let isAwaited = true;
+    const timer = setInterval(look, LOOK_INTERVAL, () => isAwaited);
+    return () => {
+      isAwaited = false;
+      clearInterval(timer);
+    };
   }, [isLeft]);
 
   const payAtGateway = (item: Item, requestId: string, paymentType = '') => {

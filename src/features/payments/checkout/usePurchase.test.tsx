@@ -81,9 +81,15 @@ test('a payment page that was closed too early opens again, and what becomes of 
   await act(async () => purchase.current.resume?.());
   expect(openUntilReturn).toHaveBeenCalledTimes(2);
 
-  read.mockResolvedValue(getItem('FAILED'));
-  await act(() => jest.advanceTimersByTimeAsync(5000));
+  // The answers take longer than the pause between the questions.
+  read.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 7000));
+    return getItem('FAILED');
+  });
+  await act(() => jest.advanceTimersByTimeAsync(12_000));
   expect(purchase.current).toMatchObject({ isProcessing: false, status: 'PAYMENT_STATUS_FAILURE' });
+  await act(() => jest.advanceTimersByTimeAsync(12_000));
+  expect(drop).toHaveBeenCalledTimes(1);
 });
 
 test.each([
