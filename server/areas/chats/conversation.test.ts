@@ -160,3 +160,21 @@ test('no message is lost and none arrives twice, wherever the line is cut', asyn
       expect([where, ...texts.sort()]).toEqual([where, 'five', 'four', 'three', 'two']);
     }
 });
+
+test('a chat stays in the list when its last message is taken back, also where no other was read yet', async () => {
+  Object.assign(line, { framesLeft: Number.POSITIVE_INFINITY });
+  await talk();
+  const reader = createStore();
+  reader.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'user-anna' } }));
+  callers.first = 'user-anna';
+  getWebSocketChats({ store: reader }).connect();
+  await pass(100);
+  const getTexts = () => reader.getState().chatMessagesReducers.messages.map(({ text }) => text);
+  expect(getTexts()).toEqual(['five']);
+
+  const anna = createPerson('user-anna', 'user-ben');
+  await anna.connect();
+  anna.chats.send({ action: 'deleteMessage', messageId: data.chatMessages.at(-1)?.id ?? '' });
+  await pass(20);
+  expect(getTexts()).toEqual(['four']);
+});

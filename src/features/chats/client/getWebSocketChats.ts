@@ -83,9 +83,13 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
         dispatch(CHAT_MESSAGE_RECEIVED({ chat, message: { ...message, tempId } }));
         break;
       }
-      case 'messageDeleted':
+      case 'messageDeleted': {
+        const deleted = getState().chatMessagesReducers.messages.find(({ id }) => id === frame.messageId);
         dispatch(CHAT_MESSAGE_DELETE({ messageId: frame.messageId }));
+        // It may have been all that is known of the chat: the list needs the message before it.
+        if (deleted) send({ action: 'getChat', userRefInterlocutor: getInterlocutor(deleted) });
         break;
+      }
       case 'messages': {
         const { type, ...page } = frame;
         dispatch(CHAT_MESSAGES_GET_SUCCESS(page));
@@ -97,6 +101,9 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
       }
     }
   }
+
+  const getInterlocutor = ({ userRefReceiver, userRefSender }: ChatMessage) =>
+    userRefSender === selectUserRef(getState()) ? userRefReceiver : userRefSender;
 
   const findSent = (requestId: string | undefined) =>
     getOutbox().find((entry) => requestId && entry.requestId === requestId);
