@@ -67,3 +67,13 @@ test('the page of a new member takes the place of their request, also when a lin
   await page.goBack();
   await expect(page).toHaveURL('/suite/account');
 });
+
+test('whoever returns from a record that is gone does not come back to it', async ({ page, expectedErrors }) => {
+  expectedErrors.push(/status of 404/);
+  await page.goto('/suite/account');
+  await page.goto('/suite/organizations/harbor-pier/rooms/gone');
+  await page.getByRole('button', { name: 'Return', exact: true }).tap();
+  await expect(page).toHaveURL('/suite/organizations/harbor-pier/rooms');
+  await page.goBack();
+  await expect(page).toHaveURL('/suite/account');
+});

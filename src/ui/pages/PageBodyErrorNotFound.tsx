@@ -6,11 +6,10 @@ import { PageBodyError } from './PageBodyError';
 interface PageBodyErrorNotFoundProps {
   text: string;
   /** Leads back to where the missing record would have been found. */
-  onReturnToHomeTap?: () => void;
-  href?: string;
+  onReturnToHomeTap: () => void;
 }
 
-export function PageBodyErrorNotFound({ text, onReturnToHomeTap, href }: PageBodyErrorNotFoundProps) {
+export function PageBodyErrorNotFound({ text, onReturnToHomeTap }: PageBodyErrorNotFoundProps) {
   const intl = useIntl();
   const label = intl.formatMessage({
     id: 'components-page-body-error-not-found-action',
@@ -22,7 +21,7 @@ export function PageBodyErrorNotFound({ text, onReturnToHomeTap, href }: PageBod
       text={text}
       button={
         <ButtonBigWrapper>
-          <ButtonBigPrimary label={label} onTap={onReturnToHomeTap} href={href} />
+          <ButtonBigPrimary label={label} onTap={onReturnToHomeTap} />
         </ButtonBigWrapper>
       }
     />

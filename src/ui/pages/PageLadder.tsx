@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
 import type { Load } from '@/data/hooks/useLoad';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useReplacePage } from '@/ui/navigation/useReplacePage';
 import { PageBodyError } from './PageBodyError';
 import { PageBodyErrorNotFound } from './PageBodyErrorNotFound';
 import { PageBodyLoading } from './PageBodyLoading';
@@ -48,6 +49,7 @@ export function PageLadder<Record>({
 }: PageLadderProps<Record>) {
   const intl = useIntl();
   const navigation = useNavigation();
+  const replacePage = useReplacePage();
   const { error } = load;
 
   const isAnswered = !load.isLoading && !error;
@@ -81,8 +83,7 @@ export function PageLadder<Record>({
           defaultMessage: "We couldn't find the page you were looking for.",
         })
       }
-      href={missingHref}
-      onReturnToHomeTap={missingHref ? undefined : () => navigation.dispatch(StackActions.popToTop())}
+      onReturnToHomeTap={() => (missingHref ? replacePage(missingHref) : navigation.dispatch(StackActions.popToTop()))}
     />
   );
 }

@@ -9,8 +9,7 @@ import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useReplacePage } from '@/ui/navigation/useReplacePage';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyRequest } from '@/ui/pages/PageBodyRequest';
 import { PageLadder } from '@/ui/pages/PageLadder';
@@ -27,8 +26,7 @@ export default function PageOrganizationCommunityRequest({
   useTrackAmplitudePageOpenEvent('Community Request Opened');
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const close = useCloseScreen('');
+  const replacePage = useReplacePage();
   const { isAdmin } = usePlace();
   const load = useLoad(fetchMembershipRequestGet, { membershipRequestId });
   const membershipRequest = useSelectorMembershipRequestByIdInRoute();
@@ -38,13 +36,9 @@ export default function PageOrganizationCommunityRequest({
     { tab: 'requests' },
   );
 
-  const leaveFor = (href: string) => {
-    navigation.navigateHref({ href });
-    close();
-  };
   const approve = useSubmit(() => dispatch(fetchMembershipRequestApprove({ membershipRequestId })), {
     onSuccess: ({ payload: { membership } }) =>
-      leaveFor(
+      replacePage(
         pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
           organizationId,
           membershipSelectedId: membership.id,
@@ -52,7 +46,7 @@ export default function PageOrganizationCommunityRequest({
       ),
   });
   const reject = useSubmit(() => dispatch(fetchMembershipRequestReject({ membershipRequestId })), {
-    onSuccess: () => leaveFor(requestsHref),
+    onSuccess: () => replacePage(requestsHref),
   });
 
   return (

@@ -9,7 +9,7 @@ import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useReplacePage } from '@/ui/navigation/useReplacePage';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyRequest } from '@/ui/pages/PageBodyRequest';
 import { PageLadder } from '@/ui/pages/PageLadder';
@@ -25,10 +25,9 @@ type Props = PageProps<'/suite/organizations/:organizationId/visitors/requests/:
 export default function PageOrganizationVisitorsRequest({ route }: Props) {
   const { organizationId, visitRequestId } = route.params;
   const intl = useIntl();
-  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const closeForVisit = useCloseScreen('');
+  const replacePage = useReplacePage();
   const { isAdmin, organization, roleType, userRef } = usePlace();
   const request = useSelectorRequestInRoute();
   const load = useLoad(fetchRequestGet, { visitRequestId });
@@ -36,10 +35,7 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
   const approval = useSubmit(() => dispatch(fetchRequestApprove({ visitRequestId })), {
     onSuccess: ({ payload }) => {
       const { id: visitId } = payload.visit;
-      navigation.navigateHref({
-        href: pageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId }),
-      });
-      closeForVisit();
+      replacePage(pageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId }));
     },
   });
   const rejection = useSubmit(() => dispatch(fetchRequestReject({ visitRequestId })), { onSuccess: close });
