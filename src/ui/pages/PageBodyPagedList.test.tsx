@@ -6,6 +6,7 @@ import { PageBodyPagedList } from './PageBodyPagedList';
 
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 jest.mock('@/ui/navigation/useReplacePage', () => ({ useReplacePage: () => jest.fn() }));
+jest.mock('@/ui/navigation/useScreenReturn', () => ({ useScreenReturn: () => undefined }));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 interface Item {
