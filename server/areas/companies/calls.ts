@@ -15,7 +15,7 @@ import {
 } from '../../access';
 import type { Area, Call } from '../../api';
 import { leaveCompany, leaveLocation } from '../../leaving';
-import { dropRequests } from '../../membershipRequests';
+import { dropFulfilledRequests, dropRequests } from '../../membershipRequests';
 import { findCurrent, findRecord, isCurrent, pickFields, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
@@ -155,9 +155,9 @@ const list = (call: Call, isAsked: (company: Company) => boolean) => ({
 function addMembers(call: Call<{ companyId: string }>, membershipIds: unknown[]) {
   const company = findCurrentCompany(call, findLedCompany(call).id);
   const atLocation = call.data.memberships.filter(({ organizationRef }) => organizationRef === company.organizationRef);
-  return membershipIds
-    .map((id) => findRecord(atLocation, id, EXCEPTION_USER_NOT_FOUND))
-    .map((membership) => presentMembership(call, moveToCompany(membership, company.id)));
+  const members = membershipIds.map((id) => findRecord(atLocation, id, EXCEPTION_USER_NOT_FOUND));
+  for (const member of members) dropFulfilledRequests(call.data, moveToCompany(member, company.id));
+  return members.map((member) => presentMembership(call, member));
 }
 
 /** Who managed one company is a plain member of the next. */

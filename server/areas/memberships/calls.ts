@@ -19,6 +19,7 @@ import type { Area, Call, OpenCall } from '../../api';
 import type { Data } from '../../data/data';
 import { leaveCompany, leaveLocation } from '../../leaving';
 import { createSignInLink, readEmail, sendMail } from '../../mails';
+import { dropFulfilledRequests } from '../../membershipRequests';
 import { notify } from '../../notifications';
 import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
@@ -188,7 +189,9 @@ export function admitMember(
   const membership = findOrCreateMembership(data, tie);
   Object.assign(membership, { type: 'member', deleteDate: null });
   membership.roleType = roleType === ADMIN_ROLE_TYPE ? ADMIN_ROLE_TYPE : (membership.roleType ?? MEMBER_ROLE_TYPE);
-  return companyRef ? moveToCompany(membership, companyRef) : membership;
+  if (companyRef) moveToCompany(membership, companyRef);
+  dropFulfilledRequests(data, membership);
+  return membership;
 }
 
 /** Somebody's record at a location. A new one doesn't make them a member yet. */

@@ -99,3 +99,23 @@ test('the manager of one company is a plain member of the next', async () => {
   ]);
   expect(findMember('elif').companyRef).toBe('tidewater');
 });
+
+test('a request waits for nobody once it is the case', async () => {
+  const organizationRef = 'harbor-pier';
+  const listRequests = () => server.data.membershipRequests.map(({ id }) => id);
+  const invite = async (person: string) =>
+    (
+      await anna('POST', '/memberships/v1.3', {
+        membership: { organizationRef },
+        user: { email: `${person}@example.com` },
+      })
+    ).body.membership;
+
+  await invite('oskar');
+  expect(listRequests()).toEqual(['request-2']);
+  // A company still wants to take her in.
+  const ines = await invite('ines');
+  expect(listRequests()).toEqual(['request-2']);
+  await anna('PUT', '/companies/v1.1/brightside/memberships', { membershipIds: [ines.id] });
+  expect(listRequests()).toEqual([]);
+});
