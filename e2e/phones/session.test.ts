@@ -47,6 +47,21 @@ test('a push opens its page, whether the app runs or not', async ({ start }) => 
   expect(phone.errors()).toEqual([]);
 });
 
+test('a push about a new comment shows it, also on the page that was left open', async ({ start, data }) => {
+  const comment = data.activityReactions.find(({ type }) => type === 'comment')!;
+  const post = data.activities.find(({ id }) => id === comment.activityRef)!;
+  const link = `workspace://suite/organizations/${post.organizationRef}/feed/activities/${post.id}`;
+  const phone = await start({ email: EMAIL, device: { link } });
+  phone.leave();
+  data.activityReactions.push({ ...comment, id: 'new', data: { text: 'See you there!' } });
+  const payload = { type: 'STREAM_POST_COMMENT_PUSH', organizationId: post.organizationRef, activityId: post.id };
+  phone.tapPush({ data: { action: JSON.stringify(payload) } });
+  phone.comeBack();
+  await phone.settle();
+  expect(phone.read()).toContain('See you there!');
+  expect(phone.errors()).toEqual([]);
+});
+
 test('a push that is tapped during the first steps leaves them open', async ({ start, data }) => {
   delete data.accounts.find(({ email }) => email === EMAIL)?.termsConsentDate;
   const phone = await start({ email: EMAIL });

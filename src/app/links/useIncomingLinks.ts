@@ -30,9 +30,13 @@ export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<P
     const tab = getTabFromPath(href);
     // A kiosk holds none of the app's pages.
     if (!tab || !root?.routeNames.includes('TabsHome')) return;
-    // A page that is open already stays as it is, with what was typed there.
+    // A page that is open already stays, with what was typed there. By its new path it knows to load again.
     const opened = getRoutesIn(getRoutesIn(root.routes, 'TabsHome'), tab.name);
-    const routes = tab.state.routes.map((page) => ({ ...page, key: opened.find(isSamePage(page))?.key }));
+    const routes = tab.state.routes.map((page) => ({
+      ...page,
+      key: opened.find(isSamePage(page))?.key,
+      ...('path' in page && { path: `${page.path}#${Date.now()}` }),
+    }));
     navigation.dispatch(
       CommonActions.navigate('TabsHome', { screen: tab.name, params: { state: { routes } } }, { pop: true }),
     );

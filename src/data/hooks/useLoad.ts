@@ -3,6 +3,7 @@ import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
 import { useLatestAnswer } from './useLatestAnswer';
+import { useLinkArrival } from './useLinkArrival';
 
 /** How far a page has come with what it shows. */
 export interface Load {
@@ -14,16 +15,20 @@ export interface Load {
   reload: () => Promise<unknown>;
 }
 
-/** Fetches what a page shows into the store: when the page opens, and again for another viewer. */
+/**
+ * Fetches what a page shows into the store: when the page opens, and again for another viewer, or when a link leads to
+ * the open page.
+ */
 export function useLoad<Args>(call: StoreCall<Args, unknown>, args: Args): Load {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
+  const arrival = useLinkArrival();
   const { answer, error, isLoading, reload } = useLatestAnswer(
     async () => {
       await dispatch(call(args));
       return true;
     },
-    { viewer, args },
+    { viewer, arrival, args },
   );
   const isFirst = !answer && !error;
   return { isLoading: isFirst, isRefreshing: isLoading && !isFirst, error, reload };

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useViewer } from '@/data/hooks/place';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { useLinkArrival } from '@/data/hooks/useLinkArrival';
 import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
 import { fetchFeedReactionsGet } from '../api/fetchFeedReactionsGet';
 import { removeComment } from '../rules/commentChanges';
@@ -15,6 +16,7 @@ export type CommentsChange = (comments: ActivityReaction[]) => ActivityReaction[
  */
 export function useComments(activityId: string) {
   const viewer = useViewer();
+  const arrival = useLinkArrival();
   const [changes, setChanges] = useState<CommentsChange[]>([]);
   const changesCount = useRef(0);
   const [removedIds, setRemovedIds] = useState<string[]>([]);
@@ -25,7 +27,7 @@ export function useComments(activityId: string) {
       const reactions = await fetchFeedReactionsGet({ activityId, reactionType: ACTIVITY_REACTION_TYPE_COMMENT });
       return { since, comments: getSortedComments(reactions) };
     },
-    { activityId, viewer },
+    { activityId, viewer, arrival },
   );
 
   const change = (next: CommentsChange) => {
