@@ -1,10 +1,11 @@
 import type { Room } from '@/data/records/room';
-import type { Asking } from '../../access';
+import { type Asking, isAdministrator } from '../../access';
 import { getDiscountedPrice } from '../../quotes';
 import { presentHolders } from '../../resources';
 
-/** A room, at the prices of the viewer. */
+/** A room, at the prices of the viewer. The address of its calendar is for administrators. */
 export function presentRoom(asking: Asking, room: Room): Room {
+  const { googleCalendarId, ...open } = room;
   const { priceCredits, priceMoney } = room;
   const { credits, money } = getDiscountedPrice(
     asking.data,
@@ -17,7 +18,8 @@ export function presentRoom(asking: Asking, room: Room): Room {
     },
   );
   return {
-    ...room,
+    ...open,
+    ...(isAdministrator(asking, room.organizationRef) && { googleCalendarId }),
     companies: presentHolders(asking, room),
     creditsPriceDiscounted: credits,
     moneyPriceDiscounted: money,

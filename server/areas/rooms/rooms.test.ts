@@ -20,10 +20,14 @@ test('administrators keep the rooms of their location', async () => {
 
   const path = `/rooms/v1.0/${room.id}`;
   const { imageKey, ...rest } = room;
-  const change = { room: { ...rest, title: 'Pantry', organizationRef: 'old-town-studios' } };
+  const googleCalendarId = 'pantry@example.com';
+  const change = { room: { ...rest, title: 'Pantry', googleCalendarId, organizationRef: 'old-town-studios' } };
   const changed = (await anna('PUT', path, change)).body.room;
   expect(changed).toMatchObject({ title: 'Pantry', organizationRef: 'harbor-pier' });
   expect(changed).not.toHaveProperty('imageUrl');
+  await anna('PUT', path, { room: { ...changed, visibilityType: 'public' } });
+  expect((await anna('GET', path)).body.room).toHaveProperty('googleCalendarId', googleCalendarId);
+  expect((await ben('GET', path)).body.room).not.toHaveProperty('googleCalendarId');
 
   expect((await ben('DELETE', path)).status).toBe(403);
   await anna('DELETE', path);
