@@ -17,7 +17,7 @@ export function SectionGuides() {
   const navigation = useNavigation();
   const { organization, isAdmin } = usePlace();
   const organizationId = organization.id;
-  const { isLoading } = useLoad(fetchGuidesGet, { organizationId });
+  const { isLoading, error } = useLoad(fetchGuidesGet, { organizationId });
   const guides = useSelectorGuidesByOrganizationIdInRoute();
   const isEmpty = guides.length === 0;
   if (isEmpty && !isAdmin) return null;
@@ -34,7 +34,9 @@ export function SectionGuides() {
     <SectionGroup
       header={intl.formatMessage({ defaultMessage: 'Guides' })}
       isLoading={isEmpty && isLoading}
-      footer={isEmpty && !isLoading && intl.formatMessage({ defaultMessage: "This location doesn't have guides." })}
+      footer={
+        isEmpty && !isLoading && !error && intl.formatMessage({ defaultMessage: "This location doesn't have guides." })
+      }
     >
       <Rows items={guides}>{({ id, title }) => <ButtonFull label={title} href={getLink(id)} />}</Rows>
       {isAdmin && (
