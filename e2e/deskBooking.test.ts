@@ -157,7 +157,16 @@ test('a booking whose answer gets lost is made once, and not taken for an earlie
   });
   const before = count();
   await signIn('ben@example.com');
+
+  // Without the bookings of others every desk would look free.
+  const ofOthers = '**/api/desk_bookings/v1.1?*';
+  await page.route(ofOthers, (route) => route.abort('internetdisconnected'));
   await page.goto(getDesks());
+  await expect(page.getByText("Couldn't check what is booked.")).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Window Row(?!.* available)/ }).first()).toBeVisible();
+  await page.unroute(ofOthers);
+  await tapButton(page, 'Retry');
+
   await tapButton(page, /^Window Row \d/);
   await tapButton(page, 'Book');
   const bookings = '**/api/desk_bookings/v1.1';

@@ -6,6 +6,7 @@ import { getDateQuerystring } from '@/data/helpers/dates';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorDesksByOrganizationIdInRoute } from '@/data/selectors/desks';
+import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
@@ -39,7 +40,7 @@ export default function PageOrganizationDesksMain({
   const { date, today, setDate, seats, setSeats } = useDeskPlan();
   const load = useLoad(fetchDesksGet, { organizationId });
   const desks = useSelectorDesksByOrganizationIdInRoute();
-  const { deskBookings, isKnown } = useDeskBookings(date);
+  const { deskBookings, isKnown, load: bookingsLoad } = useDeskBookings(date);
 
   // A link that names a desk leads on to it.
   useEffect(() => {
@@ -70,7 +71,8 @@ export default function PageOrganizationDesksMain({
       };
 
   const getList = () => {
-    if (isListOfBookings) return isKnown ? <DeskBookings deskBookings={deskBookings} /> : <PageBodyLoading />;
+    if (isListOfBookings && isKnown) return <DeskBookings deskBookings={deskBookings} />;
+    if (isListOfBookings) return bookingsLoad.isLoading && <PageBodyLoading />;
     const desksOfTypes = desks.filter(({ type }) => types.includes(type));
     const floorPlanToken = getFloorPlanToken(organization);
     if (floorId && floorPlanToken)
@@ -127,6 +129,7 @@ export default function PageOrganizationDesksMain({
                 onChange={(chosen) => setFilter({ types: getDeskTypesQueryString(chosen) })}
               />
             </CalendarNavigation>
+            <BookingsLoad {...bookingsLoad} />
             {getList()}
           </PageBodySafeAreaViewColumn>
         )}

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
 import type { Desk } from '@/data/records/desk';
 import { TICKET_TYPE_BOOKINGS } from '@/data/records/ticket';
+import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { Cover } from '@/ui/images/Cover';
@@ -28,7 +29,7 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   const navigation = useNavigation();
   const { membership, organization } = usePlace();
   const { date, today, setDate, seats, setSeats } = useDeskPlan();
-  const { deskBookings, isKnown } = useDeskBookings(date);
+  const { deskBookings, isKnown, load } = useDeskBookings(date);
   const place = { membership, organization, organizationId: organization.id };
 
   const seatsAvailable = getDeskSeatsAvailable({ desk, deskBookings });
@@ -87,6 +88,7 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
           />
         )}
       </PageBodyScrollView>
+      {isBookable && <BookingsLoad {...load} />}
       {button && <ButtonBigWrapperWithPadding8>{button}</ButtonBigWrapperWithPadding8>}
     </PageBodySafeAreaViewColumn>
   );

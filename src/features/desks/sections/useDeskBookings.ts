@@ -2,6 +2,7 @@ import { type DateObject, getDateObjectFromQuerystring, getDateQuerystring } fro
 import { getDateEndInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { usePlace, useViewer } from '@/data/hooks/place';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import type { RepeatedCall } from '@/data/hooks/useRepeatedCall';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { useSelectorDeskBookingsByDate } from '@/data/selectors/deskBookings';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -11,6 +12,8 @@ interface DeskBookings {
   deskBookings: DeskBooking[];
   /** False while the answer for the day is still to come; until then these are the bookings of the day shown before. */
   isKnown: boolean;
+  /** How that answer stands. */
+  load: RepeatedCall;
   /** Asks once more. */
   fetchAgain: () => Promise<DeskBooking[]>;
 }
@@ -33,7 +36,12 @@ export function useDeskBookings(date: DateObject): DeskBookings {
     return (await dispatch(fetchDeskBookingsByOrganizationRefGet(stretch))).payload.deskBookings;
   };
 
-  const { answer: answeredDay, isLoading } = useLatestAnswer(
+  const {
+    answer: answeredDay,
+    error,
+    isLoading,
+    reload: refresh,
+  } = useLatestAnswer(
     async (question) => {
       await fetchDay(question.day);
       return question.day;
@@ -43,7 +51,8 @@ export function useDeskBookings(date: DateObject): DeskBookings {
   const shownDay = (isLoading && answeredDay) || day;
   return {
     deskBookings: useSelectorDeskBookingsByDate({ organizationId, ...getStretch(shownDay) }),
-    isKnown: !isLoading,
+    isKnown: !isLoading && !error,
+    load: { isLoading, error, refresh },
     fetchAgain: () => fetchDay(day),
   };
 }

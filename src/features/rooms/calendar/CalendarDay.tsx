@@ -6,6 +6,7 @@ import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
+import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
 import { showDateDialog } from '@/platform/dialogs';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -15,7 +16,6 @@ import { fetchBookingsByOrganizationRefGet } from '../api/fetchBookingsByOrganiz
 import { getAxisXItem } from '../rules/axisXItem';
 import { displayRoomPriceLabel } from '../rules/roomPrices';
 import { CalendarColumnTitle } from './CalendarColumnTitle';
-import { CalendarLoad } from './CalendarLoad';
 import { CalendarNavigation } from './CalendarNavigation';
 import { CalendarTable } from './CalendarTable';
 import { COLUMN_WIDTH, getCalendarHours } from './geometry';
@@ -65,7 +65,7 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
       >
         <ButtonTextAndroid label={intl.formatDate(getUtcFromDateObject(date), getDateConfig('UTC'))} onTap={pickDate} />
       </CalendarNavigation>
-      <CalendarLoad {...bookings} />
+      <BookingsLoad {...bookings} />
       <CalendarTable
         ref={table}
         axisXItems={axisXItems}

@@ -13,6 +13,7 @@ import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
+import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
 import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
@@ -22,7 +23,6 @@ import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
 import { getAxisXItem } from '../rules/axisXItem';
 import { getRoomBookingLimitRoom } from '../rules/bookingTimes';
-import { CalendarLoad } from './CalendarLoad';
 import { CalendarNavigation } from './CalendarNavigation';
 import { CalendarRoomTitleDefault } from './CalendarRoomTitleDefault';
 import { CalendarTable } from './CalendarTable';
@@ -74,7 +74,7 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
           {formatInterval(formatBound(firstDay), formatBound(lastDay))}
         </Text>
       </CalendarNavigation>
-      <CalendarLoad {...bookings} />
+      <BookingsLoad {...bookings} />
       <CalendarTable
         ref={table}
         axisXItems={axisXItems}

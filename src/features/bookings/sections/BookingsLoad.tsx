@@ -6,8 +6,8 @@ import { ProgressLine } from '@/ui/pages/ProgressLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-/** Says that a calendar doesn't know yet, or can't know, what is booked: without it all would look free. */
-export function CalendarLoad({ isLoading, error, refresh }: RepeatedCall) {
+/** Says that it isn't known yet, or can't be known, what is booked: without it all would look free. */
+export function BookingsLoad({ isLoading, error, refresh }: RepeatedCall) {
   const intl = useIntl();
   const styles = useStyles();
   if (!error) return <ProgressLine isActive={isLoading} />;
