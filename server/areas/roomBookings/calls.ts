@@ -112,7 +112,8 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 
   open.get('/room_bookings/v1.0/:bookingId', (call) => {
     const booking = findBooking(call.data, call.parameters.bookingId);
-    allowIf(isPrivyTo(call, booking) || isRoomVisible(call, findRoomOf(call, booking)));
+    const isInvited = call.viewer && booking.attendees?.some(({ user }) => user?.id === call.viewer?.userRef);
+    allowIf(isInvited || isPrivyTo(call, booking) || isRoomVisible(call, findRoomOf(call, booking)));
     return { roomBooking: presentRoomBooking(call, booking) };
   });
 

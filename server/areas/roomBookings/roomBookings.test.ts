@@ -426,5 +426,10 @@ test('a room of one company is not there for others', async () => {
   expect((await book(felix, 'room-1', 'FREE')).body.type).toBe('EXCEPTION_BOOKING_BOOKER_INVALID');
   const jonas = await server.signIn('jonas@example.com');
   expect(await getTitles(jonas)).toContain('Lighthouse');
-  expect((await book(jonas, 'room-1', 'FREE')).status).toBe(200);
+  const { id } = (await book(jonas, 'room-1', 'FREE')).body.roomBooking;
+  expect((await felix('GET', `/room_bookings/v1.0/${id}`)).status).toBe(403);
+  // Unless one of them is invited there.
+  const attendees = [{ id: 'invitation', user: { id: 'user-felix' } }];
+  Object.assign(server.data.roomBookings.at(-1) ?? {}, { attendees });
+  expect((await felix('GET', `/room_bookings/v1.0/${id}`)).status).toBe(200);
 });
