@@ -64,6 +64,15 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
   foretell(data, subscriber);
 }
 
+/** After a location has changed its taxes: they count for the periods to come, too. */
+export function changeTaxes(data: Data, organizationRef: string) {
+  for (const subscriber of [...data.companies, ...data.memberships])
+    if (subscriber.organizationRef === organizationRef && subscriber.planPeriod) {
+      setTerms(data, subscriber, {});
+      foretell(data, subscriber);
+    }
+}
+
 /** Ends a subscription at once, with all that it grants. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {
   expireGrants(data, subscriber);

@@ -5,6 +5,7 @@ import { allowAdministrator, allowIf, findOrganization, getRole } from '../../ac
 import type { Area, Call } from '../../api';
 import { readMedia } from '../../files';
 import { readObject } from '../../records';
+import { changeTaxes } from '../../subscriptions';
 import { offerLocationUpload } from '../../uploads';
 import { findInformationCheck, findSettingsCheck, readChanges } from './changes';
 import { presentOrganization } from './present';
@@ -28,7 +29,10 @@ export const calls: Area = ({ get, open, patch, post }) => {
   });
 
   patch('/organizations/v1.3/:organizationId', (call) => {
-    Object.assign(findOwn(call), readChanges(readObject(call.body.organization), findSettingsCheck));
+    const organization = findOwn(call);
+    const changes = readChanges(readObject(call.body.organization), findSettingsCheck);
+    Object.assign(organization, changes);
+    if (Object.keys(changes).some((name) => name.startsWith('tax'))) changeTaxes(call.data, organization.id);
   });
 
   post('/organizations/v1.3/:organizationId', (call): { organization: Organization } => {

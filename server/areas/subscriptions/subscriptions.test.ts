@@ -141,3 +141,14 @@ test('a subscription that goes on after all is billed for the rest of its period
   expect(listAmounts()).toEqual([100, 210]);
   await server.close();
 });
+
+test('a location that changes its taxes tells subscribers what their next period costs', async () => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { taxIsInclusive: false, taxRate: 20 } });
+  const { membership } = (await anna('GET', '/memberships/v1.3/3')).body;
+  expect(membership).toMatchObject({ planPrice: 120, planTaxIsInclusive: false, planTaxRate: 20 });
+  const { bills } = (await anna('GET', '/bills/v1.1?membershipRef=3')).body;
+  expect(bills).toContainEqual(expect.objectContaining({ isActive: true, amountWithUpcomingItems: 144 }));
+  await server.close();
+});
