@@ -1,6 +1,6 @@
 import cookie from '@fastify/cookie';
 import cors from '@fastify/cors';
-import createFastify, { type FastifyError, type FastifyInstance } from 'fastify';
+import createFastify, { type FastifyError, type FastifyInstance, type FastifyRequest } from 'fastify';
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import { type CatchUp, createApi } from './api';
 import * as areas from './areas/calls';
@@ -36,7 +36,7 @@ export async function startServer({ port, data = createSampleData(), appAddress 
   await server.register(cookie);
   await allowDevelopment(server);
   server.addHook('onSend', async (request, _reply, payload) =>
-    typeof payload === 'string' ? payload.replaceAll(ownOrigin, `${request.protocol}://${request.host}`) : payload,
+    typeof payload === 'string' ? payload.replaceAll(ownOrigin, getOriginFor(request)) : payload,
   );
 
   const catchUps: CatchUp[] = [endLatePayments];
@@ -66,6 +66,9 @@ export async function startServer({ port, data = createSampleData(), appAddress 
   return { address: `http://localhost:${usedPort}`, data, close: () => server.close() };
 }
 
+/** How whoever sent a request reaches this server. */
+const getOriginFor = ({ host, protocol }: FastifyRequest) => `${protocol}://${host}`;
+
 /** In development the app is served from another port of the same machine. */
 async function allowDevelopment(server: FastifyInstance) {
   await server.register(cors, {
@@ -82,7 +85,8 @@ function answerInJson(scope: FastifyInstance) {
   // The app names the type of its body also where it sends none.
   scope.removeContentTypeParser('application/json');
   scope.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, body, done) =>
-    body ? parseJson(request, body, done) : done(null, undefined),
+    // Texts come back with the addresses of their pictures.
+    body ? parseJson(request, body.replaceAll(getOriginFor(request), ownOrigin), done) : done(null, undefined),
   );
 
   scope.setErrorHandler((error: FastifyError | Refusal, _request, reply) => {

@@ -1,5 +1,6 @@
 /** @jest-environment node */
-import { startTestServer } from '../../testClient';
+import { text } from 'node:stream/consumers';
+import { send, startTestServer } from '../../testClient';
 
 test('guides show to those whom they are for; others learn only who that is', async () => {
   const server = await startTestServer();
@@ -24,5 +25,19 @@ test('guides show to those whom they are for; others learn only who that is', as
   expect(await ben('GET', path)).toEqual({ status: 200, body: { guide: { id, organizationRef, visibilityType } } });
   expect((await ben('GET', `${path}/translation?locale=de`)).status).toBe(403);
   expect((await ben('POST', '/guides/v1.0/images/upload_url', { image: { type: 'image/png' } })).status).toBe(403);
+  await server.close();
+});
+
+test('the pictures in a guide show also to who reaches the server by another name than its author', async () => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const path = '/guides/v1.0/guide-1';
+  const { guide } = (await anna('GET', path)).body;
+  expect(guide.description).toContain(`](${server.address}/files/`);
+  await anna('PUT', path, { guide });
+
+  const otherAddress = server.address.replace('localhost', '127.0.0.1');
+  const answer = await text(await send(`${otherAddress}/api${path}`, 'GET', {}));
+  expect(JSON.parse(answer).guide.description).toContain(`](${otherAddress}/files/`);
   await server.close();
 });
