@@ -100,7 +100,7 @@ test('an administrator writes a guide while its pictures are on their way; other
     await expect(page.getByText('Empty it when it is done.')).toBeVisible();
     await expect(page.getByText('It stands here:')).toBeVisible();
     expect(findGuide()?.media).toHaveLength(1);
-    await page.locator(`img[src="${findGuide()?.media?.[0]?.url}"]`).waitFor();
+    await page.locator(`img[src$="/files/${findGuide()?.media?.[0]?.key}"]`).waitFor();
   });
 
   const link = `${LOCATION}/information/guide/${findGuide()?.id}`;
