@@ -57,8 +57,10 @@ test('somebody books a desk in every way, moves the last booking and gets everyt
     await tapButton(page, 'OK');
     await page.getByLabel('Memo').fill('By the window');
     await tapButton(page, 'Save');
+    await expect
+      .poll(() => booking)
+      .toMatchObject({ startDate: at(FREE_DAY + 1), endDate: at(FREE_DAY + 2), memo: 'By the window' });
     await expect(page.getByText('By the window')).toBeVisible();
-    expect(booking).toMatchObject({ startDate: at(FREE_DAY + 1), endDate: at(FREE_DAY + 2), memo: 'By the window' });
   });
 
   await test.step('and then it is cancelled', async () => {

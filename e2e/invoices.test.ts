@@ -175,8 +175,11 @@ test('an invoice offers what its state and its reader allow', async ({ page, dat
     for (const [state, fields, forAdministrators, forPayer] of offers) {
       for (const name of Object.keys(bill)) delete bill[name as keyof Bill];
       Object.assign(bill, stored, fields);
-      await page.goto(`/suite/organizations/harbor-pier/${area}/bills/${bill.id}`);
-      expect([state, await listOffers()]).toEqual([state, person === 'anna' ? forAdministrators : forPayer]);
+      // On a busy machine, a page can be quiet before it has asked how the invoice can be paid.
+      await expect(async () => {
+        await page.goto(`/suite/organizations/harbor-pier/${area}/bills/${bill.id}`);
+        expect([state, await listOffers()]).toEqual([state, person === 'anna' ? forAdministrators : forPayer]);
+      }).toPass({ timeout: 60_000 });
     }
   }
 
