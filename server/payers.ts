@@ -101,7 +101,7 @@ export function payCredits(
   spent: SpentCredits = { amount: 0 },
 ): SpentCredits {
   const returned = Math.abs(spent.amount);
-  if (!payer || getSpendableCredits(payer, spentAt).credits + returned < price)
+  if (!payer || getPriceCredits(getSpendableCredits(payer, spentAt).credits + returned) < price)
     throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough credits.');
   const available = (payer.creditsBalanceExpiring ?? 0) + (spent.amountExpiring ?? 0);
   const amountExpiring = Math.min(available, price);

@@ -1,6 +1,7 @@
 import * as exceptions from '@/data/api/exceptions';
 import { HOUR } from '@/data/helpers/durations';
 import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
+import { getPriceCredits } from '@/data/helpers/prices';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
@@ -68,7 +69,7 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
     booking.transaction = { credits: payCredits(payer, organizationRef, creditsAmount, transaction.credits) };
     recordPayment(call.data, {
       paymentType,
-      transaction: { credits: { ...transaction.credits, amount: paid - creditsAmount } },
+      transaction: { credits: { ...transaction.credits, amount: getPriceCredits(paid - creditsAmount) } },
       organizationRef,
       userRef: userRefOwner,
       createdByRef: call.viewer.userRef,

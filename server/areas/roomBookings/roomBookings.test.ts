@@ -157,6 +157,19 @@ test('a booking keeps its price when the room is no longer sold in that way', as
   expect(creditsOf('user-ben')).toBe(before - 8);
 });
 
+test('a longer booking can take the very last of the credits', async () => {
+  const ben = await server.signIn('ben@example.com');
+  Object.assign(server.data.rooms[1] ?? {}, { priceCredits: 0.7 });
+  const payer = server.data.memberships.find(({ id }) => id === 3) ?? {};
+  Object.assign(payer, { creditsBalance: 1.05, creditsBalanceExpiring: 0 });
+
+  const { id } = (await book(ben, 'room-2', 'CREDITS_PERSONAL')).body.roomBooking;
+  await ben('PUT', `/room_bookings/v1.0/${id}`, { roomBooking: { dateStart: morning, dateEnd: morning + 1.5 * HOUR } });
+  expect(creditsOf('user-ben')).toBeCloseTo(0);
+  const history = server.data.transactionsCredits.filter(({ itemRef }) => itemRef === id);
+  expect(history.map(({ amount }) => amount)).toEqual([-0.7, -0.35]);
+});
+
 test('who moves a booking to right now has time to check in', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id } = (await book(ben, 'room-4', 'FREE', Date.now() + 5 * HOUR)).body.roomBooking;
