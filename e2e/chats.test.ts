@@ -90,6 +90,7 @@ test('two people talk, through a lift and a quarrel', async ({ page, openDevice,
 
     await tapButton(other, 'More');
     await other.getByRole('menuitem', { name: 'Unblock' }).tap();
+    await expect(other.getByText(/^Product designer/)).toBeVisible();
     await other.goBack();
     await expect(other.getByLabel('Message', { exact: true })).toBeVisible();
     await expect(findMessage(other, 'Hello?')).toHaveCount(0);
