@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
-import { getDateQuerystring } from '@/data/helpers/dates';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorDesksByOrganizationIdInRoute } from '@/data/selectors/desks';
@@ -10,7 +9,6 @@ import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
-import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
@@ -20,6 +18,7 @@ import { fetchDesksGet } from '../api/fetchDesksGet';
 import { getDeskOfDay } from '../rules/deskSeats';
 import { getDeskTypesFromQuerystring, getDeskTypesQueryString } from '../rules/deskTypes';
 import { getFloorPlanToken } from '../rules/floorPlan';
+import { getDeskHref } from '../rules/getDeskHref';
 import { CalendarNavigation } from '../sections/CalendarNavigation';
 import { DeskBookings } from '../sections/DeskBookings';
 import { Desks } from '../sections/Desks';
@@ -46,9 +45,7 @@ export default function PageOrganizationDesksMain({
   useEffect(() => {
     if (!deskId) return;
     navigation.setParams({ deskId: undefined });
-    const filters = { date: getDateQuerystring(date), seats };
-    const href = pageLink('/suite/organizations/:organizationId/desks/:deskId', { organizationId, deskId }, filters);
-    navigation.navigateHref({ href });
+    navigation.navigateHref({ href: getDeskHref({ organizationId, deskId, date, seats }) });
   }, [deskId]);
 
   const hasAccess = hasMembershipRoleDesksAccess(roleType, organization);

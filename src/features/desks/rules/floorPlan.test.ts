@@ -28,7 +28,7 @@ test('desks stand where the plan has them, by their name or their id, with north
     ['Window Row', 50, 50],
     ['Desk 21', 350, 350],
   ]);
-  expect(plan.rooms).toEqual(['M0 400L400 400L400 0L0 0Z']);
+  expect(plan.rooms).toBe('M0 400L400 400L400 0L0 0Z');
 });
 
 test.each([

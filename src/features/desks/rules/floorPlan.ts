@@ -66,8 +66,8 @@ export function layOutFloorPlan<Desk extends { title: string }>(
   return {
     width: (east - west) * narrowing * scale,
     height: (north - south) * scale,
-    rooms: spaces.map(draw),
-    furniture: assets.map(draw),
+    rooms: spaces.map(draw).join(''),
+    furniture: assets.map(draw).join(''),
     marks: marks.map(({ desk, x, y }) => ({ desk, x: x * scale, y: y * scale })),
   };
 }

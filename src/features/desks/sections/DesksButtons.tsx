@@ -2,15 +2,15 @@ import type { ReactElement } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { hasMembershipInNetwork } from '@/data/helpers/access';
-import { type DateObject, getDateQuerystring } from '@/data/helpers/dates';
+import type { DateObject } from '@/data/helpers/dates';
 import { usePlace } from '@/data/hooks/place';
-import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { getBigCellColumns } from '@/ui/pages/gridCellWidth';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { displayDeskPriceLabel } from '../rules/deskPrices';
 import { type DeskOfDay, getDeskAvailabilityText } from '../rules/deskSeats';
+import { getDeskHref } from '../rules/getDeskHref';
 import { BUTTON_DESK_HEIGHT, ButtonDesk } from './ButtonDesk';
 
 interface DesksButtonsProps {
@@ -46,11 +46,7 @@ export function DesksButtons({ date, seats, desks, isKnown, isDayUnavailable, no
             availabilityText={isKnown ? getDeskAvailabilityText(intl, desk, isDayUnavailable) : undefined}
             isAvailable={!isDayUnavailable && desk.seatsAvailable >= seats}
             price={displayDeskPriceLabel({ desk, intl, organization, userHasMembershipInNetwork })}
-            href={pageLink(
-              '/suite/organizations/:organizationId/desks/:deskId',
-              { organizationId: organization.id, deskId: desk.id },
-              { date: getDateQuerystring(date), seats },
-            )}
+            href={getDeskHref({ organizationId: organization.id, deskId: desk.id, date, seats })}
             onInformationTap={() =>
               navigation.navigate('ModalOrganizationDeskDetails', { desk, membership, organization })
             }

@@ -1,0 +1,60 @@
+import { useIntl } from 'react-intl';
+import { type StyleProp, Text, type ViewStyle } from 'react-native';
+import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { type DeskOfDay, getDeskAvailabilityText } from '../rules/deskSeats';
+
+interface DeskMarkProps {
+  desk: DeskOfDay;
+  /** How many somebody looks for. */
+  seats: number;
+  /** False while nobody knows yet what is free. */
+  isKnown: boolean;
+  href: string;
+  style: StyleProp<ViewStyle>;
+}
+
+/** A desk on a floor plan, with the number of its free seats. */
+export function DeskMark({ desk, seats, isKnown, href, style }: DeskMarkProps) {
+  const intl = useIntl();
+  const styles = useStyles();
+  const isAvailable = isKnown && desk.seatsAvailable >= seats;
+  return (
+    <TouchableRipple
+      label={isKnown ? `${desk.title}, ${getDeskAvailabilityText(intl, desk, false)}` : desk.title}
+      href={href}
+      style={[styles.mark, style]}
+    >
+      <Text style={[styles.seats, isAvailable && styles.seatsAvailable]}>
+        {isKnown ? intl.formatNumber(desk.seatsAvailable) : '–'}
+      </Text>
+      <Text numberOfLines={2} style={styles.title}>
+        {desk.title}
+      </Text>
+    </TouchableRipple>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  mark: { alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  seats: {
+    ...fontMaterialStyles.textAppearanceLabelLarge,
+    minWidth: 28,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 14,
+    overflow: 'hidden',
+    textAlign: 'center',
+    color: theme.onSurfaceVariant,
+    backgroundColor: theme.surfaceVariant,
+  },
+  seatsAvailable: { color: theme.onPrimary, backgroundColor: theme.primary },
+  title: {
+    alignSelf: 'stretch',
+    ...fontMaterialStyles.textAppearanceLabelSmall,
+    letterSpacing: 0,
+    textAlign: 'center',
+    color: theme.onBackground,
+  },
+}));
