@@ -1,23 +1,27 @@
 /**
- * Writes the English texts of the code to the catalog that translators work from;
- * with `--check` it only tells whether the catalog is up to date.
+ * Writes the English texts of the code to the catalog that translators work from. What is known of a text stays with it
+ * when it changes: its translations, and the exceptions that the language rules make for it. What a translator has to
+ * look at is printed. With `--check` it only tells whether the English catalog is up to date.
  */
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import type { Catalog } from '../src/i18n/catalogs';
 import { deriveMessageId } from './deriveMessageId';
 
-const catalogFile = 'src/i18n/catalogs/en.json';
+const catalogFolder = 'src/i18n/catalogs';
+const rulesFolder = 'src/i18n/languageRules';
+const englishFile = `${catalogFolder}/en.json`;
+
+function run(command: string, options: string[]): string {
+  const { status, stdout } = spawnSync(command, options, { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] });
+  if (status !== 0) process.exit(1);
+  return stdout;
+}
 
 /** The catalog as JSON, sorted by id. Fails where one id has two texts, or a text is put together at run time. */
 function extractCatalog(): string {
   const sources = ['src/**/*.ts', 'src/**/*.tsx', 'server/**/*.ts'];
-  const { status, stdout } = spawnSync(
-    'formatjs',
-    ['extract', ...sources, '--ignore', '**/*.test.*', '--format', 'simple', '--throws'],
-    { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] },
-  );
-  if (status !== 0) process.exit(1);
-  return stdout;
+  return run('formatjs', ['extract', ...sources, '--ignore', '**/*.test.*', '--format', 'simple', '--throws']);
 }
 
 function findFaults([id, text]: [string, string]): string[] {
@@ -29,12 +33,75 @@ function findFaults([id, text]: [string, string]): string[] {
   return faults;
 }
 
-const catalog = extractCatalog();
-const faults = Object.entries<string>(JSON.parse(catalog)).flatMap(findFaults);
+/** From 0 for texts without a common pair of letters to 1 for equal ones. */
+function compare(one: string, other: string): number {
+  const [pairs, otherPairs] = [one, other].map((text) => new Set(Array.from(text, (_, at) => text.slice(at, at + 2))));
+  return (2 * [...pairs!].filter((pair) => otherPairs!.has(pair)).length) / (pairs!.size + otherPairs!.size);
+}
 
-if (!process.argv.includes('--check')) writeFileSync(catalogFile, catalog);
-else if (!existsSync(catalogFile) || readFileSync(catalogFile, 'utf8') !== catalog)
-  faults.push(`${catalogFile} is out of date: run "npm run messages".`);
+/** By the id of each text the one under which it was known until now: that of the text which it most likely replaces. */
+function findOldIds(before: Catalog, english: Catalog): Record<string, string | undefined> {
+  const gone = Object.keys(before).filter((id) => !(id in english));
+  const findReplaced = (text: string) =>
+    gone
+      .map((id) => ({ id, likeness: compare(before[id]!, text) }))
+      .filter(({ likeness }) => likeness > 0.5)
+      .sort((one, other) => other.likeness - one.likeness)[0]?.id;
+  return Object.fromEntries(Object.entries(english).map(([id, text]) => [id, id in before ? id : findReplaced(text)]));
+}
+
+function updateTranslations(before: Catalog, english: Catalog, oldIds: ReturnType<typeof findOldIds>) {
+  const ids = Object.keys(english);
+  const catalogs = readdirSync(catalogFolder)
+    .filter((fileName) => fileName !== 'en.json')
+    .map((fileName) => {
+      const file = `${catalogFolder}/${fileName}`;
+      const old: Catalog = JSON.parse(readFileSync(file, 'utf8'));
+      const texts = Object.fromEntries(ids.map((id) => [id, old[id] ?? old[oldIds[id] ?? '']]));
+      writeFileSync(file, `${JSON.stringify(texts, null, 2)}\n`);
+      return { fileName, texts };
+    });
+
+  for (const id of ids) {
+    const oldText = before[oldIds[id] ?? ''];
+    if (oldText === english[id] && catalogs.every(({ texts }) => texts[id])) continue;
+    console.log(`\n${id}: ${english[id]}`);
+    if (oldText) console.log(`  until now: ${oldText}`);
+    for (const { fileName, texts } of catalogs) console.log(`  ${fileName}: ${texts[id] ?? 'MISSING'}`);
+  }
+}
+
+/** The lists of ids stay sorted, one a line where they are long, so that changes of several people merge. */
+function updateLanguageRules(before: Catalog, english: Catalog, oldIds: ReturnType<typeof findOldIds>) {
+  const findNewIds = (oldId: string) => Object.keys(english).filter((id) => oldIds[id] === oldId);
+  const sortLines = (lines: string) => `${[...new Set(lines.trimEnd().split('\n'))].sort().join('\n')}\n`;
+  for (const fileName of readdirSync(rulesFolder)) {
+    const file = `${rulesFolder}/${fileName}`;
+    const rules = readFileSync(file, 'utf8')
+      .replaceAll(/'([\w+/-]+)'(,\s*)?/g, (mention, id: string, end = ', ') =>
+        id in before && !(id in english)
+          ? findNewIds(id)
+              .map((newId) => `'${newId}'${end}`)
+              .join('')
+          : mention,
+      )
+      .replaceAll(/(^ +'[\w+/-]+',\n)+/gm, sortLines);
+    writeFileSync(file, rules);
+  }
+  run('biome', ['format', '--write', '--log-level=error', rulesFolder]);
+}
+
+const catalog = extractCatalog();
+const english: Catalog = JSON.parse(catalog);
+const faults = Object.entries(english).flatMap(findFaults);
+const before = readFileSync(englishFile, 'utf8');
+
+if (!process.argv.includes('--check')) {
+  const oldIds = findOldIds(JSON.parse(before), english);
+  updateTranslations(JSON.parse(before), english, oldIds);
+  updateLanguageRules(JSON.parse(before), english, oldIds);
+  writeFileSync(englishFile, catalog);
+} else if (before !== catalog) faults.push(`${englishFile} is out of date: run "npm run messages".`);
 
 for (const fault of faults) console.error(fault);
 process.exitCode = faults.length && 1;

@@ -1,4 +1,3 @@
-import { list } from './list';
 import type { LanguageRules } from './types';
 
 export const es: LanguageRules = {
@@ -74,10 +73,29 @@ export const es: LanguageRules = {
       'suite-modal-organization-benefit-category-edit-title',
     ],
     // Words that both languages write alike, names, and the short names of the periods.
-    translated: list(`
-      1iEPTM 4IAGWH 6a6ic7 ABAQyo Bq1VJm E483ZS QKFeMq YON5bF alert-error-title eW/Bj9 fz0z4c kAEQyV lzgH40 oUWADl
-      suite-page-organization-membership-main-section-personal-title
-      suite-page-organization-settings-integrations-saltoks-account-site-title support-ticket ticket-one tickets-few
-      tickets-other utils-bill-item-type-plan-with-title-payment-type web-action`),
+    translated: [
+      '1iEPTM',
+      '4IAGWH',
+      '6a6ic7',
+      'ABAQyo',
+      'Bq1VJm',
+      'E483ZS',
+      'QKFeMq',
+      'YON5bF',
+      'alert-error-title',
+      'eW/Bj9',
+      'fz0z4c',
+      'kAEQyV',
+      'lzgH40',
+      'oUWADl',
+      'suite-page-organization-membership-main-section-personal-title',
+      'suite-page-organization-settings-integrations-saltoks-account-site-title',
+      'support-ticket',
+      'ticket-one',
+      'tickets-few',
+      'tickets-other',
+      'utils-bill-item-type-plan-with-title-payment-type',
+      'web-action',
+    ],
   },
 };

@@ -108,12 +108,12 @@ export const fr: LanguageRules = {
     // Who is grouped or has left is a member; an office is no "poste"; the title of a dialog leaves the desk out; and
     // neither where the phone is nor where an event takes place is a location of the network.
     terms: [
-      'event-location',
       '13TBPi',
-      'S9qOO7',
       'Qy+cqv',
-      'suite-modal-organizations-desks-booking-create-title',
+      'S9qOO7',
       'YqJHxJ',
+      'event-location',
+      'suite-modal-organizations-desks-booking-create-title',
       // Titles that would be cut; the page behind them says what the category, passes, package or request are of.
       '0Fsuw2',
       '1J2GqL',
