@@ -6,10 +6,21 @@ test('the page that a newcomer opens first shows the app, signs in, and receives
   await page.goto('/welcome');
   const app = page.frameLocator('iframe');
   const open = (name: string) => page.getByRole('link', { name }).click();
+  // Whoever is quick has a mail before the page asks for new ones.
+  let sendMail = () => {};
+  const mailed = new Promise<void>((resolve) => {
+    sendMail = resolve;
+  });
+  await page.route('**/welcome/mails', async (route) => {
+    await mailed;
+    await route.continue();
+  });
 
   await app.getByRole('button', { name: 'Log In' }).click();
   await app.getByLabel('Email').fill('mira@example.com');
   await app.getByLabel('Email').press('Enter');
+  await expect(app.getByLabel('Confirmation Code')).toBeVisible();
+  sendMail();
   await open('Sign in by this link');
   await expect(app.getByText('Welcome to Harbor Workspaces')).toBeVisible();
 

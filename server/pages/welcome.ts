@@ -105,14 +105,12 @@ const writeMails = (mails: Mail[]) =>
 const script = html`
   if (matchMedia('(max-width: 60rem)').matches) document.querySelector('.phone').remove();
   const list = document.getElementById('mails');
-  let shown;
   setInterval(async () => {
-    const mails = await fetch('/welcome/mails').then((answer) => answer.text(), () => shown);
-    if (shown !== undefined && mails !== shown) {
-      list.innerHTML = mails;
-      list.firstElementChild.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
-    }
-    shown = mails;
+    const latest = list.cloneNode();
+    latest.innerHTML = await fetch('/welcome/mails').then((answer) => answer.text(), () => list.innerHTML);
+    if (latest.isEqualNode(list)) return;
+    list.replaceChildren(...latest.childNodes);
+    list.firstElementChild.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   }, 1000);
 `;
 
