@@ -1,7 +1,5 @@
 /** @jest-environment node */
 import { createStore } from '@/data/store/createStore';
-import { changeCompany } from '@/features/community/api/changeCompany';
-import { changeMembership } from '@/features/community/api/changeMembership';
 import { changeDesk } from '@/features/desks/api/changeDesk';
 import { changeDeskBooking } from '@/features/desks/api/changeDeskBooking';
 import { changeEvent } from '@/features/events/api/changeEvent';
@@ -12,6 +10,8 @@ import { changeMembershipPlan } from '@/features/plans/api/changeMembershipPlan'
 import { changePlan } from '@/features/plans/api/changePlan';
 import { changeRoom } from '@/features/rooms/api/changeRoom';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
+import { changeCompany } from '../src/data/calls/changeCompany';
+import { changeMembership } from '../src/data/calls/changeMembership';
 import type { Data } from './data/data';
 import { startTestServer } from './testClient';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
-import { fetchSessionDeviceTokenSave } from '@/features/notifications/api/fetchSessionDeviceTokenSave';
+import { fetchSessionDeviceTokenSave } from '@/data/calls/fetchSessionDeviceTokenSave';
 import { readPushToken, subscribeToPushTokens } from '@/platform/pushMessages';
 import type { PushToken } from '@/platform/pushMessages/types';
 

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { changeUser } from '@/data/calls/changeUser';
 import { getEdits } from '@/data/helpers/edits';
 import { getVisibilityLabel } from '@/data/helpers/visibilityLabels';
 import { useForm } from '@/data/hooks/useForm';
@@ -16,7 +17,6 @@ import {
   getUserNameVisibilityTranslated,
   USER_NAME_VISIBILITIES,
 } from '@/features/account/rules/profileVisibility';
-import { changeUser } from '@/features/session/api/changeUser';
 import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { getSelectItems } from '@/ui/inputs/selectItems';

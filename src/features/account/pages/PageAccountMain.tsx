@@ -6,12 +6,12 @@ import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorUser, useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchAccountLogout } from '@/features/account/api/fetchAccountLogout';
 import { AccountBody } from '@/features/account/sections/AccountBody';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
+import { fetchAccountLogout } from '../api/fetchAccountLogout';
 
 export default function PageAccountMain() {
   const intl = useIntl();

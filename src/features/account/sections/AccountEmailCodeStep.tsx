@@ -2,13 +2,13 @@ import { useIntl } from 'react-intl';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchSettingsEmailVerify } from '@/features/account/api/fetchSettingsEmailVerify';
 import { CODE_MAX_LENGTH, TextInputCode } from '@/features/session/sections/TextInputCode';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { fetchSettingsEmailVerify } from '../api/fetchSettingsEmailVerify';
 
 /** Takes the code that was sent to the new address; its last digit sends it back. */
 export function AccountEmailCodeStep({ email }: { email: string }) {

@@ -6,11 +6,11 @@ import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserEmail } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchSettingsEmailCode } from '@/features/account/api/fetchSettingsEmailCode';
 import { getModalDoneButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { fetchSettingsEmailCode } from '../api/fetchSettingsEmailCode';
 
 /** Takes the new address and has a code sent there. */
 export function AccountEmailStep({ onCodeSent }: { onCodeSent: (email: string) => void }) {

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { alertSuccess } from '@/data/helpers/errors';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchUserDelete } from '@/features/account/api/fetchUserDelete';
+import { fetchUserDelete } from '../api/fetchUserDelete';
 import { ConfirmedActionSection } from './ConfirmedActionSection';
 
 export function DeleteAccountSection({ userRef }: { userRef: string }) {

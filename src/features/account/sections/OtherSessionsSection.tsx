@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { alertSuccess } from '@/data/helpers/errors';
-import { fetchSessionSignoutOther } from '@/features/account/api/fetchSessionSignoutOther';
+import { fetchSessionSignoutOther } from '../api/fetchSessionSignoutOther';
 import { ConfirmedActionSection } from './ConfirmedActionSection';
 
 export function OtherSessionsSection() {

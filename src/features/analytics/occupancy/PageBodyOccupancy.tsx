@@ -1,5 +1,7 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
+import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
+import { fetchRoomsGet } from '@/data/calls/fetchRoomsGet';
 import { formatToday } from '@/data/helpers/dateFormats';
 import { getDateObjectFromQuerystring, getDateQuerystring } from '@/data/helpers/dates';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
@@ -9,8 +11,6 @@ import { useLoad } from '@/data/hooks/useLoad';
 import { DESK_TYPES_ARRAY } from '@/data/records/desk';
 import { useSelectorDesksByOrganizationIdInProps } from '@/data/selectors/desks';
 import { useSelectorRoomsByOrganizationIdInProps } from '@/data/selectors/rooms';
-import { fetchDesksGet } from '@/features/desks/api/fetchDesksGet';
-import { fetchRoomsGet } from '@/features/rooms/api/fetchRoomsGet';
 import type { ScrollTableHandle } from '@/platform/scrollTable/types';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';

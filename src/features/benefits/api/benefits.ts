@@ -1,8 +1,8 @@
 import { EXCEPTION_BENEFIT_NOT_FOUND } from '@/data/api/exceptions';
+import { createCatalogCalls } from '@/data/calls/createCatalogCalls';
 import type { Benefit } from '@/data/records/benefit';
 import type { BenefitCategory } from '@/data/records/benefitCategory';
 import { benefitActions } from '@/data/store/actions/catalogs';
-import { createCatalogCalls } from '@/features/catalogs/api/createCatalogCalls';
 
 export const benefitCalls = createCatalogCalls<'benefit', Benefit, BenefitCategory>(
   {

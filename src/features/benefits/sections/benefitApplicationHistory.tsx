@@ -1,10 +1,7 @@
 import { defineMessages } from 'react-intl';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
-import {
-  type BenefitApplicationFilters,
-  fetchBenefitApplicationsGet,
-} from '@/features/benefits/api/fetchBenefitApplicationsGet';
 import type { History } from '@/ui/pages/PageBodyPagedList';
+import { type BenefitApplicationFilters, fetchBenefitApplicationsGet } from '../api/fetchBenefitApplicationsGet';
 import { ListButtonBenefitApplication } from './ListButtonBenefitApplication';
 
 export const benefitApplicationHistory: History<BenefitApplication, BenefitApplicationFilters> = {

@@ -1,8 +1,8 @@
 import type { StoreCall } from '@/data/api/storeCall';
+import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { fetchCompaniesGet } from './fetchCompaniesGet';
 import { fetchCompaniesNonmembersGet } from './fetchCompaniesNonmembersGet';
 import { fetchMembershipRequestsGet } from './fetchMembershipRequestsGet';
-import { fetchMembershipsGet } from './fetchMembershipsGet';
 import { fetchMembershipsNonmembersGet } from './fetchMembershipsNonmembersGet';
 
 /** The people and companies of a location; for administrators also who wants to join. */

@@ -1,8 +1,8 @@
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
+import { membershipRequestGone } from '@/data/calls/membershipRequestGone';
 import { FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS } from '@/data/store/actions/membershipRequests';
-import { membershipRequestGone } from './membershipRequestGone';
 
 /** The answer holds the new member. */
 export const fetchMembershipRequestApprove = storeCall({

@@ -1,8 +1,8 @@
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
 import { storeCallDone } from '@/data/api/storeCall';
+import { membershipRequestGone } from '@/data/calls/membershipRequestGone';
 import { FETCH_MEMBERSHIP_REQUEST_REJECT_SUCCESS } from '@/data/store/actions/membershipRequests';
-import { membershipRequestGone } from './membershipRequestGone';
 
 export const fetchMembershipRequestReject = storeCallDone({
   request: ({ membershipRequestId }: { membershipRequestId: string }) =>

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { Company } from '@/data/records/company';
@@ -6,7 +7,6 @@ import { useSelectorCompanyByCompanyIdInRoute } from '@/data/selectors/companies
 import { useRouteParameter } from '@/data/selectors/useRouteParameter';
 import { membershipTexts } from '@/features/membership/rules/texts';
 import { PageLadder, type PageLadderProps } from '@/ui/pages/PageLadder';
-import { fetchCompanyGet } from '../api/fetchCompanyGet';
 
 /** Decides what the administrators' pages about one company show, which may be a deleted one. */
 export function CompanyLadder(props: Pick<PageLadderProps<Company>, 'closedText' | 'children'>) {

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { Membership } from '@/data/records/membership';
@@ -6,7 +7,6 @@ import { useSelectorMembershipSelectedByMembershipIdInRoute } from '@/data/selec
 import { useRouteParameter } from '@/data/selectors/useRouteParameter';
 import { membershipTexts } from '@/features/membership/rules/texts';
 import { PageLadder, type PageLadderProps } from '@/ui/pages/PageLadder';
-import { fetchMembershipGet } from '../api/fetchMembershipGet';
 
 interface MemberLadderProps extends Pick<PageLadderProps<Membership>, 'closedText' | 'children'> {
   /** The feature that the page is about, where the location can turn it off. */

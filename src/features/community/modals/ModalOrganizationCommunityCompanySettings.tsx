@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { changeCompany } from '@/data/calls/changeCompany';
 import { getEdits } from '@/data/helpers/edits';
 import { isStringFilled } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
@@ -13,7 +14,6 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changeCompany } from '../api/changeCompany';
 import { getPayerChanges, getPayerValues } from '../rules/payerForm';
 import { PayerFields } from '../sections/PayerFields';
 

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { changeMembership } from '@/data/calls/changeMembership';
 import { getEdits } from '@/data/helpers/edits';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
@@ -12,7 +13,6 @@ import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { changeMembership } from '../api/changeMembership';
 import { getPayerChanges, getPayerValues } from '../rules/payerForm';
 import { PayerFields } from '../sections/PayerFields';
 import { SectionAdministrator } from '../sections/SectionAdministrator';

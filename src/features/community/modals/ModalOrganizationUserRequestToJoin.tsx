@@ -8,7 +8,6 @@ import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Organization } from '@/data/records/organization';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchMembershipRequestCreate } from '@/features/community/api/fetchMembershipRequestCreate';
 import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
 import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
@@ -17,6 +16,7 @@ import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchMembershipRequestCreate } from '../api/fetchMembershipRequestCreate';
 
 type Props = ModalProps<{ organizations: Organization[]; userLoggedIn: User }>;
 

@@ -1,5 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
+import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
 import { hasMembershipRoleCommunityAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
@@ -13,8 +15,6 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { TextUniversalCenterSmall } from '@/ui/text/TextUniversalCenterSmall';
 import { TitleLabelValue } from '@/ui/text/TitleLabelValue';
-import { fetchCompanyGet } from '../api/fetchCompanyGet';
-import { fetchMembershipsCompanyGet } from '../api/fetchMembershipsCompanyGet';
 import { getNumberOfMembersFormatMessage } from '../rules/memberCount';
 import { CompanyAdministration } from '../sections/CompanyAdministration';
 import { SectionCompanyMembers } from '../sections/SectionCompanyMembers';

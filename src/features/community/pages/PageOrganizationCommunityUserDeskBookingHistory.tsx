@@ -1,5 +1,5 @@
 import { defineMessages, useIntl } from 'react-intl';
-import { fetchUserDeskBookingsGet } from '@/features/desks/api/fetchUserDeskBookingsGet';
+import { fetchUserDeskBookingsGet } from '@/data/calls/fetchUserDeskBookingsGet';
 import { deskBookingHistory } from '@/features/desks/sections/deskBookingHistory';
 import { MemberHistory } from '../frames/MemberHistory';
 

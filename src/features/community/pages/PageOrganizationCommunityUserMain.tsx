@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { hasMembershipRoleCommunityAccess, isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
@@ -12,7 +13,6 @@ import type { PageProps } from '@/ui/navigation/screen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageLadder } from '@/ui/pages/PageLadder';
-import { fetchMembershipGet } from '../api/fetchMembershipGet';
 import { MemberAdministration } from '../sections/MemberAdministration';
 import { MemberCompanyLink } from '../sections/MemberCompanyLink';
 import { useMemberButtons } from '../sections/useMemberButtons';

@@ -1,5 +1,5 @@
 import { defineMessages, useIntl } from 'react-intl';
-import { fetchUserRoomBookingsGet } from '@/features/rooms/api/fetchUserRoomBookingsGet';
+import { fetchUserRoomBookingsGet } from '@/data/calls/fetchUserRoomBookingsGet';
 import { roomBookingHistory } from '@/features/rooms/sections/roomBookingHistory';
 import { MemberHistory } from '../frames/MemberHistory';
 

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { changeMembership } from '@/data/calls/changeMembership';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { type Membership, USER_COMPANY_MANAGER, USER_COMPANY_MEMBER } from '@/data/records/membership';
@@ -7,7 +8,6 @@ import { isCompanyManager } from '@/features/membership/rules/permissions';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
-import { changeMembership } from '../api/changeMembership';
 import { fetchMembershipCompanyDelete } from '../api/fetchMembershipCompanyDelete';
 
 interface ButtonCompanyMemberProps {

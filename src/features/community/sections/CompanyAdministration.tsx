@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { changeCompany } from '@/data/calls/changeCompany';
 import { usePlace } from '@/data/hooks/place';
 import type { Company } from '@/data/records/company';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -6,7 +7,6 @@ import { FinanceButtons } from '@/features/membership/sections/FinanceButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changeCompany } from '../api/changeCompany';
 import { SectionNotes } from './SectionNotes';
 import { SectionRestore } from './SectionRestore';
 import { SectionSubscription } from './SectionSubscription';

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { changeMembership } from '@/data/calls/changeMembership';
 import { usePlace } from '@/data/hooks/place';
 import type { Membership } from '@/data/records/membership';
 import { PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
@@ -9,7 +10,6 @@ import { ButtonFullWithIconPrint } from '@/features/membership/sections/iconRows
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changeMembership } from '../api/changeMembership';
 import { SectionInvitation } from './SectionInvitation';
 import { SectionNotes } from './SectionNotes';
 import { SectionSubscription } from './SectionSubscription';

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
 import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
@@ -14,7 +15,6 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageLadder } from '@/ui/pages/PageLadder';
-import { fetchDesksGet } from '../api/fetchDesksGet';
 import { getDeskOfDay } from '../rules/deskSeats';
 import { getDeskTypesFromQuerystring, getDeskTypesQueryString } from '../rules/deskTypes';
 import { getFloorPlanToken } from '../rules/floorPlan';

@@ -1,7 +1,7 @@
 import { defineMessages } from 'react-intl';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import { fetchDeskBookingsGet } from '@/features/desks/api/fetchDeskBookingsGet';
 import type { History } from '@/ui/pages/PageBodyPagedList';
+import { fetchDeskBookingsGet } from '../api/fetchDeskBookingsGet';
 import { ListButtonDeskBooking } from './ListButtonDeskBooking';
 
 export const deskBookingHistory: History<DeskBooking, { networkRef: string; userRef: string }> = {

@@ -1,7 +1,7 @@
 import { defineMessages } from 'react-intl';
 import type { EventUser } from '@/data/records/eventUser';
-import { type EventUserFilters, fetchEventUsersGet } from '@/features/events/api/fetchEventUsersGet';
 import type { History } from '@/ui/pages/PageBodyPagedList';
+import { type EventUserFilters, fetchEventUsersGet } from '../api/fetchEventUsersGet';
 import { ListButtonEventPass } from './ListButtonEventPass';
 
 /** Tickets. */

@@ -1,8 +1,8 @@
 import type { StoreCall } from '@/data/api/storeCall';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
+import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import type { Bill } from '@/data/records/bill';
 import type { AppDispatch } from '@/data/store/createStore';
-import { fetchCompanyGet } from '@/features/community/api/fetchCompanyGet';
-import { fetchMembershipGet } from '@/features/community/api/fetchMembershipGet';
 
 /** For a call that changes what an invoice comes to, or who still has to pay it: the payer's balance follows. */
 export const withBalance =

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchContactCreate } from '@/data/calls/fetchContactCreate';
 import { newPerson, personChecks } from '@/data/helpers/personFields';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { VisitorContact } from '@/data/records/visitorContact';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchContactCreate } from '@/features/visitors/api/fetchContactCreate';
 import { getVisitorFields } from '@/features/visitors/rules/visitorFields';
 import { PersonFields } from '@/ui/inputs/PersonFields';
 import { ModalForm } from '@/ui/modals/ModalForm';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { newPerson, personChecks } from '@/data/helpers/personFields';
 import { useForm } from '@/data/hooks/useForm';
@@ -8,7 +9,6 @@ import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { User } from '@/data/records/user';
 import type { VisitRequest } from '@/data/records/visitRequest';
-import { fetchMembershipsGet } from '@/features/community/api/fetchMembershipsGet';
 import { getVisitorFields } from '@/features/visitors/rules/visitorFields';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { PersonFields } from '@/ui/inputs/PersonFields';

@@ -1,8 +1,8 @@
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { KisiLock } from '@/data/records/kisiLock';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchAccessKisiLockUnlock } from '@/features/locations/api/fetchAccessKisiLockUnlock';
 import type { Position } from '@/platform/position/types';
+import { fetchAccessKisiLockUnlock } from '../api/fetchAccessKisiLockUnlock';
 import { ButtonLock } from './ButtonLock';
 
 interface AccessKisiLockProps {

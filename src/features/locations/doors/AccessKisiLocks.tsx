@@ -2,7 +2,6 @@ import { useIntl } from 'react-intl';
 import { EXCEPTION_KISI_UNCONFIRMED_EMAIL_ERROR, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/data/api/exceptions';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorKisiLocksByOrganizationIdInRoute } from '@/data/selectors/kisiLocks';
-import { fetchAccessKisiLocksGet } from '@/features/locations/api/fetchAccessKisiLocksGet';
 import { AppStateListener } from '@/ui/device/AppStateListener';
 import { FlexboxBox4 } from '@/ui/pages/FlexboxBox4';
 import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPadding';
@@ -12,6 +11,7 @@ import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { Rows } from '@/ui/rows/Rows';
+import { fetchAccessKisiLocksGet } from '../api/fetchAccessKisiLocksGet';
 import { AccessKisiLock } from './AccessKisiLock';
 import { usePosition } from './usePosition';
 

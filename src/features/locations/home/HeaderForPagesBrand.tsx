@@ -9,7 +9,7 @@ import {
   useSelectorUserIsProductAdmin,
 } from '@/data/selectors/user';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
-import { openURLAutoLogin } from '@/features/session/api/openURLAutoLogin';
+import { openURLAutoLogin } from '@/features/session/openURLAutoLogin';
 import { hasSupportChat, showIntercomChat } from '@/platform/supportChat';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';

@@ -2,15 +2,15 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
+import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { Load } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchCompaniesMyGet } from '@/features/locations/api/fetchCompaniesMyGet';
-import { fetchOrganizationsGet } from '@/features/locations/api/fetchOrganizationsGet';
-import { fetchWidgetsGet } from '@/features/locations/api/fetchWidgetsGet';
+import { fetchCompaniesMyGet } from '../api/fetchCompaniesMyGet';
+import { fetchWidgetsGet } from '../api/fetchWidgetsGet';
 
 interface HomeLoad extends Omit<Load, 'reload'> {
   /** For the page coming back into view: asks for what may have changed, unless that is on its way. */

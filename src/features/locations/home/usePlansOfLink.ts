@@ -5,9 +5,9 @@ import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useSelectorHasSubscription } from '@/data/selectors/memberships';
 import { selectIsViewerKnown, selectUserRef } from '@/data/selectors/user';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
-import { fetchCompaniesMyGet } from '@/features/locations/api/fetchCompaniesMyGet';
 import { isPlanSignupOffered } from '@/features/locations/rules/isPlanSignupOffered';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { fetchCompaniesMyGet } from '../api/fetchCompaniesMyGet';
 
 /**
  * A link to the home page may name a location: its plans open at once, unless the user has one there or is paying for

@@ -1,4 +1,6 @@
 import { useIntl } from 'react-intl';
+import { fetchMembershipRequestDelete } from '@/data/calls/fetchMembershipRequestDelete';
+import { fetchMembershipRequestUpdate } from '@/data/calls/fetchMembershipRequestUpdate';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import { alertSuccess } from '@/data/helpers/errors';
 import { isStringFilled } from '@/data/helpers/validation';
@@ -8,8 +10,6 @@ import { useSubmit } from '@/data/hooks/useSubmit';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchMembershipRequestDelete } from '@/features/community/api/fetchMembershipRequestDelete';
-import { fetchMembershipRequestUpdate } from '@/features/community/api/fetchMembershipRequestUpdate';
 import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { ModalForm } from '@/ui/modals/ModalForm';

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { useSelectorNetworkId } from '@/data/selectors/network';
-import { openURLAutoLogin } from '@/features/session/api/openURLAutoLogin';
+import { openURLAutoLogin } from '@/features/session/openURLAutoLogin';
 import { WidgetItem } from './WidgetItem';
 import { WidgetItemFilled } from './WidgetItemFilled';
 

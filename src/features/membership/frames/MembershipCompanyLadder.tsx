@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { Company } from '@/data/records/company';
 import { useSelectorCompanyWithDeletedByMembership } from '@/data/selectors/companies';
-import { fetchCompanyGet } from '@/features/community/api/fetchCompanyGet';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyErrorNoPermission } from '@/ui/pages/PageBodyErrorNoPermission';
 import { PageLadder } from '@/ui/pages/PageLadder';

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorPlanByIdInRoute } from '@/data/selectors/plans';
-import { fetchPlanGet } from '@/features/plans/api/fetchPlanGet';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useShareButton } from '@/ui/headers/useShareButton';
 import { pageLink } from '@/ui/navigation/pageLink';

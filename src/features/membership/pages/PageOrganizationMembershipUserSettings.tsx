@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { changeMembership } from '@/data/calls/changeMembership';
 import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
 import type { Membership } from '@/data/records/membership';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { useAppDispatch } from '@/data/store/hooks';
-import { changeMembership } from '@/features/community/api/changeMembership';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { MembershipLadder } from '../frames/MembershipLadder';

@@ -1,4 +1,6 @@
 import { useIntl } from 'react-intl';
+import { fetchMembershipRequestsCompanyGet } from '@/data/calls/fetchMembershipRequestsCompanyGet';
+import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
@@ -6,8 +8,6 @@ import {
   useSelectorMembershipRequestsByCompanyId,
   useSelectorMembershipsByCompanyId,
 } from '@/data/selectors/memberships';
-import { fetchMembershipRequestsCompanyGet } from '@/features/community/api/fetchMembershipRequestsCompanyGet';
-import { fetchMembershipsCompanyGet } from '@/features/community/api/fetchMembershipsCompanyGet';
 import { ButtonCompanyMember } from '@/features/community/sections/ButtonCompanyMember';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
+import { changeCompany } from '@/data/calls/changeCompany';
 import { alertFailure } from '@/data/helpers/errors';
 import { isEmailEmptyOrValid } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
 import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
 import type { Company } from '@/data/records/company';
 import { useAppDispatch } from '@/data/store/hooks';
-import { changeCompany } from '@/features/community/api/changeCompany';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
 import type { TextFieldHandle } from '@/ui/inputs/TextInputAndroid';

@@ -3,13 +3,8 @@ import type { ApiError } from '@/data/api/apiError';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
+import type { QuoteAnswer } from '@/data/records/quoteAnswer';
 import { getPaymentMethodDefault } from '../rules/paymentMethodDefault';
-
-/** The server's answer to what something costs and how it can be paid. */
-export interface QuoteAnswer<Price extends PaymentPrice = PaymentPrice> {
-  paymentMethods: PaymentMethodOption[];
-  price: Price;
-}
 
 export interface Quote<Price extends PaymentPrice = PaymentPrice> {
   isLoading: boolean;

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { fetchCreditOptionsGet } from '@/data/calls/fetchCreditOptionsGet';
 import { formatCredits } from '@/data/helpers/prices';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
@@ -8,7 +9,6 @@ import { FlexboxBox4 } from '@/ui/pages/FlexboxBox4';
 import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPadding';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
-import { fetchCreditOptionsGet } from '../api/fetchCreditOptionsGet';
 import type { PayerIds } from '../frames/PayerLadder';
 import { getPriceWithTaxes } from '../rules/taxes';
 import { ButtonCreditOption } from './ButtonCreditOption';

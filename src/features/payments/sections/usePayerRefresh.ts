@@ -1,6 +1,6 @@
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
+import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchCompanyGet } from '@/features/community/api/fetchCompanyGet';
-import { fetchMembershipGet } from '@/features/community/api/fetchMembershipGet';
 import type { PayerIds } from '../frames/PayerLadder';
 
 /** Fetches the balances of a company or a member anew. Whatever goes wrong, the old ones stay. */

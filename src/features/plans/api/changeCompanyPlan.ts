@@ -1,5 +1,5 @@
 import { storeChange } from '@/data/api/storeChange';
-import { fetchCompanyGet } from '@/features/community/api/fetchCompanyGet';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchCompanyPlanUpdate } from './fetchCompanyPlanUpdate';
 
 export const changeCompanyPlan = storeChange('company', fetchCompanyGet, fetchCompanyPlanUpdate);

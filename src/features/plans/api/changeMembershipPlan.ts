@@ -1,5 +1,5 @@
 import { storeChange } from '@/data/api/storeChange';
-import { fetchMembershipGet } from '@/features/community/api/fetchMembershipGet';
+import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { fetchMembershipPlanUpdate } from './fetchMembershipPlanUpdate';
 
 export const changeMembershipPlan = storeChange('membership', fetchMembershipGet, fetchMembershipPlanUpdate);

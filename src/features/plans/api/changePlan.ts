@@ -1,5 +1,5 @@
 import { storeChange } from '@/data/api/storeChange';
+import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
 import { fetchPlanEdit } from './fetchPlanEdit';
-import { fetchPlanGet } from './fetchPlanGet';
 
 export const changePlan = storeChange('plan', fetchPlanGet, fetchPlanEdit);

@@ -2,7 +2,7 @@ import { path } from '@/data/api/path';
 import { plainCall } from '@/data/api/plainCall';
 import { get } from '@/data/api/requests';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
-import type { QuoteAnswer } from '@/features/payments/checkout/useQuote';
+import type { QuoteAnswer } from '@/data/records/quoteAnswer';
 
 /** The price of a full period, except for what the payer is charged now. */
 export interface PlanPrice extends PaymentPrice {

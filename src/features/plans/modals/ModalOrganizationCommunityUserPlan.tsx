@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchMembershipGet } from '@/features/community/api/fetchMembershipGet';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { changeMembershipPlan } from '../api/changeMembershipPlan';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { fetchPlansGet } from '@/data/calls/fetchPlansGet';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { Organization } from '@/data/records/organization';
 import { useSelectorPlansSelfSignupByOrganization } from '@/data/selectors/plans';
@@ -10,7 +11,6 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageLadder } from '@/ui/pages/PageLadder';
-import { fetchPlansGet } from '../api/fetchPlansGet';
 import { PageBodyChoosePlan } from './PageBodyChoosePlan';
 
 interface PageBodyChoosePlanWithButtonProps {

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
+import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorDesksByOrganizationIdInProps } from '@/data/selectors/desks';
-import { fetchDesksGet } from '@/features/desks/api/fetchDesksGet';
 import { type AssignmentProps, SectionResourceAssignment } from './SectionResourceAssignment';
 
 export function SectionDeskAssignment(props: AssignmentProps) {

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
+import { fetchRoomsGet } from '@/data/calls/fetchRoomsGet';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorRoomsByOrganizationIdInProps } from '@/data/selectors/rooms';
-import { fetchRoomsGet } from '@/features/rooms/api/fetchRoomsGet';
 import { type AssignmentProps, SectionResourceAssignment } from './SectionResourceAssignment';
 
 export function SectionRoomAssignment(props: AssignmentProps) {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { fetchPlansGet } from '@/data/calls/fetchPlansGet';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { getEdits } from '@/data/helpers/edits';
 import { alertSuccess } from '@/data/helpers/errors';
@@ -16,7 +17,6 @@ import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
-import { fetchPlansGet } from '../api/fetchPlansGet';
 import { getPlanTotal } from '../rules/getPlanTotal';
 import { termChecks } from '../rules/planForm';
 import { getSubscriptionToSave, getSubscriptionValues, type SubscriptionValues } from '../rules/subscriptionForm';

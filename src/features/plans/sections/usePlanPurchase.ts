@@ -1,3 +1,5 @@
+import { changeUser } from '@/data/calls/changeUser';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
@@ -5,11 +7,9 @@ import type { Plan } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchCompanyGet } from '@/features/community/api/fetchCompanyGet';
 import type { Payable } from '@/features/payments/checkout/usePayment';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { changeUser } from '@/features/session/api/changeUser';
 import { fetchPlanSubscribe } from '../api/fetchPlanSubscribe';
 
 interface PlanPurchase {

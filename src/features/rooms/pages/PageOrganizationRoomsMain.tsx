@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchRoomsGet } from '@/data/calls/fetchRoomsGet';
 import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorRoomsByOrganizationIdInRouteAssignedLast } from '@/data/selectors/rooms';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageLadder } from '@/ui/pages/PageLadder';
-import { fetchRoomsGet } from '../api/fetchRoomsGet';
 import { CalendarDay } from '../calendar/CalendarDay';
 import { PageBodyNoRooms } from '../calendar/PageBodyNoRooms';
 

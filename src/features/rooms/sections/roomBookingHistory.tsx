@@ -1,7 +1,7 @@
 import { defineMessages } from 'react-intl';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { fetchRoomBookingsGet } from '@/features/rooms/api/fetchRoomBookingsGet';
 import type { History } from '@/ui/pages/PageBodyPagedList';
+import { fetchRoomBookingsGet } from '../api/fetchRoomBookingsGet';
 import { ListButtonRoomBooking } from './ListButtonRoomBooking';
 
 export const roomBookingHistory: History<RoomBooking, { networkRef: string; userRef: string }> = {

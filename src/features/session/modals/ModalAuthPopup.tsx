@@ -9,8 +9,6 @@ import { getErrorMessage } from '@/data/helpers/errors';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchAuthEmailCodeRequest } from '@/features/session/api/fetchAuthEmailCodeRequest';
-import { fetchAuthEmailCodeValidateAuth } from '@/features/session/api/fetchAuthEmailCodeValidateAuth';
 import { getCodeValidateLoginBody, type SignInProof } from '@/features/session/rules/getCodeValidateLoginBody';
 import { AuthStepCode } from '@/features/session/sections/AuthStepCode';
 import { AuthStepEmail } from '@/features/session/sections/AuthStepEmail';
@@ -22,6 +20,8 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { fetchAuthEmailCodeRequest } from '../api/fetchAuthEmailCodeRequest';
+import { fetchAuthEmailCodeValidateAuth } from '../api/fetchAuthEmailCodeValidateAuth';
 
 interface AuthParameters extends Omit<SignInProof, 'code'> {
   /** Goes on with what needed a signed-in user. */

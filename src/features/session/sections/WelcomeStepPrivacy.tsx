@@ -3,10 +3,10 @@ import { join } from '@/data/helpers/texts';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchSettingsPrivacyConsent } from '@/features/session/api/fetchSettingsPrivacyConsent';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
+import { fetchSettingsPrivacyConsent } from '../api/fetchSettingsPrivacyConsent';
 import { WelcomeStepBody } from './WelcomeStepBody';
 
 export function WelcomeStepPrivacy({ onDone }: { onDone: () => void }) {

@@ -2,10 +2,10 @@ import { useIntl } from 'react-intl';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchSettingsTermsConsent } from '@/features/session/api/fetchSettingsTermsConsent';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
+import { fetchSettingsTermsConsent } from '../api/fetchSettingsTermsConsent';
 import { WelcomeStepBody } from './WelcomeStepBody';
 
 export function WelcomeStepTerms({ onDone }: { onDone: () => void }) {

@@ -1,11 +1,11 @@
+import { changeUser } from '@/data/calls/changeUser';
 import { getEdits } from '@/data/helpers/edits';
 import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
 import { isStringFilled } from '@/data/helpers/validation';
 import { useRecordForm } from '@/data/hooks/useRecordForm';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { changeUser } from '@/features/session/api/changeUser';
-import { fetchUserProfilePhotoUploadPresignedUrl } from '@/features/session/api/fetchUserProfilePhotoUploadPresignedUrl';
+import { fetchUserProfilePhotoUploadPresignedUrl } from '../api/fetchUserProfilePhotoUploadPresignedUrl';
 import { useUserLoggedIn } from './useUserLoggedIn';
 
 /** The form of the user's own profile. Nothing but the file of a new photo is sent before it is submitted. */

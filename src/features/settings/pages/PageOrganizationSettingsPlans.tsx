@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchPlansGet } from '@/data/calls/fetchPlansGet';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorPlansByOrganization } from '@/data/selectors/plans';
-import { fetchPlansGet } from '@/features/plans/api/fetchPlansGet';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';

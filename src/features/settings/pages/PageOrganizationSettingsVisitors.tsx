@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
 import { useSelectorNetwork } from '@/data/selectors/network';
-import { openURLAutoLogin } from '@/features/session/api/openURLAutoLogin';
+import { openURLAutoLogin } from '@/features/session/openURLAutoLogin';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { SettingSwitch } from '../sections/SettingSwitch';
 import { SettingsPage } from '../sections/SettingsPage';

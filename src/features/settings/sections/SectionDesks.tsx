@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
+import { fetchDeskDelete } from '@/data/calls/fetchDeskDelete';
+import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { formatCompanies } from '@/data/selectors/companies';
 import { useSelectorDesksByOrganizationIdInProps } from '@/data/selectors/desks';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchDeskDelete } from '@/features/desks/api/fetchDeskDelete';
-import { fetchDesksGet } from '@/features/desks/api/fetchDesksGet';
 import { getDeskListPrice } from '@/features/desks/rules/deskPrices';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';

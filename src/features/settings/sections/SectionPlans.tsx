@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
+import { fetchPlanDelete } from '@/data/calls/fetchPlanDelete';
 import { usePlace } from '@/data/hooks/place';
 import type { Plan } from '@/data/records/plan';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchPlanDelete } from '@/features/plans/api/fetchPlanDelete';
 import { formatPricePerPlanPeriod, getPlanPrice } from '@/features/plans/rules/planTexts';
 import { useSharePage } from '@/ui/device/useSharePage';
 import { pageLink } from '@/ui/navigation/pageLink';

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
+import { fetchRoomDelete } from '@/data/calls/fetchRoomDelete';
+import { fetchRoomsGet } from '@/data/calls/fetchRoomsGet';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { formatCompanies } from '@/data/selectors/companies';
 import { useSelectorRoomsByOrganizationIdInProps } from '@/data/selectors/rooms';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchRoomDelete } from '@/features/rooms/api/fetchRoomDelete';
-import { fetchRoomsGet } from '@/features/rooms/api/fetchRoomsGet';
 import { getRoomListPrice } from '@/features/rooms/rules/roomPrices';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';

@@ -4,8 +4,8 @@ import { get, post } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import type { Order } from '@/data/records/order';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import type { QuoteAnswer } from '@/data/records/quoteAnswer';
 import { FETCH_PRODUCT_APPLY_SUCCESS } from '@/data/store/actions/catalogs';
-import type { QuoteAnswer } from '@/features/payments/checkout/useQuote';
 import type { SeenPrice } from '@/features/payments/rules/orderPayment';
 
 /** An order as it is sent. */

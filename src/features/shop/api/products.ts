@@ -1,8 +1,8 @@
 import { EXCEPTION_SERVICE_NOT_FOUND } from '@/data/api/exceptions';
+import { createCatalogCalls } from '@/data/calls/createCatalogCalls';
 import type { Product } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
 import { productActions } from '@/data/store/actions/catalogs';
-import { createCatalogCalls } from '@/features/catalogs/api/createCatalogCalls';
 
 /** The server calls products services. */
 export const productCalls = createCatalogCalls<'service', Product, ProductCategory>(

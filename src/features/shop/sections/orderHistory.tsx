@@ -1,7 +1,7 @@
 import { defineMessages } from 'react-intl';
 import type { Order } from '@/data/records/order';
-import { fetchProductOrdersGet, type OrderFilters } from '@/features/shop/api/fetchProductOrdersGet';
 import type { History } from '@/ui/pages/PageBodyPagedList';
+import { fetchProductOrdersGet, type OrderFilters } from '../api/fetchProductOrdersGet';
 import { ListButtonOrder } from './ListButtonOrder';
 
 export const orderHistory: History<Order, OrderFilters> = {

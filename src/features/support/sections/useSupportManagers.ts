@@ -1,9 +1,9 @@
+import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useSelectorMembershipsByOrganizationIdInRoute } from '@/data/selectors/memberships';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchMembershipsGet } from '@/features/community/api/fetchMembershipsGet';
 
 /** Tells administrators whether nobody hears of new tickets, once that is known. */
 export function useSupportManagers() {
