@@ -61,6 +61,8 @@ export const test = base.extend<Journey>({
     });
     await page.addInitScript(reportButtonsInsideButtons);
     await use(page);
+    // What a journey did to requests that are still on their way concerns nobody any more.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     const unexpected = errors.filter((error) => !expectedErrors.some((pattern) => pattern.test(error)));
     expect(unexpected, 'errors in the browser').toEqual([]);
   },

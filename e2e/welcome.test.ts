@@ -3,24 +3,24 @@ import { expect, test } from './journey';
 test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
 
 test('the page that a newcomer opens first shows the app, signs in, and receives the mails', async ({ page }) => {
-  await page.goto('/welcome');
-  const app = page.frameLocator('iframe');
-  const open = (name: string) => page.getByRole('link', { name }).click();
   // Whoever is quick has a mail before the page asks for new ones.
-  let sendMail = () => {};
-  const mailed = new Promise<void>((resolve) => {
-    sendMail = resolve;
+  let letPageAsk = () => {};
+  const isMailed = new Promise<void>((resolve) => {
+    letPageAsk = resolve;
   });
   await page.route('**/welcome/mails', async (route) => {
-    await mailed;
+    await isMailed;
     await route.continue();
   });
 
+  await page.goto('/welcome');
+  const app = page.frameLocator('iframe');
+  const open = (name: string) => page.getByRole('link', { name }).click();
   await app.getByRole('button', { name: 'Log In' }).click();
   await app.getByLabel('Email').fill('mira@example.com');
   await app.getByLabel('Email').press('Enter');
   await expect(app.getByLabel('Confirmation Code')).toBeVisible();
-  sendMail();
+  letPageAsk();
   await open('Sign in by this link');
   await expect(app.getByText('Welcome to Harbor Workspaces')).toBeVisible();
 
