@@ -1,7 +1,9 @@
 import { type FigureArea, figurePaths } from '@/data/records/figures';
+import { createMemory } from '../phone/Memory';
+import { signIn } from '../phone/signIn';
 import { fromNow } from '../server/data/clock';
 import { createSampleData } from '../server/data/sampleData';
-import { startTestServer } from '../server/testClient';
+import { startServer } from '../server/startServer';
 import { compare, type Measurement, time } from './compare';
 
 /** In milliseconds. What comes sooner than that is there at once. */
@@ -12,11 +14,15 @@ const measureAnswers = (what: string, calls: [FigureArea, 'overview' | 'detailed
   title: `${what} of two years with 200,000 records, against a blink`,
   aim: 1,
   run: async () => {
-    const server = await startTestServer(createLivelyHouse());
+    const server = await startServer({ port: 0, data: createLivelyHouse() });
     try {
-      const anna = await server.signIn('anna@example.com');
-      const ask = ([area, kind]: (typeof calls)[number]) =>
-        anna('GET', `${figurePaths[area]}/analytics/${kind}?organizationRef=harbor-pier`);
+      const memory = createMemory();
+      await signIn('anna@example.com', memory, server);
+      const cookie = [...memory.cookies].map((pair) => pair.join('=')).join('; ');
+      const ask = async ([area, kind]: (typeof calls)[number]) => {
+        const path = `${figurePaths[area]}/analytics/${kind}?organizationRef=harbor-pier`;
+        await (await fetch(`${server.address}/api${path}`, { headers: { cookie } })).json();
+      };
       return await compare(
         () => time(() => Promise.all(calls.map(ask))),
         async () => BLINK,

@@ -76,7 +76,6 @@ test.each(kinds)('administrators fill a $name category for those who may see it'
 
   await anna('DELETE', `${categories}/${category.id}`);
   expect((await anna('GET', itemPath)).body.type).toBe(notFound);
-  await server.close();
 });
 
 test('a benefit that can be had once is given once, and its applications are nobody else’s business', async () => {
@@ -107,7 +106,6 @@ test('a benefit that can be had once is given once, and its applications are nob
     '/benefits/v1.0/applications?userRef=user-ben',
   ])
     expect((await grace('GET', path)).status).toBe(403);
-  await server.close();
 });
 
 describe('the shop', () => {
@@ -155,7 +153,6 @@ describe('the shop', () => {
     expect((await jonas('GET', `/service_applications/v1.0/${serviceApplication.id}`)).body.order.id).toBe(
       serviceApplication.id,
     );
-    await server.close();
   });
 
   test.each([
@@ -176,7 +173,6 @@ describe('the shop', () => {
     expect((await ben('POST', '/service_applications/v1.0', order(sent, rest))).status).toBeGreaterThanOrEqual(400);
     expect(server.data.orders).toHaveLength(count);
     expect(server.data.memberships.find(({ userRef }) => userRef === 'user-ben')?.creditsBalance).toBe(24);
-    await server.close();
   });
 
   test('quotes the tax of the option, and credits to members only', async () => {
@@ -211,7 +207,6 @@ describe('the shop', () => {
     // What costs nothing in one of the ways costs nothing.
     Object.assign(products[0]?.options[0] ?? {}, { priceMoney: 0 });
     expect((await quote('product-1-option-1')).paymentMethods).toEqual([{ type: 'PAYMENT_TYPE_FREE' }]);
-    await server.close();
   });
 
   test('puts orders on invoices, and keeps those that a gateway was not paid for as cancelled', async () => {
@@ -239,7 +234,6 @@ describe('the shop', () => {
 
     endPayment(server.data, (await buy('PAYMENT_TYPE_STRIPE')).paymentRequest.id, 'APPROVED');
     expect([countTold(), countMails()]).toEqual([told + 2, 1]);
-    await server.close();
   });
 
   test('keeps the options of one product apart from those of another', async () => {
@@ -254,6 +248,5 @@ describe('the shop', () => {
     expect(options[0].id).toBe(kept.id);
     expect(options[1].id).not.toBe(stolen.id);
     expect(server.data.products[1]?.options[0]).toMatchObject({ id: stolen.id, priceMoney: 20 });
-    await server.close();
   });
 });

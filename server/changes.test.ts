@@ -80,5 +80,4 @@ test.each(changes)('%s keep what others have changed since a dialog opened', asy
   Object.assign(record ?? {}, other);
   await createStore().dispatch(change(record?.id as never, own) as never);
   expect(record).toMatchObject({ ...other, ...own });
-  await server.close();
 });

@@ -7,7 +7,6 @@ let server: Awaited<ReturnType<typeof startTestServer>>;
 beforeAll(async () => {
   server = await startTestServer();
 });
-afterAll(() => server.close());
 
 test.each([
   [

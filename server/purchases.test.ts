@@ -87,9 +87,6 @@ const goods: Record<string, Goods> = {
   },
 };
 
-let server: Awaited<ReturnType<typeof startTestServer>>;
-afterEach(() => server.close());
-
 test.each(Object.entries(goods))(
   'a %s costs what its buyer saw, whatever somebody else changes meanwhile',
   async (_, { find, price, isMoney, ...paths }) => {
@@ -97,7 +94,7 @@ test.each(Object.entries(goods))(
     data.events.push({ ...party });
     const option = data.products.find(({ id }) => id === 'product-1')?.options[0];
     if (option) option.id = 'OPTION';
-    server = await startTestServer(data);
+    const server = await startTestServer(data);
     const [anna, grace] = await Promise.all([server.signIn('anna@example.com'), server.signIn('grace@example.com')]);
     const credits = () => data.memberships.find(({ userRef }) => userRef === 'user-grace')?.creditsBalance ?? 0;
     const before = credits();

@@ -9,7 +9,6 @@ beforeEach(async () => {
   anna = await server.signIn('anna@example.com');
   ben = await server.signIn('ben@example.com');
 });
-afterEach(() => server.close());
 
 const refused = { status: 403, body: { type: 'EXCEPTION_USER_HAS_NO_PERMISSION' } };
 const benAtPier = '/memberships/v1.2/3';

@@ -15,5 +15,4 @@ test.each([
   });
   expect(answer).toMatchObject({ statusCode: status });
   expect((await server.createClient()('GET', '/organizations/v1.0')).status).toBe(200);
-  await server.close();
 });

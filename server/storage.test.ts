@@ -6,7 +6,6 @@ let server: Awaited<ReturnType<typeof startTestServer>>;
 beforeAll(async () => {
   server = await startTestServer();
 });
-afterAll(() => server.close());
 
 async function upload({ uploadUrl, uploadUrlFields }: { uploadUrl: string; uploadUrlFields: object }, content: string) {
   const fields = Object.entries(uploadUrlFields).map(([name, value]) => [`name="${name}"`, value]);

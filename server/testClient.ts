@@ -18,15 +18,19 @@ export const send = (address: string, method: string, headers: Record<string, st
     request(address, { method, headers, agent: false }, resolve).on('error', reject).end(body);
   });
 
-/** A server of the test's own, and clients that keep their cookie like a phone does. */
+const closeServers: (() => Promise<void>)[] = [];
+afterAll(() => Promise.all(closeServers.map((close) => close())));
+
+/** A server of the test's own, until the file is through, and clients that keep their cookie like a phone does. */
 export async function startTestServer(data = createSampleData()) {
-  const server = await startServer({ port: 0, data });
+  const { address, close } = await startServer({ port: 0, data });
+  closeServers.push(close);
 
   const createClient = (): TestClient => {
     let cookie = '';
     return async (method, path, body) => {
       const headers = { cookie, ...(body && { 'Content-Type': 'application/json' }) };
-      const answer = await send(`${server.address}/api${path}`, method, headers, body && JSON.stringify(body));
+      const answer = await send(`${address}/api${path}`, method, headers, body && JSON.stringify(body));
       cookie = answer.headers['set-cookie']?.[0]?.split(';')[0] ?? cookie;
       const isFile = /^text|pdf$/.test(answer.headers['content-type'] ?? '');
       return { status: answer.statusCode ?? 0, body: isFile ? await text(answer) : JSON.parse(await text(answer)) };
@@ -42,7 +46,7 @@ export async function startTestServer(data = createSampleData()) {
     return client;
   };
 
-  return { ...server, createClient, readCode, signIn };
+  return { address, data, createClient, readCode, signIn };
 }
 
 /** Lets only the date stand still: the server goes on working. `jest.setSystemTime` moves it. */

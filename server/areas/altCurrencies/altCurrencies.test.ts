@@ -33,5 +33,4 @@ test('administrators add each currency once, at a rate above 0 or at that of the
   expect((await ben('DELETE', path)).status).toBe(403);
   await anna('DELETE', path);
   expect((await anna('DELETE', path)).status).toBe(404);
-  await server.close();
 });

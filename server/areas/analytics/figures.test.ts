@@ -13,7 +13,6 @@ beforeAll(async () => {
   server = await startTestServer(data);
   anna = await server.signIn('anna@example.com');
 });
-afterAll(() => server.close());
 
 const ask = async (area: FigureArea, kind: 'overview' | 'detailed', client = anna) =>
   client('GET', `${figurePaths[area]}/analytics/${kind}?organizationRef=${organizationRef}`);

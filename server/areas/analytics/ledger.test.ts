@@ -36,10 +36,7 @@ beforeEach(async () => {
   Object.assign(data.events[0] ?? {}, { startDate: '2026-12-10T17:00:00Z', endDate: '2026-12-10T20:00:00Z' });
   [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
 });
-afterEach(() => {
-  jest.useRealTimers();
-  return server.close();
-});
+afterEach(() => jest.useRealTimers());
 
 interface Sold {
   area: FigureArea;

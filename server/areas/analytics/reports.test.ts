@@ -10,7 +10,6 @@ beforeAll(async () => {
   server = await startTestServer(data);
   anna = await server.signIn('anna@example.com');
 });
-afterAll(() => server.close());
 
 /** A report as spreadsheets read it: the head, and the rows below. */
 async function download(path: string, query: Record<string, string>, client = anna) {

@@ -11,7 +11,6 @@ let server: Awaited<ReturnType<typeof startTestServer>>;
 beforeEach(async () => {
   server = await startTestServer();
 });
-afterEach(() => server.close());
 
 /** Somebody's end of the socket; `ask` gives the answers that came by the time the server is done. */
 async function connect(client: TestClient) {

@@ -5,7 +5,6 @@ let server: Awaited<ReturnType<typeof startTestServer>>;
 beforeAll(async () => {
   server = await startTestServer();
 });
-afterAll(() => server.close());
 
 const read = async (email: string, path: string) => {
   const client = email ? await server.signIn(email) : server.createClient();

@@ -19,7 +19,6 @@ beforeEach(async () => {
   anna = await server.signIn('anna@example.com');
   ben = await server.signIn('ben@example.com');
 });
-afterEach(() => server.close());
 
 const book = (client: TestClient, paymentType: string, booking: Partial<DeskBooking> = {}, rest: object = {}) =>
   client('POST', '/desk_bookings/v1.1', {

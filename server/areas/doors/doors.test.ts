@@ -5,7 +5,6 @@ let server: Awaited<ReturnType<typeof startTestServer>>;
 beforeAll(async () => {
   server = await startTestServer();
 });
-afterAll(() => server.close());
 
 const atTheGarage = { latitude: 53.5445, longitude: 9.9943 };
 const anHourAway = { latitude: 53.9, longitude: 9.9943 };

@@ -12,7 +12,6 @@ let server: Awaited<ReturnType<typeof startTestServer>>;
 beforeEach(async () => {
   server = await startTestServer();
 });
-afterEach(() => server.close());
 
 /** A party for one more guest, tomorrow. */
 function addEvent(details: Partial<Event> = {}) {

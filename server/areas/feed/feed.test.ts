@@ -11,7 +11,6 @@ beforeEach(async () => {
     ['anna', 'ben', 'oskar'].map((name) => server.signIn(`${name}@example.com`)),
   )) as [TestClient, TestClient, TestClient];
 });
-afterEach(() => server.close());
 
 const organizationRef = 'harbor-pier';
 const refused = { status: 403 };

@@ -25,7 +25,6 @@ test('guides show to those whom they are for; others learn only who that is', as
   expect(await ben('GET', path)).toEqual({ status: 200, body: { guide: { id, organizationRef, visibilityType } } });
   expect((await ben('GET', `${path}/translation?locale=de`)).status).toBe(403);
   expect((await ben('POST', '/guides/v1.0/images/upload_url', { image: { type: 'image/png' } })).status).toBe(403);
-  await server.close();
 });
 
 test('the pictures in a guide show also to who reaches the server by another name than its author', async () => {
@@ -39,5 +38,4 @@ test('the pictures in a guide show also to who reaches the server by another nam
   const otherAddress = server.address.replace('localhost', '127.0.0.1');
   const answer = await text(await send(`${otherAddress}/api${path}`, 'GET', {}));
   expect(JSON.parse(answer).guide.description).toContain(`](${otherAddress}/files/`);
-  await server.close();
 });

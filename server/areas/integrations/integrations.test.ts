@@ -8,7 +8,6 @@ beforeEach(async () => {
   server = await startTestServer();
   anna = await server.signIn('anna@example.com');
 });
-afterEach(() => server.close());
 
 const organizationId = 'harbor-pier';
 const getAccount = async (stem: string) =>

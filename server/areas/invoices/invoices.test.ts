@@ -12,7 +12,6 @@ beforeEach(async () => {
   anna = await server.signIn('anna@example.com');
   ben = await server.signIn('ben@example.com');
 });
-afterEach(() => server.close());
 
 /** Ben's, which is issued and to be paid. */
 const BILL = 'bill-1';

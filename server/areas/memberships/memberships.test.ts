@@ -8,7 +8,6 @@ beforeEach(async () => {
   server = await startTestServer();
   anna = await server.signIn('anna@example.com');
 });
-afterEach(() => server.close());
 
 const findMember = (person: string): Membership =>
   server.data.memberships.find(

@@ -36,5 +36,4 @@ test('an administrator hears of what really happened', async () => {
     }
   }
   expect(kinds.size).toBe(20);
-  await server.close();
 });

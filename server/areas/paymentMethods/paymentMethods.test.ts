@@ -9,7 +9,6 @@ beforeEach(async () => {
   daniel = await server.signIn('daniel@example.com');
   jonas = await server.signIn('jonas@example.com');
 });
-afterEach(() => server.close());
 
 const ofCompany = '/companies/v1.1/brightside/payment_methods';
 

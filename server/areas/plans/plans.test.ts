@@ -35,5 +35,4 @@ test('administrators write the plans, and the others see those that they can buy
   expect(await isOffered()).toBe(true);
   await anna('DELETE', `/plans/v1.0/${id}`);
   expect(await isOffered()).toBe(false);
-  await server.close();
 });

@@ -54,7 +54,6 @@ test('what a plan costs, and who may pay for it how', async () => {
   Object.assign(harborPier ?? {}, { chargeCardEnabled: false });
   expect((await quote(anna, 'plan-flex')).paymentMethods).toEqual([]);
   expect((await buy(anna, 'plan-flex', { ...stripe, membership: {} })).type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
-  await server.close();
 });
 
 test('a purchase makes members, and changes nothing until it is paid', async () => {
@@ -113,7 +112,6 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
   expect((await buy(newcomer, 'plan-flex', { ...stripe, company })).type).toBe(
     'EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED',
   );
-  await server.close();
 });
 
 test('what is bought for later is paid for once', async () => {
@@ -135,7 +133,6 @@ test('what is bought for later is paid for once', async () => {
   };
   expect(await countPeriods('2026-03-20T12:00:00Z')).toBe(0);
   expect(await countPeriods('2026-04-20T12:00:00Z')).toBe(1);
-  await server.close();
 });
 
 test('a plan takes nothing that somebody had before', async () => {
@@ -147,7 +144,6 @@ test('a plan takes nothing that somebody had before', async () => {
     membership: {},
   });
   expect(membership).toMatchObject({ planTitle: 'Friend of the House', creditsBalance: 24, dayPassesBalance: 3 });
-  await server.close();
 });
 
 test('managers buy for their company, others in it do not', async () => {
@@ -165,5 +161,4 @@ test('managers buy for their company, others in it do not', async () => {
     billingAddress: 'Pier 2',
     planTitle: 'Friend of the House',
   });
-  await server.close();
 });

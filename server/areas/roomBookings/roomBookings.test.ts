@@ -17,10 +17,7 @@ beforeEach(async () => {
   server.data.roomBookings = [];
   Object.assign(server.data.organizations[0] ?? {}, { closedDays: ['06-14'] });
 });
-afterEach(() => {
-  jest.useRealTimers();
-  return server.close();
-});
+afterEach(() => jest.useRealTimers());
 
 const book = (
   client: TestClient,

@@ -32,5 +32,4 @@ test('administrators keep the rooms of their location', async () => {
   expect((await ben('DELETE', path)).status).toBe(403);
   await anna('DELETE', path);
   expect((await anna('GET', path)).body.type).toBe('EXCEPTION_PROPERTY_NOT_FOUND');
-  await server.close();
 });

@@ -83,7 +83,6 @@ test('a company gets a plan, is billed for it from month to month, and loses wha
   expect(await readCompany()).toMatchObject({ creditsBalance: 0, planPeriod: null, rooms: [] });
   const history = server.data.transactionsCredits.filter(({ companyRef }) => companyRef === 'tidewater');
   expect(history.map(({ amount }) => amount)).toEqual([40, -40, 25, -25]);
-  await server.close();
 });
 
 test('a subscription that lies ahead grants nothing yet, and can be moved', async () => {
@@ -115,7 +114,6 @@ test('a subscription that lies ahead grants nothing yet, and can be moved', asyn
     creditsBalanceExpiring: 5,
     planIntervalDateEnd: '2026-03-18T22:59:00.000Z',
   });
-  await server.close();
 });
 
 test('a subscription that goes on after all is billed for the rest of its period, where there are invoices', async () => {
@@ -139,7 +137,6 @@ test('a subscription that goes on after all is billed for the rest of its period
   goTo('2026-04-10T12:00:00Z');
   await anna('GET', '/companies/v1.1/tidewater');
   expect(listAmounts()).toEqual([100, 210]);
-  await server.close();
 });
 
 test('a location that changes its taxes tells subscribers what their next period costs', async () => {
@@ -150,5 +147,4 @@ test('a location that changes its taxes tells subscribers what their next period
   expect(membership).toMatchObject({ planPrice: 120, planTaxIsInclusive: false, planTaxRate: 20 });
   const { bills } = (await anna('GET', '/bills/v1.1?membershipRef=3')).body;
   expect(bills).toContainEqual(expect.objectContaining({ isActive: true, amountWithUpcomingItems: 144 }));
-  await server.close();
 });

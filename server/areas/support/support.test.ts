@@ -12,7 +12,6 @@ beforeEach(async () => {
   )) as [TestClient, TestClient, TestClient];
   server.data.badges = [];
 });
-afterEach(() => server.close());
 
 const refused = { status: 403 };
 const organizationRef = 'harbor-pier';

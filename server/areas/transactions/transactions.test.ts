@@ -12,7 +12,6 @@ beforeEach(async () => {
   ben = await server.signIn('ben@example.com');
   daniel = await server.signIn('daniel@example.com');
 });
-afterEach(() => server.close());
 
 const credits = '/transactions/v1.2/credits';
 const dayPasses = '/transactions/v1.0/day_passes';

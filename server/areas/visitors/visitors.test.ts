@@ -8,7 +8,6 @@ beforeAll(async () => {
   server = await startTestServer();
   [anna, ben, felix] = await Promise.all(['anna', 'ben', 'felix'].map((name) => server.signIn(`${name}@example.com`)));
 });
-afterAll(() => server.close());
 
 const organizationRef = 'harbor-pier';
 const visitor = { organizationRef, visitorName: ' Nora ', visitorEmail: 'Felix@example.com' };

@@ -22,5 +22,4 @@ test('nobody is reminded of an event that was called off, or of an invoice of no
   const after = await read();
   expect(after).toContain('Winter Swim');
   expect(after).toContain(invoice.title);
-  await server.close();
 });
