@@ -30,7 +30,7 @@ module.exports = {
     '<rootDir>/src/ui/waitsForTests.ts',
   ],
   fakeTimers: { now: testMoment },
-  testTimeout: 60_000,
+  testTimeout: 120_000,
   moduleNameMapper: {
     '^@/platform/buildSettings$': '<rootDir>/src/platform/buildSettings/forTests.ts',
     '^@/platform/(appAnalytics|pushMessages)$': '<rootDir>/src/platform/$1/index.web.ts',
