@@ -1,10 +1,37 @@
+import { EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { type Asking, isAdministrator } from './access';
+import type { Data } from './data/data';
+import { findPayers } from './payers';
 import { isNamed, presentPerson, presentUser } from './people';
+import { isBillOpen } from './quotes';
+import { Refusal } from './refusal';
 
 export const isPrivyTo = (asking: Asking, { userRefOwner, organizationRef }: RoomBooking | DeskBooking) =>
   userRefOwner === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
+
+/** Whoever paid for a booking pays for a change of it only as long as the booker may still buy at their expense. */
+export function checkPayer(
+  data: Data,
+  booking: Data['roomBookings'][number] | Data['deskBookings'][number],
+  goods: 'RoomBooking' | 'DeskBooking',
+) {
+  const {
+    billItem,
+    organizationRef,
+    paymentType = '',
+    transaction: { credits, dayPasses } = {},
+    userRefOwner,
+  } = booking;
+  const bill = data.bills.find(({ id }) => id === billItem?.billRef);
+  if (!credits && !dayPasses && !bill) return;
+  const payers = findPayers(data, organizationRef, userRefOwner, credits?.membership?.id);
+  const companyRef = bill ? bill.companyRef : (credits ?? dayPasses)?.company?.id;
+  const isOpen =
+    payers && (!companyRef || payers.company?.id === companyRef) && (!bill || isBillOpen(payers, goods, paymentType));
+  if (!isOpen) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'They buy nothing at that expense any more.');
+}
 
 /** Others see of a booking what its owner shows them; its note is between the owner and the administrators. */
 export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking: Asking, booking: Booking) {

@@ -1,4 +1,7 @@
-import { EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED } from '@/data/api/exceptions';
+import {
+  EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED,
+  EXCEPTION_ORGANIZATION_NOT_FOUND,
+} from '@/data/api/exceptions';
 import { isSameId } from '@/data/helpers/ids';
 import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
@@ -7,8 +10,9 @@ import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import type { KeptBillItem } from './areas/invoices/data';
 import type { Data } from './data/data';
-import { removeWhere } from './records';
+import { findRecord, removeWhere } from './records';
 import { Refusal } from './refusal';
 import { createId } from './secrets';
 
@@ -25,13 +29,17 @@ export const findPayer = (data: Data, { companyRef, membershipRef }: InvoicePaye
     : data.memberships.find(({ id }) => isSameId(id, membershipRef));
 
 /** An empty draft. */
-export function createInvoice(data: Data, organization: Organization, payer: InvoicePayer): Bill {
+export function createInvoice(
+  data: Data,
+  organization: Organization,
+  { companyRef, membershipRef }: InvoicePayer,
+): Bill {
   const numbers = data.bills.map(({ title }) => Number(title.match(/\d+$/)?.[0] ?? 0));
   const bill: Bill = {
     id: createId(),
     title: getInvoiceTitle(Math.max(0, ...numbers) + 1),
     organizationRef: organization.id,
-    ...payer,
+    ...(companyRef ? { companyRef } : { membershipRef }),
     createDate: new Date().toISOString(),
     currencyCode: organization.currencyCode,
     timezoneId: organization.timezoneId,
@@ -91,12 +99,16 @@ export function addToInvoice(
   data: Data,
   organization: Organization,
   payer: InvoicePayer,
-  item: Omit<BillItem, 'billRef'>,
-): BillItem {
+  item: Omit<KeptBillItem, 'billRef'>,
+): KeptBillItem {
   return addLine(data, openActiveInvoice(data, organization, payer), item);
 }
 
-export function addLine(data: Data, { id: billRef, organizationRef }: Bill, item: Omit<BillItem, 'billRef'>): BillItem {
+export function addLine(
+  data: Data,
+  { id: billRef, organizationRef }: Bill,
+  item: Omit<KeptBillItem, 'billRef'>,
+): KeptBillItem {
   const taxAmount = getTaxAmount(item);
   const billItem = { ...item, taxAmount, billRef, organizationRef, createDate: new Date().toISOString() };
   data.billItems.push(billItem);
@@ -114,27 +126,65 @@ export const getTaxAmount = ({
     ? undefined
     : getPriceRoundedToCurrencyFraction(grossAmount - grossAmount / (1 + taxRate / 100), currencyCode);
 
-export function changeOnInvoice(data: Data, billItem: BillItem, changes: Partial<BillItem>) {
-  if (isIssued(data, billItem))
-    throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'The invoice was issued already.');
+/**
+ * Changes what a line charges, and gives the line that does so from then on. One that was issued stays as it is: it is
+ * given back, and billed anew.
+ */
+export function changeOnInvoice(data: Data, billItem: KeptBillItem, changes: Partial<BillItem>): KeptBillItem {
+  const bill = findCharging(data, billItem);
+  if (!bill) throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'No invoice charges it any more.');
+  if (bill.finalizeDate) {
+    giveBack(data, bill, billItem);
+    return billLater(data, bill, { ...billItem, ...changes });
+  }
   Object.assign(billItem, changes);
   billItem.taxAmount = getTaxAmount(billItem);
-  sumUp(data, billItem.billRef);
+  sumUp(data, bill.id);
+  return billItem;
 }
 
-/** Tells whether the line could still be taken off: an administrator may have done so before. */
-export function removeFromInvoice(data: Data, billItem: BillItem): boolean {
-  if (isIssued(data, billItem) || !data.billItems.some(({ id }) => id === billItem.id)) return false;
-  removeWhere(data.billItems, ({ id }) => id === billItem.id);
-  sumUp(data, billItem.billRef);
-  // What was bought keeps the line, which now stands on no invoice.
-  billItem.billRef = '';
+/** Takes back what a line charges, from its draft or on the payer's next invoice. Tells whether it did charge anything. */
+export function refundOnInvoice(data: Data, billItem: KeptBillItem): boolean {
+  const bill = findCharging(data, billItem);
+  if (!bill) return false;
+  if (bill.finalizeDate) giveBack(data, bill, billItem);
+  else removeFromInvoice(data, billItem);
   return true;
 }
 
-/** An invoice that was issued stays as it is. */
-const isIssued = ({ bills }: Data, { billRef }: BillItem) =>
-  bills.some(({ id, finalizeDate }) => id === billRef && finalizeDate);
+/** What somebody is owed at the end of a period waits on their next invoice for what they buy then. */
+export function carryOver(data: Data, bill: Bill) {
+  const next = openActiveInvoice(data, findLocation(data, bill), bill);
+  for (const line of listLines(data, bill)) line.billRef = next.id;
+  sumUp(data, next.id);
+  removeWhere(data.bills, (each) => each === bill);
+}
+
+/** Takes a line off a draft. What was bought keeps it, and it stands on no invoice. */
+export function removeFromInvoice(data: Data, billItem: BillItem) {
+  removeWhere(data.billItems, ({ id }) => id === billItem.id);
+  sumUp(data, billItem.billRef);
+  billItem.billRef = '';
+}
+
+/** The invoice on which somebody pays for a line: none once an administrator has taken it off, or voided the invoice. */
+function findCharging(data: Data, billItem: BillItem) {
+  const bill = data.bills.find(({ id, voidDate }) => id === billItem.billRef && !voidDate);
+  return bill && findPayer(data, bill) && listLines(data, bill).some(({ id }) => id === billItem.id) ? bill : undefined;
+}
+
+/** Nobody did this by hand, so that it names nobody. */
+const giveBack = (data: Data, bill: Bill, { amount = 0, grossAmount, ...line }: KeptBillItem) =>
+  billLater(data, bill, { ...line, userCreatedBy: undefined, amount: -amount, grossAmount: -grossAmount });
+
+/** Puts a line that was issued before onto the payer's active invoice. */
+function billLater(data: Data, bill: Bill, line: KeptBillItem) {
+  const { altCurrencyCode, altGrossAmount, altTaxAmount, ...item } = line;
+  return addToInvoice(data, findLocation(data, bill), bill, { ...item, id: createId() });
+}
+
+const findLocation = (data: Data, { organizationRef }: Bill) =>
+  findRecord(data.organizations, organizationRef, EXCEPTION_ORGANIZATION_NOT_FOUND);
 
 export const listLines = ({ billItems }: Data, { id }: Bill) => billItems.filter(({ billRef }) => billRef === id);
 

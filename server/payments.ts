@@ -12,7 +12,6 @@ import {
   BILL_ITEM_TYPE_EVENT_USER,
   BILL_ITEM_TYPE_ROOM_BOOKING,
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
-  type BillItem,
 } from '@/data/records/billItem';
 import type { EventUser } from '@/data/records/eventUser';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
@@ -22,9 +21,10 @@ import type { Transaction } from '@/data/records/transaction';
 import { getPaymentUrlByPaymentMethodType } from '@/features/payments/rules/paymentPages';
 import type { Asking } from './access';
 import type { Call } from './api';
+import type { KeptBillItem } from './areas/invoices/data';
 import type { Data, GatewayPayment } from './data/data';
 import { hasRefunds } from './gateways';
-import { addToInvoice, removeFromInvoice } from './invoices';
+import { addToInvoice, refundOnInvoice } from './invoices';
 import { ownOrigin } from './ownOrigin';
 import { changeDayPasses, findPayer, findPayers, isCompanyPaying, payCredits } from './payers';
 import type { Goods, Offer } from './quotes';
@@ -41,7 +41,7 @@ const TRANSFER_TIME = MINUTE;
 export interface Payment {
   paymentType: string;
   transaction?: Transaction;
-  billItem?: BillItem;
+  billItem?: KeptBillItem;
 }
 
 interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'goods'> {
@@ -166,14 +166,22 @@ type Cancellable = Data['roomBookings'][number] | Data['deskBookings'][number] |
 
 /** Cancels what somebody has; it stays in the histories. Tells what came back for it. */
 export function cancel(call: Call, sold: Cancellable, goods: Goods, { isTooLate }: Pick<Cancellation, 'isTooLate'>) {
-  Object.assign(sold, { deleteDate: new Date().toISOString(), userDeletedBy: { id: call.viewer.userRef } });
   const userRef = 'userRefOwner' in sold ? sold.userRefOwner : sold.userRef;
-  return refund(call, { ...sold, goods, userRef, isTooLate });
+  const returned = refund(call, { ...sold, goods, userRef, isTooLate });
+  const { billItem } = sold;
+  Object.assign(sold, {
+    deleteDate: new Date().toISOString(),
+    userDeletedBy: { id: call.viewer.userRef },
+    // An invoice that was issued keeps the line, which is made up for on another one.
+    ...(billItem && returned.money && { billItem: { ...billItem, billRef: '' } }),
+  });
+  return returned;
 }
 
 /** Gives back what was paid, and tells how much. A payment that still waits at a gateway ends. */
-export function refund({ data, viewer }: Asking, { isTooLate, ...purchase }: Cancellation): Refund {
-  const { organizationRef, userRef, goods, id: itemRef, paymentType = '', transaction, billItem } = purchase;
+export function refund(asking: Asking, purchase: Cancellation): Refund {
+  const { data, viewer } = asking;
+  const { goods, id: itemRef, isTooLate, organizationRef, paymentType = '', transaction, billItem, userRef } = purchase;
   const { money, credits, dayPasses } = transaction ?? {};
   const record = (returned: Transaction) =>
     recordPayment(data, {
@@ -185,7 +193,14 @@ export function refund({ data, viewer }: Asking, { isTooLate, ...purchase }: Can
       createdByRef: viewer?.userRef,
       transaction: returned,
     });
-  if (money && data.gatewayPayments.delete(money.id ?? '')) {
+  const waiting = money && data.gatewayPayments.get(money.id ?? '');
+  if (waiting && money.status === 'PROCESSING') {
+    // Nobody can stop a transfer: what is due back goes back as soon as it has arrived.
+    Object.assign(waiting, { onPaid: () => refund(asking, purchase), onFailed: () => undefined });
+    return {};
+  }
+  if (waiting) {
+    data.gatewayPayments.delete(money.id ?? '');
     Object.assign(money, { status: 'CANCELED', payment: undefined });
     return {};
   }
@@ -205,7 +220,8 @@ export function refund({ data, viewer }: Asking, { isTooLate, ...purchase }: Can
     record({ dayPasses: { ...dayPasses, amount } });
     return {};
   }
-  if (billItem ? !removeFromInvoice(data, billItem) : !hasRefunds(data, organizationRef, paymentType)) return {};
-  if (!billItem && money) record({ money: { ...money, id: createId(), amount: -money.amount, status: 'APPROVED' } });
-  return { money: billItem?.grossAmount ?? money?.amount };
+  if (billItem) return refundOnInvoice(data, billItem) ? { money: billItem.grossAmount } : {};
+  if (!money || !hasRefunds(data, organizationRef, paymentType)) return {};
+  record({ money: { ...money, id: createId(), amount: -money.amount, status: 'APPROVED' } });
+  return { money: money.amount };
 }

@@ -111,6 +111,7 @@ export function buy<Item extends Bought>(
     onFailed: () => remove(item),
   });
   const item = create(payment);
+  if (payment.billItem) payment.billItem.itemRef = String(item.id);
   const { organization, userRef, companyRef = item.company?.id, goods } = offer;
   // Administrators find guests among those who are no members.
   findOrCreateMembership(call.data, { organizationRef: organization.id, userRef });

@@ -18,7 +18,7 @@ import { getGrossPrice } from '@/features/payments/rules/taxes';
 import { type Asking, findOrganization, isAdministrator } from './access';
 import type { Data } from './data/data';
 import { getGateways } from './gateways';
-import { getSpendableCredits, listPayers } from './payers';
+import { getSpendableCredits, listPayers, type Payers } from './payers';
 import { listSavedOptions } from './paymentMethods';
 
 /** What a plan grants discounts on, and what can go onto an invoice, as the fields of subscriptions name it. */
@@ -100,6 +100,14 @@ export function getDiscountedPrice(
   };
 }
 
+/** Whether somebody may have something put onto their own invoice, or onto their company's. */
+export function isBillOpen({ company, membership }: Payers, goods: Covered, paymentType: string): boolean {
+  if (paymentType === PAYMENT_TYPE_USER_BILL) return Boolean(membership[`bill${goods}Enabled`]);
+  // What the subscription allows is open to managers, and to those whom they allow it.
+  const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
+  return Boolean(company?.[`bill${goods}Enabled`] && (isManager || company[`billMembers${goods}`]));
+}
+
 /** The ways in which a person can pay at a location, in the order in which the app lists them. */
 export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOption[] {
   const { organization, userRef, goods } = offer;
@@ -154,13 +162,9 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   if (money) {
     const bill = { currencyCode, membershipRefOwner: here?.membership.id };
     if (organization.chargeCardEnabled && isCovered(goods)) {
-      const { company, membership } = here ?? {};
-      const isManager = membership?.companyPermission === USER_COMPANY_MANAGER;
-      if (!offer.companyRef && membership?.[`bill${goods}Enabled`])
-        methods.push({ type: PAYMENT_TYPE_USER_BILL, ...bill });
-      // What the subscription allows is open to managers, and to those whom they allow it.
-      if (company?.[`bill${goods}Enabled`] && (isManager || company[`billMembers${goods}`]))
-        methods.push({ type: PAYMENT_TYPE_CHARGE_CARD, ...bill });
+      const types = offer.companyRef ? [PAYMENT_TYPE_CHARGE_CARD] : [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD];
+      const open = types.filter((type) => here && isBillOpen(here, goods, type));
+      methods.push(...open.map((type) => ({ type, ...bill })));
     }
     const gateways = getGateways(asking.data, organization, goods);
     const saved = listSavedOptions(asking.data, offer);

@@ -113,7 +113,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
     const bills = new Map(ofInstants(report, listIssued(report)).map(({ record }) => [record.id, record]));
     const lines = data.billItems.flatMap((line) => {
       const bill = bills.get(line.billRef);
-      return bill ? { ...line, ...findItem(line.id), bill } : [];
+      return bill ? { ...line, ...findItem(line.itemRef), bill } : [];
     });
     return write(report, lines, {
       invoice: ({ bill }) => bill.title,

@@ -16,15 +16,10 @@ type SoldItem = Partial<
   Pick<TransactionMoney, 'creditOption' | 'deskBooking' | 'eventUser' | 'invoice' | 'order' | 'plan' | 'roomBooking'>
 >;
 
-/**
- * Finds what was sold, by its own id or by that of its line on an invoice, with the names that the texts about it tell.
- */
+/** Finds what was sold by its id, with the names that the texts about it tell. */
 export function createItemFinder({ data, findUser }: Pick<Report, 'data' | 'findUser'>) {
   const items = new Map<string, SoldItem>();
-  const add = ({ id, billItem }: { id: string; billItem?: BillItem }, item: SoldItem) => {
-    items.set(id, item);
-    if (billItem) items.set(billItem.id, item);
-  };
+  const add = ({ id }: { id: string }, item: SoldItem) => items.set(id, item);
   const [rooms, desks, events] = [data.rooms, data.desks, data.events].map(
     (records) => new Map(records.map(({ id, title }) => [id, { title }])),
   );

@@ -10,7 +10,7 @@ import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
-import { isPrivyTo } from '../../bookings';
+import { checkPayer, isPrivyTo } from '../../bookings';
 import type { Data } from '../../data/data';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
 import { notify } from '../../notifications';
@@ -113,8 +113,12 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
 
     const sent = readObject(call.body.deskBooking);
     const day = readDay(sent.startDate, findOrganization(call, booking.organizationRef));
-    if (day.startDate !== booking.startDate)
-      checkDay(call, findDesk(call, booking.deskRef), { ...day, seats: booking.seats });
+    if (day.startDate !== booking.startDate) {
+      const desk = findDesk(call, booking.deskRef);
+      checkBooker(call, desk, booking.userRefOwner);
+      if (!isAdmin) checkPayer(call.data, booking, 'DeskBooking');
+      checkDay(call, desk, { ...day, seats: booking.seats });
+    }
     Object.assign(booking, day, { memo: readText(sent.memo) });
     return { deskBooking: presentDeskBooking(call, booking) };
   });

@@ -8,9 +8,14 @@ import { subscribeMonthly } from '../../data/subscriptions';
 import { getInvoiceTitle } from '../../invoices';
 import { priceLine } from './lines';
 
+/** A line with the id of what was bought. */
+export interface KeptBillItem extends BillItem {
+  itemRef?: string;
+}
+
 interface InvoicesData {
   bills: Bill[];
-  billItems: BillItem[];
+  billItems: KeptBillItem[];
 }
 declare module '../../data/data' {
   interface Data extends InvoicesData {}

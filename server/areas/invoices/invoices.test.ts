@@ -222,12 +222,14 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
   expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_SUCCEEDED_PUSH', 'INVOICE_FINALIZE_PUSH']);
 });
 
-test('what stands on an issued invoice stays there when it is cancelled', async () => {
-  const book = async () => {
-    const startDate = new Date(Date.now() + 14 * 86_400_000).toISOString();
-    const deskBooking = { deskRef: 'desk-1', seats: 1, startDate, paymentType: 'PAYMENT_TYPE_USER_BILL' };
-    return (await ben('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking;
-  };
+async function bookDesk(client: TestClient) {
+  const startDate = new Date(Date.now() + 14 * 86_400_000).toISOString();
+  const deskBooking = { deskRef: 'desk-1', seats: 1, startDate, paymentType: 'PAYMENT_TYPE_USER_BILL' };
+  return (await client('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking;
+}
+
+test('what stands on an issued invoice stays there when it is cancelled, and comes off the next one', async () => {
+  const book = () => bookDesk(ben);
   const cancel = async ({ id }: { id: string }) => (await ben('DELETE', `/desk_bookings/v1.1/${id}`)).body.refund;
   const [first, second, third] = [await book(), await book(), await book()];
   const { billRef } = first.billItem;
@@ -235,12 +237,27 @@ test('what stands on an issued invoice stays there when it is cancelled', async 
   // Nothing comes back for what nobody has to pay any more.
   await anna('DELETE', `/bill_items/v1.0/${third.billItem.id}`);
   expect(await cancel(third)).toEqual({});
-  findBill(billRef).finalizeDate = new Date().toISOString();
-  expect(await cancel(second)).toEqual({});
+  Object.assign(findBill(billRef), { finalizeDate: new Date().toISOString(), isActive: false });
+  expect(await cancel(second)).toEqual({ money: 15 });
   expect((await ben('GET', `/bills/v1.1/${billRef}/items`)).body).toMatchObject({
     bill: { amount: 15 },
     billItems: [{ deskBooking: { desk: { title: 'Quayside Tables' }, deleteDate: expect.any(String) } }],
   });
+});
+
+test('what somebody is owed at the end of a period waits for what they buy then', async () => {
+  const felix = await server.signIn('felix@example.com');
+  const { billItem, id } = await bookDesk(felix);
+  Object.assign(findBill(billItem.billRef), { finalizeDate: new Date().toISOString(), isActive: false });
+  await felix('DELETE', `/desk_bookings/v1.1/${id}`);
+
+  const findCredit = () => server.data.bills.find(({ amount }) => amount === -15);
+  const endDate = findCredit()?.endDate ?? '';
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse(endDate) + 3_600_000);
+  await felix('GET', '/settings/v1.0');
+  jest.restoreAllMocks();
+  expect(findCredit()).toMatchObject({ isActive: true, membershipRef: '9' });
+  expect(Date.parse(findCredit()?.endDate ?? '')).toBeGreaterThan(Date.parse(endDate));
 });
 
 describe('plans', () => {

@@ -10,7 +10,7 @@ import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../../access';
 import { listCards } from '../../cards';
 import type { Data } from '../../data/data';
-import { addLine, findPayer, isCollecting, isEmpty, listLines } from '../../invoices';
+import { addLine, carryOver, findPayer, isCollecting, isEmpty, listLines } from '../../invoices';
 import { notify } from '../../notifications';
 import { describeOption } from '../../paymentMethods';
 import { openPayment } from '../../payments';
@@ -161,6 +161,7 @@ export function endPeriods(data: Data) {
     Object.assign(bill, { isActive: false, isPrepaid: false });
     const { billAutoFinalize, billAutoPay = false } = findPayer(data, bill) ?? {};
     if (isEmpty(data, bill)) removeWhere(data.bills, (each) => each === bill);
+    else if (bill.amount < 0) carryOver(data, bill);
     else if (billAutoFinalize) issue({ data }, bill, { isCharged: billAutoPay });
   }
 }

@@ -8,6 +8,7 @@ import { presentPerson, presentUser } from '../../people';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
 import { presentPaidRoomBooking } from '../roomBookings/present';
+import type { KeptBillItem } from './data';
 
 /** Whether it is the viewer who has to see to an invoice: as the member whom it names, or for their company. */
 export function isPayer(asking: Asking, { companyRef, membershipRef }: Pick<Bill, 'companyRef' | 'membershipRef'>) {
@@ -43,9 +44,9 @@ export function presentBillWithItems(asking: Asking, bill: Bill) {
 }
 
 /** A line with the record that it bills. */
-export function presentBillItem(asking: Asking, billItem: BillItem): BillItem {
+export function presentBillItem(asking: Asking, { itemRef, ...billItem }: KeptBillItem): BillItem {
   const { deskBookings, eventUsers, roomBookings } = asking.data;
-  const isBilled = (record: { billItem?: Partial<BillItem> }) => record.billItem?.id === billItem.id;
+  const isBilled = ({ id }: { id: string }) => id === itemRef;
   const roomBooking = roomBookings.find(isBilled);
   const deskBooking = deskBookings.find(isBilled);
   const eventUser = eventUsers.find(isBilled);

@@ -11,7 +11,7 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { allowAdministrator, allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call, OpenCall } from '../../api';
-import { isPrivyTo } from '../../bookings';
+import { checkPayer, isPrivyTo } from '../../bookings';
 import type { Data } from '../../data/data';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
 import { notify } from '../../notifications';
@@ -128,6 +128,12 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     if (times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd) {
       checkMove(call, room, booking, times);
       checkTimes(call, room, times, booking.id);
+    }
+    // Any other time takes what a new booking takes; a shorter one gives some of it back.
+    const isWithin = times.dateStart >= booking.dateStart && times.dateEnd <= booking.dateEnd;
+    if (!isWithin && !isAdministrator(call, booking.organizationRef)) {
+      checkBooker(call, room);
+      checkPayer(data, booking, 'RoomBooking');
     }
     changePrice(call, room, booking, times);
     Object.assign(booking, times, {

@@ -7,6 +7,7 @@ import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { type Asking, findOrganization, isAdministrator } from '../../access';
 import type { Call } from '../../api';
+import { checkPayer } from '../../bookings';
 import type { Data } from '../../data/data';
 import { changeOnInvoice } from '../../invoices';
 import { findPayer, payCredits } from '../../payers';
@@ -46,7 +47,7 @@ const getStoredPrice = ({ billItem, transaction }: RoomBooking) =>
 
 /**
  * Charges or gives back the difference when a booking changes. What was paid by card or isn't paid at all stays as it
- * is, so that members cannot make such a booking longer.
+ * is, so that members cannot make such a booking longer. Who pays more has to be open to the booker still.
  */
 export function changePrice(call: Call, room: Room, booking: Data['roomBookings'][number], times: Times) {
   const { paymentType = '', transaction, billItem, organizationRef, userRefOwner } = booking;
@@ -63,6 +64,8 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   const price = getChargedPrice(call, offer);
   checkSeenPrice(call, paymentType, price);
   const { creditsAmount = 0, moneyAmount = 0, moneyGrossAmount = 0 } = price;
+  const due = paymentTypeIsCredits(paymentType) ? creditsAmount : moneyAmount;
+  if (due > (getStoredPrice(booking) ?? 0)) checkPayer(call.data, booking, 'RoomBooking');
   if (paymentTypeIsCredits(paymentType) && transaction?.credits) {
     const paid = Math.abs(transaction.credits.amount);
     const payer = findPayer(call.data, { organizationRef, userRef: userRefOwner, paymentType, transaction });
@@ -77,7 +80,7 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
       itemRef: booking.id,
     });
   } else if (paymentTypeIsBill(paymentType) && billItem) {
-    changeOnInvoice(call.data, billItem, { amount: moneyAmount, grossAmount: moneyGrossAmount });
+    booking.billItem = changeOnInvoice(call.data, billItem, { amount: moneyAmount, grossAmount: moneyGrossAmount });
   } else if (paymentTypeIsExternal(paymentType) && transaction?.money && money !== undefined) {
     // The history has the same money.
     const item = { ...transaction.money.item, amount: moneyAmount };

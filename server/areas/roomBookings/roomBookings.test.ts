@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Room } from '@/data/records/room';
 import { createSampleData } from '../../data/sampleData';
@@ -212,10 +213,95 @@ test('what is bought by invoice stands on the open invoice of whoever pays, as l
   }
 });
 
+test('what was issued stays as it is, and the next invoice makes up for changes and refunds', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const { id, billItem } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
+  const listInvoices = async () => {
+    const { bills } = (await ben('GET', '/bills/v1.1?membershipRef=3')).body;
+    const lines = async (bill: { id: string }) =>
+      (await ben('GET', `/bills/v1.1/${bill.id}/items`)).body.billItems.map(
+        ({ grossAmount, roomBooking }: BillItem) => [grossAmount, roomBooking?.id],
+      );
+    return Promise.all(bills.slice(-2).map(lines));
+  };
+  const issue = (billRef: string) =>
+    Object.assign(server.data.bills.find((bill) => bill.id === billRef) ?? {}, {
+      finalizeDate: '2026-06-08T08:00:00Z',
+      isActive: false,
+    });
+  issue(billItem.billRef);
+
+  const change = async (hours: number) =>
+    (
+      await ben('PUT', `/room_bookings/v1.0/${id}`, {
+        roomBooking: { dateStart: morning, dateEnd: morning + hours * HOUR },
+      })
+    ).body;
+  expect((await change(2)).roomBooking.billItem.grossAmount).toBe(48);
+  await change(3);
+  const before = [[24, id]];
+  expect(await listInvoices()).toEqual([
+    before,
+    [
+      [-24, id],
+      [72, id],
+    ],
+  ]);
+
+  issue(server.data.bills.at(-1)?.id ?? '');
+  expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({ money: 72 });
+  expect(await listInvoices()).toEqual([
+    [
+      [-24, id],
+      [72, id],
+    ],
+    [[-72, id]],
+  ]);
+  expect(server.data.roomBookings.at(-1)?.billItem?.billRef).toBe('');
+
+  // Nobody pays for what an administrator has taken off, nor gets anything back for it.
+  const waived = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
+  const anna = await server.signIn('anna@example.com');
+  await anna('DELETE', `/bill_items/v1.0/${waived.billItem.id}`);
+  const longer = { roomBooking: { dateStart: morning, dateEnd: morning + 2 * HOUR } };
+  expect((await ben('PUT', `/room_bookings/v1.0/${waived.id}`, longer)).body.type).toBe(
+    'EXCEPTION_BOOKING_INVOICE_PRICE_CHANGE_NOT_ALLOWED',
+  );
+  expect((await ben('DELETE', `/room_bookings/v1.0/${waived.id}`)).body.refund).toEqual({});
+});
+
 test.each([
-  ['stands on an issued invoice', 'USER_BILL', 24, 'EXCEPTION_BOOKING_INVOICE_PRICE_CHANGE_NOT_ALLOWED'],
-  ['was paid outside of the app', 'EXTERNAL', 20, undefined],
-])('a price that %s stays as it is until an administrator names another', async (_, paymentType, paid, refusal) => {
+  ['who has left it', 'DELETE', '/memberships/v1.3/6/company', undefined],
+  [
+    'whom it no longer allows that',
+    'PUT',
+    '/companies/v1.0/brightside',
+    { company: { billMembersRoomBooking: false } },
+  ],
+])('a company pays for no change by somebody %s', async (_, method, path, body) => {
+  const [daniel, jonas] = [await server.signIn('daniel@example.com'), await server.signIn('jonas@example.com')];
+  await daniel('PUT', '/companies/v1.0/brightside', { company: { billMembersRoomBooking: true } });
+  const paymentTypes = ['CHARGE_CARD', ...(method === 'DELETE' ? ['CREDITS_COMPANY'] : [])];
+  const ids: string[] = [];
+  for (const [index, paymentType] of paymentTypes.entries())
+    ids.push((await book(jonas, 'room-2', paymentType, morning + index * 4 * HOUR, 2)).body.roomBooking.id);
+  expect((await daniel(method, path, body)).status).toBe(200);
+
+  for (const [index, id] of ids.entries()) {
+    const start = morning + index * 4 * HOUR;
+    const move = async (from: number, to: number) => {
+      const roomBooking = { dateStart: start + from * HOUR, dateEnd: start + to * HOUR };
+      return (await jonas('PUT', `/room_bookings/v1.0/${id}`, { roomBooking })).body.type;
+    };
+    expect([await move(0, 3), await move(1, 3)]).toEqual(Array(2).fill('EXCEPTION_PAYMENT_METHOD_NOT_VALID'));
+    expect(await move(0, 1)).toBeUndefined();
+  }
+});
+
+test.each([
+  ['stands on an issued invoice', 'USER_BILL'],
+  ['was paid outside of the app', 'EXTERNAL'],
+])('a price that %s stays as it is until an administrator names another', async (_, paymentType) => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   const { roomBooking } = (
     await book(paymentType === 'EXTERNAL' ? anna : ben, 'room-2', paymentType, morning, 1, { priceMoney: 24 })
@@ -235,10 +321,10 @@ test.each([
   expect((await change('Renamed', 24)).roomBooking.title).toBe('Renamed');
   expect(getAmount()).toBe(24);
 
-  expect((await change('Cheaper', 20)).type).toBe(refusal);
-  expect(getAmount()).toBe(paid);
+  await change('Cheaper', 20);
+  expect(getAmount()).toBe(20);
   const payment = server.data.transactionsMoney.find(({ itemRef }) => itemRef === roomBooking.id);
-  expect(payment?.money.amount).toBe(refusal ? undefined : paid);
+  expect(payment?.money.amount).toBe(paymentType === 'EXTERNAL' ? 20 : undefined);
 });
 
 test('nobody has to remove an invitee who is gone already', async () => {
@@ -314,6 +400,23 @@ describe('a payment at a gateway', () => {
     expect(await pay(requestId, 'success', 'https://elsewhere.example.com')).toBeUndefined();
     expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({});
     expect(await pay(requestId, 'success')).toContain('status=failure');
+  });
+
+  test.each([
+    ['in time', undefined, [24, -24]],
+    ['too late', 'noRefund', [24]],
+  ])('arrives when somebody cancels during the transfer, %s', async (_, refundThreshold, payments) => {
+    const ben = await server.signIn('ben@example.com');
+    const { id, requestId } = await open(ben);
+    Object.assign(server.data.roomBookings.at(-1) ?? {}, { refundThreshold });
+    await pay(requestId, 'pending');
+    await ben('DELETE', `/room_bookings/v1.0/${id}`);
+    later(5);
+    await ben('GET', '/settings/v1.0');
+    const history = server.data.transactionsMoney.filter(({ itemRef }) => itemRef === id);
+    expect(history.map(({ money }) => [money.status, money.amount])).toEqual(
+      payments.map((amount) => ['APPROVED', amount]),
+    );
   });
 });
 

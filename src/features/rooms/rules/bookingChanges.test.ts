@@ -19,9 +19,9 @@ test('a price grows with the length, and is never negative', () => {
   expect([price(2.5 * HOUR, 2), price(2.5 * HOUR, 0), price(0, 2), price(2.5 * HOUR)]).toEqual([3, 0, 0, undefined]);
 });
 
-const bill = (amount: number, grossAmount = amount) => ({
+const bill = (amount: number, grossAmount = amount, billRef = 'bill-1') => ({
   paymentType: 'PAYMENT_TYPE_USER_BILL',
-  billItem: { amount, grossAmount, currencyCode: 'EUR' },
+  billItem: { amount, grossAmount, billRef, currencyCode: 'EUR' },
 });
 const credits = (amount: number) => ({
   paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL',
@@ -35,6 +35,7 @@ test.each([
   ["for the room's price in credits", credits(-3), 'me', true],
   ['for credits, at another price since', credits(-4.5), 'me', false],
   ["for the room's price on an invoice", bill(15), 'me', true],
+  ['by invoice, and was taken off it', bill(15, 15, ''), 'me', false],
   ['by card', card, 'me', false],
 ])('an hour and a half can change its length when it was booked %s: %#', (_, payment, userRef, isAllowed) => {
   const canChange = isMembershipCanChangeBookingDuration({

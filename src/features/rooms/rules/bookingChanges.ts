@@ -54,7 +54,9 @@ export function isMembershipCanChangeBookingDuration({
     getPriceCredits((bookingDurationOriginal / HOUR) * hourlyPrice) === Math.abs(paid);
   if (paymentTypeIsCredits(paymentType) && transaction?.credits)
     return isPriceOfToday(room.creditsPriceDiscounted, transaction.credits.amount);
-  if (paymentTypeIsBill(paymentType) && billItem) return isPriceOfToday(room.moneyPriceDiscounted, billItem.amount);
+  // A line that an administrator has taken off its invoice charges nothing more.
+  if (paymentTypeIsBill(paymentType) && billItem?.billRef)
+    return isPriceOfToday(room.moneyPriceDiscounted, billItem.amount);
   return false;
 }
 

@@ -24,12 +24,15 @@ export interface EditablePrice {
   taxRate?: number;
 }
 
-/** The price that can be changed; none for bookings that were free, or paid by card or with day passes. */
+/**
+ * The price that can be changed; none for bookings that were free, paid by card or with day passes, or are on no invoice
+ * any more.
+ */
 export function getEditablePrice({ billItem, paymentType, transaction }: RoomBooking): EditablePrice | undefined {
   const name = getTypedPriceName(paymentType);
   if (name === 'priceCredits') return { name, currency: CREDITS_EMOJI };
   const { id, currencyCode = '', item } = transaction?.money ?? {};
-  const paid = paymentTypeIsBill(paymentType) ? billItem : id && { ...item, currencyCode };
+  const paid = paymentTypeIsBill(paymentType) ? billItem?.billRef && billItem : id && { ...item, currencyCode };
   if (!name || !paid) return undefined;
   return { name, currency: paid.currencyCode, taxIsInclusive: paid.taxIsInclusive, taxRate: paid.taxRate };
 }
