@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Data } from '../server/data/data';
+import { VISIBILITY_TYPE_ADMINS } from '../src/data/records/visibility';
 import { expect, test } from './journey';
 
 const getAddress = (bookingId: string) => `/suite/organizations/harbor-pier/rooms/booking/${bookingId}`;
@@ -10,7 +11,12 @@ const getCredits = ({ memberships }: Data) =>
   memberships.find(({ userRef, organizationRef }) => userRef === 'user-ben' && organizationRef === 'harbor-pier')
     ?.creditsBalance ?? 0;
 
-test('a booking grows longer, and its price comes back when it is cancelled', async ({ page, data, signIn }) => {
+test('a booking grows longer, and its price comes back when it is cancelled', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
   const booking = data.roomBookings.find(({ title }) => title === 'Client call');
   const balance = getCredits(data);
   await signIn('ben@example.com');
@@ -41,8 +47,11 @@ test('a booking grows longer, and its price comes back when it is cancelled', as
     await expect(page.getByText('No credits will be refunded.')).toBeVisible();
   });
 
-  await test.step('all of it is given back', async () => {
+  await test.step('all of it is given back, also when the room is for others by now', async () => {
     Object.assign(booking ?? {}, { refundThreshold: 'twoHours' });
+    const room = data.rooms.find(({ id }) => id === booking?.roomRef);
+    Object.assign(room ?? {}, { visibilityType: VISIBILITY_TYPE_ADMINS });
+    expectedErrors.push(/status of 403 .*\/rooms\/v1\.0\//);
     await page.reload();
     await askToCancel();
     await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();

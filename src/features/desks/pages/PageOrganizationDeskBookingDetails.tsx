@@ -33,8 +33,9 @@ export default function PageOrganizationDeskBookingDetails({
   const booking = useSelectorDeskBookingByDeskBookingIdInRoute();
   const desk = useSelectorDeskByBookingIdInRoute();
 
-  const current = desk && !booking?.deleteDate ? booking : undefined;
+  const current = booking?.deleteDate ? undefined : booking;
   const isMovable =
+    desk &&
     current &&
     getUserHasBookingPrivateInfoPermission({ booking: current, membership, userRef }) &&
     (isAdmin || isDateFuture(current.startDate, now));

@@ -30,7 +30,7 @@ export default function PageOrganizationRoomBookingDetails({
   const room = useSelectorRoomByBookingIdInRoute();
 
   const viewed = { membership, roomBooking: booking, userRef };
-  const isCurrent = room !== undefined && !booking?.deleteDate;
+  const isCurrent = !booking?.deleteDate;
   const openEdit = () => {
     if (booking && room)
       navigation.navigate('ModalOrganizationRoomBookingEdit', {
@@ -47,7 +47,7 @@ export default function PageOrganizationRoomBookingDetails({
       load={load}
       booking={booking}
       read={async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking}
-      onEdit={isCurrent && getUserHasRoomBookingEditPermission(viewed) ? openEdit : undefined}
+      onEdit={isCurrent && room && getUserHasRoomBookingEditPermission(viewed) ? openEdit : undefined}
       canCancel={isCurrent && getUserHasRoomBookingDeletePermission(viewed)}
       isTooLate={({ dateStart, refundThreshold }, now) => isRefundThresholdPassed(refundThreshold, dateStart, now)}
       request={({ id }) => dispatch(fetchBookingDelete({ bookingId: id }))}
