@@ -108,13 +108,17 @@ test.each<[string, Partial<DeskBooking>, string]>([
   ['less than no seat', { seats: -2 }, 'EXCEPTION_BOOKING_INVALID'],
   ['more seats than there are', { seats: 13 }, 'EXCEPTION_BOOKING_CONFLICT'],
   ['yesterday', { startDate: at(-1) }, 'EXCEPTION_BOOKING_PAST_DATE'],
+  ['a day whose hours are over', { startDate: at(0) }, 'EXCEPTION_BOOKING_PAST_DATE'],
   ['a closed day', { startDate: at(FREE_DAY + 1) }, 'EXCEPTION_BOOKING_DAY_UNAVAILABLE'],
   ['a day too far ahead', { startDate: at(100) }, 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD'],
   ['the office of others', { deskRef: OFFICE }, 'EXCEPTION_BOOKING_BOOKER_INVALID'],
   ['a desk that only administrators see', { deskRef: 'desk-10' }, 'EXCEPTION_BOOKING_BOOKER_INVALID'],
   ['an office that nobody has', { deskRef: 'desk-4' }, 'EXCEPTION_BOOKING_BOOKER_INVALID'],
 ])('nobody books %s', async (_, booking, type) => {
-  Object.assign(server.data.organizations[0] ?? {}, { closedDays: [at(FREE_DAY + 1, 12).slice(5, 10)] });
+  Object.assign(server.data.organizations[0] ?? {}, {
+    closedDays: [at(FREE_DAY + 1, 12).slice(5, 10)],
+    roomBookingUntilTime: '00:01',
+  });
   const before = server.data.deskBookings.length;
   expect((await book(ben, 'CREDITS_PERSONAL', booking)).body.type).toBe(type);
   expect(server.data.deskBookings).toHaveLength(before);

@@ -1,6 +1,5 @@
 import * as exceptions from '@/data/api/exceptions';
 import { getResourceIsAssignedToMe } from '@/data/helpers/access';
-import { getDateQuerystring } from '@/data/helpers/dates';
 import {
   getDateEndInTimezone,
   getDateObjectFromInTimezone,
@@ -11,9 +10,8 @@ import {
 import { DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { Organization } from '@/data/records/organization';
-import { isBookingDateLimitExceed } from '@/features/bookings/rules/bookingPeriod';
-import { isSchedulePublicDateDisabled } from '@/features/bookings/rules/schedule';
-import { type Asking, findOrganization, getMembership, isAdministrator } from '../../access';
+import { getDeskDayRefusal } from '@/features/desks/rules/deskDay';
+import { type Asking, findOrganization, getMembership } from '../../access';
 import { Refusal } from '../../refusal';
 import { isDeskVisible } from '../desks/access';
 
@@ -48,19 +46,20 @@ export function checkBooker({ data }: Asking, desk: Desk, userRef: string) {
     throw new Refusal(exceptions.EXCEPTION_BOOKING_BOOKER_INVALID, 'The desk is for others.');
 }
 
+const refusalTypes = {
+  past: exceptions.EXCEPTION_BOOKING_PAST_DATE,
+  over: exceptions.EXCEPTION_BOOKING_PAST_DATE,
+  closed: exceptions.EXCEPTION_BOOKING_DAY_UNAVAILABLE,
+  tooFar: exceptions.EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD,
+};
+
 /** Whether so many seats are free on a day that can be booked. Administrators book as far ahead as they like. */
 export function checkDay(asking: Asking, desk: Desk, { startDate, endDate, seats }: BookedDay & { seats: number }) {
   const organization = findOrganization(asking, desk.organizationRef);
-  const getDay = (date: Instant) => getDateObjectFromInTimezone({ date, timezoneId: organization.timezoneId });
-  const [dateObject, dateStartObject] = [getDay(startDate), getDay(Date.now())];
-
-  if (getDateQuerystring(dateObject) < getDateQuerystring(dateStartObject))
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_PAST_DATE, 'That day is over.');
-  if (isSchedulePublicDateDisabled(organization, getMembership(asking, organization.id), dateObject))
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_DAY_UNAVAILABLE, 'The location is closed on that day.');
-  const isTooFar = isBookingDateLimitExceed({ dateObject, dateStartObject, period: organization.deskBookingPeriod });
-  if (isTooFar && !isAdministrator(asking, organization.id))
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD, 'That day is too far ahead.');
+  const viewed = { membership: getMembership(asking, organization.id), organization };
+  const date = getDateObjectFromInTimezone({ date: startDate, timezoneId: organization.timezoneId });
+  const refusal = getDeskDayRefusal(viewed, date, Date.now());
+  if (refusal) throw new Refusal(refusalTypes[refusal], 'Desks cannot be booked for that day.');
 
   const taken = asking.data.deskBookings
     .filter(

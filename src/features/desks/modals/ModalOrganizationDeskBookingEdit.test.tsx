@@ -19,6 +19,7 @@ test.each([
   ['America/New_York', '2027-06-18T04:00:00.000Z', '2027-06-25T04:00:00.000Z'],
 ])('a booking moves to the day that was chosen, in %s too', async (timezoneId, startDate, movedDate) => {
   const organization = { id: 'pier', timezoneId, currencyCode: 'EUR', roomBookingFridayEnabled: true };
+  const membership = { roleType: 'ADMIN_ROLE_TYPE' };
   const deskBooking = { id: 'booking', organizationRef: 'pier', deskRef: 'desk', seats: 1, startDate };
   const fetchMock = jest
     .spyOn(global, 'fetch')
@@ -33,7 +34,11 @@ test.each([
           <NavigationContainer>
             <Stack.Navigator>
               <Stack.Screen name="Dialog">
-                {() => <ModalOrganizationDeskBookingEdit route={{ params: { deskBooking, organization } } as never} />}
+                {() => (
+                  <ModalOrganizationDeskBookingEdit
+                    route={{ params: { deskBooking, membership, organization } } as never}
+                  />
+                )}
               </Stack.Screen>
             </Stack.Navigator>
           </NavigationContainer>

@@ -1,7 +1,9 @@
 import { useIntl } from 'react-intl';
+import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { getEdits } from '@/data/helpers/edits';
 import { alertSuccess } from '@/data/helpers/errors';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { useNow } from '@/data/hooks/useClock';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { DeskBooking } from '@/data/records/deskBooking';
@@ -9,7 +11,6 @@ import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getClosedDayText } from '@/features/bookings/rules/closedDayText';
-import { isSchedulePublicDateDisabled } from '@/features/bookings/rules/schedule';
 import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { SectionBookingOwner } from '@/features/bookings/sections/SectionBookingOwner';
@@ -21,6 +22,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeDeskBooking } from '../api/changeDeskBooking';
+import { getDeskDayRefusal } from '../rules/deskDay';
 
 interface BookingToEdit {
   deskBooking: DeskBooking;
@@ -36,9 +38,13 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const initial = { date: getDateObjectFromInTimezone({ date: startDate, timezoneId }), memo: memo ?? '' };
+  const now = useNow();
   const form = useForm({
     values: initial,
-    checks: { date: (date) => !isSchedulePublicDateDisabled(organization, membership, date) },
+    checks: {
+      // The day of the booking may stay, whatever has changed since.
+      date: (date) => isDeepEqual(date, initial.date) || !getDeskDayRefusal({ membership, organization }, date, now),
+    },
   });
   const date = form.field('date');
 

@@ -36,7 +36,7 @@ export default function PageOrganizationDesksMain({
   const intl = useIntl();
   const navigation = useNavigation();
   const { organization, roleType } = usePlace();
-  const { date, today, setDate, seats, setSeats } = useDeskPlan();
+  const { date, setDate, seats, setSeats } = useDeskPlan();
   const load = useLoad(fetchDesksGet, { organizationId });
   const desks = useSelectorDesksByOrganizationIdInRoute();
   const { deskBookings, isKnown, load: bookingsLoad } = useDeskBookings(date);
@@ -86,7 +86,6 @@ export default function PageOrganizationDesksMain({
     return (
       <Desks
         date={date}
-        today={today}
         seats={seats}
         desks={desks}
         desksOfTypes={desksOfTypes}

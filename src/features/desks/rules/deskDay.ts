@@ -1,25 +1,24 @@
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { type DateObject, getDateQuerystring } from '@/data/helpers/dates';
-import { getTimestamp } from '@/data/helpers/timeZones';
-import type { Organization } from '@/data/records/organization';
+import { getDateObjectFromInTimezone, getTimestamp } from '@/data/helpers/timeZones';
 import { isBookingDateLimitExceed } from '@/features/bookings/rules/bookingPeriod';
 import { getScheduleDateTo, isSchedulePublicDateDisabled, type Viewed } from '@/features/bookings/rules/schedule';
 
-interface Day {
-  date: DateObject;
-  /** The day that it is at the location. */
-  today: DateObject;
+/**
+ * Why the viewer can't book desks for a day, if so: it is past, the location has closed for today or doesn't open then,
+ * or it lies further ahead than members may book.
+ */
+export function getDeskDayRefusal(
+  viewed: Viewed,
+  date: DateObject,
+  now: number,
+): 'past' | 'over' | 'closed' | 'tooFar' | undefined {
+  const { membership, organization } = viewed;
+  const today = getDateObjectFromInTimezone({ date: now, timezoneId: organization.timezoneId });
+  if (getDateQuerystring(date) < getDateQuerystring(today)) return 'past';
+  if (now >= getTimestamp(getScheduleDateTo(viewed, date))) return 'over';
+  const window = { dateStartObject: today, period: organization.deskBookingPeriod };
+  const isTooFar = isBookingDateLimitExceed({ dateObject: date, ...window });
+  if (isTooFar && !isMembershipRoleTypeAdmin(membership?.roleType)) return 'tooFar';
+  return isSchedulePublicDateDisabled(organization, membership, date) ? 'closed' : undefined;
 }
-
-export const isDayPast = ({ date, today }: Day) => getDateQuerystring(date) < getDateQuerystring(today);
-
-/** Whether a day lies further ahead than members may book desks. */
-export const isDeskBookingDateLimitExceed = ({ deskBookingPeriod }: Organization, { date, today }: Day) =>
-  isBookingDateLimitExceed({ dateObject: date, dateStartObject: today, period: deskBookingPeriod });
-
-/** Whether desks can be booked on a day at all, as far as the location's schedule and the calendar tell. */
-export const isDeskDateValid = ({ membership, organization }: Viewed, day: Day) =>
-  !isDayPast(day) && !isSchedulePublicDateDisabled(organization, membership, day.date);
-
-/** Whether the location has closed for the day. */
-export const isDayOver = (viewed: Viewed, date: DateObject, now: number) =>
-  now > getTimestamp(getScheduleDateTo(viewed, date));

@@ -4,21 +4,18 @@ import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import { isSchedulePublicDateDisabled } from '@/features/bookings/rules/schedule';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionEmptyWithHeight } from '@/ui/sections/SectionEmptyWithHeight';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { isDayOver, isDayPast, isDeskBookingDateLimitExceed } from '../rules/deskDay';
+import { getDeskDayRefusal } from '../rules/deskDay';
 import { getDeskOfDay, getSortedDesksByAvailability } from '../rules/deskSeats';
 import { DesksButtons } from './DesksButtons';
 
 interface DesksProps {
   date: DateObject;
-  /** The day that it is at the location. */
-  today: DateObject;
   /** How many somebody looks for. */
   seats: number;
   /** None where a location has no desks; `desksOfTypes` are those that are left by the filters. */
@@ -30,10 +27,10 @@ interface DesksProps {
 }
 
 /** The desks of a day, or why none can be booked. */
-export function Desks({ date, today, seats, desks, desksOfTypes, deskBookings, isKnown }: DesksProps) {
+export function Desks({ date, seats, desks, desksOfTypes, deskBookings, isKnown }: DesksProps) {
   const intl = useIntl();
   const { isAdmin, membership, organization } = usePlace();
-  const isOver = useClock((now) => isDayOver({ membership, organization }, date, now));
+  const refusal = useClock((now) => getDeskDayRefusal({ membership, organization }, date, now));
 
   if (desksOfTypes.length === 0)
     return (
@@ -55,7 +52,7 @@ export function Desks({ date, today, seats, desks, desksOfTypes, deskBookings, i
         }
       />
     );
-  if (!isAdmin && isDeskBookingDateLimitExceed(organization, { date, today }))
+  if (refusal === 'tooFar')
     return (
       <SectionEmptyWithHeight
         text={intl.formatMessage({
@@ -64,7 +61,7 @@ export function Desks({ date, today, seats, desks, desksOfTypes, deskBookings, i
         })}
       />
     );
-  if (isDayPast({ date, today }))
+  if (refusal === 'past')
     return (
       <SectionEmptyWithHeight
         text={intl.formatMessage({
@@ -81,9 +78,9 @@ export function Desks({ date, today, seats, desks, desksOfTypes, deskBookings, i
       seats={seats}
       desks={getSortedDesksByAvailability(desksOfDay, seats)}
       isKnown={isKnown}
-      isDayUnavailable={isOver || isSchedulePublicDateDisabled(organization, membership, date)}
+      isDayUnavailable={refusal !== undefined}
       notice={
-        isOver ? (
+        refusal === 'over' ? (
           <SectionGroup
             hideMarginBottom
             footerWarning={intl.formatMessage({

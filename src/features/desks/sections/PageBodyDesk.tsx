@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
+import { useClock } from '@/data/hooks/useClock';
 import type { Desk } from '@/data/records/desk';
 import { TICKET_TYPE_BOOKINGS } from '@/data/records/ticket';
 import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
@@ -10,7 +11,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { isDeskDateValid } from '../rules/deskDay';
+import { getDeskDayRefusal } from '../rules/deskDay';
 import { getDeskOverview, isDeskBookable } from '../rules/deskOverview';
 import { getDeskSeatsAvailable } from '../rules/deskSeats';
 import { isDeskOfficeFree } from '../rules/isDeskOfficeFree';
@@ -28,12 +29,12 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   const intl = useIntl();
   const navigation = useNavigation();
   const { membership, organization } = usePlace();
-  const { date, today, setDate, seats, setSeats } = useDeskPlan();
+  const { date, setDate, seats, setSeats } = useDeskPlan();
   const { deskBookings, isKnown, load } = useDeskBookings(date);
   const place = { membership, organization, organizationId: organization.id };
 
   const seatsAvailable = getDeskSeatsAvailable({ desk, deskBookings });
-  const isDateValid = isDeskDateValid(place, { date, today });
+  const isDateValid = useClock((now) => getDeskDayRefusal(place, date, now) === undefined);
   const book = useSignInGate(() =>
     navigation.navigate('ModalOrganizationDeskBookingCreate', { ...place, dateObject: date, desk, seats }),
   );
