@@ -1,18 +1,57 @@
 /** @jest-environment node */
+import { once } from 'node:events';
 import { request } from 'node:http';
+import { connect } from 'node:net';
+import { WebSocket } from 'ws';
 import { startTestServer } from './testClient';
+
+const upgrade = { Connection: 'Upgrade', Upgrade: 'websocket' };
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+beforeEach(async () => {
+  server = await startTestServer();
+});
+afterEach(async () => {
+  expect((await server.createClient()('GET', '/organizations/v1.0')).status).toBe(200);
+});
 
 test.each([
   ['//', 400],
   ['/elsewhere', 404],
 ])('a socket to %s is refused, and the server goes on', async (path, status) => {
-  const server = await startTestServer();
-  const headers = { Connection: 'Upgrade', Upgrade: 'websocket' };
   const answer = await new Promise((resolve, reject) => {
-    request({ port: new URL(server.address).port, path, headers }, resolve)
+    request({ port: new URL(server.address).port, path, headers: upgrade }, resolve)
       .on('error', reject)
       .end();
   });
   expect(answer).toMatchObject({ statusCode: status });
-  expect((await server.createClient()('GET', '/organizations/v1.0')).status).toBe(200);
+});
+
+test('the server outlives a connection that breaks as it is refused', async () => {
+  const connection = connect(Number(new URL(server.address).port), 'localhost');
+  const headers = Object.entries(upgrade).map((header) => header.join(': '));
+  connection.write(['GET /chats?token=wrong HTTP/1.1', 'Host: localhost', ...headers, '\r\n'].join('\r\n'));
+  await once(connection, 'data');
+  connection.resetAndDestroy();
+  await once(connection, 'close');
+});
+
+test.each([
+  ['/chats', { action: { toString: 1, valueOf: 1 } }],
+  ['/room_display?organizationRef=harbor-pier&roomRef=room-1', { action: 'init' }],
+])('what goes wrong in an answer at %s ends that alone', async (path, frame) => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  Object.assign(server.data.organizations[0] ?? {}, { timezoneId: 'Europe/Atlantis' });
+  const anna = await server.signIn('anna@example.com');
+  const { token } = (await anna('POST', '/auth/v1.0/ws/token')).body;
+  const url = new URL(path, server.address.replace('http', 'ws'));
+  url.searchParams.set('token', token);
+  const socket = new WebSocket(url);
+  await once(socket, 'open');
+  for (const _ of ['once', 'again']) {
+    socket.send(JSON.stringify(frame));
+    const [answer] = await once(socket, 'message');
+    expect(JSON.parse(String(answer))).toMatchObject({ type: 'error', error: { type: 'EXCEPTION_INTERNAL_ERROR' } });
+  }
+  log.mockRestore();
 });

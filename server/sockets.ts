@@ -1,9 +1,11 @@
 import type { FastifyInstance } from 'fastify';
 import { type RawData, type WebSocket, WebSocketServer } from 'ws';
+import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
 import { ownOrigin } from './ownOrigin';
 import { readObject } from './records';
+import { Refusal } from './refusal';
 import { redeemToken } from './secrets';
 
 /** A socket that somebody opened, signed in by a token from POST /auth/v1.0/ws/token. */
@@ -24,6 +26,8 @@ export function createSockets(server: FastifyInstance, data: Data): AddSocket {
   const sessions = new WeakMap<WebSocket, Session>();
 
   server.server.on('upgrade', (request, stream, head) => {
+    // Whoever breaks the connection hears no answer, and that is all.
+    stream.on('error', () => undefined);
     const refuse = (status: string) => stream.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
     // Browsers send no such address, but others do.
     if (!URL.canParse(request.url ?? '', ownOrigin)) return refuse('400 Bad Request');
@@ -37,6 +41,8 @@ export function createSockets(server: FastifyInstance, data: Data): AddSocket {
     const address = `${isSecure ? 'https' : 'http'}://${request.headers.host}`;
     sockets.handleUpgrade(request, stream, head, (socket) => {
       sessions.set(socket, session);
+      // A close follows every error.
+      socket.on('error', () => undefined);
       connect({
         socket,
         data,
@@ -55,6 +61,23 @@ export function createSockets(server: FastifyInstance, data: Data): AddSocket {
   });
 
   return (path, connect) => connects.set(path, connect);
+}
+
+/**
+ * Says something to a client, as `answer` does. What goes wrong there ends this answer alone: the client hears of it.
+ * Gives whether all went well.
+ */
+export function tryToAnswer({ send }: Pick<SocketCall, 'send'>, answer: () => void, requestId?: unknown): boolean {
+  try {
+    answer();
+    return true;
+  } catch (error) {
+    if (!(error instanceof Refusal)) console.error(error);
+    const { message, type } =
+      error instanceof Refusal ? error : { message: 'Something went wrong.', type: EXCEPTION_INTERNAL_ERROR };
+    send({ type: 'error', requestId, error: { message, type } });
+    return false;
+  }
 }
 
 /** What a client said; nothing when that is no JSON. */

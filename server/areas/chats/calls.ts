@@ -1,8 +1,8 @@
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import type { Area } from '../../api';
-import { removeWhere } from '../../records';
+import { readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
-import { readFrame, type SocketCall } from '../../sockets';
+import { readFrame, type SocketCall, tryToAnswer } from '../../sockets';
 import { offerUpload } from '../../uploads';
 import { answers } from './answers';
 
@@ -15,8 +15,6 @@ export const calls: Area = ({ post, socket: addSocket }) => {
     const connection = { userRef: viewer.userRef, send };
     data.chatConnections.push(connection);
     socket.on('close', () => removeWhere(data.chatConnections, (each) => each === connection));
-    // A close follows every error.
-    socket.on('error', () => undefined);
     socket.on('message', (text) => answer(call, readFrame(text) ?? { action: 'nothing that is JSON' }));
   });
 };
@@ -25,12 +23,10 @@ function answer(call: SocketCall, request: Record<string, unknown>) {
   const { action, requestId } = request;
   // What keeps the connection alive asks for nothing.
   if (action === undefined) return;
-  try {
-    const answerAction = Object.hasOwn(answers, String(action)) ? answers[String(action)] : undefined;
-    if (!answerAction) throw new Refusal(EXCEPTION_INTERNAL_ERROR, `There is no "${action}".`);
-    answerAction(call, request);
-  } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    call.send({ type: 'error', requestId, error: { message: error.message, type: error.type } });
-  }
+  const name = readText(action);
+  const answerAction = () => {
+    if (!Object.hasOwn(answers, name)) throw new Refusal(EXCEPTION_INTERNAL_ERROR, `There is no "${name}".`);
+    answers[name]?.(call, request);
+  };
+  tryToAnswer(call, answerAction, requestId);
 }

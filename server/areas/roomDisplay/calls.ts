@@ -4,7 +4,7 @@ import { isAdministrator } from '../../access';
 import type { Area } from '../../api';
 import { findCurrent } from '../../records';
 import { Refusal } from '../../refusal';
-import { readFrame, type SocketCall } from '../../sockets';
+import { readFrame, type SocketCall, tryToAnswer } from '../../sockets';
 import { releaseRooms } from '../roomBookings/rules';
 import { presentRoomDisplay } from './present';
 
@@ -21,30 +21,26 @@ export const calls: Area = ({ socket: addSocket }) => {
     let known: string[] = [];
 
     const look = ({ isAsked = false } = {}) => {
-      try {
-        const { organization, ...ofRoom } = readDisplay(call);
-        const current = [organization, ofRoom].map((part) => JSON.stringify(part));
-        if (isAsked) send({ type: 'init', organization, ...ofRoom });
-        else {
-          if (current[0] !== known[0]) send({ type: 'organizationUpdated', organization });
-          if (current[1] !== known[1]) send({ type: 'roomUpdated', ...ofRoom });
-        }
-        known = current;
-      } catch (error) {
-        if (!(error instanceof Refusal)) throw error;
-        clearInterval(timer);
-        send({ type: 'error', error: { type: error.type } });
+      const { organization, ...ofRoom } = readDisplay(call);
+      const current = [organization, ofRoom].map((part) => JSON.stringify(part));
+      if (isAsked) send({ type: 'init', organization, ...ofRoom });
+      else {
+        if (current[0] !== known[0]) send({ type: 'organizationUpdated', organization });
+        if (current[1] !== known[1]) send({ type: 'roomUpdated', ...ofRoom });
       }
+      known = current;
+    };
+    /** After a failure the display asks again. */
+    const tryToLook = (options?: { isAsked: boolean }) => {
+      if (!tryToAnswer(call, () => look(options))) clearInterval(timer);
     };
 
     socket.on('close', () => clearInterval(timer));
-    // A close follows every error.
-    socket.on('error', () => undefined);
     socket.on('message', (text) => {
       if (readFrame(text)?.action !== 'init') return;
       clearInterval(timer);
-      timer = setInterval(look, LOOK_PERIOD);
-      look({ isAsked: true });
+      timer = setInterval(tryToLook, LOOK_PERIOD);
+      tryToLook({ isAsked: true });
     });
   });
 };
