@@ -33,4 +33,9 @@ test('administrators add each currency once, at a rate above 0 or at that of the
   expect((await ben('DELETE', path)).status).toBe(403);
   await anna('DELETE', path);
   expect((await anna('DELETE', path)).status).toBe(404);
+
+  // Each location has its own, also where there were none before.
+  await create({ ...pounds, currencyCode: 'CHF', organizationRef: 'old-town-studios' });
+  const getAmount = (id: string) => server.data.organizations.find((each) => each.id === id)?.altCurrencies?.length;
+  expect(['old-town-studios', 'riverside-lofts', 'garden-house'].map(getAmount)).toEqual([1, 0, 0]);
 });

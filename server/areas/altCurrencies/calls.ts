@@ -2,7 +2,7 @@ import { EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS } from '@/data/api/excepti
 import type { AltCurrency } from '@/data/records/altCurrency';
 import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
-import { findRecord, readNumber, readObject, readText, removeWhere } from '../../records';
+import { findRecord, readNumber, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 
@@ -41,8 +41,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     allowAdministrator(call, organization.id);
 
     const currencyCode = readText(sent.currencyCode);
-    organization.altCurrencies ??= [];
-    const taken = [organization.currencyCode, ...organization.altCurrencies.map((each) => each.currencyCode)];
+    const { altCurrencies = [] } = organization;
+    const taken = [organization.currencyCode, ...altCurrencies.map((each) => each.currencyCode)];
     if (!Object.hasOwn(rates, currencyCode) || taken.includes(currencyCode))
       refuse('Choose a currency that is not there yet.');
 
@@ -52,7 +52,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
       currencyCode,
       ...readRate(sent, currencyCode, organization.currencyCode),
     };
-    organization.altCurrencies.push(altCurrency);
+    organization.altCurrencies = [...altCurrencies, altCurrency];
     return { altCurrency };
   });
 
@@ -66,7 +66,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 
   remove('/alt_currencies/v1.0/:altCurrencyId', (call) => {
     const { organization, altCurrency } = find(call);
-    removeWhere(organization.altCurrencies ?? [], (each) => each === altCurrency);
+    organization.altCurrencies = organization.altCurrencies?.filter((each) => each !== altCurrency);
   });
 };
 
