@@ -1,5 +1,5 @@
 import { EXCEPTION_ORGANIZATION_NOT_FOUND } from '@/data/api/exceptions';
-import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
+import { getPriceCredits, getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
 import { getSortedByTitle } from '@/data/helpers/sorting';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON, type BillItemUpcoming } from '@/data/records/billItem';
 import type { Company } from '@/data/records/company';
@@ -57,8 +57,10 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
     if (period.end > paidUntil) {
       // It was to end within this period, and doesn't any more.
       const paid = findBillingPeriod({ ...cycle, end: paidUntil }, period.start);
+      const rest = { ...period, share: period.share - (paid?.share ?? 0) };
       subscriber.planIntervalDateEnd = toText(period.end);
-      billPeriod(data, subscriber, { ...period, share: period.share - (paid?.share ?? 0) });
+      billPeriod(data, subscriber, rest);
+      grantShare(data, subscriber, rest);
     }
   }
   foretell(data, subscriber);
@@ -132,11 +134,11 @@ function renew(data: Data, subscriber: Subscriber) {
 }
 
 function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) {
-  const { planCredits, planDayPasses, planIntervalDateStart, planPeriod } = subscriber;
+  const { planCredits, planIntervalDateStart, planPeriod } = subscriber;
   if (!isPaid(subscriber, period)) billPeriod(data, subscriber, period);
   // What somebody had before they had a plan stays.
   if (planIntervalDateStart) expireGrants(data, subscriber);
-  changeGrants(data, subscriber, 'RENEWAL', { credits: planCredits ?? 0, dayPasses: planDayPasses ?? 0 });
+  grantShare(data, subscriber, period);
   Object.assign(subscriber, {
     planIntervalPeriod: planPeriod,
     planIntervalCredits: planCredits,
@@ -150,6 +152,15 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
 /** Who bought a plan has paid for the first period, also where that comes later. */
 const isPaid = ({ planIntervalDateEnd }: Subscriber, { end }: BillingPeriod) =>
   Date.parse(planIntervalDateEnd ?? '') >= end;
+
+/** A period that is shorter than the others grants as much less as it costs. */
+function grantShare(data: Data, subscriber: Subscriber, { share }: Pick<BillingPeriod, 'share'>) {
+  const { planCredits, planDayPasses = 0 } = subscriber;
+  changeGrants(data, subscriber, 'RENEWAL', {
+    credits: getPriceCredits((planCredits ?? 0) * share),
+    dayPasses: Math.round(planDayPasses * share),
+  });
+}
 
 /** Takes what is left of the last period's credits and day passes. */
 function expireGrants(data: Data, subscriber: Subscriber) {

@@ -76,13 +76,13 @@ test('a company gets a plan, is billed for it from month to month, and loses wha
   await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { billingCycleAnchor: 'day' } });
 
   goTo('2026-04-09T22:00:00Z');
-  expect(await readCompany()).toMatchObject({ creditsBalance: 25, planIntervalDateEnd: company.planDateEnd });
+  expect(await readCompany()).toMatchObject({ creditsBalance: 8.333, planIntervalDateEnd: company.planDateEnd });
   expect(listLines()).toEqual([...firstMonth, [BILL_ITEM_TYPE_PLAN, 100, 'Team']]);
 
   goTo('2026-04-19T22:00:00Z');
   expect(await readCompany()).toMatchObject({ creditsBalance: 0, planPeriod: null, rooms: [] });
   const history = server.data.transactionsCredits.filter(({ companyRef }) => companyRef === 'tidewater');
-  expect(history.map(({ amount }) => amount)).toEqual([40, -40, 25, -25]);
+  expect(history.map(({ amount }) => amount)).toEqual([40, -40, 8.333, -8.333]);
 });
 
 test('a subscription that lies ahead grants nothing yet, and can be moved', async () => {
@@ -116,7 +116,7 @@ test('a subscription that lies ahead grants nothing yet, and can be moved', asyn
   });
 });
 
-test('a subscription that goes on after all is billed for the rest of its period, where there are invoices', async () => {
+test('a subscription that goes on after all costs and grants the rest of its period, where there are invoices', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const path = '/companies/v1.2/tidewater/plan';
@@ -129,9 +129,10 @@ test('a subscription that goes on after all is billed for the rest of its period
   // 10 of 31 days.
   const company = { ...terms, planPrice: 310, planAddons: [], planDateEnd: '2026-03-19T23:00:00Z' };
   await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
-  expect(listAmounts()).toEqual([100]);
-  await anna('PUT', path, { company: { ...company, planDateEnd: undefined } });
-  expect(listAmounts()).toEqual([100, 210]);
+  const getCredits = () => server.data.companies.find(({ id }) => id === 'tidewater')?.creditsBalance;
+  expect([listAmounts(), getCredits()]).toEqual([[100], 12.903]);
+  await anna('PUT', path, { company: { ...company, planCredits: 40, planDateEnd: undefined } });
+  expect([listAmounts(), getCredits()]).toEqual([[100, 210], 40]);
 
   await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled: false } });
   goTo('2026-04-10T12:00:00Z');
