@@ -61,10 +61,15 @@ export function allowIf(isAllowed: boolean) {
 export const allowAdministrator = (asking: Asking, organizationRef: unknown) =>
   allowIf(isAdministrator(asking, organizationRef));
 
-/** Whom something is bought for: the viewer, unless an administrator names somebody else. */
+/** Whether a location has a record of somebody: as a member, a former one or a guest. */
+export const isKnownAt = ({ data }: Pick<Asking, 'data'>, organizationRef: string, userRef: string) =>
+  data.memberships.some((each) => each.userRef === userRef && each.organizationRef === organizationRef);
+
+/** Whom something is for: the viewer, unless an administrator names somebody else whom the location knows. */
 export function findBuyer(call: Call, organizationRef: string, userRef: unknown): string {
   const buyerRef = readText(userRef) || call.viewer.userRef;
-  allowIf(buyerRef === call.viewer.userRef || isAdministrator(call, organizationRef));
+  const isOther = buyerRef !== call.viewer.userRef;
+  allowIf(!isOther || (isAdministrator(call, organizationRef) && isKnownAt(call, organizationRef, buyerRef)));
   return buyerRef;
 }
 

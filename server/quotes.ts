@@ -118,8 +118,10 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   // Nobody pays for what is free in one way. Day passes are another way to pay a price, and none by themselves.
   if (credits === 0 || money === 0 || (!credits && !money)) return [free];
 
+  // What people have at other locations is theirs alone to spend.
+  const isEverythingOpen = isBookable(goods) && userRef === asking.viewer?.userRef;
   const payers = listPayers(asking.data, organizationRef, userRef).filter(
-    ({ membership }) => isBookable(goods) || membership.organizationRef === organizationRef,
+    ({ membership }) => isEverythingOpen || membership.organizationRef === organizationRef,
   );
   const methods: PaymentMethodOption[] = [];
   if (credits)

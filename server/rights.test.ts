@@ -36,6 +36,52 @@ test.each([
   expect(await ben(method, path, body)).toMatchObject(refused);
 });
 
+test('administrators act only for people whom their location knows, and only with what is kept there', async () => {
+  const mei = await server.signIn('mei@example.com');
+  await mei('PATCH', '/organizations/v1.3/riverside-lofts', { organization: { creditsEnabled: true } });
+  const { room } = (
+    await mei('POST', '/rooms/v1.0', {
+      room: { organizationRef: 'riverside-lofts', title: 'Loft', isCreditsEnabled: true, priceCredits: 4 },
+    })
+  ).body;
+  const { event } = (await mei('POST', '/events/v1.0', { event: { organizationRef: 'riverside-lofts' } })).body;
+  const dateStart = Date.now() + 3_600_000;
+  const book = (userRefOwner: string, rest = {}) =>
+    mei('POST', '/room_bookings/v1.0', {
+      roomBooking: {
+        roomRef: room.id,
+        userRefOwner,
+        dateStart,
+        dateEnd: dateStart + 3_600_000,
+        paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL',
+      },
+      ...rest,
+    });
+  const ticket = {
+    organizationRef: 'riverside-lofts',
+    type: 'other',
+    description: 'Hi',
+    userRefRequester: 'user-felix',
+  };
+  for (const answer of [
+    await book('user-felix'),
+    await mei('GET', `/rooms/v1.0/${room.id}/payment_methods?userRef=user-felix`),
+    await mei('POST', '/support/v1.0/tickets', { ticket }),
+    await mei('PUT', `/events/v1.0/${event.id}/hosts`, { eventUsers: [{ userRef: 'user-felix' }] }),
+  ])
+    expect(answer).toMatchObject(refused);
+
+  // A guest is known, and has credits where they are a member.
+  const atPier = server.data.memberships.find(({ userRef }) => userRef === 'user-felix');
+  server.data.memberships.push({ ...atPier!, id: 99, type: 'nonmember', organizationRef: 'riverside-lofts' });
+  const { paymentMethods } = (await mei('GET', `/rooms/v1.0/${room.id}/payment_methods?userRef=user-felix`)).body;
+  expect(paymentMethods.map(({ type }: { type: string }) => type)).toEqual([
+    'PAYMENT_TYPE_FREE',
+    'PAYMENT_TYPE_EXTERNAL',
+  ]);
+  expect((await book('user-felix', { membershipId: atPier?.id })).body.type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
+});
+
 test('a request changes only what the caller may change', async () => {
   const user = { id: 'user-anna', email: 'x@example.com', deleteDate: 'now', name: 'Benjamin' };
   expect((await ben('PUT', '/settings/v1.0/user', { user })).body.user).toMatchObject({

@@ -2,7 +2,7 @@ import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import { BADGE_TYPE_EVENT } from '@/data/records/badge';
 import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
-import { allowAdministrator, findOrganization } from '../../access';
+import { allowAdministrator, allowIf, findOrganization, isKnownAt } from '../../access';
 import type { Area, Call } from '../../api';
 import { free } from '../../data/payments';
 import { isAhead, sortByDate } from '../../history';
@@ -92,7 +92,9 @@ export const calls: Area = (api) => {
     const event = findOwnEvent(call);
     const sent = Array.isArray(body.eventUsers) ? body.eventUsers : [];
     const userRefs = sent.map((host) => readObject(host).userRef);
-    for (const { userRef } of data.accounts.filter((account) => userRefs.includes(account.userRef))) {
+    const hosts = data.accounts.filter(({ userRef }) => userRefs.includes(userRef));
+    allowIf(hosts.every(({ userRef }) => isKnownAt(call, event.organizationRef, userRef)));
+    for (const { userRef } of hosts) {
       const ticket = findTicketOf(data, event, userRef);
       if (ticket) ticket.role = EVENT_ROLE_TYPE_HOST;
       else
