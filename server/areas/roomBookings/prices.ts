@@ -5,14 +5,14 @@ import { getPriceCredits } from '@/data/helpers/prices';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { type Asking, findOrganization, isAdministrator } from '../../access';
+import { type Asking, allowIf, findOrganization, isAdministrator } from '../../access';
 import type { Call } from '../../api';
 import { checkPayer } from '../../bookings';
 import type { Data } from '../../data/data';
 import { changeOnInvoice } from '../../invoices';
 import { findPayer, payCredits } from '../../payers';
 import { checkSeenPrice, getChargedPrice, readNamedPrice } from '../../purchases';
-import type { Offer } from '../../quotes';
+import { getPaymentMethods, type Offer } from '../../quotes';
 import { Refusal } from '../../refusal';
 import { recordPayment } from '../../transactions';
 
@@ -46,11 +46,17 @@ const getStoredPrice = ({ billItem, transaction }: RoomBooking) =>
   transaction?.credits ? Math.abs(transaction.credits.amount) : (transaction?.money?.item ?? billItem)?.amount;
 
 /**
- * Charges or gives back the difference when a booking changes. What was paid by card or isn't paid at all stays as it
- * is, so that members cannot make such a booking longer. Who pays more has to be open to the booker still.
+ * Charges or gives back the difference when a booking changes. What was paid by card or given away stays as it is, so that
+ * members cannot make such a booking longer. Who pays more has to be open to the booker still.
  */
 export function changePrice(call: Call, room: Room, booking: Data['roomBookings'][number], times: Times) {
   const { paymentType = '', transaction, billItem, organizationRef, userRefOwner } = booking;
+  if (paymentType === PAYMENT_TYPE_FREE) {
+    const isLonger = getHours(times) > getHours(booking);
+    const methods = getPaymentMethods(call, getRoomOffer(call, room, userRefOwner, times));
+    if (isLonger && !methods.some(({ type }) => type === PAYMENT_TYPE_FREE)) throw keepLength('was free');
+    return;
+  }
   const { organization, ...sold } = getChangeOffer(call, room, userRefOwner, times);
   // The tax stays the one that it was sold with.
   const { taxIsInclusive, taxRate } = transaction?.money?.item ?? billItem ?? {};
@@ -59,7 +65,7 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   const { credits, money } = readNamedPrice(call, offer);
   const named = paymentTypeIsCredits(paymentType) ? credits : money;
   const isKept = named === undefined ? getHours(times) === getHours(booking) : named === getStoredPrice(booking);
-  if (paymentType === PAYMENT_TYPE_FREE || isKept) return;
+  if (isKept) return;
 
   const price = getChargedPrice(call, offer);
   checkSeenPrice(call, paymentType, price);
@@ -69,6 +75,9 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   if (paymentTypeIsCredits(paymentType) && transaction?.credits) {
     const paid = Math.abs(transaction.credits.amount);
     const payer = findPayer(call.data, { organizationRef, userRef: userRefOwner, paymentType, transaction });
+    // What people have at other locations is theirs alone to spend.
+    const isOpen = userRefOwner === call.viewer.userRef || payer?.organizationRef === organizationRef;
+    allowIf(isOpen || creditsAmount <= paid);
     booking.transaction = { credits: payCredits(payer, organizationRef, creditsAmount, transaction.credits) };
     recordPayment(call.data, {
       paymentType,
@@ -85,9 +94,11 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
     // The history has the same money.
     const item = { ...transaction.money.item, amount: moneyAmount };
     Object.assign(transaction.money, { item, amount: moneyGrossAmount });
-  } else if (!isAdministrator(call, organizationRef))
-    throw new Refusal(
-      exceptions.EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED,
-      'The length of a booking that was paid by card stays.',
-    );
+  } else if (!isAdministrator(call, organizationRef)) throw keepLength('was paid by card');
 }
+
+const keepLength = (reason: string) =>
+  new Refusal(
+    exceptions.EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED,
+    `The length of a booking that ${reason} stays.`,
+  );

@@ -469,6 +469,19 @@ test('when it is too late for a refund, a member can only make a booking longer'
   expect(await move(await server.signIn('anna@example.com'), morning, morning + HOUR)).toBeUndefined();
 });
 
+test('an hour that was given stays an hour, unless an administrator gives more', async () => {
+  const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+  const roomBooking = { roomRef: 'room-2', userRefOwner: 'user-ben', paymentType: 'PAYMENT_TYPE_FREE' };
+  const times = (start: number, hours: number) => ({ dateStart: start, dateEnd: start + hours * HOUR });
+  const given = await anna('POST', '/room_bookings/v1.0', { roomBooking: { ...roomBooking, ...times(morning, 1) } });
+  const change = async (client: TestClient, start: number, hours: number) =>
+    (await client('PUT', `/room_bookings/v1.0/${given.body.roomBooking.id}`, { roomBooking: times(start, hours) })).body
+      .type;
+  expect(await change(ben, morning, 8)).toBe('EXCEPTION_BOOKING_INVOICE_PRICE_CHANGE_NOT_ALLOWED');
+  expect(await change(ben, morning + 2 * HOUR, 1)).toBeUndefined();
+  expect(await change(anna, morning, 2)).toBeUndefined();
+});
+
 test('others see who comes, not what was paid, and leave the booking alone', async () => {
   const ben = await server.signIn('ben@example.com');
   const anna = await server.signIn('anna@example.com');

@@ -52,7 +52,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const userRef = useSelectorUserRef();
   const memberships = useMemberships(organization.id);
   const isAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
-  const locks = getBookingLocks({ booking, membership, now: useNow(), room, userRef });
+  const locks = getBookingLocks({ booking, membership, now: useNow(), organization, room, userRef });
   const price = isAdmin && !locks.isOver ? getEditablePrice(booking) : undefined;
 
   const initial = getBookingEdits(booking);

@@ -27,26 +27,33 @@ const credits = (amount: number) => ({
   paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL',
   transaction: { credits: { amount } },
 });
+const free = { paymentType: 'PAYMENT_TYPE_FREE' };
 const card = { paymentType: 'PAYMENT_TYPE_STRIPE', transaction: { money: { amount: 15, currencyCode: 'EUR' } } };
 
 test.each([
-  ['by the booker, for free', { paymentType: 'PAYMENT_TYPE_FREE' }, 'me', true],
-  ['by somebody else', { paymentType: 'PAYMENT_TYPE_FREE' }, 'you', false],
+  ['by the booker, where rooms are free', free, 'me', true, {}],
+  ['by somebody else, where rooms are free', free, 'you', false, {}],
+  ['as a gift, in a room that costs money', free, 'me', false],
+  ['as a gift, in a room that costs credits', free, 'me', false, { isCreditsEnabled: true }],
   ["for the room's price in credits", credits(-3), 'me', true],
   ['for credits, at another price since', credits(-4.5), 'me', false],
   ["for the room's price on an invoice", bill(15), 'me', true],
   ['by invoice, and was taken off it', bill(15, 15, ''), 'me', false],
   ['by card', card, 'me', false],
-])('an hour and a half can change its length when it was booked %s: %#', (_, payment, userRef, isAllowed) => {
-  const canChange = isMembershipCanChangeBookingDuration({
-    bookingDurationOriginal: 1.5 * HOUR,
-    membership: { roleType: 'MEMBER_ROLE_TYPE' },
-    booking: { userOwner: { id: 'me' }, ...payment } as RoomBooking,
-    room: { creditsPriceDiscounted: 2, moneyPriceDiscounted: 10 } as Room,
-    userRef,
-  });
-  expect(canChange).toBe(isAllowed);
-});
+])(
+  'an hour and a half can change its length when it was booked %s: %#',
+  (_, payment, userRef, isAllowed, prices = { isMoneyEnabled: true }) => {
+    const canChange = isMembershipCanChangeBookingDuration({
+      bookingDurationOriginal: 1.5 * HOUR,
+      membership: { roleType: 'MEMBER_ROLE_TYPE' },
+      booking: { userOwner: { id: 'me' }, ...payment } as RoomBooking,
+      organization: { creditsEnabled: true },
+      room: { creditsPriceDiscounted: 2, moneyPriceDiscounted: 10, ...prices } as Room,
+      userRef,
+    });
+    expect(canChange).toBe(isAllowed);
+  },
+);
 
 test.each([
   ['no price', {}, {}, 'Booking changed.'],

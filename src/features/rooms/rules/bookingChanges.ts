@@ -5,10 +5,12 @@ import { alertSuccess } from '@/data/helpers/errors';
 import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
 import { formatCredits, getPriceCredits } from '@/data/helpers/prices';
 import type { Membership } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { userIsCurrentBookingOwner } from '@/features/bookings/rules/permissions';
+import { isRoomFree } from './roomPrices';
 
 interface BookingTimes {
   bookingTimeFromMsec: number;
@@ -29,12 +31,13 @@ export const getBookingPriceMoney = ({ priceMoney, ...times }: BookingTimes & { 
 
 /**
  * Whether the viewer may make a booking longer or shorter. A booker may as long as the difference can be worked out:
- * while what was paid is still the room's price.
+ * while what was paid is still the room's price. An hour that somebody was given stays an hour.
  */
 export function isMembershipCanChangeBookingDuration({
   bookingDurationOriginal,
   membership,
   booking,
+  organization,
   room,
   userRef,
 }: {
@@ -42,13 +45,14 @@ export function isMembershipCanChangeBookingDuration({
   bookingDurationOriginal: number;
   membership: Partial<Membership> | undefined;
   booking: RoomBooking | undefined;
+  organization: Pick<Organization, 'creditsEnabled'>;
   room: Room;
   userRef: string | undefined;
 }): boolean {
   if (isMembershipRoleTypeAdmin(membership?.roleType)) return true;
   if (!booking || !userIsCurrentBookingOwner(booking, userRef)) return false;
   const { billItem, paymentType, transaction } = booking;
-  if (paymentType === PAYMENT_TYPE_FREE) return true;
+  if (paymentType === PAYMENT_TYPE_FREE) return isRoomFree(room, organization);
 
   const isPriceOfToday = (hourlyPrice = 0, paid = 0) =>
     getPriceCredits((bookingDurationOriginal / HOUR) * hourlyPrice) === Math.abs(paid);

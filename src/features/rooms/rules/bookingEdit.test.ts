@@ -70,6 +70,7 @@ test.each([
     booking,
     membership,
     now: 0,
+    organization: {},
     room: { bookingRefundThreshold } as Room,
     userRef: 'me',
   });

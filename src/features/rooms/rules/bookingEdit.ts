@@ -2,6 +2,7 @@ import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { getTimestamp } from '@/data/helpers/timeZones';
 import type { Membership } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
@@ -28,12 +29,14 @@ export function getBookingLocks({
   booking,
   membership,
   now,
+  organization,
   room,
   userRef,
 }: {
   booking: RoomBooking;
   membership: Partial<Membership> | undefined;
   now: number;
+  organization: Pick<Organization, 'creditsEnabled'>;
   room: Room;
   userRef: string | undefined;
 }): BookingLocks {
@@ -47,6 +50,7 @@ export function getBookingLocks({
       bookingDurationOriginal: to - from,
       booking,
       membership,
+      organization,
       room,
       userRef,
     }),
