@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { gatewaysThatKeep } from '@/data/records/gateways';
 import type { Data } from '../data/data';
 import { removeWhere } from '../records';
 import { createId } from '../secrets';
@@ -7,8 +8,6 @@ import { isOwnAddress } from './isOwnAddress';
 
 type Query = Record<'paymentMethodSetupId' | 'redirectUrl', string | undefined>;
 type Setup = Data['paymentMethodSetups'][number];
-
-const pages = ['/payments/stripe/setup', '/payments/wayforpay/add', '/payments/fondy/setup'];
 
 const outcomes: Record<string, { label: string; end: (data: Data, setup: Setup) => void }> = {
   success: { label: 'Keep It', end: keepPaymentMethod },
@@ -27,8 +26,8 @@ const outcomes: Record<string, { label: string; end: (data: Data, setup: Setup) 
 export function addPaymentSetupPages(server: FastifyInstance, data: Data) {
   const findSetup = (id: string | undefined) => data.paymentMethodSetups.find((setup) => setup.id === id);
 
-  for (const page of pages)
-    server.get<{ Querystring: Query }>(page, (request, reply) => {
+  for (const { page, setupPage } of gatewaysThatKeep)
+    server.get<{ Querystring: Query }>(`/payments/${page}/${setupPage}`, (request, reply) => {
       const { paymentMethodSetupId = '', redirectUrl = '' } = request.query;
       reply.type('text/html');
       if (!findSetup(paymentMethodSetupId) || !isOwnAddress(request, redirectUrl))

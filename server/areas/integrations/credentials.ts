@@ -1,13 +1,16 @@
 import * as exceptions from '@/data/api/exceptions';
-import type { IntegrationService } from '@/data/records/integrationServices';
+import type { IntegrationService, ServiceWithKeys } from '@/data/records/integrationServices';
 
 /** What every service refuses, so that refusals can be tried out. */
 export const WRONG = 'wrong';
 /** The address of somebody whose account at Kisi also wants a code. */
 export const KISI_CODE_EMAIL = 'code@example.com';
 
+/** By the names of the credentials. */
+type Refusals = Record<string, string>;
+
 /** The credentials that a service asks for, with what it says when they are wrong. */
-export const credentialRefusals: { [Service in IntegrationService]?: Record<string, string> } = {
+export const credentialRefusals: Record<ServiceWithKeys, Refusals> & { [Service in IntegrationService]?: Refusals } = {
   ARCHILOGIC: {
     secretAccessToken: exceptions.EXCEPTION_ARCHILOGIC_SECRET_ACCESS_TOKEN_INVALID,
     publishableAccessToken: exceptions.EXCEPTION_ARCHILOGIC_PUBLISHABLE_ACCESS_TOKEN_INVALID,

@@ -1,3 +1,4 @@
+import { gateways } from '@/data/records/gateways';
 import type { IntegrationService } from '@/data/records/integrationServices';
 import { VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
 import { type StoredAccount, serviceLists } from './data';
@@ -51,13 +52,7 @@ const isStripeSwitch: SwitchCheck = (name, account) => {
 
 /** The switches that gateways have, each of which is set by itself. */
 export const switchChecks: { [Service in IntegrationService]?: SwitchCheck } = {
-  FONDY: isPaymentSwitch,
-  FREEDOMPAY: isPaymentSwitch,
+  ...Object.fromEntries(gateways.map(({ service }) => [service, isPaymentSwitch])),
   KAKAOPAY: isSwitchWithRefunds,
-  MERCADOPAGO: isPaymentSwitch,
-  PAYPAL: isPaymentSwitch,
-  PAYSTACK: isPaymentSwitch,
   STRIPE: isStripeSwitch,
-  TAP: isPaymentSwitch,
-  WAYFORPAY: isPaymentSwitch,
 };

@@ -1,9 +1,9 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_PAYMENT_METHOD_IS_IN_USE } from '@/data/api/exceptions';
+import { gatewaysThatKeep } from '@/data/records/gateways';
 import {
   PAYMENT_METHOD_PERMISSION_ARRAY,
   type PaymentMethod,
   type PaymentMethodUse,
-  type PaymentProvider,
 } from '@/data/records/paymentMethod';
 import { allowAdministrator, allowIf, findOrganization, isAdministrator, isCompanyManager } from '../../access';
 import type { Area, Call } from '../../api';
@@ -17,7 +17,6 @@ import { findMembership } from '../memberships/calls';
 import type { Kept } from './data';
 
 const uses: PaymentMethodUse[] = ['credits', 'desk', 'event', 'room', 'service'];
-const providers: PaymentProvider[] = ['fondy', 'stripe', 'wayforpay'];
 
 /** The cards and bank accounts that people and companies keep for later payments. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {
@@ -57,7 +56,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   remove('/payment_methods/v1.0/:paymentMethodId', removeOwn);
   remove('/companies/v1.1/:companyId/payment_methods/:paymentMethodId', removeOwn);
 
-  for (const type of providers)
+  for (const { page: type } of gatewaysThatKeep)
     post(`/integrations/${type}/v1.0/setups`, (call) => {
       const { id: organizationRef } = findOrganization(call, call.body.organizationRef);
       const { companyRef } = call.body;

@@ -1,4 +1,4 @@
-import type { PaymentMethod, PaymentMethodSetup, PaymentProvider } from '@/data/records/paymentMethod';
+import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMethod';
 import { getUserRef } from '../../data/people';
 
 /** A provider keeps payment methods for one location. They belong to a company, or else to a person. */
@@ -9,7 +9,8 @@ export interface Kept {
 }
 
 export interface KeptPaymentMethod extends PaymentMethod, Kept {
-  provider: PaymentProvider;
+  /** The page of the gateway that keeps it. */
+  provider: string;
   /** The bank refuses whatever it is charged. */
   isDeclined?: boolean;
 }

@@ -1,6 +1,7 @@
 import {
   INTEGRATION_CONNECTION_STATUS_CONNECTED,
   INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
+  type IntegrationConnectionStatus,
 } from '@/data/records/integration';
 import { ADMIN_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -61,7 +62,7 @@ test('a feature that is off is closed to administrators too', () => {
   expect(hasMembershipRoleRoomsAccess(ADMIN_ROLE_TYPE, undefined)).toBe(false);
 
   const doors = { ...organization, kisiAccessVisibilityType: 'public' };
-  const withDoors = (kisiConnectionStatus: string) =>
+  const withDoors = (kisiConnectionStatus: IntegrationConnectionStatus) =>
     hasMembershipRoleAccessKisiAccess(ADMIN_ROLE_TYPE, { ...doors, kisiConnectionStatus });
   expect(withDoors(INTEGRATION_CONNECTION_STATUS_CONNECTED)).toBe(true);
   expect(withDoors(INTEGRATION_CONNECTION_STATUS_INCOMPLETE)).toBe(false);

@@ -1,3 +1,4 @@
+import { gateways, gatewaysThatKeep } from '@/data/records/gateways';
 import * as types from '@/data/records/paymentType';
 
 type PaymentTypeCheck = (paymentType: string | null | undefined) => boolean;
@@ -7,21 +8,10 @@ const isOneOf =
   (paymentType) =>
     paymentTypes.includes(paymentType ?? '');
 
-/** Gateways that can keep the card for the next time. */
-const savable = [types.PAYMENT_TYPE_FONDY, types.PAYMENT_TYPE_STRIPE, types.PAYMENT_TYPE_WAYFORPAY];
-
-const notSaved = [
-  ...savable,
-  types.PAYMENT_TYPE_KAKAOPAY,
-  types.PAYMENT_TYPE_MERCADOPAGO,
-  types.PAYMENT_TYPE_PAYBOX,
-  types.PAYMENT_TYPE_PAYPAL,
-  types.PAYMENT_TYPE_PAYSTACK,
-  types.PAYMENT_TYPE_TAP,
-];
-
+const notSaved = gateways.map(({ paymentType }) => paymentType);
+const savable = gatewaysThatKeep.map(({ paymentType }) => paymentType);
 /** Cards that were kept. */
-const saved = ['PAYMENT_TYPE_FONDY_CARD', 'PAYMENT_TYPE_STRIPE_CARD', 'PAYMENT_TYPE_WAYFORPAY_CARD'];
+const saved = savable.map((paymentType) => `${paymentType}_CARD`);
 
 export const paymentTypeIsBill = isOneOf([types.PAYMENT_TYPE_CHARGE_CARD, types.PAYMENT_TYPE_USER_BILL]);
 export const paymentTypeIsCard = isOneOf([...notSaved, ...saved, types.PAYMENT_TYPE_CARD, types.PAYMENT_TYPE_FLOW]);

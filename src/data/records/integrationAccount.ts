@@ -1,10 +1,12 @@
+import type { IntegrationConnectionStatus, IntegrationSyncStatus } from './integration';
+
 /** The state of one outside service at one location. Which of the fields there are depends on the service. */
 export interface IntegrationAccount extends PaymentSwitches, BankDebitSwitches {
-  connectionStatus: string;
+  connectionStatus: IntegrationConnectionStatus;
 
   /** Of the members, to the service. */
   syncEnabled?: boolean;
-  syncStatus?: string;
+  syncStatus?: IntegrationSyncStatus;
   lastSyncDate?: string;
   lastSyncError?: string;
 

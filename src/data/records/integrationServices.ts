@@ -1,16 +1,11 @@
-import { INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED, INTEGRATION_SYNC_STATUS_DISABLED } from './integration';
+import {
+  INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED,
+  INTEGRATION_SYNC_STATUS_DISABLED,
+  type IntegrationConnectionStatus,
+} from './integration';
 import type { IntegrationAccount } from './integrationAccount';
 import type { Organization } from './organization';
 import { VISIBILITY_TYPE_MEMBERS } from './visibility';
-
-type FollowingFields = Pick<
-  Organization,
-  | (keyof Organization & `${string}ConnectionStatus`)
-  | 'archilogicPublishableAccessToken'
-  | 'ezeepSyncStatus'
-  | 'kisiAccessVisibilityType'
-  | 'mailchimpSyncStatus'
->;
 
 interface Service {
   /** Its own name, in every language. */
@@ -24,7 +19,7 @@ interface Service {
   /** It is signed in to with a name and a password, which the server trades for keys. */
   hasLogin?: true;
   /** Fields of the location that follow the service's account, by the account's fields. */
-  follows: { [Field in keyof FollowingFields]?: keyof IntegrationAccount };
+  follows: Record<string, keyof IntegrationAccount>;
 }
 
 /**
@@ -163,10 +158,21 @@ export type IntegrationService = keyof typeof integrationServices;
 
 export const INTEGRATION_SERVICES = Object.keys(integrationServices) as IntegrationService[];
 
-export type ConnectModal = Extract<
-  (typeof integrationServices)[IntegrationService],
-  { connectModal: string }
->['connectModal'];
+/** Those that a location connects by typing keys, or a name and a password. */
+export type ServiceWithKeys = {
+  [Each in IntegrationService]: (typeof integrationServices)[Each] extends { connectModal: string } ? Each : never;
+}[IntegrationService];
+
+export type ConnectModal = (typeof integrationServices)[ServiceWithKeys]['connectModal'];
+
+type FollowingField = {
+  [Each in IntegrationService]: keyof (typeof integrationServices)[Each]['follows'];
+}[IntegrationService];
+
+/** The fields of a location that follow its accounts. */
+export type FollowingFields = {
+  [Field in FollowingField]?: Field extends `${string}ConnectionStatus` ? IntegrationConnectionStatus : string;
+};
 
 /** What is known of a service, whichever it is. */
 export const getService = (service: IntegrationService): Service & { connectModal?: ConnectModal } =>

@@ -1,4 +1,5 @@
 import type { AltCurrency } from './altCurrency';
+import type { FollowingFields } from './integrationServices';
 import type { Media } from './media';
 
 type Weekday = 'Sunday' | 'Monday' | 'Tuesday' | 'Wednesday' | 'Thursday' | 'Friday' | 'Saturday';
@@ -35,32 +36,10 @@ type Visibilities = {
     | 'benefits'
     | 'visitors'
     | 'support'
-    | 'streamComments'
-    | 'kisiAccess' as `${Area}VisibilityType`]?: string;
+    | 'streamComments' as `${Area}VisibilityType`]?: string;
 } & {
   /** Who may write posts, and comments on them. */
   [Area in 'streamPost' | 'streamComment' as `${Area}PermissionType`]?: string;
-};
-type ConnectionStates = {
-  [Service in
-    | 'archilogic'
-    | 'ezeep'
-    | 'fondy'
-    | 'google'
-    | 'iw'
-    | 'kakaopay'
-    | 'kisi'
-    | 'mailchimp'
-    | 'mercadopago'
-    | 'paybox'
-    | 'paypal'
-    | 'paystack'
-    | 'quickbooksOnline'
-    | 'saltoKS'
-    | 'stripe'
-    | 'tap'
-    | 'wayforpay'
-    | 'xero' as `${Service}ConnectionStatus`]?: string;
 };
 type OpenDays = { [Day in Weekday as `roomBooking${Day}Enabled` | `roomBookingPublic${Day}Enabled`]?: boolean };
 
@@ -68,7 +47,7 @@ type OpenDays = { [Day in Weekday as `roomBooking${Day}Enabled` | `roomBookingPu
 export const PRINTERS_INTEGRATION_SINDOH = 'PRINTERS_INTEGRATION_SINDOH';
 
 /** A location of the network. */
-export interface Organization extends Switches, Visibilities, ConnectionStates, OpenDays {
+export interface Organization extends Switches, Visibilities, FollowingFields, OpenDays {
   id: string;
   networkRef?: string;
   title: string;
@@ -111,7 +90,4 @@ export interface Organization extends Switches, Visibilities, ConnectionStates, 
   /** Month and day of each closed day, as "12-25". */
   closedDays?: string[];
   closedDaysPublic?: string[];
-  ezeepSyncStatus?: string;
-  mailchimpSyncStatus?: string;
-  archilogicPublishableAccessToken?: string;
 }

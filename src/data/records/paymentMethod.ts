@@ -27,14 +27,12 @@ export interface PaymentMethod {
   permissions?: Partial<Record<PaymentMethodUse, PaymentMethodPermission>>;
 }
 
-/** The providers that keep payment methods. */
-export type PaymentProvider = 'fondy' | 'stripe' | 'wayforpay';
-
-/** A payment method that a provider has yet to confirm. */
+/** A payment method that a gateway has yet to confirm. */
 export interface PaymentMethodSetup {
   id: string;
-  type: PaymentProvider;
+  /** The page of the gateway that keeps it. */
+  type: string;
   label: string;
-  /** The payer has to do something on the provider's page. */
+  /** The payer has to do something on the gateway's page. */
   isActionRequired?: boolean;
 }

@@ -1,4 +1,4 @@
-/** How a booking, ticket, order or invoice is paid. */
+/** How a booking, ticket, order or invoice is paid. What gateways take has types of its own, in `gateways.ts`. */
 export const PAYMENT_TYPE_CARD = 'PAYMENT_TYPE_CARD';
 /** Onto the company's invoice. */
 export const PAYMENT_TYPE_CHARGE_CARD = 'PAYMENT_TYPE_CHARGE_CARD';
@@ -9,15 +9,6 @@ export const PAYMENT_TYPE_DAY_PASSES_PERSONAL = 'PAYMENT_TYPE_DAY_PASSES_PERSONA
 /** Outside the app. */
 export const PAYMENT_TYPE_EXTERNAL = 'PAYMENT_TYPE_EXTERNAL';
 export const PAYMENT_TYPE_FLOW = 'PAYMENT_TYPE_FLOW';
-export const PAYMENT_TYPE_FONDY = 'PAYMENT_TYPE_FONDY';
 export const PAYMENT_TYPE_FREE = 'PAYMENT_TYPE_FREE';
-export const PAYMENT_TYPE_KAKAOPAY = 'PAYMENT_TYPE_KAKAOPAY';
-export const PAYMENT_TYPE_MERCADOPAGO = 'PAYMENT_TYPE_MERCADOPAGO';
-export const PAYMENT_TYPE_PAYBOX = 'PAYMENT_TYPE_PAYBOX';
-export const PAYMENT_TYPE_PAYPAL = 'PAYMENT_TYPE_PAYPAL';
-export const PAYMENT_TYPE_PAYSTACK = 'PAYMENT_TYPE_PAYSTACK';
-export const PAYMENT_TYPE_STRIPE = 'PAYMENT_TYPE_STRIPE';
-export const PAYMENT_TYPE_TAP = 'PAYMENT_TYPE_TAP';
 /** Onto the member's own invoice. */
 export const PAYMENT_TYPE_USER_BILL = 'PAYMENT_TYPE_USER_BILL';
-export const PAYMENT_TYPE_WAYFORPAY = 'PAYMENT_TYPE_WAYFORPAY';

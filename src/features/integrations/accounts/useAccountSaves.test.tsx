@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useState } from 'react';
 import { IntlProvider } from 'react-intl';
+import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import { showAlert } from '@/platform/dialogs';
 import { SAVE_DELAY, useAccountSaves } from './useAccountSaves';
@@ -16,7 +17,11 @@ type Options = Partial<IntegrationAccount>;
 
 /** An account on a page and at a server, which answers when the test says so. */
 function openAccount() {
-  const start: IntegrationAccount = { connectionStatus: 'connected', eventEnabled: false, domain: '' };
+  const start: IntegrationAccount = {
+    connectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+    eventEnabled: false,
+    domain: '',
+  };
   const server: { account?: Options } = { account: start };
   const requests: string[] = [];
   const answers: ((isAccepted: boolean) => void)[] = [];

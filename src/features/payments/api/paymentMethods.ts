@@ -1,7 +1,7 @@
 import { path } from '@/data/api/path';
 import { plainCall, plainCallDone } from '@/data/api/plainCall';
 import { del, get, post, put } from '@/data/api/requests';
-import type { PaymentMethod, PaymentMethodSetup, PaymentProvider } from '@/data/records/paymentMethod';
+import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMethod';
 import type { PayerIds } from '../frames/PayerLadder';
 
 /*
@@ -50,14 +50,8 @@ export const fetchPaymentMethodUpdate = (paymentMethod: PaymentMethod) =>
   plainCall<{ paymentMethod: PaymentMethod }>(put(path`/payment_methods/v1.0/${paymentMethod.id}`, { paymentMethod }));
 
 /** Opens the way to a provider's page where a payment method is added. */
-export const fetchSetupCreate = ({
-  type,
-  ...owner
-}: {
-  type: PaymentProvider;
-  companyRef?: string;
-  organizationRef: string;
-}) => plainCall<{ paymentMethodSetupId: string }>(post(`/integrations/${type}/v1.0/setups`, owner));
+export const fetchSetupCreate = ({ type, ...owner }: { type: string; companyRef?: string; organizationRef: string }) =>
+  plainCall<{ paymentMethodSetupId: string }>(post(path`/integrations/${type}/v1.0/setups`, owner));
 
 export const fetchStripeSetupDelete = ({ setupId }: { setupId: string }) =>
   plainCallDone(del(path`/integrations/stripe/v1.0/setups/${setupId}`));

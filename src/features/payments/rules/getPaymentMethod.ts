@@ -1,8 +1,10 @@
 import type { IntlShape } from 'react-intl';
 import { paymentTypeIsCard, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
 import type { BillItem } from '@/data/records/billItem';
+import { findGateway } from '@/data/records/gateways';
 import * as types from '@/data/records/paymentType';
 import type { Transaction } from '@/data/records/transaction';
+import { getGatewayName } from './gatewayName';
 
 export interface Payment {
   billItem?: Pick<BillItem, 'company' | 'currencyCode' | 'grossAmount'>;
@@ -41,29 +43,25 @@ export function getPaymentMethod({ billItem, intl, paymentType, transaction }: P
     }
     case types.PAYMENT_TYPE_DAY_PASSES_PERSONAL:
       return intl.formatMessage({ defaultMessage: 'Personal Day Passes' });
+    case types.PAYMENT_TYPE_FREE:
+    case undefined:
+      return intl.formatMessage({ defaultMessage: 'Free' });
     default:
-      if (!paymentTypeIsCard(paymentType)) return intl.formatMessage({ defaultMessage: 'Free' });
-      return money?.paymentMethodLabel || getPaymentTypeCardTranslated(intl, paymentType);
+      return money?.paymentMethodLabel || getGatewayLabel(intl, paymentType);
   }
 }
 
 const withLocation = (label: string, owner: { organization?: { title: string } } | undefined) =>
   owner?.organization ? `${label} • ${owner.organization.title}` : label;
 
-function getPaymentTypeCardTranslated(intl: IntlShape, paymentType: string | undefined): string {
-  switch (paymentType) {
-    case types.PAYMENT_TYPE_KAKAOPAY:
-      return intl.formatMessage({ defaultMessage: 'KakaoPay' });
-    case types.PAYMENT_TYPE_MERCADOPAGO:
-      return 'Mercado Pago';
-    case types.PAYMENT_TYPE_PAYPAL:
-      return 'PayPal';
-    default:
-      return paymentTypeIsSaved(paymentType)
-        ? intl.formatMessage({
-            id: 'utils-transactions-money-transaction-payment-type-unsupported',
-            defaultMessage: 'Type of payment not supported',
-          })
-        : intl.formatMessage({ defaultMessage: 'Payment Gateway' });
-  }
+/** Never "Free", however the money came: a type that nothing is known of has been paid as well. */
+function getGatewayLabel(intl: IntlShape, paymentType: string): string {
+  const isGateway = paymentTypeIsCard(paymentType) && !paymentTypeIsSaved(paymentType);
+  const label = isGateway
+    ? intl.formatMessage({ defaultMessage: 'Payment Gateway' })
+    : intl.formatMessage({
+        id: 'utils-transactions-money-transaction-payment-type-unsupported',
+        defaultMessage: 'Type of payment not supported',
+      });
+  return getGatewayName(intl, findGateway(paymentType)) ?? label;
 }

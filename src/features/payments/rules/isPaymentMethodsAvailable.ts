@@ -1,10 +1,14 @@
+import { gatewaysThatKeep } from '@/data/records/gateways';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import { getAccountField } from '@/data/records/integrationServices';
 import type { Organization } from '@/data/records/organization';
 
-/** Whether people can save a payment method at the location: not every gateway keeps one. */
+/** The gateways of a location at which people can save a payment method. */
+export const getGatewaysThatKeep = (organization: Organization) =>
+  gatewaysThatKeep.filter(
+    ({ service }) =>
+      getAccountField(organization, service, 'connectionStatus') === INTEGRATION_CONNECTION_STATUS_CONNECTED,
+  );
+
 export const isPaymentMethodsAvailable = ({ organization }: { organization: Organization }) =>
-  [
-    organization.fondyConnectionStatus,
-    organization.stripeConnectionStatus,
-    organization.wayforpayConnectionStatus,
-  ].includes(INTEGRATION_CONNECTION_STATUS_CONNECTED);
+  getGatewaysThatKeep(organization).length > 0;

@@ -1,5 +1,7 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import { findGateway } from '@/data/records/gateways';
 import type { TransactionMoney, TransactionMoneyType } from '@/data/records/transactionMoney';
+import { getGatewayName } from './gatewayName';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
 
 /*
@@ -9,37 +11,29 @@ import { getTransactionMoneyStatusWithAmountTranslation } from './getTransaction
 type Transaction = Pick<TransactionMoney, 'paymentType' | 'type'> & Partial<TransactionMoney>;
 
 const outside = ['BANK_TRANSFER_PAYMENT_TYPE', 'EXTERNAL_PAYMENT_TYPE'];
-const gateways = [
-  'FLOW_PAYMENT_TYPE',
-  'FONDY_PAYMENT_TYPE',
-  'PAYBOX_PAYMENT_TYPE',
-  'PAYSTACK_PAYMENT_TYPE',
-  'STRIPE_PAYMENT_TYPE',
-  'TAP_PAYMENT_TYPE',
-  'WAYFORPAY_PAYMENT_TYPE',
-];
-const namedGateways = ['KAKAOPAY_PAYMENT_TYPE', 'MERCADOPAGO_PAYMENT_TYPE', 'PAYPAL_PAYMENT_TYPE'];
+/** "PAYMENT_TYPE_STRIPE" is "STRIPE_PAYMENT_TYPE" here. */
+function findGatewayOfMoney(paymentType = '') {
+  const [, name] = /^(.+)_PAYMENT_TYPE$/.exec(paymentType) ?? [];
+  return findGateway(`PAYMENT_TYPE_${name}`);
+}
+
+/** It takes no money any more. */
+const isFormerGateway = (paymentType: string | undefined) => paymentType === 'FLOW_PAYMENT_TYPE';
 
 /** Whether a gateway took the money, whatever it was paid with there. */
 export const isTransactionMoneyPaymentTypeCard = (paymentType: string | undefined) =>
-  [...gateways, ...namedGateways].includes(paymentType ?? '');
+  findGatewayOfMoney(paymentType) !== undefined || isFormerGateway(paymentType);
 
 export function getTransactionMoneyPaymentTypeTranslated(intl: IntlShape, { paymentType }: Transaction): string {
   if (outside.includes(paymentType)) return intl.formatMessage({ defaultMessage: 'External' });
-  if (gateways.includes(paymentType)) return intl.formatMessage({ defaultMessage: 'Payment Gateway' });
-  switch (paymentType) {
-    case 'KAKAOPAY_PAYMENT_TYPE':
-      return intl.formatMessage({ defaultMessage: 'KakaoPay' });
-    case 'MERCADOPAGO_PAYMENT_TYPE':
-      return 'Mercado Pago';
-    case 'PAYPAL_PAYMENT_TYPE':
-      return 'PayPal';
-    default:
-      return intl.formatMessage({
-        id: 'utils-transactions-money-transaction-payment-type-unsupported',
-        defaultMessage: 'Type of payment not supported',
-      });
-  }
+  if (isTransactionMoneyPaymentTypeCard(paymentType))
+    return (
+      getGatewayName(intl, findGatewayOfMoney(paymentType)) ?? intl.formatMessage({ defaultMessage: 'Payment Gateway' })
+    );
+  return intl.formatMessage({
+    id: 'utils-transactions-money-transaction-payment-type-unsupported',
+    defaultMessage: 'Type of payment not supported',
+  });
 }
 
 const paidOutside: TransactionMoneyType[] = [

@@ -1,8 +1,10 @@
 import type { IntlShape } from 'react-intl';
-import { paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
+import { paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
 import { formatCredits } from '@/data/helpers/prices';
+import { findGateway } from '@/data/records/gateways';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import * as types from '@/data/records/paymentType';
+import { getGatewayName } from './gatewayName';
 
 interface Labels {
   label: string;
@@ -37,17 +39,13 @@ export function getPaymentMethodLabels({
       return { label: intl.formatMessage({ defaultMessage: 'Personal Invoice' }) };
     case types.PAYMENT_TYPE_CHARGE_CARD:
       return { label: intl.formatMessage({ defaultMessage: 'Company Invoice' }) };
-    case types.PAYMENT_TYPE_KAKAOPAY:
-      return { label: intl.formatMessage({ defaultMessage: 'KakaoPay' }) };
-    case types.PAYMENT_TYPE_MERCADOPAGO:
-      return { label: 'Mercado Pago' };
-    case types.PAYMENT_TYPE_PAYPAL:
-      return { label: 'PayPal' };
     case types.PAYMENT_TYPE_EXTERNAL:
       return { label: intl.formatMessage({ defaultMessage: 'External' }) };
-    default:
+    default: {
       if (paymentTypeIsSaved(type)) return { label, description: company?.title };
-      if (paymentTypeIsNotSaved(type)) return { label: intl.formatMessage({ defaultMessage: 'New Payment Method' }) };
-      return undefined;
+      const gateway = findGateway(type);
+      const newMethod = intl.formatMessage({ defaultMessage: 'New Payment Method' });
+      return gateway && { label: getGatewayName(intl, gateway) ?? newMethod };
+    }
   }
 }

@@ -1,33 +1,5 @@
 import { query } from '@/data/api/path';
-import {
-  PAYMENT_TYPE_FONDY,
-  PAYMENT_TYPE_KAKAOPAY,
-  PAYMENT_TYPE_MERCADOPAGO,
-  PAYMENT_TYPE_PAYBOX,
-  PAYMENT_TYPE_PAYPAL,
-  PAYMENT_TYPE_PAYSTACK,
-  PAYMENT_TYPE_STRIPE,
-  PAYMENT_TYPE_TAP,
-  PAYMENT_TYPE_WAYFORPAY,
-} from '@/data/records/paymentType';
-
-const paymentPages: Record<string, string> = {
-  [PAYMENT_TYPE_FONDY]: 'fondy',
-  [PAYMENT_TYPE_KAKAOPAY]: 'kakaopay',
-  [PAYMENT_TYPE_MERCADOPAGO]: 'mercadopago',
-  [PAYMENT_TYPE_PAYBOX]: 'paybox',
-  [PAYMENT_TYPE_PAYPAL]: 'paypal',
-  [PAYMENT_TYPE_PAYSTACK]: 'paystack',
-  [PAYMENT_TYPE_STRIPE]: 'stripe',
-  [PAYMENT_TYPE_TAP]: 'tap',
-  [PAYMENT_TYPE_WAYFORPAY]: 'wayforpay',
-};
-
-const setupPages: Record<string, string> = {
-  fondy: 'fondy/setup',
-  stripe: 'stripe/setup',
-  wayforpay: 'wayforpay/add',
-};
+import { findGateway, gateways } from '@/data/records/gateways';
 
 /** Where the payer pays at a gateway; other payment types have no such page. */
 export function getPaymentUrlByPaymentMethodType(
@@ -36,9 +8,7 @@ export function getPaymentUrlByPaymentMethodType(
   paymentType: string,
   networkPaymentUrl: string,
 ): string | undefined {
-  const page = paymentPages[paymentType];
-  // The gateway knows phones by this one name.
-  const platform = paymentType === PAYMENT_TYPE_KAKAOPAY ? 'android' : undefined;
+  const { page, platform } = findGateway(paymentType) ?? {};
   return page && `${networkPaymentUrl}/payments/${page}${query({ paymentsRequestId, locale: intl.locale, platform })}`;
 }
 
@@ -49,6 +19,7 @@ export function getSetupUrlByPaymentMethodType(
   setupType: string,
   networkPaymentUrl: string,
 ): string | undefined {
-  const page = setupPages[setupType];
-  return page && `${networkPaymentUrl}/payments/${page}${query({ paymentMethodSetupId, locale: intl.locale })}`;
+  const { page, setupPage } = gateways.find((gateway) => gateway.page === setupType) ?? {};
+  const address = `${networkPaymentUrl}/payments/${page}/${setupPage}`;
+  return setupPage && `${address}${query({ paymentMethodSetupId, locale: intl.locale })}`;
 }

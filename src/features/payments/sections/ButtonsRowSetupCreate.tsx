@@ -1,36 +1,40 @@
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
-import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
-import type { PaymentProvider } from '@/data/records/paymentMethod';
+import { getService } from '@/data/records/integrationServices';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
-
-const providers: PaymentProvider[] = ['stripe', 'wayforpay', 'fondy'];
+import { getGatewaysThatKeep } from '../rules/isPaymentMethodsAvailable';
 
 interface ButtonsRowSetupCreateProps {
   isLoading: boolean;
-  onAdd: (provider: PaymentProvider) => void;
+  /** Takes the page of the gateway. */
+  onAdd: (page: string) => void;
 }
 
-/** Adds a payment method, at each provider that the location works with. */
+/** Adds a payment method, at each gateway of the location that keeps them. */
 export function ButtonsRowSetupCreate({ isLoading, onAdd }: ButtonsRowSetupCreateProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
+  const gateways = getGatewaysThatKeep(usePlace().organization);
   return (
     <ButtonsRowColumn>
-      {providers
-        .filter((provider) => organization[`${provider}ConnectionStatus`] === INTEGRATION_CONNECTION_STATUS_CONNECTED)
-        .map((provider) => (
-          <ButtonFullListItem
-            key={provider}
-            typeAndroid="outlined"
-            iconLeftNameAndroid="add"
-            label={intl.formatMessage({ defaultMessage: 'Add' })}
-            isLoading={isLoading}
-            isDisabled={isLoading}
-            onTap={() => onAdd(provider)}
-          />
-        ))}
+      {gateways.map(({ page, service }) => (
+        <ButtonFullListItem
+          key={page}
+          typeAndroid="outlined"
+          iconLeftNameAndroid="add"
+          label={
+            gateways.length > 1
+              ? intl.formatMessage(
+                  { defaultMessage: 'Add with {integration}' },
+                  { integration: getService(service).label },
+                )
+              : intl.formatMessage({ defaultMessage: 'Add' })
+          }
+          isLoading={isLoading}
+          isDisabled={isLoading}
+          onTap={() => onAdd(page)}
+        />
+      ))}
     </ButtonsRowColumn>
   );
 }

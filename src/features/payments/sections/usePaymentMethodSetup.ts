@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { alertError, alertSuccess, getAlertErrorOptions } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { useSubmit } from '@/data/hooks/useSubmit';
-import type { PaymentMethodSetup, PaymentProvider } from '@/data/records/paymentMethod';
+import type { PaymentMethodSetup } from '@/data/records/paymentMethod';
 import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
 import { fetchSetupCreate } from '../api/paymentMethods';
@@ -38,7 +38,7 @@ export function usePaymentMethodSetup({ companyRef, onAdded }: { companyRef?: st
     setAdditions((count) => count + 1);
   };
 
-  const { submit: add, isSubmitting: isAdding } = useSubmit(async (type: PaymentProvider) => {
+  const { submit: add, isSubmitting: isAdding } = useSubmit(async (type: string) => {
     const { paymentMethodSetupId } = await fetchSetupCreate({ type, companyRef, organizationRef: organization.id });
     open({ id: paymentMethodSetupId, type });
   });

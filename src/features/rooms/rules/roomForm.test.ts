@@ -3,7 +3,7 @@ import type { Room } from '@/data/records/room';
 import { isFree } from '@/features/payments/rules/priceFields';
 import { changeMaximumTime, changeMinimumTime, getRoomChecks, getRoomToSave, getRoomValues } from './roomForm';
 
-const connected = 'INTEGRATION_CONNECTION_STATUS_CONNECTED';
+const connected = 'INTEGRATION_CONNECTION_STATUS_CONNECTED' as const;
 const organization = { id: 'o1', creditsEnabled: true, currencyCode: 'EUR' } as Organization;
 const room = {
   id: 'r1',
