@@ -180,6 +180,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationVisitorsRequestCreateNative: { organizationId },
     ModalOrganizationTransaction: { organizationId, transactionCreditsId: 'transaction-1' },
     ModalPaymentMethodEdit: {
+      payer: { companyRef: 'brightside' },
       paymentMethod: find(data.paymentMethods, 'brightside'),
       pageCloseBeforeCallback: ignore,
     },

@@ -1,3 +1,4 @@
+import { applyEdits, type Changes } from '@/data/helpers/edits';
 import type { StoreCall } from './storeCall';
 
 /**
@@ -9,9 +10,9 @@ export const storeChange =
     name: Name,
     fetch: StoreCall<Ids, { payload: { [_ in Name]: Item } }>,
     update: StoreCall<NoInfer<Ids & { [_ in Name]: Item }>, Result>,
-  ): StoreCall<Ids & { changes: Partial<Item> }, Result> =>
+  ): StoreCall<Ids & { changes: Changes<Item> }, Result> =>
   ({ changes, ...ids }) =>
   async (dispatch) => {
-    const { payload } = await dispatch(fetch(ids as unknown as Ids));
-    return dispatch(update({ ...ids, [name]: { ...payload[name], ...changes } } as never));
+    const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
+    return dispatch(update({ ...ids, [name]: { ...current, ...applyEdits(current, changes) } } as never));
   };

@@ -1,10 +1,56 @@
 import { isDeepEqual } from './deepEqual';
 
+type Edit<Value> = NonNullable<Value> extends readonly unknown[] ? (current: Value | undefined) => Value : Value;
+
+/** New values of some fields. What was edited of a list is a function of the list: others may add to it meanwhile. */
+export type Edits<Fields> = { [Name in keyof Fields]?: Edit<Fields[Name]> };
+
+/** The same, also with lists that take the place of those before. */
+export type Changes<Fields> = { [Name in keyof Fields]?: Fields[Name] | Edit<Fields[Name]> };
+
 /**
  * The fields in which an edited copy differs from what it was made from. Only they are saved: somebody else may have
  * changed the others meanwhile.
  */
-export const getEdits = <Fields extends object>(edited: Fields, original: NoInfer<Partial<Fields>>): Partial<Fields> =>
+export const getEdits = <Fields extends object>(edited: Fields, original: NoInfer<Partial<Fields>>): Edits<Fields> =>
   Object.fromEntries(
-    Object.entries(edited).filter(([name, value]) => !isDeepEqual(value, original[name as keyof Fields])),
+    Object.entries(edited).flatMap(([name, value]) => {
+      const opened: unknown = original[name as keyof Fields];
+      if (isDeepEqual(value, opened)) return [];
+      return [[name, Array.isArray(value) ? editList(value, Array.isArray(opened) ? opened : []) : value]];
+    }),
+  ) as Edits<Fields>;
+
+/** The new values of the edited fields, of a record as it is by then. */
+export const applyEdits = <Fields extends object>(
+  current: Fields,
+  changes: Changes<NoInfer<Fields>>,
+): Partial<Fields> =>
+  Object.fromEntries(
+    Object.entries(changes).map(([name, change]) => [
+      name,
+      typeof change === 'function' ? change(current[name as keyof Fields]) : change,
+    ]),
   ) as Partial<Fields>;
+
+/** What somebody has added, changed and removed, in a list to which others have done the same since it was opened. */
+const editList =
+  (edited: unknown[], opened: unknown[]) =>
+  (current: unknown[] = []) => {
+    const isIn = (list: unknown[], member: unknown) => find(list, member) !== undefined;
+    const kept = edited.filter((member) => isIn(current, member) || !isIn(opened, member));
+    const added = current.filter((member) => !isIn(opened, member) && !isIn(edited, member));
+    return [...kept.map((member) => editMember(member, find(opened, member), find(current, member))), ...added];
+  };
+
+const editMember = (edited: unknown, opened: unknown, current: unknown) =>
+  isRecord(edited) && isRecord(opened) && isRecord(current)
+    ? { ...current, ...applyEdits(current, getEdits(edited, opened)) }
+    : edited;
+
+const find = (list: unknown[], member: unknown) => list.find((each) => getKey(each) === getKey(member));
+
+/** By which a member of a list is known: records have an id, stored files a key, and the rest is itself. */
+const getKey = (member: unknown) => (isRecord(member) ? (member.id ?? member.key) : member);
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { getEdits } from '@/data/helpers/edits';
+import { applyEdits, getEdits } from '@/data/helpers/edits';
 import { isStringFilled } from '@/data/helpers/validation';
 import type { Form } from '@/data/hooks/useForm';
 import { useLoad } from '@/data/hooks/useLoad';
@@ -73,9 +73,10 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
     save: async (values, photoKey) => {
       const saved = getRecord(values, photoKey);
       if (!item) return dispatch(calls.create({ item: saved }));
-      const { payload } = (await dispatch(calls.get({ id: item.id }))) as { payload: Record<string, Item> };
-      const edits = getEdits(saved, getRecord(initial, item.imageKey));
-      return dispatch(calls.update({ id: item.id, item: { ...payload[name], ...edits } }));
+      const { payload } = (await dispatch(calls.get({ id: item.id }))) as { payload: Record<string, Partial<Item>> };
+      const current = payload[name] ?? {};
+      const edits = applyEdits(current, getEdits(saved, getRecord(initial, item.imageKey)));
+      return dispatch(calls.update({ id: item.id, item: { ...current, ...edits } }));
     },
     onSaved: ({ payload }) => {
       if (item) return close();

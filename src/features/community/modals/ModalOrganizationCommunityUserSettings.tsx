@@ -8,6 +8,7 @@ import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useForm } from '@/data/hooks/useForm';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import type { Payer } from '@/data/records/payer';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
@@ -51,7 +52,7 @@ function ModalOrganizationCommunityUserSettings({
           }
         : undefined,
     () => {
-      const getFields = ({ isAdministrator, ...payer }: typeof values): Partial<Membership> => ({
+      const getFields = ({ isAdministrator, ...payer }: typeof values): Payer & Pick<Membership, 'roleType'> => ({
         roleType: isAdministrator ? ADMIN_ROLE_TYPE : MEMBER_ROLE_TYPE,
         ...getPayerChanges(payer, organization),
       });

@@ -49,7 +49,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { guide: Guide 
   });
   const submit = useSubmit(
     async () => {
-      const getMedia = (media: Media[] = []) => media.map(({ key, url }) => ({ key, url }));
+      const getMedia = (media: Media[] = []): Media[] => media.map(({ key, url }) => ({ key, url }));
       const media = getMedia(await uploads.getMedia());
       const written = { ...form.getValidValues(), media };
       if ('guide' in params) {

@@ -1,4 +1,5 @@
 import { defineMessages, useIntl } from 'react-intl';
+import { getEdits } from '@/data/helpers/edits';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import {
@@ -14,7 +15,8 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { fetchPaymentMethodUpdate } from '../api/paymentMethods';
+import { fetchPaymentMethodsGet, fetchPaymentMethodUpdate } from '../api/paymentMethods';
+import type { PayerIds } from '../frames/PayerLadder';
 
 const uses = ['room', 'desk', 'event', 'service', 'credits'] as const satisfies PaymentMethodUse[];
 const useLabels = defineMessages({
@@ -30,6 +32,7 @@ const permissionLabels = defineMessages({
 });
 
 interface PaymentMethodParameters {
+  payer: PayerIds;
   paymentMethod: PaymentMethod;
   /** Gets what was saved. */
   pageCloseBeforeCallback: (saved: { paymentMethod: PaymentMethod }) => void;
@@ -37,16 +40,17 @@ interface PaymentMethodParameters {
 
 /** Who in a company may pay with one of its cards, and for what. */
 function ModalPaymentMethodEdit({ route }: ModalProps<PaymentMethodParameters>) {
-  const { pageCloseBeforeCallback, paymentMethod } = route.params;
+  const { pageCloseBeforeCallback, payer, paymentMethod } = route.params;
   const intl = useIntl();
   const close = useCloseScreen();
-  const form = useForm<Partial<Record<PaymentMethodUse, PaymentMethodPermission>>>({
-    values: { ...paymentMethod.permissions },
-    checks: {},
-  });
+  const initial: Partial<Record<PaymentMethodUse, PaymentMethodPermission>> = { ...paymentMethod.permissions };
+  const form = useForm({ values: initial, checks: {} });
   const submit = useSubmit(
     async () => {
-      pageCloseBeforeCallback(await fetchPaymentMethodUpdate({ ...paymentMethod, permissions: form.values }));
+      const { paymentMethods } = await fetchPaymentMethodsGet(payer);
+      const current = paymentMethods.find(({ id }) => id === paymentMethod.id) ?? paymentMethod;
+      const permissions = { ...current.permissions, ...getEdits(form.values, initial) };
+      pageCloseBeforeCallback(await fetchPaymentMethodUpdate({ ...current, permissions }));
     },
     { onSuccess: close },
   );

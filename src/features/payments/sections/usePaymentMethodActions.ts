@@ -72,7 +72,7 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
         items.unshift({
           label: intl.formatMessage({ defaultMessage: 'Edit' }),
           onTap: () =>
-            navigation.navigate('ModalPaymentMethodEdit', { paymentMethod, pageCloseBeforeCallback: refresh }),
+            navigation.navigate('ModalPaymentMethodEdit', { payer, paymentMethod, pageCloseBeforeCallback: refresh }),
         });
       if (hasDefault && !paymentMethod.isDefault)
         items.unshift({

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchPlansGet } from '@/data/calls/fetchPlansGet';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
-import { getEdits } from '@/data/helpers/edits';
+import { type Edits, getEdits } from '@/data/helpers/edits';
 import { alertSuccess } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -37,7 +37,7 @@ interface SubscriptionFormProps {
   texts: { labelName: string; errorCredits: string; footerInvoice: string };
   /** Gives a subscription to somebody who has none. */
   assign: (terms: Subscription) => Promise<unknown>;
-  update: (changes: Subscription) => Promise<unknown>;
+  update: (changes: Edits<Subscription>) => Promise<unknown>;
   cancel: () => Promise<unknown>;
 }
 

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { getEdits } from '@/data/helpers/edits';
+import { applyEdits, getEdits } from '@/data/helpers/edits';
 import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
 import { useNow } from '@/data/hooks/useClock';
 import { useForm } from '@/data/hooks/useForm';
@@ -79,7 +79,8 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const submit = useSubmit(
     async () => {
       const { roomBooking: latest } = (await dispatch(fetchBookingGet({ bookingId: booking.id }))).payload;
-      const edits = { ...getBookingEdits(latest), ...getEdits(form.values, initial) };
+      const current = getBookingEdits(latest);
+      const edits = { ...current, ...applyEdits(current, getEdits(form.values, initial)) };
       const update = getBookingUpdate(latest, edits, { estimate: getEstimate(edits.range), isAdmin });
       const { payload } = await dispatch(fetchBookingUpdate(update)).catch(async (error) => {
         throw await getPriceRefusal(error, hourlyPrice, reloadPrice);

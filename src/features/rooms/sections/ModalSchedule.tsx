@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchOrganizationPatch } from '@/data/calls/fetchOrganizationPatch';
 import { DAY, MINUTE } from '@/data/helpers/durations';
+import { applyEdits, type Changes } from '@/data/helpers/edits';
 import type { Form } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Organization } from '@/data/records/organization';
@@ -20,7 +22,7 @@ interface ModalScheduleProps {
   organizationId: string;
   form: Form<ScheduleValues>;
   /** What the form changes of the location. */
-  getChanges: () => Partial<Organization>;
+  getChanges: () => Changes<Organization>;
   footerHours: string;
   footerWorkdays: string;
   footerClosedDays: string;
@@ -43,9 +45,13 @@ export function ModalSchedule({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { from, until, openDays, closedDays } = form.values;
-  const submit = useSubmit(() => dispatch(fetchOrganizationPatch({ organization: getChanges(), organizationId })), {
-    onSuccess: useCloseScreen(),
-  });
+  const submit = useSubmit(
+    async () => {
+      const current = (await dispatch(fetchOrganizationGet({ organizationId }))).payload.organization;
+      await dispatch(fetchOrganizationPatch({ organization: applyEdits(current, getChanges()), organizationId }));
+    },
+    { onSuccess: useCloseScreen() },
+  );
 
   return (
     <ModalForm title={intl.formatMessage({ defaultMessage: 'Schedule' })} form={form} submit={submit}>
