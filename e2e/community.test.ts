@@ -1,3 +1,4 @@
+import { admitMember } from '../server/areas/memberships/calls';
 import { expect, test } from './journey';
 
 const community = '/suite/organizations/harbor-pier/community';
@@ -62,7 +63,14 @@ for (const [device, viewport] of Object.entries(devices))
         await page.getByRole('tab', { name: 'Requests, 3' }).tap();
         await tap(/^Otto/);
         await expect(page.getByText('Invited by Nora.')).toBeVisible();
+        // Another company was faster.
+        const { organizationRef, userRef } = data.membershipRequests.find(
+          ({ companyRef }) => companyRef === findCompany()?.id,
+        )!;
+        admitMember(data, { organizationRef, userRef, companyRef: 'tidewater' });
         await tap('Approve');
+        await expect(page.getByText(/^Otto will leave Tidewater/)).toBeVisible();
+        await tap('OK');
         await expect(page.getByText('Invited by Nora.')).toHaveCount(0);
         expect(findMember('otto@example.com')?.companyRef).toBe(findCompany()?.id);
       });

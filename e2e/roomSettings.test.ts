@@ -35,10 +35,17 @@ test('an administrator adds a room with a photo, changes it, and deletes it agai
   await test.step('a room that becomes free keeps its photo', async () => {
     await tapMenu('Edit');
     await page.getByRole('switch', { name: 'Credits' }).tap();
+    // Another administrator has switched off the other price.
+    Object.assign(findRoom() ?? {}, { isMoneyEnabled: false });
+    await tap('Save');
+    await expect(page.getByText('There is no price set. This will be free.')).toBeVisible();
+    await tap('Cancel');
+    expect(findRoom()).toHaveProperty('isCreditsEnabled', true);
     await page.getByRole('switch', { name: 'Money' }).tap();
     await page.getByRole('switch', { name: 'Check In' }).tap();
     await page.getByLabel('Early Check In').selectOption({ label: '5 minutes' });
     await tap('Save');
+    await tap('OK');
     await expect.poll(findRoom).toMatchObject({
       isMoneyEnabled: false,
       bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_FIVE_MINUTES',

@@ -1,18 +1,40 @@
 /** @jest-environment node */
+
+import { changeCompany } from '@/data/calls/changeCompany';
+import { changeMembership } from '@/data/calls/changeMembership';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
+import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
+import { getEdits } from '@/data/helpers/edits';
+import type { Bill } from '@/data/records/bill';
+import type { Company } from '@/data/records/company';
+import { ADMIN_ROLE_TYPE, type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
+import type { Subscription } from '@/data/records/subscription';
 import { createStore } from '@/data/store/createStore';
+import { fetchCompanyMembershipAdd } from '@/features/community/api/fetchCompanyMembershipAdd';
+import { fetchCompanyMembershipsAdd } from '@/features/community/api/fetchCompanyMembershipsAdd';
+import { fetchMembershipCompanyDelete } from '@/features/community/api/fetchMembershipCompanyDelete';
+import { getSeenCompanies } from '@/features/community/rules/seenCompanies';
 import { changeDesk } from '@/features/desks/api/changeDesk';
 import { changeDeskBooking } from '@/features/desks/api/changeDeskBooking';
 import { changeEvent } from '@/features/events/api/changeEvent';
+import { fetchBillDelete } from '@/features/invoices/api/fetchBillDelete';
+import { fetchBillFinalize } from '@/features/invoices/api/fetchBillFinalize';
+import { fetchBillItemsGet } from '@/features/invoices/api/fetchBillItemsGet';
+import { getSeenBill } from '@/features/invoices/rules/seenBill';
 import { changeGuide } from '@/features/locations/api/changeGuide';
 import { changeOrganization } from '@/features/locations/api/changeOrganization';
 import { changeCompanyPlan } from '@/features/plans/api/changeCompanyPlan';
 import { changeMembershipPlan } from '@/features/plans/api/changeMembershipPlan';
 import { changePlan } from '@/features/plans/api/changePlan';
+import { checkSubscription } from '@/features/plans/api/checkSubscription';
+import { fetchCompanyPlanDeactivate } from '@/features/plans/api/fetchCompanyPlanDeactivate';
 import { changeRoom } from '@/features/rooms/api/changeRoom';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
-import { changeCompany } from '../src/data/calls/changeCompany';
-import { changeMembership } from '../src/data/calls/changeMembership';
+import { moveToCompany } from './areas/companies/calls';
 import type { Data } from './data/data';
+import { addLine } from './invoices';
+import { leaveLocation } from './leaving';
+import { unsubscribe } from './subscriptions';
 import { startTestServer } from './testClient';
 
 type Lists = { [Name in keyof Data as Data[Name] extends object[] ? Name : never]: Data[Name] };
@@ -61,14 +83,22 @@ const changes: [keyof Lists, (id: never, own: object) => unknown, own: object, o
 const isUpcoming = ({ startDate, date = startDate }: { startDate?: string; date?: string }) =>
   !date || Date.parse(date) > Date.now();
 
-test.each(changes)('%s keep what others have changed since a dialog opened', async (list, change, own, other) => {
-  const server = await startTestServer();
+let server: Awaited<ReturnType<typeof startTestServer>>;
+/** What somebody else does just before a request arrives that sends something. */
+let beforeSending: () => void;
+beforeEach(async () => {
+  beforeSending = () => undefined;
+  server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   global.fetch = async (address, { method = 'GET', body } = {}) => {
+    if (method !== 'GET') beforeSending();
     const path = String(address).split('/api')[1] ?? '';
     const answer = await anna(method, path, body ? JSON.parse(String(body)) : undefined);
     return new Response(JSON.stringify(answer.body), { status: answer.status });
   };
+});
+
+test.each(changes)('%s keep what others have changed since a dialog opened', async (list, change, own, other) => {
   const record = (server.data[list] as Record<string, unknown>[]).find(
     (each) =>
       (each.organizationRef ?? each.id) === 'harbor-pier' &&
@@ -80,4 +110,141 @@ test.each(changes)('%s keep what others have changed since a dialog opened', asy
   Object.assign(record ?? {}, other);
   await createStore().dispatch(change(record?.id as never, own) as never);
   expect(record).toMatchObject({ ...other, ...own });
+});
+
+test('two administrators who each add an add-on to a subscription both get theirs', async () => {
+  const company = findCompany('brightside');
+  const opened = company.planAddons ?? [];
+  const [mine, theirs] = [
+    { id: 'mine', title: 'Parking', amount: 50 },
+    { id: 'theirs', title: 'Locker', amount: 10 },
+  ];
+  company.planAddons = [...opened, theirs];
+  const changes = getEdits<Subscription>({ planAddons: [...opened, mine] }, { planAddons: opened });
+  await createStore().dispatch(changeCompanyPlan({ companyId: company.id, changes }));
+  expect(company.planAddons.map(({ id }) => id).sort()).toEqual(
+    [...opened.map(({ id }) => id), 'mine', 'theirs'].sort(),
+  );
+});
+
+const findCompany = (companyRef: string) => server.data.companies.find(({ id }) => id === companyRef) as Company;
+const findMember = (person: string) =>
+  server.data.memberships.find(
+    ({ organizationRef, userRef }) => organizationRef === 'harbor-pier' && userRef === `user-${person}`,
+  ) as Membership;
+const findDraft = () =>
+  server.data.bills.find(({ finalizeDate, isActive, isPrepaid }) => !finalizeDate && !isActive && !isPrepaid) as Bill;
+
+type Dispatch = ReturnType<typeof createStore>['dispatch'];
+
+/** What somebody decides about, which they read before, and what somebody else makes of that in between. */
+const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>>, () => void][] = [
+  ...[fetchBillFinalize, fetchBillDelete].map((decide): (typeof decisions)[number] => [
+    'an invoice is issued, or deleted, with the lines that were read',
+    async (dispatch) => {
+      const { id: billId } = findDraft();
+      const seen = getSeenBill((await dispatch(fetchBillItemsGet({ billId }))).payload);
+      return () => dispatch(decide({ billId, seen }));
+    },
+    () => {
+      const line = { id: 'new', type: 'BILL_ITEM_TYPE_CUSTOM', amount: 900, grossAmount: 900, currencyCode: 'EUR' };
+      addLine(server.data, findDraft(), line);
+    },
+  ]),
+  [
+    'somebody manages the company in which they were read',
+    async (dispatch) => {
+      const membership = await readMember(dispatch, 'jonas');
+      const { companyPermission, companyRef } = membership;
+      const changes = { companyPermission: USER_COMPANY_MANAGER } as const;
+      return () => dispatch(changeMembership({ membership, changes, seen: { companyPermission, companyRef } }));
+    },
+    () => moveToCompany(findMember('jonas'), 'tidewater'),
+  ],
+  [
+    'somebody leaves the company in which they were read',
+    async (dispatch) => {
+      const { companyRef, companyPermission, id: membershipId } = await readMember(dispatch, 'jonas');
+      return () => dispatch(fetchMembershipCompanyDelete({ membershipId, seen: { companyPermission, companyRef } }));
+    },
+    () => moveToCompany(findMember('jonas'), 'tidewater'),
+  ],
+  [
+    'a member is made an administrator, and nobody else',
+    async (dispatch) => {
+      const membership = await readMember(dispatch, 'ben');
+      const changes = { roleType: ADMIN_ROLE_TYPE } as const;
+      return () => dispatch(changeMembership({ membership, changes, seen: { type: membership.type } }));
+    },
+    () => leaveLocation(server.data, findMember('ben')),
+  ],
+  [
+    'who had no company comes into one',
+    async (dispatch) => {
+      const member = await readMember(dispatch, 'ben');
+      const seen = getSeenCompanies([member]);
+      return () => dispatch(fetchCompanyMembershipAdd({ companyId: 'brightside', membershipId: member.id, seen }));
+    },
+    () => moveToCompany(findMember('ben'), 'tidewater'),
+  ],
+  [
+    'people come out of the companies in which they were read',
+    async (dispatch) => {
+      const seen = getSeenCompanies([await readMember(dispatch, 'ben'), await readMember(dispatch, 'elif')]);
+      const members = { companyId: 'brightside', organizationId: 'harbor-pier', seen };
+      return () => dispatch(fetchCompanyMembershipsAdd(members));
+    },
+    () => moveToCompany(findMember('ben'), 'tidewater'),
+  ],
+  [
+    'a subscription is cancelled that was read',
+    async (dispatch) => {
+      const { subscriptionRef, id: companyId } = await readCompany(dispatch);
+      return () => dispatch(fetchCompanyPlanDeactivate({ companyId, seen: { subscriptionRef } }));
+    },
+    () => Object.assign(findCompany('brightside'), { subscriptionRef: 'another' }),
+  ],
+  [
+    'a subscription is changed that was read',
+    async (dispatch) => {
+      const { subscriptionRef, id: companyId } = await readCompany(dispatch);
+      const check = (current: Subscription) => checkSubscription({ subscriptionRef }, current);
+      return () => dispatch(changeCompanyPlan({ companyId, changes: { planPrice: 1 }, check }));
+    },
+    () => Object.assign(findCompany('brightside'), { subscriptionRef: 'another' }),
+  ],
+];
+
+const readMember = async (dispatch: Dispatch, person: string) =>
+  (await dispatch(fetchMembershipGet({ membershipId: findMember(person).id }))).payload.membership;
+const readCompany = async (dispatch: Dispatch) =>
+  (await dispatch(fetchCompanyGet({ companyId: 'brightside' }))).payload.company;
+
+describe.each(decisions)('%s', (_, read, change) => {
+  test.each(['before', 'while'])('or nothing happens, also where that is changed %s it is sent', async (time) => {
+    const decide = await read(createStore().dispatch);
+    const { billItems, bills, companies, memberships } = server.data;
+    const getKept = () => JSON.stringify([billItems, bills, companies, memberships]);
+    let kept = '';
+    const interfere = () => {
+      change();
+      kept = getKept();
+    };
+    if (time === 'before') interfere();
+    else beforeSending = interfere;
+    await expect(decide()).rejects.toMatchObject({ type: 'EXCEPTION_CHANGED_MEANWHILE' });
+    expect(getKept()).toBe(kept);
+  });
+});
+
+test.each(['before', 'while'])('a subscription that was cancelled %s it is saved is said to be gone', async (time) => {
+  const { dispatch } = createStore();
+  const { subscriptionRef, id: companyId } = await readCompany(dispatch);
+  const end = () => unsubscribe(server.data, findCompany(companyId));
+  if (time === 'before') end();
+  else beforeSending = end;
+  const check = (current: Subscription) => checkSubscription({ subscriptionRef }, current);
+  await expect(dispatch(changeCompanyPlan({ companyId, changes: { planPrice: 1 }, check }))).rejects.toMatchObject({
+    type: 'EXCEPTION_SUBSCRIPTION_NOT_FOUND',
+  });
 });

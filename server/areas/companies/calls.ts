@@ -2,6 +2,7 @@ import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/e
 import { isStringFilled } from '@/data/helpers/validation';
 import type { Company } from '@/data/records/company';
 import { type Membership, USER_COMPANY_MEMBER } from '@/data/records/membership';
+import { getSeenCompanies } from '@/features/community/rules/seenCompanies';
 import {
   type Asking,
   allowAdministrator,
@@ -19,6 +20,7 @@ import { dropFulfilledRequests, dropRequests } from '../../membershipRequests';
 import { findCurrent, findRecord, isCurrent, pickFields, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
+import { checkSeen } from '../../seen';
 import { unsubscribe } from '../../subscriptions';
 import { presentMembership } from '../memberships/present';
 import { presentCompany } from './present';
@@ -154,8 +156,11 @@ const list = (call: Call, isAsked: (company: Company) => boolean) => ({
 
 function addMembers(call: Call<{ companyId: string }>, membershipIds: unknown[]) {
   const company = findCurrentCompany(call, findLedCompany(call).id);
-  const atLocation = call.data.memberships.filter(({ organizationRef }) => organizationRef === company.organizationRef);
+  const atLocation = call.data.memberships.filter(
+    ({ organizationRef, type }) => type === 'member' && organizationRef === company.organizationRef,
+  );
   const members = membershipIds.map((id) => findRecord(atLocation, id, EXCEPTION_USER_NOT_FOUND));
+  checkSeen(call.body.seen, getSeenCompanies(members));
   for (const member of members) dropFulfilledRequests(call.data, moveToCompany(member, company.id));
   return members.map((member) => presentMembership(call, member));
 }

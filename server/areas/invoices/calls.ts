@@ -5,6 +5,7 @@ import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_EXTERNAL } from '@/data/records/paymentType';
 import { formatAmount } from '@/features/invoices/rules/formatAmount';
+import { getSeenBill } from '@/features/invoices/rules/seenBill';
 import { allowAdministrator, allowIf, findOrganization, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import { listCards } from '../../cards';
@@ -24,6 +25,7 @@ import { Pdf } from '../../pdf';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
+import { checkSeen } from '../../seen';
 import { getLineTitle, priceLine } from './lines';
 import { tellPayer } from './news';
 import { dropPayment, endPeriods, getDue, issue, payAtGateway, payByCard, payExternally } from './payments';
@@ -56,6 +58,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const bill = findDraft(call, call.parameters.billId);
     if (bill.isActive) throw new Refusal(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
     if (isEmpty(call.data, bill)) throw new Refusal(exceptions.EXCEPTION_BILL_IS_EMPTY, 'There is nothing on it.');
+    checkSeen(call.body.seen, getSeenBill(presentBillWithItems(call, bill)));
     issue(call, bill, { isCharged: call.body.skipAutoCharge !== true });
     return presentBillWithItems(call, bill);
   });
@@ -97,6 +100,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
   remove('/bills/v1.1/:billId', (call) => {
     const bill = findDraft(call, call.parameters.billId);
     if (bill.isActive) throw new Refusal(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
+    checkSeen(call.query, { total: String(bill.amountWithUpcomingItems) });
     removeWhere(call.data.billItems, ({ billRef }) => billRef === bill.id);
     removeWhere(call.data.bills, (each) => each === bill);
   });

@@ -16,6 +16,7 @@ import { dropRequests } from '../../membershipRequests';
 import { findRecord, pickFields, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
+import { checkSeen } from '../../seen';
 import { findCompany, findCurrentCompany } from '../companies/calls';
 import { admitMember } from '../memberships/calls';
 import { presentMembership } from '../memberships/present';
@@ -104,6 +105,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   post('/membership_requests/v1.0/:requestId/approve', (call) => {
     const request = findRequest(call);
     allowAdministrator(call, request.organizationRef);
+    // Nobody is taken out of a company unawares.
+    checkSeen({ companyRef: null, ...readObject(call.body.seen) }, { companyRef: findCompanyToLeave(call, request) });
     dropRequests(call.data, (each) => each === request);
     return { membership: presentMembership(call, admitMember(call.data, request)) };
   });
@@ -117,6 +120,15 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 
 const findRequest = ({ data, parameters }: Call<{ requestId: string }>) =>
   findRecord(data.membershipRequests, parameters.requestId, EXCEPTION_MEMBERSHIP_REQUEST_NOT_FOUND);
+
+/** The company to which somebody belongs who is to come into another one. */
+const findCompanyToLeave = ({ data }: Call, { companyRef, organizationRef, userRef }: StoredRequest) =>
+  companyRef
+    ? data.memberships.find(
+        (each) =>
+          each.userRef === userRef && each.organizationRef === organizationRef && each.companyRef !== companyRef,
+      )?.companyRef
+    : undefined;
 
 const isOwn = ({ viewer }: Call, { userRef }: StoredRequest) => userRef === viewer.userRef;
 

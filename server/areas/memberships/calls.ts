@@ -1,4 +1,5 @@
 import { EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
+import { isAsSeen } from '@/data/helpers/seen';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import { NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY } from '@/data/records/notification';
 import type { Organization } from '@/data/records/organization';
@@ -23,6 +24,7 @@ import { dropFulfilledRequests } from '../../membershipRequests';
 import { notify } from '../../notifications';
 import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
+import { checkSeen } from '../../seen';
 import { findCompany, findCurrentCompany, moveToCompany } from '../companies/calls';
 import { presentMembershipRequest } from '../membershipRequests/present';
 import { presentMembership } from './present';
@@ -87,10 +89,11 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     const membership = findMembership(call);
     const isLedByViewer = isAdministrator(call, membership.organizationRef);
     allowIf(isLedByViewer || membership.userRef === call.viewer.userRef);
-    Object.assign(
-      membership,
-      pickFields<Membership>(call.body.membership, isLedByViewer ? administratorFields : ownFields),
-    );
+    const changes = pickFields<Membership>(call.body.membership, isLedByViewer ? administratorFields : ownFields);
+    // Rights are given to members, in the company where they were seen.
+    if (!isAsSeen(pickFields<Membership>(changes, ['companyPermission', 'roleType']), membership))
+      checkSeen({ ...pickFields<Membership>(call.body.membership, ['companyRef']), type: 'member' }, membership);
+    Object.assign(membership, changes);
     return { membership: presentMembership(call, membership) };
   });
 
@@ -105,6 +108,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     const membership = findMembership(call);
     const { id, organizationRef, userRef } = membership;
     allowIf(isAdministrator(call, organizationRef) || isCompanyManager(call, membership.companyRef));
+    checkSeen(call.query, pickFields(membership, ['companyPermission', 'companyRef']));
     leaveCompany(membership);
     notify(call, organizationRef, NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY, {
       membershipRemoved: { id: String(id), organizationRef },

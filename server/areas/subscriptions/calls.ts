@@ -3,6 +3,7 @@ import {
   EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED,
   EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY,
   EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID,
+  EXCEPTION_SUBSCRIPTION_NOT_FOUND,
 } from '@/data/api/exceptions';
 import type { Company } from '@/data/records/company';
 import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
@@ -14,6 +15,7 @@ import { findCurrent, pickFields, readNumber, readObject, readText } from '../..
 import { Refusal } from '../../refusal';
 import { assignResources } from '../../resources';
 import { createId } from '../../secrets';
+import { checkSeen } from '../../seen';
 import { changeSubscription, getBillingCycle, type Subscriber, subscribe, unsubscribe } from '../../subscriptions';
 import { findCompany } from '../companies/calls';
 import { presentCompany } from '../companies/present';
@@ -96,7 +98,8 @@ function assign(call: Call, subscriber: Subscriber) {
 function update(call: Call, subscriber: Subscriber, sent: Record<string, unknown>) {
   allowAdministrator(call, subscriber.organizationRef);
   const { planDateStart: start, planPeriod } = subscriber;
-  if (!planPeriod || !start) throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'There is no subscription.');
+  if (!planPeriod || !start) throw new Refusal(EXCEPTION_SUBSCRIPTION_NOT_FOUND, 'There is no subscription.', 404);
+  checkSeen(pickFields<Subscription>(sent, ['subscriptionRef']), subscriber);
 
   const isAhead = Date.parse(start) > Date.now();
   const planDateStart = (isAhead && readDate(sent.planDateStart)) || start;
@@ -113,6 +116,7 @@ function update(call: Call, subscriber: Subscriber, sent: Record<string, unknown
 
 function cancel(call: Call, subscriber: Subscriber) {
   allowAdministrator(call, subscriber.organizationRef);
+  checkSeen(call.query, pickFields<Subscription>(subscriber, ['subscriptionRef']));
   unsubscribe(call.data, subscriber);
 }
 

@@ -1,18 +1,26 @@
 import { applyEdits, type Changes } from '@/data/helpers/edits';
 import type { StoreCall } from './storeCall';
 
+interface Change<Item> {
+  changes: Changes<Item>;
+  /** Raises what speaks against the change by then, or asks the user. */
+  check?: (current: Item, changed: Item) => unknown;
+}
+
 /**
  * Changes some fields of a record that the server takes whole: lays them over the record as the server has it by then,
  * so that nothing is undone that others have changed since the screen opened. `getEdits` tells which fields those are.
  */
 export const storeChange =
-  <Name extends string, Item extends object, Ids extends object, Result>(
+  <Name extends string, Answer extends { [_ in Name]: object }, Ids extends object, Result>(
     name: Name,
-    fetch: StoreCall<Ids, { payload: { [_ in Name]: Item } }>,
-    update: StoreCall<NoInfer<Ids & { [_ in Name]: Item }>, Result>,
-  ): StoreCall<Ids & { changes: Changes<Item> }, Result> =>
-  ({ changes, ...ids }) =>
+    fetch: StoreCall<Ids, { payload: Answer }>,
+    update: StoreCall<NoInfer<Ids & Pick<Answer, Name>>, Result>,
+  ): StoreCall<Ids & Change<Answer[Name]>, Result> =>
+  ({ changes, check, ...ids }) =>
   async (dispatch) => {
     const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
-    return dispatch(update({ ...ids, [name]: { ...current, ...applyEdits(current, changes) } } as never));
+    const changed = { ...current, ...applyEdits(current, changes) };
+    await check?.(current, changed);
+    return dispatch(update({ ...ids, [name]: changed } as never));
   };

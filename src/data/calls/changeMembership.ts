@@ -1,5 +1,6 @@
 import { showAtOnce } from '@/data/api/storeCall';
 import { storeChange } from '@/data/api/storeChange';
+import { checkSeen } from '@/data/api/storeDecision';
 import type { Membership } from '@/data/records/membership';
 import { MEMBERSHIP_CHANGE } from '@/data/store/actions/memberships';
 import { fetchMembershipGet } from './fetchMembershipGet';
@@ -8,6 +9,8 @@ import { fetchMembershipUpdate } from './fetchMembershipUpdate';
 interface MembershipChange {
   membership: Membership;
   changes: Partial<Membership>;
+  /** What the change depends on, as it was seen. */
+  seen?: Partial<Membership>;
 }
 
 const change = storeChange('membership', fetchMembershipGet, fetchMembershipUpdate);
@@ -15,5 +18,6 @@ const change = storeChange('membership', fetchMembershipGet, fetchMembershipUpda
 /** The same as `changeCompany` for a member. */
 export const changeMembership = showAtOnce(
   ({ membership: { id: membershipId }, changes }: MembershipChange) => MEMBERSHIP_CHANGE({ membershipId, changes }),
-  ({ membership: { id: membershipId }, changes }) => change({ membershipId, changes }),
+  ({ membership: { id: membershipId }, changes, seen = {} }) =>
+    change({ membershipId, changes, check: (current) => checkSeen(seen, current) }),
 );

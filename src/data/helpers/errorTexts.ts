@@ -163,6 +163,7 @@ const texts = defineMessages({
   [codes.EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID]: {
     defaultMessage: 'Unable to create a subscription that starts and ends in the past.',
   },
+  [codes.EXCEPTION_CHANGED_MEANWHILE]: { defaultMessage: 'This has changed. Check it and try again.' },
   [codes.EXCEPTION_PRICE_CHANGED]: { defaultMessage: 'The price has changed. Check it and try again.' },
   [codes.EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED]: {
     id: 'suite-alerts-errors-room-book-for-free-limit-exceeded',
@@ -171,6 +172,9 @@ const texts = defineMessages({
   [codes.EXCEPTION_ROOM_NOT_FOUND]: {
     id: 'suite-alerts-errors-property-is-missing',
     defaultMessage: 'Failed to book for this room.',
+  },
+  [codes.EXCEPTION_SUBSCRIPTION_NOT_FOUND]: {
+    defaultMessage: 'The subscription does not exist or was canceled.',
   },
   [codes.EXCEPTION_UNAUTHORIZED]: {
     id: 'suite-alerts-errors-unauthorized',

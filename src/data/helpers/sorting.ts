@@ -27,3 +27,7 @@ export const getSortedByTitle = <Item extends Titled>(items: Item[]): Item[] => 
 export function compareDates(one: string | undefined, other: string | undefined): number {
   return Date.parse(one ?? '') - Date.parse(other ?? '') || 0;
 }
+
+/** In the order in which they were made. */
+export const getSortedByDate = <Item extends { createDate?: string }>(items: Item[]): Item[] =>
+  [...items].sort((one, other) => compareDates(one.createDate, other.createDate));

@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 import { isSameId } from '@/data/helpers/ids';
-import { compareDates } from '@/data/helpers/sorting';
+import { compareDates, getSortedByDate } from '@/data/helpers/sorting';
 import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
@@ -12,7 +12,7 @@ import { useRouteParameter } from './useRouteParameter';
 
 const selectBillItems = createSelector(
   [(state: RootState) => state.billItemsReducers.billItems, (_: RootState, billId: string | undefined) => billId],
-  (billItems, billId) => getSortedBillItems(billItems.filter(({ billRef }) => billRef === billId)),
+  (billItems, billId) => getSortedByDate(billItems.filter(({ billRef }) => billRef === billId)),
 );
 
 /** Whose invoices: those of a company, or else of a member. */
@@ -54,9 +54,6 @@ export function useSelectorBillItemsByBillIdInRoute(): BillItem[] {
   const billId = useRouteParameter('billId');
   return useAppSelector((state) => selectBillItems(state, billId));
 }
-
-export const getSortedBillItems = (billItems: BillItem[]): BillItem[] =>
-  [...billItems].sort((one, other) => compareDates(one.createDate, other.createDate));
 
 /** Titles count up: the latest invoice comes first. */
 export const getSortedBills = (bills: Bill[]): Bill[] =>

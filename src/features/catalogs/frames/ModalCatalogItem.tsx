@@ -32,6 +32,8 @@ interface ModalCatalogItemProps<Item extends CatalogItem, Own extends Partial<It
   categoryId?: string;
   /** The fields that only this kind has. */
   ownValues: Own;
+  /** Raises what speaks against a change, of an item as it is by then. */
+  check?: (current: Partial<Item>, changed: Partial<Item>) => Promise<void>;
   renderBelowTitle?: (form: Form<Own>) => ReactNode;
   renderBelowCategory?: (form: Form<Own & ItemValues>) => ReactNode;
   renderApplicationFields?: (form: Form<Own>) => ReactNode;
@@ -44,6 +46,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
   item,
   categoryId,
   ownValues,
+  check,
   renderBelowTitle,
   renderBelowCategory,
   renderApplicationFields,
@@ -76,7 +79,9 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
       const { payload } = (await dispatch(calls.get({ id: item.id }))) as { payload: Record<string, Partial<Item>> };
       const current = payload[name] ?? {};
       const edits = applyEdits(current, getEdits(saved, getRecord(initial, item.imageKey)));
-      return dispatch(calls.update({ id: item.id, item: { ...current, ...edits } }));
+      const changed = { ...current, ...edits };
+      await check?.(current, changed);
+      return dispatch(calls.update({ id: item.id, item: changed }));
     },
     onSaved: ({ payload }) => {
       if (item) return close();

@@ -2,12 +2,19 @@ import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import { membershipRequestGone } from '@/data/calls/membershipRequestGone';
+import type { Membership } from '@/data/records/membership';
 import { FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS } from '@/data/store/actions/membershipRequests';
+
+interface Approval {
+  membershipRequestId: string;
+  /** The company that the person leaves for another. */
+  seen?: Pick<Membership, 'companyRef'>;
+}
 
 /** The answer holds the new member. */
 export const fetchMembershipRequestApprove = storeCall({
-  request: ({ membershipRequestId }: { membershipRequestId: string }) =>
-    post(path`/membership_requests/v1.0/${membershipRequestId}/approve`),
+  request: ({ membershipRequestId, seen }: Approval) =>
+    post(path`/membership_requests/v1.0/${membershipRequestId}/approve`, { seen }),
   success: FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS,
   meta: ({ membershipRequestId }) => ({ membershipRequestId }),
   refused: membershipRequestGone,

@@ -3,6 +3,7 @@ import { useMemberships } from '@/features/community/sections/useMemberships';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchCompanyMembershipsAdd } from '../api/fetchCompanyMembershipsAdd';
+import { getSeenCompanies } from '../rules/seenCompanies';
 import { PeoplePicker } from '../sections/PeoplePicker';
 
 /** Brings members of the location into a company, also those of other companies. */
@@ -17,7 +18,7 @@ function ModalOrganizationCommunityCompanyMembersAdd({
     <PeoplePicker
       memberships={memberships.filter(({ companyRef }) => companyRef !== companyId)}
       save={(chosen) =>
-        dispatch(fetchCompanyMembershipsAdd({ companyId, membershipIds: chosen.map(({ id }) => String(id)) }))
+        dispatch(fetchCompanyMembershipsAdd({ companyId, organizationId, seen: getSeenCompanies(chosen) }))
       }
     />
   );

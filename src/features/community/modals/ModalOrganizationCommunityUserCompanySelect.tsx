@@ -7,12 +7,14 @@ import { useSelectorCompaniesByOrganizationId } from '@/data/selectors/companies
 import { useAppDispatch } from '@/data/store/hooks';
 import { SearchPicker } from '@/ui/modals/SearchPicker';
 import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { BUTTON_FULL_ANDROID_SMALL_HEIGHT } from '@/ui/rows/rowHeights';
 import { fetchCompaniesGet } from '../api/fetchCompaniesGet';
 import { fetchCompanyMembershipAdd } from '../api/fetchCompanyMembershipAdd';
+import { getSeenCompanies } from '../rules/seenCompanies';
 
 /** Brings a member who has no company into one of the location. */
 function ModalOrganizationCommunityUserCompanySelect({
@@ -21,6 +23,7 @@ function ModalOrganizationCommunityUserCompanySelect({
   const { membershipSelected, organizationId } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const closeIfChanged = useCloseIfChanged();
   const companies = useSelectorCompaniesByOrganizationId();
 
   useEffect(() => {
@@ -29,7 +32,12 @@ function ModalOrganizationCommunityUserCompanySelect({
   }, []);
 
   const { submit, isSubmitting } = useSubmit(
-    (companyId: string) => dispatch(fetchCompanyMembershipAdd({ companyId, membershipId: membershipSelected.id })),
+    (companyId: string) => {
+      const seen = getSeenCompanies([membershipSelected]);
+      return dispatch(fetchCompanyMembershipAdd({ companyId, membershipId: membershipSelected.id, seen })).catch(
+        closeIfChanged,
+      );
+    },
     { onSuccess: useCloseScreen() },
   );
 

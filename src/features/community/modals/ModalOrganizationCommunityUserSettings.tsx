@@ -12,6 +12,7 @@ import type { Payer } from '@/data/records/payer';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { getPayerChanges, getPayerValues } from '../rules/payerForm';
@@ -27,6 +28,7 @@ function ModalOrganizationCommunityUserSettings({
   const { membership } = usePlace();
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const closeIfChanged = useCloseIfChanged();
   useTrackAmplitudePageOpenEvent('Community Member Edit Opened');
 
   const values = {
@@ -57,7 +59,9 @@ function ModalOrganizationCommunityUserSettings({
         ...getPayerChanges(payer, organization),
       });
       const changes = getEdits(getFields(form.values), getFields(values));
-      return dispatch(changeMembership({ membership: membershipSelected, changes }));
+      // Only members can run a location.
+      const seen = changes.roleType ? { type: membershipSelected.type } : {};
+      return dispatch(changeMembership({ membership: membershipSelected, changes, seen })).catch(closeIfChanged);
     },
     useCloseScreen(),
   );

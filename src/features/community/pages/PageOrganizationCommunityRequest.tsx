@@ -13,10 +13,10 @@ import { useReplacePage } from '@/ui/navigation/useReplacePage';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyRequest } from '@/ui/pages/PageBodyRequest';
 import { PageLadder } from '@/ui/pages/PageLadder';
-import { fetchMembershipRequestApprove } from '../api/fetchMembershipRequestApprove';
 import { fetchMembershipRequestGet } from '../api/fetchMembershipRequestGet';
 import { fetchMembershipRequestReject } from '../api/fetchMembershipRequestReject';
 import { MembershipRequestIntroduction } from '../sections/MembershipRequestIntroduction';
+import { useRequestApproval } from '../sections/useRequestApproval';
 
 /** Somebody who wants to join the location. An administrator lets them in or not. */
 export default function PageOrganizationCommunityRequest({
@@ -36,7 +36,7 @@ export default function PageOrganizationCommunityRequest({
     { tab: 'requests' },
   );
 
-  const approve = useSubmit(() => dispatch(fetchMembershipRequestApprove({ membershipRequestId })), {
+  const approve = useSubmit(useRequestApproval(), {
     onSuccess: ({ payload: { membership } }) =>
       replacePage(
         pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
@@ -74,7 +74,7 @@ export default function PageOrganizationCommunityRequest({
               decision={
                 shown.user?.restricted || shown.user?.blocked
                   ? undefined
-                  : { approve: approve.submit, reject: reject.submit }
+                  : { approve: () => approve.submit(shown), reject: reject.submit }
               }
             >
               <SectionUserDetails

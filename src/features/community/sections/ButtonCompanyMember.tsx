@@ -22,18 +22,19 @@ interface ButtonCompanyMemberProps {
 export function ButtonCompanyMember({ member, href, canRemove, canAppoint = false }: ButtonCompanyMemberProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { user } = member;
+  const { companyPermission, companyRef, user } = member;
+  const seen = { companyPermission, companyRef };
   const isManager = isCompanyManager({ membership: member });
 
   const appointment = useSubmit(
     () => {
-      const companyPermission = isManager ? USER_COMPANY_MEMBER : USER_COMPANY_MANAGER;
-      return dispatch(changeMembership({ membership: member, changes: { companyPermission } }));
+      const changed = isManager ? USER_COMPANY_MEMBER : USER_COMPANY_MANAGER;
+      return dispatch(changeMembership({ membership: member, changes: { companyPermission: changed }, seen }));
     },
     { onSuccess: animateEaseInEaseOutIOS },
   );
   const removal = useSubmit(async () => {
-    await dispatch(fetchMembershipCompanyDelete({ membershipId: member.id }));
+    await dispatch(fetchMembershipCompanyDelete({ membershipId: member.id, seen }));
     animateEaseInEaseOutIOS();
   });
 

@@ -9,6 +9,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
+import { useFreeQuestion } from '@/features/payments/sections/useFreeQuestion';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
@@ -32,6 +33,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
   const { desk, organization } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const askBeforeFree = useFreeQuestion();
   const initial = getDeskValues(organization, desk);
   const getRecord = (values: DeskValues, photoKey: string | null | undefined) =>
     getDeskToSave(values, photoKey, { organization, desk });
@@ -43,7 +45,11 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
     save: (values, photoKey) => {
       const saved = getRecord(values, photoKey);
       if (!desk) return dispatch(fetchDeskCreate({ desk: saved }));
-      return dispatch(changeDesk({ deskId: desk.id, changes: getEdits(saved, getRecord(initial, desk.imageKey)) }));
+      const changes = getEdits(saved, getRecord(initial, desk.imageKey));
+      // Offices are let, not sold by the day.
+      const check = (current: Desk, changed: Desk) =>
+        changed.type !== DESK_TYPE_OFFICE && askBeforeFree(current, changed);
+      return dispatch(changeDesk({ deskId: desk.id, changes, check }));
     },
     onSaved: useCloseScreen(),
   });

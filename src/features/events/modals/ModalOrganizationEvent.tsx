@@ -3,13 +3,14 @@ import { useIntl } from 'react-intl';
 import { getEdits } from '@/data/helpers/edits';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
 import { useRecordForm } from '@/data/hooks/useRecordForm';
-import type { Event } from '@/data/records/event';
+import { EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getEventRefundLabel } from '@/features/bookings/rules/refunds';
 import { getPriceLabel, isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
+import { useFreeQuestion } from '@/features/payments/sections/useFreeQuestion';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
@@ -53,6 +54,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
+  const askBeforeFree = useFreeQuestion();
   const [initial] = useState(() => getEventValues(organization, event, Date.now()));
   const getRecord = (values: EventValues, photoKey: string | null | undefined) =>
     getEventToSave(values, photoKey, { initial, organization, event });
@@ -65,7 +67,12 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
       const saved = getRecord(values, photoKey);
       const { payload } = await dispatch(
         event
-          ? changeEvent({ eventId: event.id, changes: getEdits(saved, getRecord(initial, event.imageKey)) })
+          ? changeEvent({
+              eventId: event.id,
+              changes: getEdits(saved, getRecord(initial, event.imageKey)),
+              check: (current, changed) =>
+                changed.applicationType !== EVENT_APPLICATION_TYPE_NONE && askBeforeFree(current, changed),
+            })
           : fetchEventCreate({ event: saved }),
       );
       pageCloseBeforeCallback?.();

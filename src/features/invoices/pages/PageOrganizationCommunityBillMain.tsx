@@ -26,7 +26,7 @@ export default function PageOrganizationCommunityBillMain({
   const { load, bill, billItems } = useBill();
   // What is issued and charged is what the server has, not what the dialogs about its lines made of it here.
   useScreenReturn(load.reload);
-  const { act, running, isDeleted } = useBillActions({ billId, bill, load });
+  const { act, running, isDeleted } = useBillActions({ billId, bill, billItems, load });
   const { quote, external } = useBillQuoteForAdministrators(isAdmin ? bill : undefined);
 
   const state = bill && isAdmin && !bill.isActive ? getBillState(bill) : undefined;

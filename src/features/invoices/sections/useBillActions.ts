@@ -4,6 +4,7 @@ import { alertError, alertSuccess } from '@/data/helpers/errors';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Load } from '@/data/hooks/useLoad';
 import type { Bill } from '@/data/records/bill';
+import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { useAppDispatch } from '@/data/store/hooks';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
@@ -16,6 +17,7 @@ import { fetchBillResend } from '../api/fetchBillResend';
 import { fetchBillVoid } from '../api/fetchBillVoid';
 import { type BillAction, getBillQuestion } from '../rules/billQuestions';
 import { getIssueOutcome } from '../rules/getIssueOutcome';
+import { getSeenBill } from '../rules/seenBill';
 
 export interface BillActions {
   /** Asks first where there is no way back. Nothing happens while another action is on its way. */
@@ -29,11 +31,12 @@ interface BillActionsOptions {
   billId: string;
   /** Absent until it is known. */
   bill: Bill | undefined;
+  billItems: BillItem[];
   load: Load;
 }
 
 /** Lets administrators issue, charge, void and delete an invoice, one thing at a time. */
-export function useBillActions({ billId, bill, load }: BillActionsOptions): BillActions {
+export function useBillActions({ billId, bill, billItems, load }: BillActionsOptions): BillActions {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen(bill && getBillsLink(bill));
@@ -45,6 +48,7 @@ export function useBillActions({ billId, bill, load }: BillActionsOptions): Bill
     paid: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Payment successful.' }) }),
     failed: () => alertError({ text: intl.formatMessage({ defaultMessage: 'Payment failed.' }) }),
   };
+  const seen = getSeenBill({ bill: bill ?? {}, billItems });
   const pay = async ({ id: paymentMethodId, type: paymentType }: PaymentMethodOption) => {
     await dispatch(fetchBillPay({ billId, paymentMethodId, paymentType }));
     notificationAsyncSuccess();
@@ -52,13 +56,13 @@ export function useBillActions({ billId, bill, load }: BillActionsOptions): Bill
   const requests: Record<BillAction, (paymentMethod: PaymentMethodOption) => Promise<unknown>> = {
     charge: pay,
     payExternally: pay,
-    issue: () => dispatch(fetchBillFinalize({ billId, skipAutoCharge: true })).then(tell.sent),
+    issue: () => dispatch(fetchBillFinalize({ billId, seen, skipAutoCharge: true })).then(tell.sent),
     issueAndCharge: () =>
-      dispatch(fetchBillFinalize({ billId })).then(({ payload }) => tell[getIssueOutcome(payload.bill)]()),
+      dispatch(fetchBillFinalize({ billId, seen })).then(({ payload }) => tell[getIssueOutcome(payload.bill)]()),
     resend: () => dispatch(fetchBillResend({ billId })).then(tell.sent),
     void: () => dispatch(fetchBillVoid({ billId })),
     delete: async () => {
-      await dispatch(fetchBillDelete({ billId }));
+      await dispatch(fetchBillDelete({ billId, seen }));
       setIsDeleted(true);
       close();
     },

@@ -11,10 +11,14 @@ export interface PriceValues {
   priceMoney: string;
 }
 
-interface StoredPrices {
+/** Which prices count. */
+export interface PriceSwitches {
   isCreditsEnabled?: boolean;
-  priceCredits?: number;
   isMoneyEnabled?: boolean;
+}
+
+interface StoredPrices extends PriceSwitches {
+  priceCredits?: number;
   priceMoney?: number;
 }
 
@@ -59,7 +63,7 @@ export function getPrices(values: PriceValues, stored?: StoredPrices) {
 
 /** Whether nothing is asked for, in credits or in money. */
 export const isFree = (
-  { isCreditsEnabled, isMoneyEnabled }: PriceValues,
+  { isCreditsEnabled, isMoneyEnabled }: PriceSwitches,
   { creditsEnabled }: { creditsEnabled?: boolean },
 ) => !isMoneyEnabled && !(creditsEnabled && isCreditsEnabled);
 

@@ -42,9 +42,9 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
         }),
       }}
       assign={(terms) => dispatch(fetchCompanyPlanAssign({ ...terms, companyId }))}
-      update={(changes) => dispatch(changeCompanyPlan({ companyId, changes }))}
-      cancel={async () => {
-        await dispatch(fetchCompanyPlanDeactivate({ companyId }));
+      update={(changes, check) => dispatch(changeCompanyPlan({ companyId, changes, check }))}
+      cancel={async (seen) => {
+        await dispatch(fetchCompanyPlanDeactivate({ companyId, seen }));
         pageCloseBeforeCallback?.();
       }}
     />

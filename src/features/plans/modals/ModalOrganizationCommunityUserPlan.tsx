@@ -40,9 +40,9 @@ function ModalOrganizationCommunityUserPlan({ route }: ModalProps<UserPlanParame
         }),
       }}
       assign={(terms) => dispatch(fetchMembershipPlanAssign({ ...terms, membershipId }))}
-      update={(changes) => dispatch(changeMembershipPlan({ membershipId, changes }))}
-      cancel={async () => {
-        await dispatch(fetchMembershipPlanDeactivate({ membershipId }));
+      update={(changes, check) => dispatch(changeMembershipPlan({ membershipId, changes, check }))}
+      cancel={async (seen) => {
+        await dispatch(fetchMembershipPlanDeactivate({ membershipId, seen }));
         // The credits of the plan are gone, too.
         dispatch(fetchMembershipGet({ membershipId })).catch(() => undefined);
       }}

@@ -15,8 +15,10 @@ import { useSelectorPlansByOrganization } from '@/data/selectors/plans';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
+import { checkSubscription } from '../api/checkSubscription';
 import { getPlanTotal } from '../rules/getPlanTotal';
 import { termChecks } from '../rules/planForm';
 import { getSubscriptionToSave, getSubscriptionValues, type SubscriptionValues } from '../rules/subscriptionForm';
@@ -37,8 +39,9 @@ interface SubscriptionFormProps {
   texts: { labelName: string; errorCredits: string; footerInvoice: string };
   /** Gives a subscription to somebody who has none. */
   assign: (terms: Subscription) => Promise<unknown>;
-  update: (changes: Edits<Subscription>) => Promise<unknown>;
-  cancel: () => Promise<unknown>;
+  /** These two go wrong with `check` and `seen` where it is no longer the subscription that is shown. */
+  update: (changes: Edits<Subscription>, check: (current: Subscription) => void) => Promise<unknown>;
+  cancel: (seen: Subscription) => Promise<unknown>;
 }
 
 /** What administrators agree with a company or a member: its plan, dates, price and privileges. */
@@ -52,11 +55,13 @@ export function SubscriptionForm({
 }: SubscriptionFormProps) {
   const intl = useIntl();
   const close = useCloseScreen();
+  const closeIfChanged = useCloseIfChanged();
   const { organization } = usePlace();
   const isNew = !subscriber.planPeriod;
   // Somebody who had a subscription once starts anew.
   const [subscription] = useState<Subscription>(isNew ? {} : subscriber);
   const [initialValues] = useState(() => getSubscriptionValues(subscription, Date.now()));
+  const { planDateEnd, planTitle, planWithAddonsPrice, subscriptionRef } = subscription;
   const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;
 
   const form = useForm({ values: initialValues, checks: termChecks });
@@ -69,7 +74,9 @@ export function SubscriptionForm({
       const getTerms = (values: SubscriptionValues) =>
         getSubscriptionToSave(values, { isNew, isOfCompany: isCompany, organization });
       const terms = getTerms(form.values);
-      return isNew ? assign(terms) : update(getEdits(terms, getTerms(initialValues)));
+      if (isNew) return assign(terms);
+      const check = (current: Subscription) => checkSubscription({ subscriptionRef }, current);
+      return update(getEdits(terms, getTerms(initialValues)), check).catch(closeIfChanged);
     },
     { onSuccess: close },
   );
@@ -82,7 +89,7 @@ export function SubscriptionForm({
           'Are you sure you want to cancel the subscription? All plan privileges, including credits, will be lost. This action is irreversible.',
       }),
     },
-    cancel,
+    () => cancel({ planDateEnd, planTitle, planWithAddonsPrice, subscriptionRef }).catch(closeIfChanged),
     () => {
       alertSuccess({ text: intl.formatMessage({ defaultMessage: 'The subscription is canceled successfully.' }) });
       close();

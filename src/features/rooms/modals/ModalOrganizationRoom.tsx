@@ -10,6 +10,7 @@ import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess'
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
+import { useFreeQuestion } from '@/features/payments/sections/useFreeQuestion';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
@@ -36,6 +37,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
   const { organization, room } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const askBeforeFree = useFreeQuestion();
   const initial = getRoomValues(organization, room);
   const getRecord = (values: RoomValues, photoKey: string | null | undefined) =>
     getRoomToSave(values, photoKey, { organization, room });
@@ -47,7 +49,8 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
     save: (values, photoKey) => {
       const saved = getRecord(values, photoKey);
       if (!room) return dispatch(fetchRoomCreate({ room: saved }));
-      return dispatch(changeRoom({ roomId: room.id, changes: getEdits(saved, getRecord(initial, room.imageKey)) }));
+      const changes = getEdits(saved, getRecord(initial, room.imageKey));
+      return dispatch(changeRoom({ roomId: room.id, changes, check: askBeforeFree }));
     },
     onSaved: useCloseScreen(),
   });

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import type { Organization } from '@/data/records/organization';
 import type { Product } from '@/data/records/product';
 import { ModalCatalogItem } from '@/features/catalogs/frames/ModalCatalogItem';
+import { useFreeQuestion } from '@/features/payments/sections/useFreeQuestion';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { createFirstOption } from '../rules/optionForm';
@@ -16,15 +17,23 @@ function ModalOrganizationProduct({ route }: ProductProps) {
   const { service, ...parameters } = route.params;
   const { organization } = parameters;
   const intl = useIntl();
+  const askBeforeFree = useFreeQuestion();
   const [options] = useState(
     () => service?.options ?? [createFirstOption(organization, intl.formatMessage({ defaultMessage: 'Option 1' }))],
   );
+  const checkOptions = async (current: Partial<Product>, changed: Partial<Product>) => {
+    for (const option of changed.options ?? []) {
+      const before = current.options?.find(({ id }) => id === option.id);
+      if (before) await askBeforeFree(before, option);
+    }
+  };
   return (
     <ModalCatalogItem
       {...parameters}
       catalog={shopCatalog}
       item={service}
       ownValues={{ options }}
+      check={checkOptions}
       renderBelowCategory={(form) => <ProductOptions form={form} organization={organization} />}
     />
   );

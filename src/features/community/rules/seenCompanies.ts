@@ -1,0 +1,5 @@
+import type { Membership } from '@/data/records/membership';
+
+/** To which company each of them belongs, as somebody sees it who moves them to another. */
+export const getSeenCompanies = (members: Pick<Membership, 'companyRef' | 'id'>[]) =>
+  Object.fromEntries(members.map(({ companyRef, id }) => [id, companyRef ?? '']));

@@ -1,0 +1,16 @@
+import type { ApiError } from '@/data/api/apiError';
+import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
+import { useCloseScreen } from './useCloseScreen';
+
+/**
+ * For the failures of a dialog that shows a record as it was when it opened: where that is different or gone by now, the
+ * page below shows it.
+ */
+export function useCloseIfChanged(): (error: unknown) => never {
+  const close = useCloseScreen();
+  return (error) => {
+    const { status, type } = error as ApiError;
+    if (type === EXCEPTION_CHANGED_MEANWHILE || status === 404) close();
+    throw error;
+  };
+}
