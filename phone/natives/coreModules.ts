@@ -66,8 +66,11 @@ export function createCoreModules({ isIos, device, realm, screen, person }: Phon
     RNCSafeAreaContext: {
       getConstants: () => ({ initialWindowMetrics: { insets: screen.insets, frame: { x: 0, y: 0, width, height } } }),
     },
-    AccessibilityInfo: { announceForAccessibility: ignore },
-    AccessibilityManager: { announceForAccessibility: ignore },
+    AccessibilityInfo: { announceForAccessibility: ignore, isReduceMotionEnabled: (tell: Answer) => tell(false) },
+    AccessibilityManager: {
+      announceForAccessibility: ignore,
+      getCurrentReduceMotionState: (tell: Answer) => tell(false),
+    },
     SoundManager: { playTouchSound: ignore },
     BlobModule: {
       getConstants: () => ({ BLOB_URI_SCHEME: isIos ? 'blob' : 'content', BLOB_URI_HOST: null }),

@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
@@ -31,6 +32,25 @@ function createRequests<Answer>() {
       });
     });
   return { open, request };
+}
+
+/** A page that another one can cover. */
+function createPage() {
+  const listeners: Record<string, () => void> = {};
+  let isCovered = false;
+  return {
+    navigation: {
+      isFocused: () => !isCovered,
+      addListener: (event: string, listener: () => void) => {
+        listeners[event] = listener;
+        return () => undefined;
+      },
+    } as never,
+    cover: (isNowCovered: boolean) => {
+      isCovered = isNowCovered;
+      listeners[isNowCovered ? 'blur' : 'focus']?.();
+    },
+  };
 }
 
 const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
@@ -118,21 +138,31 @@ test('a second tap sends nothing, a failure is told, and a closed screen hears o
   expect(onSuccess).not.toHaveBeenCalled();
 });
 
-test('what a page shows is asked for again and again, until the server refuses', async () => {
+test('what a page shows is asked for again and again while it is in front, until the server refuses', async () => {
   jest.useFakeTimers();
   const { open, request } = createRequests<void>();
   const store = createStore();
   const call = () => request as never;
+  const page = createPage();
   const { result } = renderHook(() => useRepeatedCall(call, {}), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+    wrapper: ({ children }) => (
+      <NavigationContext.Provider value={page.navigation}>
+        <Provider store={store}>{children}</Provider>
+      </NavigationContext.Provider>
+    ),
   });
   await open[0]?.fail(new Error('No connection'));
   act(() => jest.advanceTimersByTime(40_000));
   expect(open).toHaveLength(2);
-  await open[1]?.fail({ status: 403 });
-  expect(result.current.error).toEqual({ status: 403 });
+  act(() => page.cover(true));
   act(() => jest.advanceTimersByTime(90_000));
   expect(open).toHaveLength(2);
+  act(() => page.cover(false));
+  expect(open).toHaveLength(3);
+  await open[2]?.fail({ status: 403 });
+  expect(result.current.error).toEqual({ status: 403 });
+  act(() => jest.advanceTimersByTime(90_000));
+  expect(open).toHaveLength(3);
   jest.useRealTimers();
 });
 

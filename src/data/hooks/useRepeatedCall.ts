@@ -3,6 +3,7 @@ import type { ApiError } from '@/data/api/apiError';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
+import { useIsPageInFront } from './useIsPageInFront';
 
 const INTERVAL = 30_000;
 /** Nobody is signed in, they may not know, or there is nothing to know. */
@@ -18,17 +19,19 @@ export interface RepeatedCall {
 }
 
 /**
- * Keeps what a page shows up to date for as long as it is open. After a call that failed the next one follows; a refusal
- * ends that, since the server would say the same again.
+ * Keeps what a page shows up to date for as long as somebody may be looking at it, and asks at once when they come back.
+ * After a call that failed the next one follows; a refusal ends that, since the server would say the same again.
  */
 export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args): RepeatedCall {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
+  const isInFront = useIsPageInFront();
   const [wish, setWish] = useState(0);
   const [latest, setLatest] = useState<{ question?: string; error?: ApiError }>({});
   const question = JSON.stringify([args, viewer, wish]);
 
   useEffect(() => {
+    if (!isInFront) return;
     let isAsking = true;
     const tell = (error?: ApiError) => isAsking && setLatest({ question, error });
     const run = () => dispatch(call(args)).then(() => tell(), fail);
@@ -42,7 +45,7 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
       isAsking = false;
       clearInterval(timer);
     };
-  }, [question]);
+  }, [question, isInFront]);
 
   const isLoading = latest.question !== question;
   return { isLoading, error: isLoading ? undefined : latest.error, refresh: () => setWish(wish + 1) };

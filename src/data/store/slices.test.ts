@@ -380,6 +380,21 @@ test.each([
   expect(next.roomBookingsReducers.roomBookings.map(({ id }) => id)).toEqual(kept);
 });
 
+test('two calendars that ask in turn leave the store as it is', () => {
+  const booking = (id: string, roomRef: string, hour: string) => ({
+    id,
+    roomRef,
+    ...here,
+    dateStart: `2026-03-02T${hour}:00Z`,
+    dateEnd: `2026-03-02T${hour}:30Z`,
+  });
+  const [nine, ten, eleven] = [booking('9', 'r1', '09'), booking('10', 'r2', '10'), booking('11', 'r1', '11')];
+  const day = answer(FETCH_ROOM_BOOKINGS_GET_SUCCESS, { ...here, ...monday }, { roomBookings: [nine, ten, eleven] });
+  const room = answer(FETCH_ROOM_BOOKINGS_GET_SUCCESS, { roomId: 'r1', ...monday }, { roomBookings: [nine, eleven] });
+  const state = rootReducer(undefined, day);
+  expect(rootReducer(rootReducer(state, room), day)).toBe(state);
+});
+
 test('an answer that lacks what was asked for leaves every list a list', () => {
   const actions = readdirSync(join(__dirname, 'actions')).flatMap((file) =>
     Object.values(require(`./actions/${file}`)),

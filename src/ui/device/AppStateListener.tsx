@@ -7,16 +7,18 @@ interface AppStateListenerProps {
   onAppStateHidden?: () => void;
 }
 
-/** Hears of the app leaving the front and coming back for as long as it is drawn; shows nothing. */
+/**
+ * Hears of the app leaving the front and coming back for as long as it is drawn; shows nothing. An iPhone that shows its
+ * notifications or a question over the app has not left it.
+ */
 export function AppStateListener({ onAppStateActive, onAppStateHidden }: AppStateListenerProps) {
   const tell = useEffectEvent((isActive: boolean) => (isActive ? onAppStateActive : onAppStateHidden)?.());
 
   useEffect(() => {
-    let wasActive = getAppState() === 'active';
+    let wasActive = getAppState() !== 'background';
     return subscribeAppState((appState) => {
       const isActive = appState === 'active';
-      // An app that is hidden goes through several states.
-      if (isActive === wasActive) return;
+      if (isActive === wasActive || appState === 'inactive') return;
       wasActive = isActive;
       tell(isActive);
     });

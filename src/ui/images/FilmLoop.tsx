@@ -1,17 +1,29 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { reducedMotion } from '@/ui/device/reducedMotion';
+import { useIsInView } from './useIsInView';
 
 interface FilmLoopProps {
   url: string;
-  isPlaying: boolean;
+  isMuted?: boolean;
+  isPaused?: boolean;
 }
 
-/** A silent video among texts and pictures, that fills the box around it and starts over at its end. */
-export function FilmLoop({ url, isPlaying }: FilmLoopProps) {
-  const player = useVideoPlayer(url, (created) => {
+/**
+ * A video without controls that fills the box around it, and plays over and over while somebody can see it, unless they
+ * want less motion. A tap on it belongs to the box.
+ */
+export function FilmLoop({ url, isMuted = true, isPaused = false }: FilmLoopProps) {
+  const frame = useRef<View>(null);
+  const isMotionReduced = reducedMotion.useValue();
+  const isPlaying = useIsInView(frame) && !isPaused && !isMotionReduced;
+  // Android would fetch the film again for every round.
+  const player = useVideoPlayer({ uri: url, useCaching: true }, (created) => {
     created.loop = true;
-    created.muted = true;
+    created.muted = isMuted;
+    // A phone may lock itself beside a picture that moves.
+    created.keepScreenOnWhilePlaying = false;
   });
 
   useEffect(() => {
@@ -20,16 +32,20 @@ export function FilmLoop({ url, isPlaying }: FilmLoopProps) {
   }, [player, isPlaying]);
 
   return (
-    <VideoView
-      player={player}
-      contentFit="cover"
-      nativeControls={false}
-      surfaceType="textureView"
-      style={styles.film}
-    />
+    <View ref={frame} collapsable={false} style={styles.frame}>
+      <VideoView
+        player={player}
+        contentFit="cover"
+        nativeControls={false}
+        playsInline
+        surfaceType="textureView"
+        style={styles.film}
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  frame: { width: '100%', height: '100%', pointerEvents: 'none' },
   film: { width: '100%', height: '100%' },
 });

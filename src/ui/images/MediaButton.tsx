@@ -14,23 +14,13 @@ interface MediaButtonProps extends Pick<TouchableRippleProps, 'onTap' | 'onLongP
   label?: string;
   /** Crops it. Otherwise it keeps its shape; one that was sent as a document comes without. */
   styleAspectRatio?: number;
-  /** A film plays in silence, over and over. */
-  isPlaying?: boolean;
   /** Lies over it. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A picture or film in a post, a message or a comment; a tap mostly shows it over the whole screen. */
-export function MediaButton({
-  item = {},
-  label,
-  styleAspectRatio,
-  isPlaying = true,
-  children,
-  style,
-  ...touches
-}: MediaButtonProps) {
+export function MediaButton({ item = {}, label, styleAspectRatio, children, style, ...touches }: MediaButtonProps) {
   const intl = useIntl();
   const { width, height } = item;
   const aspectRatio = styleAspectRatio ?? (width && height ? width / height : 1);
@@ -41,7 +31,7 @@ export function MediaButton({
       <TouchableRipple label={label ?? getMediaLabel(intl, item.mime)} isRippleHidden {...touches}>
         {isFilm && item.url ? (
           <View style={{ aspectRatio }}>
-            <FilmLoop url={item.url} isPlaying={isPlaying} />
+            <FilmLoop url={item.url} />
           </View>
         ) : (
           <ProgressiveImage url={item.url} styleAspectRatio={aspectRatio} />

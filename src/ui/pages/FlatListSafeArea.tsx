@@ -5,10 +5,7 @@ import { PageRefreshControl } from './PageRefreshControl';
 import { usePageInsets } from './usePageInsets';
 
 export interface FlatListSafeAreaProps<Item>
-  extends Omit<
-    FlatListProps<Item>,
-    'data' | 'renderItem' | 'getItemLayout' | 'contentContainerStyle' | 'onRefresh' | 'onViewableItemsChanged'
-  > {
+  extends Omit<FlatListProps<Item>, 'data' | 'renderItem' | 'getItemLayout' | 'contentContainerStyle' | 'onRefresh'> {
   ref?: Ref<FlatList<Item>>;
   data: readonly Item[];
   renderRow: (row: { index: number; item: Item }) => ReactNode;
@@ -17,8 +14,6 @@ export interface FlatListSafeAreaProps<Item>
   contentContainerStyle?: { paddingTop?: number; paddingBottom?: number };
   /** Makes the list refresh when it is pulled down. */
   onRefresh?: () => void;
-  /** Hears which rows are on the screen. It must stay the same function. */
-  onItemsInView?: (items: Item[]) => void;
 }
 
 /** A page made of one long list. Only what is on the screen, or near it, is drawn. */
@@ -31,7 +26,6 @@ export function FlatListSafeArea<Item>({
   contentContainerStyle: { paddingTop, paddingBottom = 0 } = {},
   onRefresh,
   refreshing,
-  onItemsInView,
   ...listProps
 }: FlatListSafeAreaProps<Item>) {
   const insets = usePageInsets();
@@ -50,9 +44,6 @@ export function FlatListSafeArea<Item>({
       data={data}
       renderItem={({ index, item }) => <ListRow index={index} item={item} size={cellSize} renderRow={renderRow} />}
       getItemLayout={height ? (_, index) => ({ length: height, offset: height * index, index }) : undefined}
-      onViewableItemsChanged={
-        onItemsInView && (({ viewableItems }) => onItemsInView(viewableItems.map(({ item }) => item)))
-      }
       ListEmptyComponent={ListEmptyComponent}
       refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} />}
       contentContainerStyle={

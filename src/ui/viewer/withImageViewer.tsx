@@ -2,6 +2,7 @@ import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
 import { Modal } from 'react-native';
 import { closeOnBack } from '@/platform/backKey';
 import type { ViewerMedia } from './ImageViewer';
+import { useOpenViewer } from './openViewers';
 
 const ImageViewer = lazy(() => import('./ImageViewer'));
 
@@ -22,6 +23,7 @@ export function withImageViewer<Props extends object>(Screen: ComponentType<Prop
     const [viewer, setViewer] = useState<ViewerRequest<ViewerMedia>>();
     const close = () => setViewer(undefined);
     const isOpen = viewer !== undefined;
+    useOpenViewer(isOpen);
 
     useEffect(() => {
       if (!isOpen) return;

@@ -15,7 +15,7 @@ import {
   itemChangeReducer,
   itemRemoveReducer,
   itemsFilterReducer,
-  itemsPageReducer,
+  itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
 
@@ -23,7 +23,12 @@ export const roomBookingsReducers = defineListSlice<{ roomBookings: RoomBooking[
   'roomBookings',
   (on) => {
     on(FETCH_ROOM_BOOKINGS_GET_SUCCESS, (bookings, { meta, payload }) =>
-      itemsPageReducer(bookings, payload.roomBookings, meta.searchQueryNext, (booking) => !isAskedFor(booking, meta)),
+      // Screens put them in order. Calendars that ask in turn would only undo each other's.
+      itemsUpdateIfNotDeepEqualReducer(
+        bookings,
+        payload.roomBookings,
+        (booking) => Boolean(meta.searchQueryNext) || !isAskedFor(booking, meta),
+      ),
     );
     on(
       [FETCH_ROOM_BOOKING_CREATE_SUCCESS, FETCH_ROOM_BOOKING_GET_SUCCESS, FETCH_ROOM_BOOKING_UPDATE_SUCCESS],

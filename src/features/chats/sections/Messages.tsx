@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import type { FlatList } from 'react-native';
+import { useIsAppActive } from '@/data/hooks/useIsAppActive';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import type { User } from '@/data/records/user';
 import { useSelectorChat, useSelectorChatCursor } from '@/data/selectors/chats';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
-import { useIsAppActive } from '@/ui/device/useIsAppActive';
 import { FlatListInverted } from '@/ui/pages/FlatListInverted';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 import { Message } from './Message';

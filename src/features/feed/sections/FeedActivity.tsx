@@ -21,20 +21,12 @@ import { useLike } from './useLike';
 interface FeedActivityProps {
   activity: Activity;
   dateFormatted: string;
-  /** The post is in view: its film plays. */
-  isPlaying: boolean;
   /** On the post's own page: how many comments it shows, and the way to write one. In lists both lead to that page. */
   page?: { commentsCount: number; onActivityCommentNewFocus: () => void };
 }
 
 /** A post with everything that belongs to it, but for the comments. */
-function FeedActivityContent({
-  activity,
-  dateFormatted,
-  isPlaying,
-  page,
-  onImageOpenTap,
-}: FeedActivityProps & ImageViewerOpener) {
+function FeedActivityContent({ activity, dateFormatted, page, onImageOpenTap }: FeedActivityProps & ImageViewerOpener) {
   const { id: activityId, organizationRef: organizationId, text, locale, attachments, reactionCounts } = activity;
   const dispatch = useAppDispatch();
   const media = attachments?.media ?? [];
@@ -73,11 +65,7 @@ function FeedActivityContent({
         fetchTranslation={(readerLocale) => fetchActivityTranslation({ activityId, locale: readerLocale })}
       />
       {attachments?.og && media.length === 0 && <FeedUrlPreview og={attachments.og} isInverted />}
-      <FeedMediaGrid
-        media={media}
-        isPlaying={isPlaying}
-        onTap={(selectedIndex) => onImageOpenTap({ media, selectedIndex })}
-      />
+      <FeedMediaGrid media={media} onTap={(selectedIndex) => onImageOpenTap({ media, selectedIndex })} />
       <FeedActivityBarBottom
         activity={activity}
         like={like}

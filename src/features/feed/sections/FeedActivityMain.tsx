@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { Keyboard, type ScrollView, type View } from 'react-native';
@@ -41,7 +40,6 @@ export function FeedActivityMain({
 }: FeedActivityMainProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
   const { organization, roleType, userRef } = usePlace();
   const mayComment = hasMembershipRoleFeedCommentPermission(roleType, organization);
   const section = useRef<View>(null);
@@ -78,7 +76,6 @@ export function FeedActivityMain({
           <FeedActivity
             activity={activity}
             dateFormatted={intl.formatDate(activity.createDate, getDateTimeLongConfig())}
-            isPlaying={isFocused}
             page={{
               commentsCount: comments.comments.length,
               onActivityCommentNewFocus: () => input.current?.focus(),

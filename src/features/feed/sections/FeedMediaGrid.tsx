@@ -8,8 +8,6 @@ interface FeedMediaGridProps {
   media: Media[];
   /** Hears the position of the tile. */
   onTap: (selectedIndex: number) => void;
-  /** The post is in view: its films play. */
-  isPlaying: boolean;
 }
 
 /** The rows of a grid by the number of pictures and films: how wide each tile is for its height. */
@@ -35,7 +33,7 @@ function getTiles(media: Media[]) {
 }
 
 /** The pictures and films of a post, which together fill a square; one alone keeps its shape. */
-export function FeedMediaGrid({ media, onTap, isPlaying }: FeedMediaGridProps) {
+export function FeedMediaGrid({ media, onTap }: FeedMediaGridProps) {
   const [single] = media;
   if (!single) return null;
 
@@ -51,7 +49,6 @@ export function FeedMediaGrid({ media, onTap, isPlaying }: FeedMediaGridProps) {
                 key={index}
                 item={media[index]}
                 styleAspectRatio={isSingle ? undefined : aspectRatio}
-                isPlaying={isPlaying}
                 onTap={() => onTap(index)}
                 style={styles.tile}
               >

@@ -59,7 +59,7 @@ export function MediaList({ uploads, isDisabled }: MediaListProps) {
       {uploads.items.map(({ id, url, mime }) => (
         <CardViewAndroid key={id} style={styles.tile}>
           {isVideoMime(mime) && url ? (
-            <FilmLoop url={url} isPlaying />
+            <FilmLoop url={url} />
           ) : (
             <ProgressiveImage url={url} styleWidth={TILE_SIZE} styleHeight={TILE_SIZE} />
           )}

@@ -4,9 +4,9 @@ import { isVideoMime } from '@/data/helpers/files';
 import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
 import type { Media } from '@/data/records/media';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { FilmLoop } from '@/ui/images/FilmLoop';
 import { getMediaLabel } from '@/ui/images/getMediaLabel';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
-import { VideoCover } from '@/ui/images/VideoCover';
 import type { ViewerMedia } from '@/ui/viewer/ImageViewer';
 import { GuideImageDynamic } from './GuideImageDynamic';
 
@@ -47,7 +47,7 @@ export function GuideMedia({ node: { href = '', value }, media, onOpen }: GuideM
         onTap={open}
         style={[styles.video, { maxWidth: width, aspectRatio: width / height }]}
       >
-        <VideoCover url={href} />
+        <FilmLoop url={href} />
       </TouchableRipple>
     );
   };

@@ -4,9 +4,9 @@ import { Animated, View } from 'react-native';
 import { isVideoMime } from '@/data/helpers/files';
 import { Pager } from '@/platform/pager';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { FilmLoop } from '@/ui/images/FilmLoop';
 import { getMediaLabel } from '@/ui/images/getMediaLabel';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
-import { VideoCover } from '@/ui/images/VideoCover';
 import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
 import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
@@ -49,7 +49,7 @@ export function OrganizationMedia({ media, onTap, autoPlay = false }: Organizati
         }}
         style={{ width, height: width / ASPECT_RATIO }}
       >
-        {url && <VideoCover url={url} isMuted={autoPlay} isPlaying={isPlaying && position === index} />}
+        {url && <FilmLoop url={url} isMuted={autoPlay} isPaused={!isPlaying || position !== index} />}
       </TouchableRipple>
     );
   };

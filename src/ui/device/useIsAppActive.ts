@@ -1,5 +1,0 @@
-import { useSyncExternalStore } from 'react';
-import { getAppState, subscribeAppState } from '@/platform/appState';
-
-/** Whether the app is in front, for what counts only while somebody looks at it. */
-export const useIsAppActive = () => useSyncExternalStore(subscribeAppState, () => getAppState() === 'active');
