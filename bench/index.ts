@@ -8,8 +8,8 @@ import { eventsScrolling, feedScrolling, productsScrolling } from './lists';
 import { longListFirstDraw, longListScrolling } from './longList';
 import { occupancyOpening, occupancyScrolling } from './occupancy';
 import { phoneStartUp } from './phoneStartUp';
-import { restore } from './restore';
 import { startUp } from './startUp';
+import { messageStored, restore } from './storedState';
 import { timeZones } from './timeZones';
 
 const measurements: Measurement[] = [
@@ -21,6 +21,7 @@ const measurements: Measurement[] = [
   eventsScrolling,
   productsScrolling,
   restore,
+  messageStored,
   timeZones,
   calendarDraw,
   calendarScroll,

@@ -1,4 +1,5 @@
 import { DAY } from '@/data/helpers/durations';
+import type { Network } from '@/data/records/network';
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { FETCH_DESK_BOOKING_GET_SUCCESS } from './actions/deskBookings';
 import { FETCH_EVENT_USER_GET_SUCCESS } from './actions/events';
@@ -7,21 +8,29 @@ import { FETCH_ROOM_BOOKING_GET_SUCCESS } from './actions/roomBookings';
 import { FETCH_SETTINGS_GET_SUCCESS } from './actions/session';
 import { FETCH_USER_GET_SUCCESS } from './actions/users';
 import { createStore } from './createStore';
+import { STORED_VERSION } from './migrations';
 import { startPersistor } from './persistor';
 
-const network = { id: 'n1' } as never;
+const network = { id: 'n1' } as Network;
 
 // Only `flush` writes here, not the passing of time.
 jest.useFakeTimers();
 
 function createMemoryStorage(stored?: string) {
   const entries = new Map(stored ? [['primary', stored]] : []);
+  /** The keys of each write. */
+  const writes: string[][] = [];
   const storage: KeyValueStorage = {
-    getItem: async (key) => entries.get(key),
-    setItem: async (key, value) => void entries.set(key, value),
-    removeItem: async (key) => void entries.delete(key),
+    getItems: async (keys) => keys.map((key) => entries.get(key)),
+    setItems: async (texts) => {
+      writes.push(Object.keys(texts));
+      for (const [key, text] of Object.entries(texts)) {
+        if (text === undefined) entries.delete(key);
+        else entries.set(key, text);
+      }
+    },
   };
-  return { entries, storage };
+  return { entries, writes, storage };
 }
 
 test('what the store holds is back after a restart, but for what a restart forgets', async () => {
@@ -44,6 +53,34 @@ test('what the store holds is back after a restart, but for what a restart forge
   expect(settingsReducers).toEqual(stored);
 });
 
+test('only what has changed is written, in the place of what an earlier version stored', async () => {
+  const { entries, writes, storage } = createMemoryStorage(
+    JSON.stringify({ _persist: { version: STORED_VERSION }, networkReducers: { network } }),
+  );
+  const persistor = await startPersistor(createStore(), storage);
+  await persistor.flush();
+  expect(writes).toEqual([]);
+
+  const store = createStore();
+  const persistorOfStore = await startPersistor(store, storage);
+  store.dispatch(FETCH_USER_GET_SUCCESS({ payload: { user: { id: 'u7' } } }));
+  await persistorOfStore.flush();
+  expect(entries.has('primary')).toBe(false);
+
+  const restarted = createStore();
+  const persistorOfRestarted = await startPersistor(restarted, storage);
+  expect(restarted.getState().networkReducers.network).toEqual(network);
+  writes.length = 0;
+  restarted.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network: { ...network, id: 'n2' } } }));
+  restarted.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network } }));
+  await persistorOfRestarted.flush();
+  expect(writes).toEqual([]);
+  restarted.dispatch(FETCH_USER_GET_SUCCESS({ payload: { user: { id: 'u8' } } }));
+  await persistorOfRestarted.flush();
+  expect(writes).toEqual([expect.arrayContaining(['state/usersReducers'])]);
+  expect(writes.flat()).not.toContain('state/networkReducers');
+});
+
 test('what took place long ago is not kept on the device', async () => {
   const { entries, storage } = createMemoryStorage();
   const store = createStore();
@@ -62,9 +99,9 @@ test('what took place long ago is not kept on the device', async () => {
   }
   await persistor.flush();
   expect(
-    entries
-      .get('primary')
-      ?.match(/"id":"[^"]+"/g)
+    [...entries.values()]
+      .join()
+      .match(/"id":"[^"]+"/g)
       ?.sort(),
   ).toEqual(['b-1', 'b6', 'd-1', 'd6', 'e-1', 'e6'].map((id) => `"id":"${id}"`));
 });
@@ -92,7 +129,7 @@ test.each([
 
 test('storage that fails stops nothing and loses nothing', async () => {
   const fail = () => Promise.reject(new Error('full'));
-  for (const storage of [{ getItem: fail, setItem: fail, removeItem: fail }, createMemoryStorage('{"_per').storage]) {
+  for (const storage of [{ getItems: fail, setItems: fail }, createMemoryStorage('{"_per').storage]) {
     const store = createStore();
     const persistor = await startPersistor(store, storage);
     store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network } }));
@@ -108,6 +145,6 @@ test('a purge removes the entry and empties the store', async () => {
   store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network } }));
   await persistor.flush();
   await persistor.purge();
-  expect(entries.has('primary')).toBe(false);
+  expect(entries.size).toBe(0);
   expect(store.getState().networkReducers.network).toBeUndefined();
 });

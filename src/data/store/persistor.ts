@@ -11,18 +11,29 @@ export interface Persistor {
   flush: () => Promise<void>;
 }
 
-const KEY = 'primary';
 const SAVE_DELAY = 1000;
+
+const names = Object.keys(slices) as (keyof RootState)[];
+
+/** Each slice has a text of its own, so that a small change writes little. */
+const getKey = (name: string) => `state/${name}`;
+const VERSION_KEY = getKey('version');
+/** Earlier versions of the app kept all slices in one text. */
+const WHOLE_KEY = 'primary';
+
+/** What is stored of each slice, and the state of the slice that it was made of. */
+type Stored = Map<keyof RootState, { text: string; slice?: object }>;
 
 /**
  * Brings the stored state back, then keeps the stored copy in step with the store.
  * Storage may be full, missing or unreadable: the app goes on with what it holds in memory.
  */
 export async function startPersistor(store: AppStore, storage: KeyValueStorage): Promise<Persistor> {
-  store.dispatch(STORE_RESTORE({ payload: await readStoredState(storage) }));
+  const stored: Stored = new Map();
+  store.dispatch(STORE_RESTORE({ payload: await readStoredState(storage, stored) }));
 
-  const serialize = createSerializer();
   let savedState = store.getState();
+  for (const [name, entry] of stored) entry.slice = savedState[name];
   let timer: ReturnType<typeof setTimeout> | undefined;
   // Writes follow one another, so that an older state never lands on a newer one.
   let lastWrite: Promise<void> = Promise.resolve();
@@ -37,7 +48,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     const state = store.getState();
     if (state === savedState) return lastWrite;
     savedState = state;
-    return write(() => storage.setItem(KEY, serialize(state)));
+    return write(() => writeChanges(state, storage, stored));
   };
 
   store.subscribe(() => {
@@ -47,37 +58,51 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
   return {
     flush,
     purge: async () => {
-      await write(() => storage.removeItem(KEY));
+      await write(() =>
+        storage.setItems(Object.fromEntries([WHOLE_KEY, VERSION_KEY, ...names.map(getKey)].map(forget))),
+      );
+      stored.clear();
       store.dispatch(STORE_PURGE());
     },
   };
 }
 
-async function readStoredState(storage: KeyValueStorage) {
+const forget = (key: string) => [key, undefined];
+
+/** Notes the texts in `stored`, unless an earlier version wrote them: then all of them are written anew. */
+async function readStoredState(storage: KeyValueStorage, stored: Stored) {
   try {
-    const text = await storage.getItem(KEY);
-    if (!text) return undefined;
-    const { _persist, ...state } = JSON.parse(text);
-    return migrateStoredState(state, _persist?.version);
+    const [whole, version, ...texts] = await storage.getItems([WHOLE_KEY, VERSION_KEY, ...names.map(getKey)]);
+    if (!version) {
+      const { _persist, ...state } = JSON.parse(whole ?? '{}');
+      return migrateStoredState(state, _persist?.version);
+    }
+    const entries = names.flatMap((name, index) => (texts[index] ? [{ name, text: texts[index] }] : []));
+    const state = Object.fromEntries(entries.map(({ name, text }) => [name, JSON.parse(text)]));
+    if (Number(version) === STORED_VERSION) for (const { name, text } of entries) stored.set(name, { text });
+    return migrateStoredState(state, Number(version));
   } catch {
     return undefined;
   }
 }
 
-/** Turns the state into text, anew only for the slices that changed since the last time. */
-function createSerializer() {
-  const texts = new Map<string, { slice: object; text: string }>();
-  return (state: RootState): string => {
-    const entries = [`"_persist":{"version":${STORED_VERSION}}`];
-    for (const name of Object.keys(slices) as (keyof RootState)[]) {
-      const slice = state[name];
-      let known = texts.get(name);
-      if (known?.slice !== slice) {
-        known = { slice, text: JSON.stringify(slices[name].getStoredState(slice as never)) };
-        texts.set(name, known);
-      }
-      entries.push(`${JSON.stringify(name)}:${known.text}`);
-    }
-    return `{${entries.join()}}`;
-  };
+/** Writes the slices whose text has changed since the last time. */
+async function writeChanges(state: RootState, storage: KeyValueStorage, stored: Stored) {
+  const changes: Record<string, string | undefined> = {};
+  for (const name of names) {
+    const slice = state[name];
+    const known = stored.get(name);
+    if (known?.slice === slice) continue;
+    const text = JSON.stringify(slices[name].getStoredState(slice as never));
+    if (text !== known?.text) changes[getKey(name)] = text;
+    stored.set(name, { slice, text });
+  }
+  if (Object.keys(changes).length === 0) return;
+  try {
+    await storage.setItems({ ...changes, [VERSION_KEY]: String(STORED_VERSION), [WHOLE_KEY]: undefined });
+  } catch (error) {
+    // The next time all of it is written.
+    stored.clear();
+    throw error;
+  }
 }

@@ -34,9 +34,16 @@ async function readKey(): Promise<string> {
 const KEY_CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
 
 export const storage: KeyValueStorage = {
-  getItem: async (key) => (await open()).getString(key),
-  setItem: async (key, value) => (await open()).set(key, value),
-  removeItem: async (key) => {
-    (await open()).remove(key);
+  getItems: async (keys) => {
+    const texts = await open();
+    return keys.map((key) => texts.getString(key));
+  },
+  // Nothing comes between these changes: the app runs on one thread.
+  setItems: async (changes) => {
+    const texts = await open();
+    for (const [key, text] of Object.entries(changes)) {
+      if (text === undefined) texts.remove(key);
+      else texts.set(key, text);
+    }
   },
 };

@@ -19,20 +19,21 @@ function open(): Promise<IDBDatabase> {
   return opening;
 }
 
-/** Settles once the change is stored, not when it is merely accepted: a full disk shows only then. */
-async function run<Value>(mode: IDBTransactionMode, start: (texts: IDBObjectStore) => IDBRequest<Value>) {
+/** Settles once the changes are stored, not when they are merely accepted: a full disk shows only then. */
+async function run<Value>(mode: IDBTransactionMode, start: (texts: IDBObjectStore) => { result: Value }[]) {
   const transaction = (await open()).transaction(STORE, mode);
-  const request = start(transaction.objectStore(STORE));
-  return new Promise<Value>((resolve, reject) => {
-    transaction.oncomplete = () => resolve(request.result);
+  const requests = start(transaction.objectStore(STORE));
+  return new Promise<Value[]>((resolve, reject) => {
+    transaction.oncomplete = () => resolve(requests.map(({ result }) => result));
     transaction.onabort = () => reject(transaction.error);
   });
 }
 
 export const storage: KeyValueStorage = {
-  getItem: (key) => run<string | undefined>('readonly', (texts) => texts.get(key)),
-  setItem: async (key, value) => {
-    await run('readwrite', (texts) => texts.put(value, key));
+  getItems: (keys) => run<string | undefined>('readonly', (texts) => keys.map((key) => texts.get(key))),
+  setItems: async (changes) => {
+    await run<unknown>('readwrite', (texts) =>
+      Object.entries(changes).map(([key, text]) => (text === undefined ? texts.delete(key) : texts.put(text, key))),
+    );
   },
-  removeItem: (key) => run('readwrite', (texts) => texts.delete(key)),
 };
