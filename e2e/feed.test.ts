@@ -161,6 +161,11 @@ test('of the films in the feed those of the post in view play', async ({ page, d
   await findPost(page, 'Hello everybody!').scrollIntoViewIfNeeded();
   await expect.poll(() => isPlaying('Film one')).toBe(false);
   expect(await countPlaying()).toBeLessThan(3);
+
+  await findPost(page, 'Film one').getByLabel('Video').first().tap();
+  await expect(button(page, 'Close')).toBeVisible();
+  // Only the one in the viewer.
+  await expect.poll(countPlaying).toBe(1);
 });
 
 test('the way back closes a photo or a question, and leaves the page as it is', async ({ page, signIn }) => {
