@@ -5,15 +5,15 @@
  * in `migrations.ts`.
  */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
-import { API, type Symbol as Member, SymbolFlags, type Type } from 'typescript/sync';
+import { API, type Symbol as Member, SymbolFlags, type Type, TypeFlags } from 'typescript/sync';
 import { STORED_VERSION } from '../src/data/store/migrations';
 import { slices } from '../src/data/store/rootReducer';
 
 const recordFile = 'src/data/store/storedState.json';
 const stateFile = 'src/data/store/rootReducer.ts';
 
-/** Of the records in each stored field the members that are always there, with their types. */
-type SliceShape = Record<string, Record<string, string>>;
+/** Of the records in each stored field the members that are always there, with their types; of anything else its type. */
+type SliceShape = Record<string, Record<string, string> | string>;
 type Shape = Record<string, SliceShape>;
 
 function readShape(): Shape {
@@ -32,12 +32,16 @@ function readShape(): Shape {
         .sort((one, other) => (one.name < other.name ? -1 : 1))
         .map((member) => [member.name, read(checker.getNonNullableType(checker.getTypeOfSymbol(member)), member.name)]),
     );
-  const readRecord = (field: Type) =>
-    readMembers(
-      checker.isArrayType(field) ? checker.getTypeArguments(field as never)[0]! : field,
+  const readRecord = (field: Type) => {
+    const record = checker.isArrayType(field) ? checker.getTypeArguments(field as never)[0]! : field;
+    // The members of texts and numbers are the language's own.
+    if (record.flags & TypeFlags.Primitive) return checker.typeToString(field);
+    return readMembers(
+      record,
       (member) => checker.typeToString(member),
       ({ flags }) => !(flags & SymbolFlags.Optional),
     );
+  };
   const isStored = (slice: string, field: string) =>
     field in slices[slice as keyof typeof slices].getStoredState({ [field]: [] } as never);
 
