@@ -1,10 +1,9 @@
 import { path } from '@/data/api/path';
-import { plainCall } from '@/data/api/plainCall';
 import { del, get, post, put } from '@/data/api/requests';
 import { storeCall, storeCallDone } from '@/data/api/storeCall';
-import type { Translation } from '@/data/records/translation';
-import type { UploadRequest, UploadTarget } from '@/data/records/uploadTarget';
 import type { CatalogActionsOf } from '@/data/store/actions/catalogs';
+import { createTranslationCall } from './translations';
+import { createUploadTargetCall } from './uploadTargets';
 
 interface CatalogAddresses<Name extends string> {
   /** What the members of requests and answers begin with. */
@@ -57,12 +56,8 @@ export function createCatalogCalls<Name extends string, Item extends object, Cat
       request: ({ id }: OfItem) => del(getItemPath(id)),
       success: ({ id }) => actions.delete({ meta: { id } }),
     }),
-    /** The description in another language, as markdown. */
-    getTranslation: ({ id, locale }: OfItem & { locale: string }) =>
-      plainCall<Translation>(get(`${getItemPath(id)}/translation`, { locale })),
-    /** Where to send a cover; the target's `key` becomes the item's `imageKey`. */
-    getUploadTarget: async (image: UploadRequest) =>
-      (await plainCall<{ image: UploadTarget }>(post(`${itemsPath}/images/upload_url`, { image }))).image,
+    getTranslation: createTranslationCall(itemsPath),
+    getUploadTarget: createUploadTargetCall(`${itemsPath}/images`),
 
     getCategories: storeCall({
       request: ({ organizationId }: OfLocation) => get(categoriesPath, { organizationRef: organizationId }),

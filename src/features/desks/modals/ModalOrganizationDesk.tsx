@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { fetchDeskUploadTarget } from '@/data/calls/uploadTargets';
 import { getEdits } from '@/data/helpers/edits';
 import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { getDeskTypeDescription, getDeskTypeLabel } from '@/data/helpers/resources';
@@ -25,7 +26,6 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { changeDesk } from '../api/changeDesk';
 import { fetchDeskCreate } from '../api/fetchDeskCreate';
-import { fetchDeskImageUploadPresignedUrl } from '../api/fetchDeskImageUploadPresignedUrl';
 import { changeType, type DeskValues, getDeskChecks, getDeskToSave, getDeskValues } from '../rules/deskForm';
 
 /** The settings of a desk; without one, those of a new desk. */
@@ -41,7 +41,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
     values: initial,
     checks: getDeskChecks(organization),
     photo: { key: desk?.imageKey, url: desk?.imageUrl },
-    fetchTarget: (image) => fetchDeskImageUploadPresignedUrl({ image }),
+    fetchTarget: fetchDeskUploadTarget,
     save: (values, photoKey) => {
       const saved = getRecord(values, photoKey);
       if (!desk) return dispatch(fetchDeskCreate({ desk: saved }));

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
+import { fetchDeskTranslation } from '@/data/calls/translations';
 import type { Desk } from '@/data/records/desk';
 import { ResourceDetails } from '@/features/bookings/sections/ResourceDetails';
-import { fetchDeskTranslation } from '../api/fetchDeskTranslation';
 
 interface DeskDescriptionProps {
   desk: Desk;
@@ -16,7 +16,7 @@ export function DeskDescription({ desk, overview }: DeskDescriptionProps) {
       resource={desk}
       overview={overview}
       textAdminsOnly={intl.formatMessage({ defaultMessage: 'Only administrators can see this desk.' })}
-      fetchTranslation={(locale) => fetchDeskTranslation({ deskId: desk.id, locale })}
+      fetchTranslation={(locale) => fetchDeskTranslation({ id: desk.id, locale })}
     />
   );
 }

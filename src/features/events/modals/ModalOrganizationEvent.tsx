@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { fetchEventUploadTarget } from '@/data/calls/uploadTargets';
 import { getEdits } from '@/data/helpers/edits';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
 import { useRecordForm } from '@/data/hooks/useRecordForm';
@@ -29,7 +30,6 @@ import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeEvent } from '../api/changeEvent';
 import { fetchEventCreate } from '../api/fetchEventCreate';
-import { fetchEventImageUploadPresignedUrl } from '../api/fetchEventImageUploadPresignedUrl';
 import {
   changeEndDate,
   changeStartDate,
@@ -62,7 +62,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
     values: initial,
     checks: getEventChecks(organization),
     photo: { key: event?.imageKey, url: event?.imageUrl },
-    fetchTarget: (image) => fetchEventImageUploadPresignedUrl({ image }),
+    fetchTarget: fetchEventUploadTarget,
     save: async (values, photoKey) => {
       const saved = getRecord(values, photoKey);
       const { payload } = await dispatch(

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { fetchEventTranslation } from '@/data/calls/translations';
 import { hasMembershipInNetwork } from '@/data/helpers/access';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
@@ -15,7 +16,6 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextDescription } from '@/ui/text/TextDescription';
 import { TextUniversalSmallError } from '@/ui/text/TextUniversalSmallError';
 import { TextUniversalSmallVariant } from '@/ui/text/TextUniversalSmallVariant';
-import { fetchEventTranslation } from '../api/fetchEventTranslation';
 import { getEventInterval } from '../rules/getEventInterval';
 import { ButtonEventPerson } from './ButtonEventPerson';
 
@@ -48,7 +48,7 @@ export function EventDetails({ event }: { event: Event }) {
         <SectionGroup isIndented={false}>
           <TextDescription
             locale={locale}
-            fetchTranslation={(readerLocale) => fetchEventTranslation({ eventId, locale: readerLocale })}
+            fetchTranslation={(readerLocale) => fetchEventTranslation({ id: eventId, locale: readerLocale })}
           >
             {description}
           </TextDescription>

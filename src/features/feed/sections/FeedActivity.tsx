@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { fetchActivityTranslation } from '@/data/calls/translations';
 import type { Activity } from '@/data/records/activity';
 import { useAppDispatch } from '@/data/store/hooks';
 import { TextWrapper } from '@/ui/sections/TextWrapper';
@@ -9,7 +10,6 @@ import { TextUniversalSubhead } from '@/ui/text/TextUniversalSubhead';
 import { ViewOverflowHidden } from '@/ui/text/ViewOverflowHidden';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { fetchActivityLikeAdd, fetchActivityLikeRemove } from '../api/fetchActivityLike';
-import { fetchActivityTranslation } from '../api/fetchActivityTranslation';
 import { FeedActivityBarBottom } from './FeedActivityBarBottom';
 import { FeedActivityPinnedLabel } from './FeedActivityPinnedLabel';
 import { FeedActivityTitle } from './FeedActivityTitle';
@@ -62,7 +62,7 @@ function FeedActivityContent({ activity, dateFormatted, page, onImageOpenTap }: 
         text={text}
         locale={locale}
         renderHashtag={renderHashtag}
-        fetchTranslation={(readerLocale) => fetchActivityTranslation({ activityId, locale: readerLocale })}
+        fetchTranslation={(readerLocale) => fetchActivityTranslation({ id: activityId, locale: readerLocale })}
       />
       {attachments?.og && media.length === 0 && <FeedUrlPreview og={attachments.og} isInverted />}
       <FeedMediaGrid media={media} onTap={(selectedIndex) => onImageOpenTap({ media, selectedIndex })} />

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { SilentError } from '@/data/api/silentError';
+import { fetchActivityUploadTarget } from '@/data/calls/uploadTargets';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { ActivityContent } from '../api/fetchActivityCreate';
-import { fetchFeedImageUploadPresignedUrl } from '../api/fetchFeedImageUploadPresignedUrl';
 import { useLinkPreviews } from './useLinkPreviews';
 
 interface PostFormOptions {
@@ -27,7 +27,7 @@ export function usePostForm({
   const preview = useLinkPreviews(text, attachments?.og);
   const uploads = useMediaUploads({
     media: attachments?.media,
-    fetchTarget: (image) => fetchFeedImageUploadPresignedUrl({ image }),
+    fetchTarget: fetchActivityUploadTarget,
   });
 
   const isClosed = useRef(false);

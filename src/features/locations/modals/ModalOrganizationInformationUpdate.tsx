@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { fetchOrganizationUploadTarget } from '@/data/calls/uploadTargets';
 import { getEdits } from '@/data/helpers/edits';
 import { useForm } from '@/data/hooks/useForm';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
@@ -18,7 +19,6 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { changeOrganization } from '../api/changeOrganization';
-import { fetchOrganizationImageUploadPresignedUrl } from '../api/fetchOrganizationImageUploadPresignedUrl';
 import { OrganizationMediaWithActions } from '../information/OrganizationMediaWithActions';
 import { getInformationValues, informationChecks } from '../rules/informationForm';
 
@@ -33,7 +33,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
   const form = useForm({ values: initial, checks: informationChecks });
   const uploads = useMediaUploads({
     media: organization.media,
-    fetchTarget: (image) => fetchOrganizationImageUploadPresignedUrl({ image }),
+    fetchTarget: fetchOrganizationUploadTarget,
     isNewestFirst: true,
   });
   const submit = useSubmit(

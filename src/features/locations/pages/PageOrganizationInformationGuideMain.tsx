@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchGuideTranslation } from '@/data/calls/translations';
 import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -19,7 +20,6 @@ import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { TextRichTranslation } from '@/ui/text/TextRichTranslation';
 import { fetchGuideDelete } from '../api/fetchGuideDelete';
 import { fetchGuideGet } from '../api/fetchGuideGet';
-import { fetchGuideTranslation } from '../api/fetchGuideTranslation';
 import { GuideDescriptionRich } from '../guides/GuideDescriptionRich';
 
 const PATTERN = '/suite/organizations/:organizationId/information/guide/:guideId';
@@ -88,7 +88,7 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
                 <TextRichTranslation
                   text={description}
                   locale={locale}
-                  fetchTranslation={(target) => fetchGuideTranslation({ locale: target, guideId })}
+                  fetchTranslation={(target) => fetchGuideTranslation({ id: guideId, locale: target })}
                 />
               }
             />

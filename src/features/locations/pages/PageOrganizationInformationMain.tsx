@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent, useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
+import { fetchOrganizationTranslation } from '@/data/calls/translations';
 import { hasMembershipInNetwork, hasMembershipRoleInformationAccess } from '@/data/helpers/access';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
@@ -22,7 +23,6 @@ import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextDescription } from '@/ui/text/TextDescription';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
-import { fetchOrganizationTranslation } from '../api/fetchOrganizationTranslation';
 import { OrganizationMedia } from '../information/OrganizationMedia';
 import { SectionGuides } from '../information/SectionGuides';
 import { SectionSchedule } from '../information/SectionSchedule';
@@ -69,7 +69,7 @@ function PageOrganizationInformationMain({ onImageOpenTap }: ImageViewerOpener) 
             )}
             <TextDescription
               locale={descriptionLocale}
-              fetchTranslation={(locale) => fetchOrganizationTranslation({ locale, organizationId })}
+              fetchTranslation={(locale) => fetchOrganizationTranslation({ id: organizationId, locale })}
             >
               {description}
             </TextDescription>

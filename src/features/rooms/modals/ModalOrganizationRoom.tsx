@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { fetchRoomUploadTarget } from '@/data/calls/uploadTargets';
 import { getEdits } from '@/data/helpers/edits';
 import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { useRecordForm } from '@/data/hooks/useRecordForm';
@@ -25,7 +26,6 @@ import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeRoom } from '../api/changeRoom';
 import { fetchRoomCreate } from '../api/fetchRoomCreate';
-import { fetchRoomImageUploadPresignedUrl } from '../api/fetchRoomImageUploadPresignedUrl';
 import { getRoomBookingRefundLabel } from '../rules/refundPolicy';
 import { getRoomChecks, getRoomToSave, getRoomValues, type RoomValues } from '../rules/roomForm';
 import { SectionAbandonedBookingProtection } from '../sections/SectionAbandonedBookingProtection';
@@ -45,7 +45,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
     values: initial,
     checks: getRoomChecks(organization),
     photo: { key: room?.imageKey, url: room?.imageUrl ?? undefined },
-    fetchTarget: (image) => fetchRoomImageUploadPresignedUrl({ image }),
+    fetchTarget: fetchRoomUploadTarget,
     save: (values, photoKey) => {
       const saved = getRecord(values, photoKey);
       if (!room) return dispatch(fetchRoomCreate({ room: saved }));

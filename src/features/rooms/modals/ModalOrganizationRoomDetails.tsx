@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchRoomTranslation } from '@/data/calls/translations';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
@@ -10,7 +11,6 @@ import { Cover } from '@/ui/images/Cover';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { fetchRoomTranslation } from '../api/fetchRoomTranslation';
 import { getRoomDetailsOverview } from '../rules/roomDetailsOverview';
 
 type RoomDetailsProps = ModalProps<{
@@ -35,7 +35,7 @@ function ModalOrganizationRoomDetails({ route }: RoomDetailsProps) {
           resource={room}
           overview={getRoomDetailsOverview({ ...route.params, intl })}
           textAdminsOnly={intl.formatMessage({ defaultMessage: 'Only administrators can see this room.' })}
-          fetchTranslation={(locale) => fetchRoomTranslation({ locale, roomId: room.id })}
+          fetchTranslation={(locale) => fetchRoomTranslation({ id: room.id, locale })}
         />
       </PageBodyScrollView>
     </>

@@ -1,11 +1,11 @@
 import { changeUser } from '@/data/calls/changeUser';
+import { createUserUploadTargetCall } from '@/data/calls/uploadTargets';
 import { getEdits } from '@/data/helpers/edits';
 import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
 import { isStringFilled } from '@/data/helpers/validation';
 import { useRecordForm } from '@/data/hooks/useRecordForm';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchUserProfilePhotoUploadPresignedUrl } from '../api/fetchUserProfilePhotoUploadPresignedUrl';
 import { useUserLoggedIn } from './useUserLoggedIn';
 
 /** The form of the user's own profile. Nothing but the file of a new photo is sent before it is submitted. */
@@ -18,7 +18,7 @@ export function useProfileForm(openedFor: User, onSaved: () => void) {
     values: initial,
     checks: { name: isStringFilled, phoneNumber: isPhoneNumberEmptyOrValid },
     photo: { key: photoKey, url: photoUrl },
-    fetchTarget: (image) => fetchUserProfilePhotoUploadPresignedUrl({ image, userId: userLoggedIn.id }),
+    fetchTarget: createUserUploadTargetCall(userLoggedIn.id),
     isEmptyAfterFailure: true,
     save: (values, key) => {
       const changes = getEdits({ ...values, photoKey: key }, { ...initial, photoKey });
