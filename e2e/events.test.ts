@@ -136,3 +136,23 @@ for (const [name, text] of [
     await page.goto(`${EVENTS}/${findEvent(data, name).id}`);
     await expect(page.getByRole('button', { name: text })).toBeVisible();
   });
+
+test('whoever has a ticket for an event that is called off reads so everywhere, and gets the money back', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const { id: eventId } = findEvent(data, 'Winter Swim');
+  const ticket = findTicket(data, eventId, 'user-liam');
+  await signIn('liam@example.com');
+  await page.goto('/suite/account/event_passes');
+  await page.getByRole('button', { name: /Winter Swim.*Canceled/ }).tap();
+  await expect(page.getByText('Event is canceled.')).toBeVisible();
+  await tap(page, 'Cancel Ticket');
+  await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
+  await tap(page, 'Cancel');
+
+  await signIn('anna@example.com');
+  await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
+  await expect(page.getByRole('button', { name: 'Event Canceled' })).toBeDisabled();
+});

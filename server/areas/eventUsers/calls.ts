@@ -101,6 +101,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const ticket = findCurrentTicket(call.data, call.parameters.eventUserId);
     allowAdministrator(call, ticket.organizationRef);
     if (ticket.checkInDate) throw new Refusal(EXCEPTION_EVENT_USER_ALREADY_CHECKED_IN, 'They are here already.');
+    if (findEventOf(call, ticket).cancelDate) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'The event was called off.');
     ticket.checkInDate = new Date().toISOString();
     return { eventUser: presentEventUser(call, ticket) };
   });

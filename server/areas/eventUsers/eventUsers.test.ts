@@ -131,11 +131,33 @@ test('administrators alone call an event off, and a copy of it takes place', asy
   expect((await anna('POST', '/events/v1.0/party/copy')).body.event.cancelDate).toBeUndefined();
 });
 
-test.each<[string, Partial<Event>, number]>([
-  ['comes back', {}, 4],
-  ['comes back however late it is', { startDate: fromNow(2) }, 4],
-  ['is given back by hand once it was called off', { cancelDate: fromNow(-1) }, 0],
-])('what was paid for an event that is deleted %s', async (_, details, refund) => {
+test('who has a ticket hears that the event is called off, pays no more, and gets all back', async () => {
+  addEvent({ hasLimitedAttendees: false, refundThreshold: 'noRefund' });
+  const [ben, felix] = [await server.signIn('ben@example.com'), await server.signIn('felix@example.com')];
+  const anna = await server.signIn('anna@example.com');
+  await ben('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone' });
+  const { id } = (await join(ben, 'CREDITS_PERSONAL')).body.eventUser;
+  const { paymentRequest } = (await join(felix, 'PAYPAL')).body;
+
+  server.data.mails.length = 0;
+  for (const _ of ['once', 'and again']) await anna('PUT', '/events/v1.0/party/cancel');
+  expect(server.data.mails.map(({ to, subject }) => `${subject}: ${to}`).sort()).toEqual([
+    'Party: ben@example.com',
+    'Party: felix@example.com',
+  ]);
+  expect(server.data.pushes[0]).toMatchObject({ deviceToken: 'phone', payload: { eventId: 'party' } });
+  endPayment(server.data, paymentRequest.id, 'APPROVED');
+  expect((await felix('GET', '/events/v1.0/party')).body.event.isJoined).toBe(false);
+
+  expect((await anna('POST', `/event_users/v1.0/${id}/checkin`)).status).toBe(400);
+  expect((await ben('DELETE', `/event_users/v1.0/${id}`)).body.refund).toEqual({ credits: 4 });
+});
+
+test.each<[string, Partial<Event>]>([
+  ['in time', {}],
+  ['late', { startDate: fromNow(2) }],
+  ['after it was called off', { cancelDate: fromNow(-9), startDate: fromNow(-3), endDate: fromNow(-1) }],
+])('what was paid for an event comes back when that is deleted %s', async (_, details) => {
   const event = addEvent();
   const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
   const balance = membershipOf('user-ben')?.creditsBalance ?? 0;
@@ -148,7 +170,7 @@ test.each<[string, Partial<Event>, number]>([
     deleteDate: expect.any(String),
     event: { title: 'Party' },
   });
-  expect(membershipOf('user-ben')?.creditsBalance).toBe(balance - 4 + refund);
+  expect(membershipOf('user-ben')?.creditsBalance).toBe(balance);
 });
 
 test('a refund goes to the balance that paid, also when its owner or the buyer has left', async () => {

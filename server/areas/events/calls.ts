@@ -15,6 +15,7 @@ import { createId } from '../../secrets';
 import { presentEventUsers } from '../eventUsers/present';
 import { findTicketOf, getTicketOffer, listTickets } from '../eventUsers/rules';
 import { findEvent, findVisibleEvent, isEventVisible } from './access';
+import { tellEventUsers } from './news';
 import { presentEvent } from './present';
 
 const editableFields = [
@@ -77,7 +78,13 @@ export const calls: Area = (api) => {
 
   put('/events/v1.0/:eventId/cancel', (call) => {
     const event = findOwnEvent(call);
-    event.cancelDate ??= new Date().toISOString();
+    if (!event.cancelDate) {
+      event.cancelDate = new Date().toISOString();
+      tellEventUsers(call.data, event);
+      // Nobody pays for it any more. What was paid goes back as its tickets are cancelled.
+      for (const ticket of listTickets(call.data, event))
+        if (ticket.transaction?.money?.payment) cancel(call, ticket, 'Event', { isTooLate: false });
+    }
     return { event: presentEvent(call, event) };
   });
 
@@ -116,10 +123,11 @@ export const calls: Area = (api) => {
   );
 };
 
-/** Nobody comes to an event that is gone, and their payments go back. For one that was called off that is done by hand. */
+/** Nobody comes to an event that is gone, and their payments go back. Who was there keeps the ticket. */
 function cancelTickets(call: Call, event: Event) {
-  if (!isAhead(event.endDate)) return;
-  const isTooLate = Boolean(event.cancelDate) || !isAhead(event.startDate);
+  if (!event.cancelDate && !isAhead(event.endDate)) return;
+  if (!event.cancelDate) tellEventUsers(call.data, event);
+  const isTooLate = !event.cancelDate && !isAhead(event.startDate);
   for (const ticket of listTickets(call.data, event)) cancel(call, ticket, 'Event', { isTooLate });
 }
 

@@ -34,7 +34,9 @@ test.each([
   ['noRefund', '00:00:00.000', true],
 ])('with "%s", a refund for noon at %s is too late: %p', (refundThreshold, now, isPassed) => {
   const event = { refundThreshold, startDate: '2024-05-15T12:00:00.000Z' };
-  expect(isEventRefundThresholdPassed({ event }, Date.parse(`2024-05-15T${now}Z`))).toBe(isPassed);
+  const at = Date.parse(`2024-05-15T${now}Z`);
+  expect(isEventRefundThresholdPassed({ event }, at)).toBe(isPassed);
+  expect(isEventRefundThresholdPassed({ event: { ...event, cancelDate: event.startDate } }, at)).toBe(false);
 });
 
 const irreversible = 'This action is irreversible.';

@@ -52,8 +52,9 @@ export const isRefundThresholdPassed = (refundThreshold: string | undefined, sta
   refundThreshold === REFUND_THRESHOLD_NO_REFUND ||
   getTimestamp(startDate) - getRefundThresholdTimestamp(refundThreshold) < now;
 
+/** What was paid for an event that was called off is always given back. */
 export const isEventRefundThresholdPassed = ({ event }: Pick<EventUser, 'event'>, now: number) =>
-  isRefundThresholdPassed(event?.refundThreshold, event?.startDate ?? Number.NaN, now);
+  !event?.cancelDate && isRefundThresholdPassed(event?.refundThreshold, event?.startDate ?? Number.NaN, now);
 
 /** What happens to the payment of a booking or ticket that is about to be cancelled. An unknown amount may be one. */
 export function getRefundText({

@@ -16,6 +16,7 @@ import { useTicketCancellation } from '../sections/useTicket';
 
 interface TicketParameters {
   organizationId: string;
+  /** As it was when its list was read. */
   eventUser?: EventUser;
   /** Where only the ticket's id is known. */
   eventTicketId?: string;
@@ -25,14 +26,14 @@ interface TicketParameters {
 
 /** A ticket, with the code that is shown at the door. */
 function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
-  const { eventTicketId: eventUserId = '', eventUser, eventUserDeleteCallback } = route.params;
+  const { eventTicketId = '', eventUser, eventUserDeleteCallback } = route.params;
   useTrackAmplitudePageOpenEvent('Ticket Details Opened');
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const load = useLatestAnswer(
     async (question: { eventUserId: string }) => (await dispatch(fetchEventUserGet(question))).payload.eventUser,
-    eventUser ? undefined : { eventUserId },
+    { eventUserId: eventUser?.id ?? eventTicketId },
   );
   const { cancel, isCanceling } = useTicketCancellation(({ id }) => {
     eventUserDeleteCallback?.(id);
@@ -50,7 +51,7 @@ function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
       ) : (
         <PageLadder
           load={{ ...load, isRefreshing: false }}
-          record={eventUser ?? load.answer}
+          record={load.answer ?? eventUser}
           failedText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
         >
           {(ticket) => <TicketDetails ticket={ticket} onCancel={() => cancel(ticket)} />}

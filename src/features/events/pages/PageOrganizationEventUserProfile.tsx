@@ -85,7 +85,9 @@ export default function PageOrganizationEventUserProfile({
                 <ButtonBigWrapperWithPadding8>
                   <ButtonBigPrimary
                     label={getCheckInLabel(intl, shown)}
-                    isDisabled={checkIn.isSubmitting || Boolean(shown.checkInDate || shown.deleteDate)}
+                    isDisabled={
+                      checkIn.isSubmitting || Boolean(shown.checkInDate || shown.deleteDate || shown.event?.cancelDate)
+                    }
                     isLoading={checkIn.isSubmitting}
                     onTap={checkIn.submit}
                   />
@@ -100,8 +102,9 @@ export default function PageOrganizationEventUserProfile({
 }
 
 /** Whoever stands at the door reads the button first. */
-function getCheckInLabel(intl: IntlShape, { checkInDate, deleteDate }: EventUser) {
+function getCheckInLabel(intl: IntlShape, { checkInDate, deleteDate, event }: EventUser) {
   if (deleteDate) return intl.formatMessage({ defaultMessage: 'Ticket Canceled' });
+  if (event?.cancelDate) return intl.formatMessage({ defaultMessage: 'Event Canceled' });
   return checkInDate
     ? intl.formatMessage({ id: 'checked-in-event-button', defaultMessage: 'Checked In' })
     : intl.formatMessage({ id: 'check-in-event-button', defaultMessage: 'Check In' });

@@ -9,11 +9,12 @@ export interface ButtonEventUserProps
     >,
     Pick<EventUser, 'event'> {}
 
-/** A ticket. */
-export function ButtonEventUser({ event, ...props }: ButtonEventUserProps) {
+/** A ticket. One for an event that was called off is worth no more than a cancelled one. */
+export function ButtonEventUser({ deleteDate, event, ...props }: ButtonEventUserProps) {
   return (
     <ButtonBooking
       {...props}
+      deleteDate={deleteDate ?? event?.cancelDate}
       line1Text={event?.title ?? ''}
       line2Text={event?.location}
       startDate={event?.startDate}

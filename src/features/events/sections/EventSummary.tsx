@@ -3,6 +3,7 @@ import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { useNow } from '@/data/hooks/useClock';
 import type { Event } from '@/data/records/event';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { TextUniversalSmallError } from '@/ui/text/TextUniversalSmallError';
 import { TextUniversalSmallVariant } from '@/ui/text/TextUniversalSmallVariant';
 import { getEventInterval } from '../rules/getEventInterval';
 
@@ -14,13 +15,18 @@ interface EventSummaryProps {
 
 /** What a ticket is for. */
 export function EventSummary({ event, timezoneId }: EventSummaryProps) {
-  const { endDate = '', location, startDate = '', title } = event;
+  const { cancelDate, endDate = '', location, startDate = '', title } = event;
   const intl = useIntl();
   const now = useNow();
   return (
     <SectionGroup header={title}>
       {!isStringTrimmedEmpty(location) && (
         <TextUniversalSmallVariant iconLeftNameAndroid="place">{location}</TextUniversalSmallVariant>
+      )}
+      {cancelDate && (
+        <TextUniversalSmallError>
+          {intl.formatMessage({ defaultMessage: 'Event is canceled.' })}
+        </TextUniversalSmallError>
       )}
       <TextUniversalSmallVariant>
         {getEventInterval({ endDate, intl, now, startDate, timezoneId })}

@@ -28,7 +28,7 @@ export function TicketDetails({ ticket, onCancel }: TicketDetailsProps) {
 
   return (
     <PageBodyScrollView>
-      {!deleteDate && (
+      {!deleteDate && !event.cancelDate && (
         <SectionGroup>
           <QRCode value={domain + href} />
         </SectionGroup>
