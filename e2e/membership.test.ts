@@ -1,3 +1,4 @@
+import { createInvoice } from '../server/invoices';
 import { expect, test } from './journey';
 
 test('a manager finds all of the company, and sets how it is invoiced', async ({ page, signIn, data }) => {
@@ -59,6 +60,15 @@ test('the member area is for those whom the location admits', async ({ page, sig
   await expect(
     page.getByText("You don't have permission to access this page.").filter({ visible: true }),
   ).toBeVisible();
+  // What he still owes is there all the same, and what he has paid.
+  const membershipRef = String(data.memberships.find(({ type }) => type === 'nonmember')?.id);
+  const invoice = createInvoice(data, data.organizations[0]!, { membershipRef });
+  Object.assign(invoice, { finalizeDate: invoice.createDate, amount: 30, amountWithUpcomingItems: 30 });
+  await page.goto('/');
+  await page.getByText(invoice.title).tap();
+  await expect(page.getByRole('button', { name: 'Pay €30.00' })).toBeVisible();
+  await page.goto(`${membership}/member/payments`);
+  await expect(page.getByRole('button', { name: 'Transactions' })).toBeVisible();
 
   data.organizations[0]!.membershipVisibilityType = 'public';
   await page.goto(membership);

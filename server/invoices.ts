@@ -3,6 +3,7 @@ import {
   EXCEPTION_ORGANIZATION_NOT_FOUND,
 } from '@/data/api/exceptions';
 import { isSameId } from '@/data/helpers/ids';
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import type { Bill } from '@/data/records/bill';
@@ -200,6 +201,14 @@ function sumUp(data: Data, billRef: string) {
 
 /** One whose payment is under way is no debt any more; if that fails, the invoice has none again. */
 const isUnpaid = ({ finalizeDate, voidDate, transaction }: Bill) => Boolean(finalizeDate && !voidDate && !transaction);
+
+/** Whether something is still to come of their invoices: to be issued, to be paid, or to arrive. */
+export const hasOpenInvoices = (data: Data, payer: InvoicePayer) =>
+  data.bills.some((bill) => {
+    if (!isOfPayer(bill, payer) || bill.voidDate) return false;
+    if (!bill.finalizeDate) return !isEmpty(data, bill);
+    return bill.transaction ? transactionMoneyStatusIsPending(bill.transaction) : bill.amountWithUpcomingItems > 0;
+  });
 
 /** What a payer owes is below 0, as on any account. */
 export function getInvoiceBalances(data: Data, payer: InvoicePayer) {

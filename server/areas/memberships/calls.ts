@@ -1,4 +1,8 @@
-import { EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
+import {
+  EXCEPTION_MEMBERSHIP_ALREADY_EXISTS,
+  EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS,
+  EXCEPTION_USER_NOT_FOUND,
+} from '@/data/api/exceptions';
 import { isAsSeen } from '@/data/helpers/seen';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import { NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY } from '@/data/records/notification';
@@ -18,12 +22,14 @@ import {
 import { findOrCreateAccount } from '../../accounts';
 import type { Area, Call, OpenCall } from '../../api';
 import type { Data } from '../../data/data';
+import { hasOpenInvoices } from '../../invoices';
 import { leaveCompany, leaveLocation } from '../../leaving';
 import { createSignInLink, readEmail, sendMail } from '../../mails';
 import { dropFulfilledRequests } from '../../membershipRequests';
 import { notify } from '../../notifications';
 import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
+import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
 import { findCompany, findCurrentCompany, moveToCompany } from '../companies/calls';
 import { presentMembershipRequest } from '../membershipRequests/present';
@@ -120,6 +126,8 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     const membership = findMembership(call);
     allowAdministrator(call, membership.organizationRef);
     allowIf(!isMember(membership));
+    if (hasOpenInvoices(call.data, { membershipRef: String(membership.id) }))
+      throw new Refusal(EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS, 'There are open invoices.');
     removeWhere(call.data.memberships, (each) => each === membership);
   });
 };
@@ -203,7 +211,7 @@ export function findOrCreateMembership(data: Data, { userRef, organizationRef }:
   const known = data.memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
   if (known) return known;
   const membership: Membership = {
-    id: Math.max(0, ...data.memberships.map(({ id }) => Number(id))) + 1,
+    id: createId(),
     type: 'nonmember',
     userRef,
     organizationRef,

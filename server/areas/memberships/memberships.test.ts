@@ -38,6 +38,23 @@ test('who leaves keeps their record, and comes back by another invitation', asyn
   expect((await anna('POST', '/memberships/v1.3', invitation)).body.type).toBe('EXCEPTION_MEMBERSHIP_ALREADY_EXISTS');
 });
 
+test('whoever has left is deleted once all is paid, and nobody inherits their invoices', async () => {
+  const liam = findMember('liam');
+  const membershipRef = String(liam.id);
+  const { id } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef } })).body.bill;
+  await anna('POST', '/bill_items/v1.0', { billItem: { billRef: id, amount: 30, quantity: 1, description: 'Keys' } });
+  const remove = async () => (await anna('DELETE', `/memberships/v1.3/nonmembers/${membershipRef}`)).status;
+  expect(await remove()).toBe(400);
+  await anna('POST', `/bills/v1.0/${id}/finalize`);
+  expect(await remove()).toBe(400);
+  await anna('POST', `/bills/v1.0/${id}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
+  expect(await remove()).toBe(200);
+
+  const invitation = { membership: { organizationRef: 'harbor-pier' }, user: { email: 'newcomer@example.com' } };
+  const { membership } = (await anna('POST', '/memberships/v1.3', invitation)).body;
+  expect((await anna('GET', `/bills/v1.1?membershipRef=${membership.id}`)).body.bills).toEqual([]);
+});
+
 test.each([
   ['true', 'nonmember'],
   ['false', 'member'],

@@ -101,6 +101,9 @@ const texts = defineMessages({
     id: 'suite-alerts-errors-membership-already-exists',
     defaultMessage: 'Such member already exists.',
   },
+  [codes.EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS]: {
+    defaultMessage: 'This user still has open invoices. You can delete the user once they are paid or voided.',
+  },
   [codes.EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS]: {
     id: 'suite-alerts-errors-membership-request-already-exists',
     defaultMessage: "You've already sent a request.",

@@ -11,7 +11,7 @@ export default function PageOrganizationMembershipBillMain() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoice' })} />
-      <MembershipLadder hasAccess={membership !== undefined}>
+      <MembershipLadder isAboutOwnPayments hasAccess={membership !== undefined}>
         <OwnBill membership={membership} />
       </MembershipLadder>
     </>

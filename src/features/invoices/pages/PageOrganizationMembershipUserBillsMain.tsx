@@ -16,7 +16,10 @@ export default function PageOrganizationMembershipUserBillsMain() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoices' })} />
-      <MembershipLadder hasAccess={isMembershipUserBillsMainPermission({ membershipReal, organization })}>
+      <MembershipLadder
+        isAboutOwnPayments
+        hasAccess={isMembershipUserBillsMainPermission({ membershipReal, organization })}
+      >
         {membershipReal && <PageBodyBills owner={{ membershipId: membershipReal.id }} payer={membershipReal} />}
       </MembershipLadder>
     </>

@@ -14,6 +14,8 @@ interface MembershipLadderProps {
   hasAccess?: boolean;
   /** Why the location keeps the page closed to all of its members. */
   closedText?: string;
+  /** What somebody owes and has paid stays open to them, also when they have left, or the rest is for fewer people. */
+  isAboutOwnPayments?: boolean;
   children: ReactNode;
 }
 
@@ -26,12 +28,13 @@ export function MembershipLadder(props: MembershipLadderProps) {
   return userRef ? <MembershipGate {...props} /> : <PageBodyLoginRequired />;
 }
 
-function MembershipGate({ hasAccess = true, closedText, children }: MembershipLadderProps) {
+function MembershipGate({ hasAccess = true, closedText, isAboutOwnPayments, children }: MembershipLadderProps) {
   const { organization, roleType, userRef } = usePlace();
   const load = useLoad(fetchMembershipMyGet, { organizationId: organization.id });
   const isStored = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute() !== undefined;
 
   if (!isStored && load.isLoading) return <PageBodyLoading />;
-  if (!hasAccess || !hasMembershipRoleMembershipAccess(roleType, organization, userRef)) return <PageBodyRefused />;
+  const isOpen = (isAboutOwnPayments && isStored) || hasMembershipRoleMembershipAccess(roleType, organization, userRef);
+  if (!hasAccess || !isOpen) return <PageBodyRefused />;
   return closedText ? <PageBodyError text={closedText} /> : children;
 }

@@ -68,6 +68,7 @@ export function PayerLadder({ topic, closedText, children }: PayerLadderProps) {
       return (
         <MembershipLadder
           closedText={closedText}
+          isAboutOwnPayments={topic === 'payments'}
           hasAccess={topic !== 'balance' || isMembershipUserCreditsPermission({ membership })}
         >
           {showMember(membership ?? {}, userRef)}
