@@ -1,4 +1,5 @@
 import { MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
+import { dismissVisitors } from './areas/visitors/hosting';
 import type { Data } from './data/data';
 import { removeWhere } from './records';
 import { unsubscribe } from './subscriptions';
@@ -13,6 +14,7 @@ export function leaveLocation(data: Data, membership: Membership) {
     isSupportManager: false,
     deleteDate: new Date().toISOString(),
   });
+  dismissVisitors(data, membership);
   // They could no longer look at what is new there, and so never take the marks off.
   const { organizationRef, userRef } = membership;
   removeWhere(data.badges, (badge) => badge.userRef === userRef && badge.organizationRef === organizationRef);

@@ -2,7 +2,6 @@ import { randomInt } from 'node:crypto';
 import * as exceptions from '@/data/api/exceptions';
 import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
 import { getDateQuerystring } from '@/data/helpers/dates';
-import { formatName } from '@/data/helpers/names';
 import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { isStringFilled } from '@/data/helpers/validation';
@@ -15,12 +14,13 @@ import { findAccountByEmail } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { sortByDate } from '../../history';
-import { readEmail, sendMail } from '../../mails';
+import { readEmail } from '../../mails';
 import { answerPage } from '../../paging';
 import { sendPush } from '../../pushes';
-import { findRecord, readObject, readText, removeWhere } from '../../records';
+import { findRecord, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
+import { announceVisit, cancelVisit, dropRequest, rejectRequest } from './hosting';
 import { presentVisit, presentVisitRequest } from './present';
 
 /** People who come to see somebody: announced by their host, or asking at the door. */
@@ -69,7 +69,10 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     allowIf(isKeptBy(call, visit));
     const sent = readObject(call.body.visit);
     const isMoved = !visit.checkInDate && Date.parse(readText(sent.date)) !== Date.parse(visit.date);
-    if (isMoved) visit.date = readDate(call, visit.organizationRef, sent.date);
+    if (isMoved) {
+      visit.date = readDate(call, visit.organizationRef, sent.date);
+      announceVisit(call.data, visit, { isMoved });
+    }
     visit.comment = readText(sent.comment).trim();
     return { visit: presentVisit(call, visit) };
   });
@@ -78,7 +81,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const visit = findVisit(call);
     allowIf(isKeptBy(call, visit));
     if (visit.checkInDate) throw new Refusal(exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN, 'The visitor is here.');
-    removeWhere(call.data.visits, (each) => each === visit);
+    cancelVisit(call.data, visit);
   });
 
   post('/visits/v1.0/checkin', (call) => {
@@ -104,12 +107,14 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   post('/visits/v1.0/requests', (call) => {
     const { data, body } = call;
     const sent = readObject(body.visitRequest);
-    const { id: organizationRef } = findOrganization(call, sent.organizationRef);
+    const organization = findOrganization(call, sent.organizationRef);
+    const { id: organizationRef } = organization;
     allowAdministrator(call, organizationRef);
     const host = data.memberships.find(
       (each) => each.type === 'member' && each.organizationRef === organizationRef && each.userRef === sent.userRefHost,
     );
-    if (!host) throw new Refusal(exceptions.EXCEPTION_USER_NOT_FOUND, 'The host is no member here.');
+    if (!host || !hasMembershipRoleVisitorsAccess(host.roleType, organization))
+      throw new Refusal(exceptions.EXCEPTION_USER_NOT_FOUND, 'Nobody here receives visitors by that name.');
 
     const { userRef } = host;
     const request = {
@@ -136,20 +141,15 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   post('/visits/v1.0/requests/:requestId/approve', (call) => {
-    const request = takeRequest(call);
+    const request = findOwnRequest(call);
+    dropRequest(call.data, request);
     const { id: visitRequestRef, createDate, ...visitor } = request;
     const visit = register(call, { ...visitor, visitRequestRef, date: new Date().toISOString() });
     return { visit: presentVisit(call, visit) };
   });
 
   post('/visits/v1.0/requests/:requestId/reject', (call) => {
-    const request = takeRequest(call);
-    call.data.visitRequestsRejected.push(request);
-    sendMail(call.data, {
-      to: request.visitorEmail,
-      subject: 'Your host has no time for you now',
-      text: 'The request was rejected. Ask at the reception for help.',
-    });
+    rejectRequest(call.data, findOwnRequest(call));
   });
 
   post('/visits/v1.0/contacts', (call) => {
@@ -194,12 +194,10 @@ const findVisit = ({ data, parameters }: Call<{ visitId: string }>) =>
 const findRequest = ({ data, parameters }: Call<{ requestId: string }>) =>
   findRecord(data.visitRequests, parameters.requestId, exceptions.EXCEPTION_VISIT_REQUEST_NOT_FOUND);
 
-/** A request that its host has decided is gone. */
-function takeRequest(call: Call<{ requestId: string }>): VisitRequest {
+/** Its host alone decides on a request. */
+function findOwnRequest(call: Call<{ requestId: string }>): VisitRequest {
   const request = findRequest(call);
   allowIf(request.userRefHost === call.viewer.userRef);
-  removeWhere(call.data.visitRequests, (each) => each === request);
-  removeWhere(call.data.badges, ({ visitRequestRef }) => visitRequestRef === request.id);
   return request;
 }
 
@@ -246,13 +244,7 @@ function register(call: Call, visit: NewVisit): Visit {
     userRefVisitor: findAccountByEmail(data, visit.visitorEmail)?.userRef,
   };
   data.visits.push(registered);
-  const host = formatName(viewer.user.name, viewer.user.surname);
-  sendMail(data, {
-    to: visit.visitorEmail,
-    subject: `Your visit to ${findOrganization(call, visit.organizationRef).title}`,
-    text: `${host} expects you. Type the code at the reception to check in.`,
-    code: registered.code,
-  });
+  announceVisit(data, registered);
   return registered;
 }
 

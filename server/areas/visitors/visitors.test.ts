@@ -50,6 +50,43 @@ test('a code opens the door once, at its location, to administrators', async () 
   expect((await send(anna!, 'checkout')).body.type).toBe('EXCEPTION_CODE_NOT_VALID');
 });
 
+test('the visitor hears when and whom they visit, and when that changes', async () => {
+  const nora = { ...visitor, visitorEmail: 'nora@example.org' };
+  const date = new Date(Date.now() + DAY);
+  const { visit } = (await ben!('POST', '/visits/v1.0', { visit: { ...nora, date } })).body;
+  const writeDay = (day: Date) =>
+    day.toLocaleDateString('en', { dateStyle: 'full', timeZone: server.data.organizations[0]?.timezoneId });
+  const readMail = () => server.data.mails.find(({ to }) => to === 'nora@example.org');
+  expect(readMail()?.text).toContain(`Ben Carter expects you on ${writeDay(date)}`);
+
+  const path = `/visits/v1.0/${visit.id}`;
+  const later = new Date(Date.now() + 2 * DAY);
+  await ben!('PUT', path, { visit: { ...visit, comment: 'Tea' } });
+  expect(readMail()?.subject).toBe('Your visit to Harbor Pier');
+  await ben!('PUT', path, { visit: { ...visit, date: later } });
+  expect(readMail()).toMatchObject({ subject: 'Your visit to Harbor Pier was moved', code: visit.code });
+  expect(readMail()?.text).toContain(writeDay(later));
+  await ben!('DELETE', path);
+  expect(readMail()?.subject).toBe('Your visit to Harbor Pier was canceled');
+});
+
+test('only who can answer is asked for, and who leaves turns down all who wanted to come', async () => {
+  const ask = () =>
+    anna!('POST', '/visits/v1.0/requests', {
+      visitRequest: { ...visitor, visitorEmail: 'ole@example.org', userRefHost: 'user-grace' },
+    });
+  const location = server.data.organizations[0]!;
+  location.visitorsVisibilityType = 'admins';
+  expect((await ask()).status).toBe(400);
+  location.visitorsVisibilityType = 'members';
+  const { visitRequest } = (await ask()).body;
+
+  const { id } = server.data.memberships.find(({ userRef }) => userRef === 'user-grace')!;
+  await anna!('POST', `/memberships/v1.2/${id}/delete`);
+  expect(server.data.visitRequests.some((request) => request.id === visitRequest.id)).toBe(false);
+  expect(server.data.mails.find(({ to }) => to === 'ole@example.org')?.text).toContain('Ask at the reception');
+});
+
 test('only the host decides on a request, once', async () => {
   const ask = (userRefHost: string) =>
     anna!('POST', '/visits/v1.0/requests', { visitRequest: { ...visitor, userRefHost } });

@@ -1,8 +1,11 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { getSearchLabel, getSearchResults, getUserBasicInfo } from '@/data/helpers/search';
 import type { User } from '@/data/records/user';
 import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { selectOrganizationById } from '@/data/selectors/organizations';
+import { useAppSelector } from '@/data/store/hooks';
 import { SearchPicker } from '@/ui/modals/SearchPicker';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -16,11 +19,12 @@ interface HostParameters {
   onSelect: (host: User) => void;
 }
 
-/** Finds a member by name. Nobody can read here who belongs to the location. */
+/** Finds a member who receives visitors by name. Nobody can read here who belongs to the location. */
 export default function ModalOrganizationVisitHostSelectNative({ route }: ModalProps<HostParameters>) {
-  const { host, onSelect } = route.params;
+  const { host, onSelect, organizationId } = route.params;
   const intl = useIntl();
   const close = useCloseScreen();
+  const organization = useAppSelector((state) => selectOrganizationById(state, organizationId));
   const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();
 
   const getPromptText = (searchValue: string) => {
@@ -32,7 +36,9 @@ export default function ModalOrganizationVisitHostSelectNative({ route }: ModalP
   return (
     <SearchPicker
       autoFocus
-      items={memberships.filter(({ user }) => !user?.deleteDate)}
+      items={memberships.filter(
+        ({ roleType, user }) => !user?.deleteDate && hasMembershipRoleVisitorsAccess(roleType, organization),
+      )}
       search={(members, searchValue) =>
         getSearchResults(members, searchValue, ({ user }) => getSearchLabel(getUserBasicInfo(user)))
       }

@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -28,7 +27,7 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const replacePage = useReplacePage();
-  const { isAdmin, organization, roleType, userRef } = usePlace();
+  const { isAdmin, userRef } = usePlace();
   const request = useSelectorRequestInRoute();
   const load = useLoad(fetchRequestGet, { visitRequestId });
 
@@ -41,7 +40,8 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
   const rejection = useSubmit(() => dispatch(fetchRequestReject({ visitRequestId })), { onSuccess: close });
 
   const isHost = request?.userRefHost === userRef;
-  const hasAccess = hasMembershipRoleVisitorsAccess(roleType, organization) && (!request || isHost || isAdmin);
+  // Whoever is asked for may answer, whoever else receives visitors here.
+  const hasAccess = !request || isHost || isAdmin;
 
   return (
     <>

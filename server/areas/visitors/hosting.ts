@@ -1,0 +1,75 @@
+import { formatName } from '@/data/helpers/names';
+import type { Visit } from '@/data/records/visit';
+import type { VisitRequest } from '@/data/records/visitRequest';
+import type { Data } from '../../data/data';
+import { isAhead } from '../../history';
+import { sendMail } from '../../mails';
+import { removeWhere } from '../../records';
+
+/*
+ * What becomes of visits and requests, and how the visitor hears of it.
+ */
+
+/** Tells the visitor where, when and whom they visit, with the code for the reception. */
+export function announceVisit(data: Data, visit: Visit, { isMoved = false } = {}) {
+  const { title } = findPlace(data, visit);
+  sendMail(data, {
+    to: visit.visitorEmail,
+    subject: isMoved ? `Your visit to ${title} was moved` : `Your visit to ${title}`,
+    text: `${findHostName(data, visit)} expects you on ${writeDate(data, visit)}. Type the code at the reception to check in.`,
+    code: visit.code,
+  });
+}
+
+export function cancelVisit(data: Data, visit: Visit) {
+  removeWhere(data.visits, (each) => each === visit);
+  if (isAhead(visit.date))
+    sendMail(data, {
+      to: visit.visitorEmail,
+      subject: `Your visit to ${findPlace(data, visit).title} was canceled`,
+      text: `${findHostName(data, visit)} does not expect you on ${writeDate(data, visit)} any more.`,
+    });
+}
+
+/** A request that was decided is gone. */
+export function dropRequest(data: Data, request: VisitRequest) {
+  removeWhere(data.visitRequests, (each) => each === request);
+  removeWhere(data.badges, ({ visitRequestRef }) => visitRequestRef === request.id);
+}
+
+export function rejectRequest(data: Data, request: VisitRequest) {
+  dropRequest(data, request);
+  data.visitRequestsRejected.push(request);
+  sendMail(data, {
+    to: request.visitorEmail,
+    subject: 'Your host has no time for you now',
+    text: 'The request was rejected. Ask at the reception for help.',
+  });
+}
+
+/** Who leaves a location receives nobody there any more. */
+export function dismissVisitors(
+  data: Data,
+  { organizationRef, userRef }: { organizationRef: string; userRef: string },
+) {
+  const isTheirs = (each: Visit | VisitRequest) =>
+    each.organizationRef === organizationRef && each.userRefHost === userRef;
+  for (const visit of data.visits.filter(isTheirs))
+    if (!visit.checkInDate && isAhead(visit.date)) cancelVisit(data, visit);
+  for (const request of data.visitRequests.filter(isTheirs)) rejectRequest(data, request);
+}
+
+const findPlace = ({ organizations }: Data, { organizationRef }: Visit) =>
+  organizations.find(({ id }) => id === organizationRef) ?? { title: '', timezoneId: 'UTC' };
+
+function findHostName({ accounts }: Data, { userRefHost }: Visit) {
+  const host = accounts.find(({ userRef }) => userRef === userRefHost)?.user;
+  return formatName(host?.name, host?.surname) || 'Your host';
+}
+
+const writeDate = (data: Data, visit: Visit) =>
+  new Date(visit.date).toLocaleString('en', {
+    dateStyle: 'full',
+    timeStyle: 'short',
+    timeZone: findPlace(data, visit).timezoneId,
+  });
