@@ -1,8 +1,5 @@
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
-import { leaveLocation } from './leaving';
-import { dropRequests } from './membershipRequests';
-import { removeWhere } from './records';
 import { createId, createSecret } from './secrets';
 
 export const findAccountByEmail = (data: Data, email: string) =>
@@ -26,21 +23,4 @@ export function startSession(data: Data, userRef: string, device?: Session['devi
   const id = createSecret();
   data.sessions.push({ id, userRef, device });
   return id;
-}
-
-/** What others have from or with the person stays, without saying who it was. */
-export function deleteAccount(data: Data, account: Account) {
-  const { userRef } = account;
-  const deleteDate = new Date().toISOString();
-  data.accounts.splice(data.accounts.indexOf(account), 1, {
-    userRef,
-    email: '',
-    user: { id: userRef, createDate: account.user.createDate, deleteDate },
-  });
-  for (const membership of data.memberships)
-    if (membership.userRef === userRef && membership.type === 'member') leaveLocation(data, membership);
-  dropRequests(data, (request) => request.userRef === userRef);
-  removeWhere(data.badges, (badge) => badge.userRef === userRef);
-  removeWhere(data.sessions, (session) => session.userRef === userRef);
-  removeWhere(data.blocks, (block) => block.userRef === userRef || block.blockedRef === userRef);
 }

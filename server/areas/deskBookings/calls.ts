@@ -128,13 +128,17 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
     const { organizationRef, paymentType } = booking;
     const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
     allowIf(isOwn || isAdministrator(call, organizationRef));
-    notify(call, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, {
-      desk: findDeskOf(call, booking),
-      deskBooking: { id: booking.id },
-    });
-    return { refund: cancel(call, booking, 'DeskBooking', { isTooLate: hasStarted(booking) }) };
+    return { refund: cancelDeskBooking(call, booking) };
   });
 };
+
+/** Tells what came back for it. */
+export function cancelDeskBooking(call: Call, booking: Booking) {
+  const { id, organizationRef } = booking;
+  const desk = findDeskOf(call, booking);
+  notify(call, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, { desk, deskBooking: { id } });
+  return cancel(call, booking, 'DeskBooking', { isTooLate: hasStarted(booking) });
+}
 
 const isOwner = ({ viewer }: Call, { userRefOwner }: Booking) => userRefOwner === viewer.userRef;
 

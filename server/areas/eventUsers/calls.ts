@@ -11,7 +11,7 @@ import {
 } from '@/data/records/notification';
 import { isEventRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { allowAdministrator, allowIf, getRole } from '../../access';
-import type { Area } from '../../api';
+import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { filterHistory, sortByDate } from '../../history';
 import { sendConfirmation } from '../../mails';
@@ -109,15 +109,17 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   remove('/event_users/v1.0/:eventUserId', (call) => {
     const ticket = findCurrentTicket(call.data, call.parameters.eventUserId);
     allowIf(isPrivyTo(call, ticket));
-    const event = findEventOf(call, ticket);
-    notify(call, ticket.organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, {
-      event,
-      eventTicket: { id: ticket.id },
-    });
-    const isTooLate = isEventRefundThresholdPassed({ event }, Date.now());
-    return { refund: cancel(call, ticket, 'Event', { isTooLate }) };
+    return { refund: cancelTicket(call, ticket) };
   });
 };
+
+/** Tells what came back for it. */
+export function cancelTicket(call: Call, ticket: EventUser) {
+  const { id, organizationRef } = ticket;
+  const event = findEventOf(call, ticket);
+  notify(call, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
+  return cancel(call, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ event }, Date.now()) });
+}
 
 /** A cancelled ticket can be read, and no more. */
 const findCurrentTicket = ({ eventUsers }: Data, id: unknown) =>

@@ -153,15 +153,10 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 
   remove('/room_bookings/v1.0/:bookingId', (call) => {
     const booking = findCurrentBooking(call.data, call.parameters.bookingId);
-    const { organizationRef, paymentType, refundThreshold, dateStart } = booking;
+    const { organizationRef, paymentType } = booking;
     const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
     allowIf(!booking.isGCalImported && (isOwn || isAdministrator(call, organizationRef)));
-    notify(call, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, {
-      room: findRoomOf(call, booking),
-      roomBooking: { id: booking.id },
-    });
-    const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
-    return { refund: cancel(call, booking, 'RoomBooking', { isTooLate }) };
+    return { refund: cancelRoomBooking(call, booking) };
   });
 
   remove('/room_bookings/v1.0/attendees/:attendeeId', (call) => {
@@ -177,6 +172,15 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     booking.attendees = booking.attendees?.filter((each) => each !== attendee);
   });
 };
+
+/** Tells what came back for it. */
+export function cancelRoomBooking(call: Call, booking: Booking) {
+  const { dateStart, id, organizationRef, refundThreshold } = booking;
+  const room = findRoomOf(call, booking);
+  notify(call, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, { room, roomBooking: { id } });
+  const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
+  return cancel(call, booking, 'RoomBooking', { isTooLate });
+}
 
 /** Somebody's bookings, page by page. */
 function answerHistory(call: OpenCall) {

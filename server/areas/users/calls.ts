@@ -2,7 +2,6 @@ import { EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import { NOTIFICATION_TYPE_USER_REPORTED } from '@/data/records/notification';
 import type { User } from '@/data/records/user';
 import { type Asking, allowIf } from '../../access';
-import { deleteAccount } from '../../accounts';
 import type { Area } from '../../api';
 import { getFileUrl } from '../../files';
 import { notify } from '../../notifications';
@@ -11,6 +10,7 @@ import { findRecord, pickFields, removeWhere } from '../../records';
 import { offerUpload } from '../../uploads';
 import { tellBoth } from '../chats/answers';
 import { getConversation } from '../chats/present';
+import { deleteAccount } from './deleteAccount';
 
 const ownUserFields = [
   'name',
@@ -74,9 +74,9 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     return { user: viewer.user };
   });
 
-  remove('/users/v1.1/:userRef', ({ data, viewer, parameters }) => {
-    allowIf(findUser({ data }, parameters.userRef) === viewer.user);
-    deleteAccount(data, viewer);
+  remove('/users/v1.1/:userRef', (call) => {
+    allowIf(findUser(call, call.parameters.userRef) === call.viewer.user);
+    deleteAccount(call);
   });
 };
 

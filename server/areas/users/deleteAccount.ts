@@ -1,0 +1,72 @@
+import type { Call } from '../../api';
+import type { Data } from '../../data/data';
+import { isAhead } from '../../history';
+import { leaveLocation } from '../../leaving';
+import { dropRequests } from '../../membershipRequests';
+import { isCurrent, removeWhere } from '../../records';
+import { cancelDeskBooking } from '../deskBookings/calls';
+import { findEventOf } from '../events/access';
+import { cancelTicket } from '../eventUsers/calls';
+import { cancelRoomBooking } from '../roomBookings/calls';
+import type { Account } from './data';
+
+/**
+ * The viewer leaves for good. What others have from or with them stays, without saying who it was, and so do their
+ * invoices.
+ */
+export function deleteAccount(call: Call) {
+  const { data, viewer } = call;
+  const { email, userRef } = viewer;
+  const isTheirs = (record: { userRef?: string }) => record.userRef === userRef;
+  cancelPlans(call);
+  for (const membership of data.memberships.filter(isTheirs)) {
+    if (membership.type === 'member') leaveLocation(data, membership);
+    Object.assign(membership, { billingAddress: undefined, notes: undefined, stripeCustomer: undefined });
+  }
+  dropRequests(data, isTheirs);
+  for (const list of [data.badges, data.sessions, data.paymentMethods, data.paymentMethodSetups])
+    removeWhere<{ userRef?: string }>(list, isTheirs);
+  removeWhere(data.blocks, (block) => isTheirs(block) || block.blockedRef === userRef);
+  removeWhere(data.codes, (code) => isTheirs(code) || code.email === email);
+  removeWhere(data.tokens, ({ subject }) => subject === email || subject === userRef);
+  data.notificationSettings.delete(userRef);
+  forgetVisitor(data, viewer);
+
+  data.files.delete(viewer.user.photoKey ?? '');
+  data.accounts.splice(data.accounts.indexOf(viewer), 1, {
+    userRef,
+    email: '',
+    user: { id: userRef, createDate: viewer.user.createDate, deleteDate: new Date().toISOString() },
+  });
+}
+
+/** What they had booked is free for others. What comes back for it is up to the ordinary rules. */
+function cancelPlans(call: Call) {
+  const { data, viewer } = call;
+  const { userRef } = viewer;
+  for (const booking of data.roomBookings.filter((each) => isCurrent(each) && isAhead(each.dateEnd))) {
+    booking.attendees = booking.attendees?.filter(({ user }) => user?.id !== userRef);
+    if (booking.userRefOwner === userRef && !booking.isGCalImported) cancelRoomBooking(call, booking);
+  }
+  for (const booking of data.deskBookings.filter(isCurrent))
+    if (booking.userRefOwner === userRef && isAhead(booking.endDate)) cancelDeskBooking(call, booking);
+  for (const ticket of data.eventUsers.filter(isCurrent))
+    if (ticket.userRef === userRef && isAhead(findEventOf(call, ticket).endDate)) cancelTicket(call, ticket);
+}
+
+/** At receptions they left their name and how to reach them. */
+function forgetVisitor(data: Data, { email, userRef }: Account) {
+  const isVisitor = (record: { visitorEmail: string }) => record.visitorEmail === email;
+  for (const visit of data.visits)
+    if (visit.userRefVisitor === userRef || isVisitor(visit))
+      Object.assign(visit, {
+        visitorName: '',
+        visitorSurname: '',
+        visitorEmail: '',
+        visitorPhoneNumber: '',
+        comment: '',
+      });
+  removeWhere(data.visitRequests, isVisitor);
+  removeWhere(data.visitRequestsRejected, isVisitor);
+  removeWhere(data.visitorContacts, isVisitor);
+}

@@ -1,0 +1,37 @@
+/** @jest-environment node */
+import { DAY, HOUR } from '@/data/helpers/durations';
+import { startTestServer } from '../../testClient';
+
+test('who deletes their account leaves bookings, cards and personal data behind them', async () => {
+  const server = await startTestServer();
+  const { data } = server;
+  const [ben, anna] = [await server.signIn('ben@example.com'), await server.signIn('anna@example.com')];
+  const organizationRef = 'harbor-pier';
+  const at = (days: number) => new Date(Date.now() + days * DAY).toISOString();
+
+  const company = data.companies.find(({ id }) => id === 'brightside');
+  const { id: membershipRef } = data.memberships.find(({ userRef }) => userRef === 'user-ben') ?? {};
+  await anna('PUT', '/companies/v1.1/brightside/memberships', { membershipIds: [membershipRef] });
+  const credits = company?.creditsBalance;
+  const dateStart = new Date(at(7)).setMinutes(0, 0, 0);
+  const roomBooking = { roomRef: 'room-2', dateStart, dateEnd: dateStart + HOUR };
+  const paymentType = 'PAYMENT_TYPE_CREDITS_COMPANY';
+  await ben('POST', '/room_bookings/v1.0', { roomBooking: { ...roomBooking, paymentType } });
+  expect(company?.creditsBalance).not.toBe(credits);
+
+  const visitor = { organizationRef, visitorName: 'Ben', visitorSurname: 'Carter', visitorEmail: 'ben@example.com' };
+  await anna('POST', '/visits/v1.0', { visit: { ...visitor, date: at(1) } });
+  await anna('POST', '/visits/v1.0/contacts', { contact: visitor });
+  expect((await ben('DELETE', '/users/v1.1/user-ben')).status).toBe(200);
+
+  expect(company?.creditsBalance).toBe(credits);
+  const isTheirs = (record: { userRef?: string; userRefOwner?: string }) =>
+    [record.userRef, record.userRefOwner].includes('user-ben');
+  const upcoming = [...data.roomBookings, ...data.deskBookings].filter(
+    (booking) => !booking.deleteDate && ('dateEnd' in booking ? booking.dateEnd : booking.endDate) > at(0),
+  );
+  expect([...upcoming, ...data.paymentMethods].filter(isTheirs)).toEqual([]);
+  // The outbox is not the server's memory.
+  const { mails, files, ...kept } = data;
+  expect(JSON.stringify(kept).match(/.{80}(Carter|ben@example\.com|Hafenstraße 4)/g)).toBeNull();
+});
