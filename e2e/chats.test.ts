@@ -87,6 +87,8 @@ test('two people talk, through a lift and a quarrel', async ({ page, openDevice,
     await expect(other.getByText('The user is blocked.').last()).toBeVisible();
     await write(page, 'Hello?');
     await expect(page.getByText('The user is not available.')).toBeVisible();
+    await expect(findMessage(page, 'Not sent')).toBeVisible();
+    await expect(page.getByText('Not sent')).toHaveCount(2);
 
     await tapButton(other, 'More');
     await other.getByRole('menuitem', { name: 'Unblock' }).tap();

@@ -43,6 +43,7 @@ export const answers: Record<string, Answer> = {
     const { data, viewer } = call;
     const { tempId, userRefReceiver, ...content } = readObject(sent);
     const receiver = findOther(call, userRefReceiver);
+    if (receiver.user.deleteDate) throw nobodyThere();
 
     // Whoever missed the answer asks again.
     const known = data.chatMessages.find(
@@ -139,9 +140,11 @@ export function tellBoth(
   tell(data, otherRef, getFrame(presentChat({ data, viewer: other }, viewer.userRef)));
 }
 
+const nobodyThere = () => new Refusal(EXCEPTION_USER_NOT_FOUND, 'There is nobody to talk to.');
+
 function findOther({ data, viewer }: Asking, userRef: unknown): Account {
   const other = data.accounts.find((account) => account.userRef === userRef && account !== viewer);
-  if (!other) throw new Refusal(EXCEPTION_USER_NOT_FOUND, 'There is nobody to talk to.');
+  if (!other) throw nobodyThere();
   return other;
 }
 

@@ -107,6 +107,17 @@ test('who is blocked sees nobody there, and gets nothing through', async () => {
   expect((await benSocket.write('Thanks'))[0]?.type).toBe('message');
 });
 
+test('nobody writes to who has deleted their account, and what they said can be read', async () => {
+  const [ben, hugo] = [await server.signIn('ben@example.com'), await server.signIn('hugo@example.com')];
+  const [benSocket, hugoSocket] = [await connect(ben), await connect(hugo)];
+  await hugoSocket.ask(write('user-ben', 'So long'));
+  await hugo('DELETE', '/users/v1.1/user-hugo');
+  await benSocket.settle();
+  expect(await benSocket.ask(write('user-hugo', 'Wait'))).toMatchObject([{ type: 'error', requestId: 'r1' }]);
+  const [answer] = await benSocket.ask({ action: 'getMessages', userRefInterlocutor: 'user-hugo' });
+  expect(answer?.messages.at(-1)).toMatchObject({ text: 'So long' });
+});
+
 test('a history comes page by page, though messages come and go meanwhile', async () => {
   const socket = await connect(await server.signIn('ben@example.com'));
   const all = server.data.chatMessages.filter((message) => JSON.stringify(message).includes('user-grace'));

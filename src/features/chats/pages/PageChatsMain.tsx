@@ -12,6 +12,7 @@ import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
+import { getFailedLabel, isMessageFailed } from '../rules/failedMessages';
 import { getChatTime } from '../rules/messageTimes';
 import { Button3LinesChat } from '../sections/Button3LinesChat';
 import { IconNoMessages } from '../sections/IconNoMessages';
@@ -53,7 +54,11 @@ function Chats() {
           isUnread={isMessageUnreadByMe({ message: messageLast, seenDateOwner, userRef })}
           text={messageLast.attachment?.name ?? messageLast.text}
           user={userInterlocutor}
-          value={getChatTime(intl, { date: messageLast.createDate, now })}
+          value={
+            isMessageFailed(messageLast)
+              ? getFailedLabel(intl)
+              : getChatTime(intl, { date: messageLast.createDate, now })
+          }
         />
       )}
       ListEmptyComponent={

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
+import { type IntlShape, useIntl } from 'react-intl';
 import { View } from 'react-native';
 import type { User } from '@/data/records/user';
 import { useSelectorChatMessages } from '@/data/selectors/chats';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
+import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 import { IconNoMessages } from './IconNoMessages';
 import { MessageNewForm } from './MessageNewForm';
@@ -18,6 +19,7 @@ interface ConversationProps {
 
 /** What two people wrote, above the bar in which one writes on. */
 export function Conversation({ userId, user }: ConversationProps) {
+  const intl = useIntl();
   const chats = useWebSocketChats();
   const { sendText, sendFile, isSendingFile } = useSendMessage({ userId, user });
 
@@ -30,32 +32,39 @@ export function Conversation({ userId, user }: ConversationProps) {
     return chats.subscribeToOpen(load);
   }, [chats, userId]);
 
+  const messages = useSelectorChatMessages(userId);
+  const closedText = getClosedText(intl, user);
+  const isHidden = user?.restricted || user?.blocked;
+  // What never reached the other one can still be taken back.
+  const shownMessages = isHidden ? messages.filter((message) => !('id' in message)) : messages;
+
   return (
     <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
       <View style={{ flex: 1 }}>
-        <MessagesOrPlaceholder userId={userId} user={user} />
+        {shownMessages.length > 0 && <Messages messages={shownMessages} userId={userId} user={user} />}
+        {shownMessages.length === 0 && closedText && <PageBodyNoData text={closedText} />}
+        {shownMessages.length === 0 && !closedText && (
+          <PageBodyNoData
+            image={<IconNoMessages />}
+            title={intl.formatMessage({ defaultMessage: 'No Messages' })}
+            text={intl.formatMessage({ defaultMessage: 'Send a message to start a conversation.' })}
+          />
+        )}
       </View>
-      {!user?.restricted && !user?.blocked && (
+      {closedText ? (
+        shownMessages.length > 0 && <TextUniversalCenterSmallVariant>{closedText}</TextUniversalCenterSmallVariant>
+      ) : (
         <MessageNewForm isLoading={isSendingFile} onText={sendText} onFile={sendFile} />
       )}
     </PageBodySafeAreaViewColumn>
   );
 }
 
-function MessagesOrPlaceholder({ userId, user }: ConversationProps) {
-  const intl = useIntl();
-  const messages = useSelectorChatMessages(userId);
-
-  if (user?.restricted)
-    return <PageBodyNoData text={intl.formatMessage({ defaultMessage: 'The user is not available.' })} />;
-  if (user?.blocked) return <PageBodyNoData text={intl.formatMessage({ defaultMessage: 'The user is blocked.' })} />;
-  if (messages.length === 0)
-    return (
-      <PageBodyNoData
-        image={<IconNoMessages />}
-        title={intl.formatMessage({ defaultMessage: 'No Messages' })}
-        text={intl.formatMessage({ defaultMessage: 'Send a message to start a conversation.' })}
-      />
-    );
-  return <Messages messages={messages} userId={userId} user={user} />;
+/** Why nobody can write to somebody. */
+function getClosedText(intl: IntlShape, user: User | undefined): string | undefined {
+  if (user?.restricted) return intl.formatMessage({ defaultMessage: 'The user is not available.' });
+  if (user?.blocked) return intl.formatMessage({ defaultMessage: 'The user is blocked.' });
+  if (user?.deleteDate)
+    return intl.formatMessage({ defaultMessage: 'The user has deleted the account along with their personal data.' });
+  return undefined;
 }

@@ -16,6 +16,7 @@ import { pageLink } from '@/ui/navigation/pageLink';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
+import { getFailedLabel, isMessageFailed } from '../rules/failedMessages';
 import { getMessageFooter } from '../rules/messageTimes';
 import { TextOrAttachment } from './TextOrAttachment';
 
@@ -38,6 +39,7 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
   const intl = useIntl();
   const styles = useStyles();
   const { createDate: date, userRefSender: userId } = message;
+  const isFailed = isMessageFailed(message);
   const openMenu = useMessageMenu(message, isOwn);
 
   return (
@@ -59,7 +61,11 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
           <TextOrAttachment message={message} isOwn={isOwn} onLongPress={openMenu} />
         </View>
       </View>
-      {isLastInGroup && <Footer date={date} isOwn={isOwn} isSeen={isSeen} />}
+      {isFailed ? (
+        <Text style={[styles.footer, styles.ownFooter, styles.failedFooter]}>{getFailedLabel(intl)}</Text>
+      ) : (
+        isLastInGroup && <Footer date={date} isOwn={isOwn} isSeen={isSeen} />
+      )}
     </View>
   );
 }
@@ -95,8 +101,8 @@ function useMessageMenu(message: ChatMessage | ChatMessageToSend, isOwn: boolean
   if (isOwn && 'id' in message)
     items.push({ label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: () => remove(message.id) });
   if (isOwn && !('id' in message)) {
-    const { isFailed, tempId: messageTempId } = message;
-    if (isFailed)
+    const { tempId: messageTempId } = message;
+    if (isMessageFailed(message))
       items.push({
         label: intl.formatMessage({ defaultMessage: 'Retry Sending' }),
         onTap: () => void chats.send({ action: 'retrySendingMessage', messageTempId }),
@@ -127,5 +133,6 @@ const useStyles = makeStyles((theme) => ({
     marginTop: 4,
   },
   ownFooter: { alignSelf: 'flex-end', textAlign: 'right' },
+  failedFooter: { color: theme.error },
   otherFooter: { marginLeft: PHOTO_DIAMETER + 8 },
 }));

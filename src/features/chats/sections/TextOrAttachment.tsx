@@ -12,6 +12,7 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { isMessageFailed } from '../rules/failedMessages';
 
 interface TextOrAttachmentProps {
   message: ChatMessage | ChatMessageToSend;
@@ -27,8 +28,7 @@ export function TextOrAttachment({ message, isOwn, onLongPress }: TextOrAttachme
     return <PictureOrVideo attachment={attachment} onLongPress={onLongPress} />;
   if (attachment) return <Document attachment={attachment} onLongPress={onLongPress} />;
 
-  const isFailed = 'isFailed' in message && message.isFailed;
-  const ownColors = isFailed ? styles.failed : styles.own;
+  const ownColors = isMessageFailed(message) ? styles.failed : styles.own;
   const { color, ...background } = isOwn ? ownColors : styles.other;
   return (
     <Pressable onLongPress={onLongPress} style={[styles.bubble, background]}>
