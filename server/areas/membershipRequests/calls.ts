@@ -13,12 +13,13 @@ import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { readEmail } from '../../mails';
 import { dropRequests } from '../../membershipRequests';
+import { sendPush } from '../../pushes';
 import { findRecord, pickFields, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
 import { findCompany, findCurrentCompany } from '../companies/calls';
-import { admitMember } from '../memberships/calls';
+import { admitMember, sendInvitation } from '../memberships/calls';
 import { presentMembership } from '../memberships/present';
 import { presentMembershipRequest } from './present';
 
@@ -84,7 +85,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
       createDate: new Date().toISOString(),
     };
     data.membershipRequests.push(request);
-    markForAdministrators(data, request);
+    tellAdministrators(call, request);
     return { membershipRequest: presentMembershipRequest(call, request) };
   });
 
@@ -103,12 +104,15 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   post('/membership_requests/v1.0/:requestId/approve', (call) => {
+    const { data } = call;
     const request = findRequest(call);
     allowAdministrator(call, request.organizationRef);
     // Nobody is taken out of a company unawares.
     checkSeen({ companyRef: null, ...readObject(call.body.seen) }, { companyRef: findCompanyToLeave(call, request) });
-    dropRequests(call.data, (each) => each === request);
-    return { membership: presentMembership(call, admitMember(call.data, request)) };
+    dropRequests(data, (each) => each === request);
+    const membership = admitMember(data, request);
+    sendInvitation(data, findOrganization(call, request.organizationRef), membership);
+    return { membership: presentMembership(call, membership) };
   });
 
   post('/membership_requests/v1.0/:requestId/reject', (call) => {
@@ -137,8 +141,17 @@ const isOfCompany = (call: Call, companyRef: string) =>
 
 const readNames = (sent: unknown) => pickFields<User>(sent, ['name', 'surname']);
 
-function markForAdministrators(data: Data, { id, organizationRef }: StoredRequest) {
-  for (const { type, userRef, roleType, ...membership } of data.memberships)
-    if (type === 'member' && roleType === ADMIN_ROLE_TYPE && membership.organizationRef === organizationRef)
-      data.badges.push({ userRef, type: BADGE_TYPE_MEMBERSHIP_REQUEST, organizationRef, membershipRequestRef: id });
+/** Each finds a mark at the community, and the others hear of it on the phone. */
+function tellAdministrators({ data, viewer }: Call, { id, organizationRef }: StoredRequest) {
+  const title = data.organizations.find((organization) => organization.id === organizationRef)?.title ?? '';
+  for (const { type, userRef, roleType, ...membership } of data.memberships) {
+    if (type !== 'member' || roleType !== ADMIN_ROLE_TYPE || membership.organizationRef !== organizationRef) continue;
+    data.badges.push({ userRef, type: BADGE_TYPE_MEMBERSHIP_REQUEST, organizationRef, membershipRequestRef: id });
+    if (userRef === viewer.userRef) continue;
+    sendPush(data, userRef, {
+      title,
+      body: 'Somebody would like to become a member.',
+      payload: { type: 'MEMBERSHIP_REQUEST_PUSH', organizationId: organizationRef, membershipRequestId: id },
+    });
+  }
 }

@@ -149,8 +149,9 @@ function invite(call: Call): Membership {
   )
     throw new Refusal(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
 
-  sendInvitation(data, organization, email);
-  return admitMember(data, { ...sent, userRef, organizationRef: organization.id });
+  const membership = admitMember(data, { ...sent, userRef, organizationRef: organization.id });
+  sendInvitation(data, organization, membership);
+  return membership;
 }
 
 /** Who is known to the location gets the mail once more, and is a member from now on. Their account is their own. */
@@ -158,16 +159,14 @@ function inviteAgain(call: Call, membershipId: unknown): Membership {
   const { data } = call;
   const membership = findRecord(data.memberships, membershipId, EXCEPTION_USER_NOT_FOUND);
   allowAdministrator(call, membership.organizationRef);
-  const { email } = findRecord(
-    data.accounts.map((account) => ({ ...account, id: account.userRef })),
-    membership.userRef,
-    EXCEPTION_USER_NOT_FOUND,
-  );
-  sendInvitation(data, findOrganization(call, membership.organizationRef), email);
+  sendInvitation(data, findOrganization(call, membership.organizationRef), membership);
   return admitMember(data, membership);
 }
 
-function sendInvitation(data: Data, { title }: Organization, email: string) {
+/** Tells somebody that they are a member. */
+export function sendInvitation(data: Data, { title }: Organization, { userRef }: Membership) {
+  const email = data.accounts.find((account) => account.userRef === userRef)?.email;
+  if (!email) throw new Refusal(EXCEPTION_USER_NOT_FOUND, 'They have deleted their account.', 404);
   sendMail(data, {
     to: email,
     subject: `Welcome to ${title}`,

@@ -116,6 +116,22 @@ test('the manager of one company is a plain member of the next', async () => {
   expect(findMember('elif').companyRef).toBe('tidewater');
 });
 
+test('administrators hear of a request, and who is let in gets the mail of an invitation', async () => {
+  const ben = await server.signIn('ben@example.com');
+  await anna('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone' });
+  const daniel = await server.signIn('daniel@example.com');
+  const sent = { organizationRef: 'harbor-pier', companyRef: 'brightside' };
+  const user = { email: 'colleague@example.com' };
+  expect((await ben('POST', '/membership_requests/v1.1', { membershipRequest: sent, user })).status).toBe(403);
+  const { id } = (await daniel('POST', '/membership_requests/v1.1', { membershipRequest: sent, user })).body
+    .membershipRequest;
+  expect(server.data.pushes).toMatchObject([
+    { deviceToken: 'phone', payload: { type: 'MEMBERSHIP_REQUEST_PUSH', membershipRequestId: id } },
+  ]);
+  await anna('POST', `/membership_requests/v1.0/${id}/approve`);
+  expect(server.data.mails[0]).toMatchObject({ to: user.email, subject: 'Welcome to Harbor Pier' });
+});
+
 test('a request waits for nobody once it is the case', async () => {
   const organizationRef = 'harbor-pier';
   const listRequests = () => server.data.membershipRequests.map(({ id }) => id);

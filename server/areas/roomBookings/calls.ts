@@ -22,7 +22,7 @@ import { findCurrent, findRecord, readObject, readText, removeWhere } from '../.
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { findRoom, findRoomOf, findVisibleRoom, isRoomVisible } from '../rooms/access';
-import { presentRoomBooking } from './present';
+import { isInvited, presentRoomBooking } from './present';
 import { changePrice, getRoomOffer } from './prices';
 import { checkBooker, checkFreeBookings, checkMove, checkTimes, releaseRooms } from './rules';
 
@@ -112,8 +112,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 
   open.get('/room_bookings/v1.0/:bookingId', (call) => {
     const booking = findBooking(call.data, call.parameters.bookingId);
-    const isInvited = call.viewer && booking.attendees?.some(({ user }) => user?.id === call.viewer?.userRef);
-    allowIf(isInvited || isPrivyTo(call, booking) || isRoomVisible(call, findRoomOf(call, booking)));
+    allowIf(isInvited(call, booking) || isPrivyTo(call, booking) || isRoomVisible(call, findRoomOf(call, booking)));
     return { roomBooking: presentRoomBooking(call, booking) };
   });
 

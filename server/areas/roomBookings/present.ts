@@ -7,12 +7,18 @@ import { isNamed, mayRead, presentPerson } from '../../people';
 import { pickOrganization } from '../organizations/present';
 import { presentRoom } from '../rooms/present';
 
+/** Somebody who books a room for a meeting invites the others. */
+export const isInvited = ({ viewer }: Asking, { attendees = [] }: RoomBooking) =>
+  viewer !== undefined && attendees.some(({ user }) => user?.id === viewer.userRef);
+
 export function presentRoomBooking(asking: Asking, booking: RoomBooking): RoomBooking {
   const room = asking.data.rooms.find(({ id }) => id === booking.roomRef);
   const owner = asking.data.accounts.find(({ userRef }) => userRef === booking.userRefOwner)?.user;
   const isPrivy = isPrivyTo(asking, booking);
   const isTitled =
-    isPrivy || (owner && mayRead(asking, owner, owner.bookingTitleVisibilityType ?? VISIBILITY_TYPE_MEMBERS));
+    isPrivy ||
+    isInvited(asking, booking) ||
+    (owner && mayRead(asking, owner, owner.bookingTitleVisibilityType ?? VISIBILITY_TYPE_MEMBERS));
   return {
     ...presentBooking(asking, booking),
     title: isTitled ? booking.title : '',

@@ -12,7 +12,7 @@ import type { Area, Call } from '../../api';
 import { isAhead } from '../../history';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
-import { presentRoomBooking } from '../roomBookings/present';
+import { isInvited, presentRoomBooking } from '../roomBookings/present';
 import { presentVisit } from '../visitors/present';
 
 const VISIT_SHOWN_FOR = 12 * 60 * 60_000;
@@ -49,7 +49,11 @@ function listPlans(call: Call): WidgetItem[] {
   const plans: { date: string; item: WidgetItem }[] = [];
 
   for (const booking of data.roomBookings)
-    if (booking.userRefOwner === viewer.userRef && !booking.deleteDate && isAhead(booking.dateEnd))
+    if (
+      (booking.userRefOwner === viewer.userRef || isInvited(call, booking)) &&
+      !booking.deleteDate &&
+      isAhead(booking.dateEnd)
+    )
       plans.push({
         date: booking.dateStart,
         item: { type: WIDGET_ITEM_TYPE_ROOM_BOOKING, roomBooking: presentRoomBooking(call, booking) },

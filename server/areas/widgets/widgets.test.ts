@@ -23,3 +23,16 @@ test('nobody is reminded of an event that was called off, or of an invoice of no
   expect(after).toContain('Winter Swim');
   expect(after).toContain(invoice.title);
 });
+
+test('a meeting is among what comes up for all who are invited', async () => {
+  const server = await startTestServer();
+  const booking = server.data.roomBookings.find(
+    ({ deleteDate, dateEnd }) => !deleteDate && Date.parse(dateEnd) > Date.now(),
+  );
+  Object.assign(booking ?? {}, { title: 'Next year', attendees: [{ id: 'attendee', user: { id: 'user-grace' } }] });
+  const grace = await server.signIn('grace@example.com');
+  const { items } = (await grace('GET', '/widgets/v1.0')).body;
+  expect(items).toContainEqual(
+    expect.objectContaining({ roomBooking: expect.objectContaining({ id: booking?.id, title: 'Next year' }) }),
+  );
+});
