@@ -97,7 +97,7 @@ export default function PageOrganizationVisitorsMain({ route }: Props) {
       <FAB
         icon="add"
         label={intl.formatMessage({ defaultMessage: 'Register Visit' })}
-        visible={isHost}
+        visible={hasAccess && userRef !== undefined}
         onPress={register}
       />
     </>
