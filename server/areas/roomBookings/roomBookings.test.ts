@@ -178,6 +178,11 @@ test('who moves a booking to right now has time to check in', async () => {
   };
   expect(await isKept(10)).toBe(true);
   await ben('PUT', `/room_bookings/v1.0/${id}`, { roomBooking: { dateStart, dateEnd: dateStart + HOUR } });
+  // Without "Check In" the door offers none, and nobody misses it.
+  const room = server.data.rooms.find((each) => each.id === 'room-4') ?? {};
+  Object.assign(room, { bookingAutoReleaseEnabled: false });
+  expect(await isKept(16)).toBe(true);
+  Object.assign(room, { bookingAutoReleaseEnabled: true });
   expect([await isKept(14), await isKept(16)]).toEqual([true, false]);
 });
 

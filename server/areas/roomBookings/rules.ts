@@ -14,6 +14,7 @@ import {
   getRoomBookingMinimumTimeMsec,
   isFullDayInMinutes,
 } from '@/features/rooms/rules/bookingTimes';
+import { isCheckInAwaited } from '@/features/rooms/rules/checkIn';
 import { getRoomIsAssignedNotToMe } from '@/features/rooms/rules/permissions';
 import { type Asking, findOrganization, getMembership, isAdministrator } from '../../access';
 import type { Data } from '../../data/data';
@@ -95,8 +96,8 @@ export function checkFreeBookings(asking: Asking, room: Room, userRef: string) {
 /** Gives rooms free where nobody has checked in. For who books right now, or moves a booking there, that counts from then. */
 export function releaseRooms(data: Data) {
   for (const booking of data.roomBookings) {
-    if (!booking.isCheckInRequired || booking.isCheckedIn || booking.deleteDate) continue;
     const room = data.rooms.find(({ id }) => id === booking.roomRef);
+    if (!isCheckInAwaited(room, booking)) continue;
     const minutes = autoReleaseMinutes[room?.bookingAutoReleaseInterval ?? ''] ?? 5;
     const { dateStart, createDate = dateStart, moveDate = createDate } = booking;
     const start = Math.max(Date.parse(dateStart), Date.parse(moveDate));

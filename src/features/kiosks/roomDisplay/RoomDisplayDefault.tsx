@@ -5,6 +5,7 @@ import QRCode from 'react-native-qrcode-svg';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
 import { alertSuccess } from '@/data/helpers/errors';
 import type { RoomDisplayBooking } from '@/data/records/roomDisplay';
+import { isCheckInOffered } from '@/features/rooms/rules/checkIn';
 import { FittingText } from '@/platform/fittingText';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -16,12 +17,7 @@ import { ButtonCheckIn } from './ButtonCheckIn';
 import { createRoomDisplay } from './createRoomDisplay';
 import { ProgressBar } from './ProgressBar';
 import { RoomScheduleBody } from './RoomScheduleBody';
-import {
-  getCurrentAndNext,
-  getDisplayedAvailability,
-  isCheckInOffered,
-  isRoomBookingInCheckInInterval,
-} from './roomAvailability';
+import { getCurrentAndNext, getDisplayedAvailability, isRoomBookingInCheckInInterval } from './roomAvailability';
 import { statusColors } from './statusColors';
 
 type RoomDisplayDefaultProps = KioskParameters['RootRoomDisplayNative'] & {

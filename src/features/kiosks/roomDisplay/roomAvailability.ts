@@ -96,10 +96,6 @@ export function getCurrentAndNext<Booking extends Times>(
   return first && getTimestamp(first.dateStart) <= now ? { current: first, next: second } : { next: first };
 }
 
-/** Whether the room goes to others unless somebody checks in to a booking. */
-export const isCheckInOffered = (room: Room, booking: Pick<RoomBooking, 'isCheckInRequired'>) =>
-  Boolean(room.bookingAutoReleaseEnabled && booking.isCheckInRequired);
-
 const convertFromCheckInIntervalToMin = (interval: string | undefined) => checkInMinutes[interval ?? ''] ?? 0;
 
 /** Whether a booking is so near that people may check in to it. */

@@ -16,6 +16,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomBookings';
 import { getBookingLimits } from '../rules/bookingRange';
+import { isCheckInAwaited } from '../rules/checkIn';
 import { getRoomBookingPriceSentence } from '../rules/roomPrices';
 import { BookingTitleInput } from '../sections/BookingTitleInput';
 import { SectionBookingTime } from '../sections/SectionBookingTime';
@@ -66,7 +67,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
 
   const limits = getBookingLimits({ membership, organization, room }, bookingInitialTimeFromMsec);
   const booked = purchase.item;
-  const isCheckInRequired = room.bookingAutoReleaseEnabled && booked?.isCheckInRequired && !booked.isCheckedIn;
+  const isCheckInRequired = booked && isCheckInAwaited(room, booked);
   const successNotice = isCheckInRequired
     ? intl.formatMessage({
         defaultMessage:

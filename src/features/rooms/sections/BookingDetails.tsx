@@ -14,6 +14,7 @@ import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { isCheckInAwaited } from '../rules/checkIn';
 import { BookingAttendees } from './BookingAttendees';
 
 interface BookingDetailsProps {
@@ -29,7 +30,6 @@ export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsPro
   const { membership, organization, userRef } = usePlace();
   const { timezoneId } = organization;
   const isPrivy = getUserHasBookingPrivateInfoPermission({ booking, membership, userRef });
-  const isCheckInAwaited = booking.isCheckInRequired && !booking.isCheckedIn && !deleteDate;
 
   return (
     <>
@@ -69,7 +69,7 @@ export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsPro
       {!isGCalImported && isPrivy && (
         <>
           <SectionBookingPaid booking={booking} onPaymentComplete={onPaymentComplete} />
-          {isCheckInAwaited && (
+          {isCheckInAwaited(room, booking) && (
             <SectionGroup
               footer={intl.formatMessage({
                 defaultMessage:

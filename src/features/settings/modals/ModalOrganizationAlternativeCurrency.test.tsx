@@ -57,19 +57,21 @@ test.each([
     [...rates, pound],
     { ...pound, isAutoUpdate: true },
   ],
-  [
-    'lets the rate be set where none is known',
-    add,
-    'Create',
-    [...rates, lari],
-    { ...lari, exchangeRate: 1, isAutoUpdate: false },
-  ],
   ['follows the rate of the day', { altCurrency: dollar }, 'Save', rates, { ...dollar, exchangeRate: 1.2 }],
   ['keeps the rate of a currency that is no longer listed', { altCurrency: dollar }, 'Save', [pound], dollar],
 ])('%s', async (_, parameters, button, currencies, expected) => {
   await open(parameters, currencies);
   await screen.findByText('Autoupdate Rate');
   expect(await send(button)).toMatchObject(expected);
+});
+
+test('asks for the rate where none is known', async () => {
+  await open(add, [...rates, lari]);
+  const rate = await screen.findByLabelText(/^Exchange Rate/);
+  fireEvent.press(screen.getByRole('button', { name: 'Create' }));
+  expect(await screen.findByText('Type a valid exchange rate.')).toBeTruthy();
+  fireEvent.changeText(rate, '2.9');
+  expect(await send('Create')).toMatchObject({ ...lari, exchangeRate: 2.9, isAutoUpdate: false });
 });
 
 test('nothing can be added where all currencies are there', async () => {

@@ -39,12 +39,19 @@ export function AltCurrencyForm({
   const dispatch = useAppDispatch();
   const isStored = 'id' in altCurrency;
   const findRate = (code: string) => offered.find(({ currencyCode }) => currencyCode === code)?.exchangeRate;
+  /** A rate that nobody knows is for the administrator to fill in: another currency's would be wrong. */
+  const getNewValues = (code: string) => {
+    const rate = findRate(code);
+    return { currencyCode: code, isAutoUpdate: Boolean(rate), exchangeRate: String(rate ?? '') };
+  };
   const form = useForm({
-    values: {
-      currencyCode: altCurrency.currencyCode,
-      isAutoUpdate: Boolean(altCurrency.isAutoUpdate && (isStored || findRate(altCurrency.currencyCode))),
-      exchangeRate: String(altCurrency.exchangeRate),
-    },
+    values: isStored
+      ? {
+          currencyCode: altCurrency.currencyCode,
+          isAutoUpdate: Boolean(altCurrency.isAutoUpdate),
+          exchangeRate: String(altCurrency.exchangeRate),
+        }
+      : getNewValues(altCurrency.currencyCode),
     checks: { exchangeRate: (rate, { isAutoUpdate }) => isAutoUpdate || isCurrencyRateValid(rate) },
   });
   const { currencyCode, isAutoUpdate, exchangeRate } = form.values;
@@ -98,14 +105,7 @@ export function AltCurrencyForm({
               label: getCurrencyLabelWithSymbol(intl, code),
             }))}
             selected={currencyCode}
-            onChange={(code) => {
-              const rate = findRate(code);
-              form.change({
-                currencyCode: code,
-                isAutoUpdate: Boolean(rate),
-                ...(rate && { exchangeRate: String(rate) }),
-              });
-            }}
+            onChange={(code) => form.change(getNewValues(code))}
           />
         )}
         <ListItemSwitch
