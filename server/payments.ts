@@ -152,6 +152,27 @@ export function endLatePayments(data: Data) {
       endPayment(data, requestId, transaction.money?.status === 'PROCESSING' ? 'APPROVED' : 'FAILED');
 }
 
+/**
+ * Ends what somebody is about to buy who leaves for good. A transfer that is on its way comes back once it has arrived,
+ * unless it pays an invoice.
+ */
+export function endPurchases(data: Data, userRef: string) {
+  for (const { createdByRef, goods, itemRef: id = '', money, organizationRef } of [...data.transactionsMoney]) {
+    const payment = data.gatewayPayments.get(money.id ?? '');
+    if (!payment || createdByRef !== userRef) continue;
+    if (money.status !== 'PROCESSING') endPayment(data, money.id ?? '', 'FAILED');
+    else if (goods && goods !== 'Invoice') {
+      payment.onFailed();
+      // What was bought has ended, while the payment goes on.
+      payment.transaction.money = { ...money, status: 'CANCELED' };
+      const transaction = { money };
+      const { paymentType } = money;
+      const returned = { id, goods, organizationRef, paymentType, transaction, userRef, isTooLate: false };
+      Object.assign(payment, { transaction, onPaid: () => refund({ data }, returned), onFailed: () => undefined });
+    }
+  }
+}
+
 interface Cancellation extends Partial<Payment> {
   id: string;
   goods: Goods;

@@ -29,9 +29,9 @@ export function subscribe(
   data: Data,
   subscriber: Subscriber,
   terms: Terms,
-  { isFirstPeriodPaid = false }: { isFirstPeriodPaid?: boolean } = {},
+  { isFirstPeriodPaid = false, ...days }: { isFirstPeriodPaid?: boolean; billingCycleAnchor?: string } = {},
 ) {
-  const { billingCycleAnchor, timezoneId } = findLocation(data, subscriber);
+  const { timezoneId, billingCycleAnchor } = { ...findLocation(data, subscriber), ...days };
   Object.assign(subscriber, { subscriptionRef: createId(), planTimezoneId: timezoneId, billingCycleAnchor });
   setTerms(data, subscriber, terms);
   const period = findBillingPeriod(getBillingCycle(data, subscriber), Date.now());

@@ -13,6 +13,7 @@ import { findCurrent, findRecord, isCurrent, pickFields, readObject, readText } 
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/calls';
+import { findOrCreateMembership } from '../memberships/calls';
 import { presentCredits } from '../transactions/present';
 import type { CreditPackage } from './data';
 
@@ -80,7 +81,9 @@ export const calls: Area = (api) => {
       // It stays in the history as one that failed.
       remove: () => undefined,
       onBought: ({ id }) => {
-        changeBalance(payer, 'creditsBalancePermanent', amount);
+        // The record of who has left meanwhile may have been deleted, too.
+        const owner = companyRef ? payer : findOrCreateMembership(data, { userRef: viewer.userRef, organizationRef });
+        changeBalance(owner, 'creditsBalancePermanent', amount);
         notify(call, organizationRef, NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED, {
           creditOption: { amount },
           transaction: { id },

@@ -162,3 +162,57 @@ test('managers buy for their company, others in it do not', async () => {
     planTitle: 'Friend of the House',
   });
 });
+
+test('what was paid for is what was bought, whatever has become of the plan and the buyer meanwhile', async () => {
+  const server = await startTestServer();
+  const { data } = server;
+  const anna = await server.signIn('anna@example.com');
+  const newcomer = await server.signIn('newcomer@example.com');
+  const { membership, paymentRequest } = await buy(newcomer, 'plan-flex', { ...stripe, membership: {} });
+  await anna('PUT', '/plans/v1.0/plan-flex', {
+    plan: { ...data.plans.find(({ id }) => id === 'plan-flex'), price: 999 },
+  });
+  Object.assign(data.organizations[0] ?? {}, { billingCycleAnchor: 'day' });
+  expect((await anna('DELETE', `/memberships/v1.3/nonmembers/${membership.id}`)).status).toBe(200);
+  // The next newcomer is somebody else, to invoices, too.
+  const { membership: other } = await buy(await server.signIn('other@example.com'), 'plan-flex', {
+    ...stripe,
+    membership: {},
+  });
+  expect(other.id).not.toBe(membership.id);
+
+  endPayment(data, paymentRequest.id, 'APPROVED');
+  const { memberships } = (await newcomer('GET', '/memberships/v1.3/my?organizationRef=harbor-pier')).body;
+  expect(memberships).toMatchObject([
+    { type: 'member', planTitle: 'Flex', planPrice: 120, planIntervalDateEnd: '2026-04-10T21:59:00.000Z' },
+  ]);
+  await server.close();
+});
+
+test.each(['PENDING', 'PROCESSING'])(
+  'who deletes their account buys no plan with a payment that is %s',
+  async (status) => {
+    const server = await startTestServer();
+    const { data } = server;
+    const newcomer = await server.signIn('newcomer@example.com');
+    const { membership, paymentRequest } = await buy(newcomer, 'plan-flex', { ...stripe, membership: {} });
+    if (status === 'PROCESSING') endPayment(data, paymentRequest.id, status);
+    await newcomer('DELETE', `/users/v1.1/${membership.userRef}`);
+    endPayment(data, paymentRequest.id, 'APPROVED');
+
+    const isOwn = ({ userRef }: { userRef?: string }) => userRef === membership.userRef;
+    expect(data.memberships.filter(isOwn)).toMatchObject([
+      { type: 'nonmember', isSubscriptionPurchaseInProcess: false },
+    ]);
+    const paid = data.transactionsMoney.filter(isOwn).map(({ money }) => [money.status, money.amount]);
+    expect(paid).toEqual(
+      status === 'PENDING'
+        ? [['FAILED', 120]]
+        : [
+            ['APPROVED', 120],
+            ['APPROVED', -120],
+          ],
+    );
+    await server.close();
+  },
+);

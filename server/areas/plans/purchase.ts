@@ -71,6 +71,18 @@ export function purchasePlan(call: PlanCall) {
     throw new Refusal(EXCEPTION_INVALID_PARAMS, 'The company needs a name.');
   const start = readStart(call, plan, body.startDate);
   const firstPeriod = getFirstPeriod(call, plan, start);
+  // Somebody may change the plan, or the billing days of the location, while the payment takes its time.
+  const { billingCycleAnchor } = organization;
+  const terms = {
+    ...getPlanTerms(plan),
+    planRef: plan.id,
+    planTitle: plan.title,
+    planPeriod: plan.period,
+    planDateStart: new Date(start).toISOString(),
+    planDateEnd: body.planRepeat === false ? new Date(firstPeriod.end).toISOString() : null,
+    kisiGroupRef: plan.kisiGroupRef,
+    saltoksAccessGroupRef: plan.saltoksAccessGroupRef,
+  };
 
   const { item, paymentRequest } = buy(call, {
     ...getOffer(call, plan, {
@@ -92,21 +104,15 @@ export function purchasePlan(call: PlanCall) {
       return { id: plan.id, company, membership, transaction };
     },
     onBought: ({ company, membership }) => {
-      admitMember(data, membership);
-      if (company) delete company.deleteDate;
-      const subscriber = company ?? membership;
+      // The record of a nonmember may have been deleted since.
+      const member = admitMember(data, membership);
+      if (company) {
+        delete company.deleteDate;
+        member.companyPermission = membership.companyPermission;
+      }
+      const subscriber = company ?? member;
       subscriber.isSubscriptionPurchaseInProcess = false;
-      const terms = {
-        ...getPlanTerms(plan),
-        planRef: plan.id,
-        planTitle: plan.title,
-        planPeriod: plan.period,
-        planDateStart: new Date(start).toISOString(),
-        planDateEnd: body.planRepeat === false ? new Date(firstPeriod.end).toISOString() : null,
-        kisiGroupRef: plan.kisiGroupRef,
-        saltoksAccessGroupRef: plan.saltoksAccessGroupRef,
-      };
-      subscribe(data, subscriber, terms, { isFirstPeriodPaid: true });
+      subscribe(data, subscriber, terms, { isFirstPeriodPaid: true, billingCycleAnchor });
       const type = company ? NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED : NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED;
       notify(call, organization.id, type, { plan });
     },

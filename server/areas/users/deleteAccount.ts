@@ -3,6 +3,7 @@ import type { Data } from '../../data/data';
 import { isAhead } from '../../history';
 import { leaveLocation } from '../../leaving';
 import { dropRequests } from '../../membershipRequests';
+import { endPurchases } from '../../payments';
 import { isCurrent, removeWhere } from '../../records';
 import { cancelDeskBooking } from '../deskBookings/calls';
 import { findEventOf } from '../events/access';
@@ -18,6 +19,7 @@ export function deleteAccount(call: Call) {
   const { data, viewer } = call;
   const { email, userRef } = viewer;
   const isTheirs = (record: { userRef?: string }) => record.userRef === userRef;
+  endPurchases(data, userRef);
   cancelPlans(call);
   for (const membership of data.memberships.filter(isTheirs)) {
     if (membership.type === 'member') leaveLocation(data, membership);
