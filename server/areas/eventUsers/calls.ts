@@ -66,6 +66,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
           role: EVENT_ROLE_TYPE_ATTENDEE,
           userRef: viewer.userRef,
           createDate: new Date().toISOString(),
+          refundThreshold: event.refundThreshold,
           ...payment,
         };
         data.eventUsers.push(ticket);
@@ -118,7 +119,7 @@ export function cancelTicket(call: Call, ticket: EventUser) {
   const { id, organizationRef } = ticket;
   const event = findEventOf(call, ticket);
   notify(call, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
-  return cancel(call, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ event }, Date.now()) });
+  return cancel(call, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()) });
 }
 
 /** A cancelled ticket can be read, and no more. */

@@ -68,6 +68,8 @@ test.each([
   expect((await join(ben, 'CREDITS_PERSONAL')).body.eventUser.id).toBe(body.eventUser.id);
   expect(payer?.creditsBalance).toBe(1);
 
+  // It was sold with that policy, whatever the event says by now.
+  Object.assign(server.data.events.at(-1) ?? {}, { refundThreshold: credits ? 'noRefund' : 'zeroMinutes' });
   const cancelled = await ben('DELETE', `/event_users/v1.0/${body.eventUser.id}`);
   expect(cancelled.body.refund).toEqual(credits ? { credits } : {});
   expect(payer?.creditsBalance).toBe(1 + (credits ?? 0));

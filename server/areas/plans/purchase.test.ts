@@ -186,7 +186,6 @@ test('what was paid for is what was bought, whatever has become of the plan and 
   expect(memberships).toMatchObject([
     { type: 'member', planTitle: 'Flex', planPrice: 120, planIntervalDateEnd: '2026-04-10T21:59:00.000Z' },
   ]);
-  await server.close();
 });
 
 test.each(['PENDING', 'PROCESSING'])(
@@ -213,6 +212,5 @@ test.each(['PENDING', 'PROCESSING'])(
             ['APPROVED', -120],
           ],
     );
-    await server.close();
-  },
+    },
 );

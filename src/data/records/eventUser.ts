@@ -19,6 +19,8 @@ export interface EventUser {
   organizationRef: string;
   createDate?: string;
   checkInDate?: string | null;
+  /** The event's when the ticket was sold. */
+  refundThreshold?: string;
   deleteDate?: string | null;
   userDeletedBy?: User;
   membershipRefDeletedBy?: string;

@@ -53,8 +53,10 @@ export const isRefundThresholdPassed = (refundThreshold: string | undefined, sta
   getTimestamp(startDate) - getRefundThresholdTimestamp(refundThreshold) < now;
 
 /** What was paid for an event that was called off is always given back. */
-export const isEventRefundThresholdPassed = ({ event }: Pick<EventUser, 'event'>, now: number) =>
-  !event?.cancelDate && isRefundThresholdPassed(event?.refundThreshold, event?.startDate ?? Number.NaN, now);
+export const isEventRefundThresholdPassed = (
+  { event, refundThreshold = event?.refundThreshold }: Pick<EventUser, 'event' | 'refundThreshold'>,
+  now: number,
+) => !event?.cancelDate && isRefundThresholdPassed(refundThreshold, event?.startDate ?? Number.NaN, now);
 
 /** What happens to the payment of a booking or ticket that is about to be cancelled. An unknown amount may be one. */
 export function getRefundText({
