@@ -193,9 +193,23 @@ test('Payments and invoices tell the money that came, and what is still to come'
     expect(readSeries(quantity[name])).toEqual(tally(ofKind));
     expect(readSeries(volume[0][name])).toEqual(tally(ofKind, ({ money }) => money.amount));
   }
-  expect((await ask('payments', 'overview')).body.volume).toBeCloseTo(
-    payments.filter(isThisMonth).reduce((sum, { money }) => sum + money.amount, 0),
-  );
+  const received = payments.filter(isThisMonth).reduce((sum, { money }) => sum + money.amount, 0);
+  const getCard = async () => (await ask('payments', 'overview')).body.volume;
+  expect(await getCard()).toBeCloseTo(received);
+
+  // An invoice that is paid in another currency counts with what it bills.
+  const billed = { ...data.bills.find(isHere)!, id: 'in-dollars', amount: 100, altAmount: 108, altCurrencyCode: 'USD' };
+  data.bills.push(billed);
+  data.transactionsMoney.push({
+    id: 'payment-in-dollars',
+    date: new Date().toISOString(),
+    type: 'INVOICE_PAYMENT_CARD',
+    organizationRef,
+    goods: 'Invoice',
+    itemRef: billed.id,
+    money: { amount: 108, currencyCode: 'USD', status: 'APPROVED' },
+  });
+  expect(await getCard()).toBeCloseTo(received + 100);
 
   const bills = data.bills
     .filter((bill) => isHere(bill) && !bill.voidDate)

@@ -19,6 +19,7 @@ import {
   isCounted,
   isPaidOutside,
   isPaidWithDayPasses,
+  listBilledPayments,
   listInvoices,
   listPayments,
   listSales,
@@ -156,7 +157,7 @@ export const figures: Figures = {
 
   payments: {
     overview: ({ days, ...counted }) => ({
-      volume: sumMoney(listPayments(counted).filter(days.isInMonth), counted.organization.currencyCode),
+      volume: sumMoney(listBilledPayments(counted).filter(days.isInMonth), counted.organization.currencyCode),
       period: days.period,
     }),
     detailed: ({ days, ...counted }) => {

@@ -151,6 +151,15 @@ export const listPayments = ({ data, organization }: Here, statuses: readonly st
     .filter(({ money, organizationRef }) => organizationRef === organization.id && statuses.includes(money.status))
     .map((record) => ({ record, createDate: record.date, money: record.money }));
 
+/** The same in the currency in which it was billed: an invoice can be paid in another one. */
+export const listBilledPayments = (here: Here) =>
+  listPayments(here).map((payment) => {
+    const { goods, itemRef } = payment.record;
+    const bill =
+      goods === 'Invoice' && here.data.bills.find(({ id, altCurrencyCode }) => id === itemRef && altCurrencyCode);
+    return bill ? { ...payment, money: { amount: bill.amount, currencyCode: bill.currencyCode } } : payment;
+  });
+
 /** All invoices, drafts and voided ones too. */
 export const listInvoices = ({ data, organization }: Here) =>
   data.bills

@@ -212,5 +212,5 @@ test.each(['PENDING', 'PROCESSING'])(
             ['APPROVED', -120],
           ],
     );
-    },
+  },
 );
