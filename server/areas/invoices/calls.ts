@@ -4,6 +4,7 @@ import type { Bill } from '@/data/records/bill';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_EXTERNAL } from '@/data/records/paymentType';
+import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { formatAmount } from '@/features/invoices/rules/formatAmount';
 import { getSeenBill } from '@/features/invoices/rules/seenBill';
 import { allowAdministrator, allowIf, findOrganization, isAdministrator } from '../../access';
@@ -85,7 +86,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const bill = findBill(call);
     allowAdministrator(call, bill.organizationRef);
     allowIf(Boolean(bill.finalizeDate && !bill.voidDate));
-    tellPayer(call.data, bill, 'INVOICE_PAYMENT_REMINDER_PUSH');
+    tellPayer(call.data, bill, isBillPayable(bill) ? 'INVOICE_PAYMENT_REMINDER_PUSH' : 'INVOICE_FINALIZE_PUSH');
   });
 
   put('/bills/v1.1/:billId/void', (call) => {

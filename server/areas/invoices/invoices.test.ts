@@ -211,15 +211,20 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
     return (await anna('POST', `/bills/v1.0/${id}/finalize`, {})).body.bill;
   };
   expect(await issue(5)).toMatchObject({ autoChargeFailed: true, finalizeDate: expect.any(String) });
-  expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_FAILED_PUSH', 'INVOICE_FINALIZE_PUSH']);
+  expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_FAILED_PUSH']);
   expect(await issue(0)).not.toHaveProperty('autoChargeFailed');
-  expect(findTypes()).toEqual(['INVOICE_FINALIZE_PUSH']);
+  expect(server.data.pushes.map(({ body }) => body)).toEqual(['There is nothing to pay for it.']);
   const { items } = (await felix('GET', '/widgets/v1.0')).body;
   expect(items.flatMap(({ invoice }: { invoice?: Bill }) => invoice?.amount ?? [])).toEqual([90, 10]);
 
   for (const method of server.data.paymentMethods) method.isDeclined = false;
   expect((await issue(5)).transaction.money.status).toBe('APPROVED');
-  expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_SUCCEEDED_PUSH', 'INVOICE_FINALIZE_PUSH']);
+  expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_SUCCEEDED_PUSH']);
+
+  // Without a card nothing was charged, and nothing has failed.
+  server.data.paymentMethods = [];
+  expect(await issue(5)).not.toHaveProperty('autoChargeFailed');
+  expect(findTypes()).toEqual(['INVOICE_FINALIZE_PUSH']);
 });
 
 async function bookDesk(client: TestClient) {

@@ -1,5 +1,6 @@
 import type { Bill } from '@/data/records/bill';
 import { USER_COMPANY_MANAGER } from '@/data/records/membership';
+import { isBillPayable } from '@/features/invoices/rules/billStates';
 import type { Data } from '../../data/data';
 import { sendMail } from '../../mails';
 import { ownOrigin } from '../../ownOrigin';
@@ -17,6 +18,8 @@ const news = {
 /** Tells the member whom an invoice names, or the managers of the company, on the phone and by mail. */
 export function tellPayer(data: Data, bill: Bill, type: keyof typeof news) {
   const { id: billId, organizationRef: organizationId, companyRef, membershipRef, title } = bill;
+  const text =
+    type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? 'There is nothing to pay for it.' : news[type];
   const link = `${ownOrigin}/suite/organizations/${organizationId}/membership/bills/${billId}`;
   const payers = data.memberships.filter((membership) =>
     companyRef
@@ -27,7 +30,7 @@ export function tellPayer(data: Data, bill: Bill, type: keyof typeof news) {
   const companyEmail = data.companies.find(({ id }) => id === companyRef)?.email;
 
   for (const { userRef } of accounts)
-    sendPush(data, userRef, { title, body: news[type], payload: { type, organizationId, billId } });
+    sendPush(data, userRef, { title, body: text, payload: { type, organizationId, billId } });
   for (const to of new Set([...accounts.map(({ email }) => email), companyEmail]))
-    if (to) sendMail(data, { to, subject: title, text: news[type], link });
+    if (to) sendMail(data, { to, subject: title, text, link });
 }

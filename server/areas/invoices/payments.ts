@@ -41,13 +41,14 @@ export function issue(asking: Asking, bill: Bill, { isCharged }: { isCharged: bo
   Object.assign(bill, { upcomingItems: [], amountWithUpcomingItems: bill.amount });
   convert(data, bill);
   Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false });
-  tellPayer(data, bill, 'INVOICE_FINALIZE_PUSH');
 
   // There is nothing to charge for an invoice of nothing.
-  if (!isCharged || bill.amount <= 0) return;
-  const [card] = listCards(data, bill);
+  const [card] = isCharged && bill.amount > 0 ? listCards(data, bill) : [];
+  if (!card) {
+    tellPayer(data, bill, 'INVOICE_FINALIZE_PUSH');
+    return;
+  }
   try {
-    if (!card) throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'There is no card to charge.');
     payByCard(asking, bill, card);
     tellPayer(data, bill, 'BILL_AUTO_CHARGE_SUCCEEDED_PUSH');
   } catch (error) {

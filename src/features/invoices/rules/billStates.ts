@@ -36,6 +36,7 @@ export function getBillStatusTranslated({
     case 'payment':
       return getTransactionMoneyStatusWithAmountTranslation({ amount, intl, status: bill.transaction?.money?.status });
     case 'unpaid':
+      if (!isBillPayable(bill)) return amount;
       return intl.formatMessage(
         { id: 'utils-transaction-status-unpaid-with-amount', defaultMessage: 'Unpaid {amount}' },
         { amount },

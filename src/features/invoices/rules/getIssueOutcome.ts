@@ -10,9 +10,8 @@ export function getIssueOutcome(bill: Bill): 'paid' | 'sent' | 'failed' {
     case 'PROCESSING':
       return 'sent';
     case undefined:
-      if (bill.autoChargeFailed) return 'failed';
-      // Nothing is charged for an invoice of nothing.
-      return bill.amountWithUpcomingItems > 0 ? 'paid' : 'sent';
+      // Nothing is charged for an invoice of nothing, or without a card.
+      return bill.autoChargeFailed ? 'failed' : 'sent';
     default:
       return 'paid';
   }

@@ -20,6 +20,7 @@ test.each([
   [paid('REVERSED'), "Update the app. Your version of the app couldn't display the status."],
   [{ transaction: {} }, "Update the app. Your version of the app couldn't display the status."],
   [{ altCurrencyCode: undefined }, 'Unpaid €10.00'],
+  [{ altCurrencyCode: undefined, amountWithUpcomingItems: 0 }, '€0.00'],
 ])('an invoice with %j reads "%s"', (fields, text) => {
   const bill = { ...issued, ...fields } as Bill;
   expect(getBillStatusTranslated({ bill, currencyCode: 'EUR', intl })).toBe(text);
@@ -67,7 +68,7 @@ test.each([
   ['sent', paid('PROCESSING')],
   ['failed', paid('FAILED')],
   ['failed', { autoChargeFailed: true }],
-  ['sent', { amountWithUpcomingItems: 0 }],
+  ['sent', {}],
 ])('an invoice that was issued to be charged is %s with %j', (outcome, fields) => {
   expect(getIssueOutcome({ ...issued, ...fields } as Bill)).toBe(outcome);
 });

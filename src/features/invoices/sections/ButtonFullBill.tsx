@@ -8,7 +8,7 @@ import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAnd
 import { colorSuccess, colorWarning } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { type BillState, getBillState, getBillStatusTranslated } from '../rules/billStates';
+import { type BillState, getBillState, getBillStatusTranslated, isBillPayable } from '../rules/billStates';
 
 const ICON_SIZE = 30;
 
@@ -29,10 +29,11 @@ export function ButtonFullBill({ bill, currencyCode, href }: ButtonFullBillProps
   const intl = useIntl();
   const theme = useThemeNative();
   const state = getBillState(bill);
+  const isPayable = isBillPayable(bill);
   const icons: Record<BillState, (typeof paymentIcons)[string]> = {
     draft: ['radio-button-unchecked', theme.onSurface38],
     voided: ['radio-button-unchecked', theme.onSurface38],
-    unpaid: ['error', theme.error],
+    unpaid: isPayable ? ['error', theme.error] : paymentIcons.APPROVED,
     payment: paymentIcons[bill.transaction?.money?.status ?? ''],
   };
   const [iconName, iconColor] = icons[state] ?? [];
@@ -43,11 +44,11 @@ export function ButtonFullBill({ bill, currencyCode, href }: ButtonFullBillProps
       href={href}
       label={bill.title}
       description={getBillStatusTranslated({ bill, currencyCode, intl })}
-      descriptionStyleColor={state === 'unpaid' ? theme.error : undefined}
+      descriptionStyleColor={isPayable ? theme.error : undefined}
       renderIconLeft={() => iconName && <MaterialIcon name={iconName} size={ICON_SIZE} color={iconColor} />}
       renderIconCustom={() => (
         <View style={styles.right}>
-          {state === 'unpaid' && bill.autoChargeFailed && <IconWarningUniversal size={ICON_SIZE} />}
+          {isPayable && bill.autoChargeFailed && <IconWarningUniversal size={ICON_SIZE} />}
           {issueDate && (
             <Text style={[styles.date, { color: theme.onSurfaceVariant }]}>
               {formatDate(intl, issueDate, {
