@@ -5,7 +5,6 @@ import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_EXTERNAL } from '@/data/records/paymentType';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
-import { formatAmount } from '@/features/invoices/rules/formatAmount';
 import { getSeenBill } from '@/features/invoices/rules/seenBill';
 import { allowAdministrator, allowIf, findOrganization, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
@@ -22,12 +21,12 @@ import {
   removeFromInvoice,
 } from '../../invoices';
 import { describeOption } from '../../paymentMethods';
-import { Pdf } from '../../pdf';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
-import { getLineTitle, priceLine } from './lines';
+import { writeInvoicePdf } from './invoicePdf';
+import { priceLine } from './lines';
 import { tellPayer } from './news';
 import { dropPayment, endPeriods, getDue, issue, payAtGateway, payByCard, payExternally } from './payments';
 import { isPayer, presentBill, presentBillItem, presentBillWithItems } from './present';
@@ -116,22 +115,9 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
   });
 
   get('/bills/v1.0/:billId/pdf', (call) => {
-    const { bill, billItems } = presentBillWithItems(call, findBill(call));
-    allowIf(Boolean(bill.pdfUrl));
-    // The letters of the page have no signs for currencies.
-    const formatNumber = (amount: number, options: Intl.NumberFormatOptions) =>
-      amount.toLocaleString(call.query.locale, { ...options, currencyDisplay: 'code' });
-    const write = (amounts: Omit<Parameters<typeof formatAmount>[0], 'intl'>) =>
-      formatAmount({ ...amounts, intl: { formatNumber } });
-    return new Pdf([
-      bill.title ?? '',
-      '',
-      ...billItems.map((line) =>
-        [getLineTitle(line), write({ ...line, amount: line.grossAmount, altAmount: line.altGrossAmount })].join('  '),
-      ),
-      '',
-      write({ currencyCode: 'EUR', ...bill, amount: bill.amountWithUpcomingItems ?? 0 }),
-    ]);
+    const bill = findBill(call);
+    allowIf(isAdministrator(call, bill.organizationRef) || isPayer(call, bill));
+    return writeInvoicePdf(call, bill, call.query.locale);
   });
 
   post('/bill_items/v1.0', (call) => {

@@ -227,6 +227,30 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
   expect(findTypes()).toEqual(['INVOICE_FINALIZE_PUSH']);
 });
 
+test('an invoice on paper holds all that it takes to pay it, however long it is', async () => {
+  Object.assign(server.data.organizations[0] ?? {}, {
+    billingAddress: 'Harbor Pier GmbH',
+    bankDetails: 'Harbor Bank\nDE02 1203',
+    billDueDays: 14,
+  });
+  const bill = findBill();
+  bill.finalizeDate = '2026-12-20T08:00:00Z';
+  const [item] = server.data.billItems.filter(({ billRef }) => billRef === BILL);
+  for (let index = 0; index < 40; index += 1) server.data.billItems.push({ ...item!, id: `more-${index}` });
+  const { body } = await ben('GET', `/bills/v1.0/${BILL}/pdf?locale=en`);
+  for (const text of [
+    'Harbor Pier GmbH',
+    'Ben Carter',
+    bill.title,
+    'Payment Due: Jan 3, 2027',
+    'Locker',
+    'Tax',
+    'DE02 1203',
+  ])
+    expect(body).toContain(text);
+  expect(body.match(/\/Type \/Page /g)).toHaveLength(2);
+});
+
 async function bookDesk(client: TestClient) {
   const startDate = new Date(Date.now() + 14 * 86_400_000).toISOString();
   const deskBooking = { deskRef: 'desk-1', seats: 1, startDate, paymentType: 'PAYMENT_TYPE_USER_BILL' };

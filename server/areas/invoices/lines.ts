@@ -29,8 +29,8 @@ export function priceLine(line: WrittenLine, currencyCode: string): Omit<BillIte
   };
 }
 
-/** What a line is for, as it is printed. */
-export function getLineTitle(line: BillItem): string {
+/** The name of what somebody paid for. */
+export function getLineTitle(line: Partial<BillItem>): string {
   const { custom, plan, planAddon, roomBooking, deskBooking, eventUser, order, creditOption } = line;
   if (creditOption) return `${creditOption.amount} Credits`;
   const billed =

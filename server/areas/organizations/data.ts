@@ -113,6 +113,8 @@ const locations: Organization[] = [
     phoneNumber: '+494055501234',
     email: 'pier@example.com',
     link: 'https://example.com/harbor-pier',
+    billingAddress: 'Harbor Pier GmbH\nAm Sandtorkai 12\n20457 Hamburg\nVAT DE000000000',
+    bankDetails: 'Harbor Pier GmbH\nIBAN DE00 0000 0000 0000 0000 00',
     wifiSSID: 'Harbor Pier',
     wifiPassword: 'high-tide-at-noon',
     policyDetails: 'Bookings can be cancelled without charge until two hours before they start.',

@@ -5,23 +5,16 @@ import {
   EXCEPTION_USER_NOT_FOUND,
 } from '@/data/api/exceptions';
 import type { Membership } from '@/data/records/membership';
-import {
-  allowAdministrator,
-  allowIf,
-  findOrganization,
-  isAdministrator,
-  isCompanyManager,
-  isInCompany,
-} from '../../access';
+import { allowAdministrator, allowIf, isAdministrator, isCompanyManager, isInCompany } from '../../access';
 import type { Area, Call } from '../../api';
 import { type BalancePart, changeBalance } from '../../payers';
-import { Pdf } from '../../pdf';
 import { findRecord, readNumber, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/calls';
 import type { Movement } from './data';
 import { presentCredits, presentDayPasses, presentMoney } from './present';
+import { writeReceipt } from './receipt';
 
 const PAGE_LENGTH = 25;
 
@@ -48,16 +41,8 @@ export const calls: Area = ({ get, post }) => {
     return { transactionDayPasses: presentDayPasses(call, movement) };
   });
   get('/transactions/v1.2/money/:transactionId/receipt', (call) => {
-    const { id, date, money, organizationRef } = findMovement(call, 'transactionsMoney', call.data.transactionsMoney);
-    const { timezoneId, title } = findOrganization(call, organizationRef);
-    const { locale } = call.query;
-    const style = { style: 'currency', currency: money.currencyCode, currencyDisplay: 'code' } as const;
-    return new Pdf([
-      title,
-      `Receipt ${id}`,
-      new Date(date).toLocaleDateString(locale, { dateStyle: 'long', timeZone: timezoneId }),
-      [money.amount.toLocaleString(locale, style), money.paymentMethodLabel].filter(Boolean).join(', '),
-    ]);
+    const payment = findMovement(call, 'transactionsMoney', call.data.transactionsMoney);
+    return writeReceipt(call, payment, call.query.locale);
   });
 
   post('/transactions/v1.2/credits', (call) => {

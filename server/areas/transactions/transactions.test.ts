@@ -186,9 +186,22 @@ test('whoever names nobody reads the own history', async () => {
   expect(transactionsCredits).toEqual([]);
 });
 
-test('a receipt has the date of the day that it was at the location', async () => {
+test('a receipt tells who paid whom for what, with the tax, and the day that it was at the location', async () => {
   const payment = server.data.transactionsMoney.find(({ userRef }) => userRef === 'user-ben')!;
   payment.date = '2026-12-31T23:30:00Z';
   const { body } = await ben('GET', `${money}/${payment.id}/receipt?locale=en`);
-  expect(body).toContain('January 1, 2027');
+  expect(body).toContain('Jan 1, 2027');
+  expect(body).toContain('Ben Carter');
+
+  Object.assign(server.data.organizations[0] ?? {}, { billingAddress: 'Harbor Pier GmbH\nKai 1' });
+  Object.assign(payment.money, { amount: 119, currencyCode: 'EUR', item: { amount: 100, taxRate: 19 } });
+  Object.assign(payment, {
+    goods: 'Service',
+    itemRef: 'order-2',
+    type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD',
+  });
+  const receipt = (await ben('GET', `${money}/${payment.id}/receipt?locale=en`)).body;
+  const order = server.data.orders.find(({ id }) => id === 'order-2');
+  for (const text of ['Kai 1', order?.service?.title, 'EUR 119.00', 'Tax \\(incl.\\): EUR 19.00'])
+    expect(receipt.replaceAll('\uFFFD', ' ')).toContain(text);
 });

@@ -1,0 +1,72 @@
+import type { IntlShape } from 'react-intl';
+import { getDateConfig } from '@/data/helpers/dateFormats';
+import { addDays } from '@/data/helpers/dates';
+import { getSumRounded } from '@/data/helpers/prices';
+import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import type { Bill } from '@/data/records/bill';
+import type { BillItemUpcoming } from '@/data/records/billItem';
+import type { Organization } from '@/data/records/organization';
+import { getInvoiceItemDate } from '@/features/invoices/rules/billItemDate';
+import { getBillItemTypeTranslated } from '@/features/invoices/rules/billItemTexts';
+import { isBillPayable } from '@/features/invoices/rules/billStates';
+import { formatAmount } from '@/features/invoices/rules/formatAmount';
+import { type Asking, findOrganization } from '../../access';
+import { findPayer } from '../../invoices';
+import { describeParties, describeTax, loadPaperFormatter, splitLines } from '../../papers';
+import { Pdf } from '../../pdf';
+import { presentBillWithItems } from './present';
+
+/** An invoice on paper: who bills whom for what, with the tax, and how and until when to pay. */
+export async function writeInvoicePdf(asking: Asking, bill: Bill, locale: string | undefined) {
+  const intl = await loadPaperFormatter(locale);
+  const organization = findOrganization(asking, bill.organizationRef);
+  const { altAmount, altCurrencyCode, amountWithUpcomingItems: amount, currencyCode } = bill;
+  const items = [...bill.upcomingItems, ...presentBillWithItems(asking, bill).billItems];
+  const sumUp = (name: 'altTaxAmount' | 'taxAmount') =>
+    getSumRounded(items.reduce((sum, item) => sum + (item[name] ?? 0), 0));
+
+  return new Pdf([
+    ...describeParties(asking.data, intl, organization, findPayer(asking.data, bill)),
+    bill.title,
+    ...describeDates(bill, intl, organization),
+    '',
+    ...items.map((item) => describeItem(item, intl, organization)),
+    '',
+    formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl }),
+    ...describeTax(intl, sumUp('taxAmount'), (taxAmount) =>
+      formatAmount({ altAmount: sumUp('altTaxAmount'), altCurrencyCode, amount: taxAmount, currencyCode, intl }),
+    ),
+    '',
+    ...(organization.bankDetails
+      ? [`${intl.formatMessage({ defaultMessage: 'Bank Account' })}:`, ...splitLines(organization.bankDetails)]
+      : []),
+  ]);
+}
+
+/** When an invoice was issued, and until when it is to be paid. */
+function describeDates(bill: Bill, intl: IntlShape, { billDueDays, timezoneId }: Organization): string[] {
+  if (!bill.finalizeDate) return [];
+  const write = (label: string, days: number) => {
+    const dateObject = addDays(getDateObjectFromInTimezone({ date: bill.finalizeDate ?? '', timezoneId }), days);
+    return `${label}: ${intl.formatDate(getDateStartInTimezone({ dateObject, timezoneId }), getDateConfig(timezoneId))}`;
+  };
+  return [
+    write(intl.formatMessage({ defaultMessage: 'Issue Date' }), 0),
+    ...(billDueDays !== undefined && isBillPayable(bill)
+      ? [write(intl.formatMessage({ defaultMessage: 'Payment Due' }), billDueDays)]
+      : []),
+  ];
+}
+
+function describeItem(item: BillItemUpcoming, intl: IntlShape, organization: Organization): string {
+  const { altCurrencyCode, altGrossAmount: altAmount, currencyCode, custom, grossAmount: amount } = item;
+  const { quantity = 1, unitAmount = 0 } = custom ?? {};
+  return [
+    getBillItemTypeTranslated({ billItem: item, intl }),
+    getInvoiceItemDate({ billItem: item, intl, organization }),
+    quantity > 1 && `${quantity} x ${formatAmount({ amount: unitAmount, currencyCode, intl })}`,
+    formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl }),
+  ]
+    .filter(Boolean)
+    .join('  ');
+}
