@@ -2,7 +2,7 @@ import type { Data } from './data/data';
 import { findPayer, type InvoicePayer } from './invoices';
 import { listPaymentMethods } from './paymentMethods';
 
-/** What a payer of invoices can be charged with. The one that is charged by itself comes first. */
+/** What a payer of invoices can be charged with. */
 export function listCards(data: Data, payer: InvoicePayer) {
   const owner = findPayer(data, payer);
   if (!owner) return [];
@@ -11,3 +11,7 @@ export function listCards(data: Data, payer: InvoicePayer) {
     ? listPaymentMethods(data, { organizationRef, userRef: owner.userRef })
     : listPaymentMethods(data, { organizationRef, companyRef: owner.id });
 }
+
+/** The one that is charged by itself. */
+export const findDefaultCard = (data: Data, payer: InvoicePayer) =>
+  listCards(data, payer).find(({ isDefault }) => isDefault);

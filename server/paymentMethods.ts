@@ -1,11 +1,13 @@
 import { isSameId } from '@/data/helpers/ids';
+import { gatewaysThatKeep } from '@/data/records/gateways';
 import { USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { PAYMENT_METHOD_PERMISSION_EVERYONE, type PaymentMethodUse } from '@/data/records/paymentMethod';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Kept, KeptPaymentMethod } from './areas/paymentMethods/data';
-import type { Data } from './data/data';
+import type { Data, GatewayPayment } from './data/data';
 import type { Goods, Offer } from './quotes';
 import { pickFields } from './records';
+import { createId } from './secrets';
 
 const uses: Partial<Record<Goods, PaymentMethodUse>> = {
   RoomBooking: 'room',
@@ -51,6 +53,16 @@ export function listSavedOptions(
       (use && permissions?.[use] === PAYMENT_METHOD_PERMISSION_EVERYONE),
   );
   return [...own, ...allowed].map((method) => describeOption(data, method));
+}
+
+/** A gateway that keeps cards does so with the one that somebody has paid with. It is the same each time. */
+export function keepCard(data: Data, { owner, paymentType }: Pick<GatewayPayment, 'owner' | 'paymentType'>) {
+  const provider = gatewaysThatKeep.find((gateway) => gateway.paymentType === paymentType)?.page;
+  const mask = '•••• 1111';
+  if (!provider || listPaymentMethods(data, owner).some((each) => each.provider === provider && each.mask === mask))
+    return;
+  const card = { type: 'card', label: `Visa ${mask}`, mask, card: { type: 'visa' } } as const;
+  data.paymentMethods.push({ ...owner, ...card, id: createId(), provider });
 }
 
 /** As a checkout offers it. */

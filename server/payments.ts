@@ -27,6 +27,7 @@ import { hasRefunds } from './gateways';
 import { addToInvoice, refundOnInvoice } from './invoices';
 import { ownOrigin } from './ownOrigin';
 import { changeDayPasses, findPayer, findPayers, isCompanyPaying, payCredits } from './payers';
+import { keepCard } from './paymentMethods';
 import type { Goods, Offer } from './quotes';
 import { Refusal } from './refusal';
 import { createId } from './secrets';
@@ -44,7 +45,7 @@ export interface Payment {
   billItem?: KeptBillItem;
 }
 
-interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'goods'> {
+interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'companyRef' | 'goods'> {
   paymentType: string;
   /** Who buys, for themselves or for somebody else. */
   createdByRef: string;
@@ -112,7 +113,9 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
         transaction: { money: { ...money, status: 'APPROVED', paymentMethodLabel: method.label } },
       };
   }
-  return { paymentType, transaction: openPayment(data, paymentType, money, rest) };
+  const { companyRef } = rest;
+  const owner = { organizationRef: organization.id, ...(companyRef ? { companyRef } : { userRef: rest.createdByRef }) };
+  return { paymentType, transaction: openPayment(data, paymentType, money, { ...rest, owner }) };
 }
 
 /** Asks a gateway for the money, and waits for the payer to bring it there. */
@@ -120,14 +123,15 @@ export function openPayment(
   data: Data,
   paymentType: string,
   money: Omit<NonNullable<Transaction['money']>, 'id' | 'status'> & { id: string },
-  { title, onPaid, onFailed }: Pick<GatewayPayment, 'title' | 'onPaid' | 'onFailed'>,
+  { title, owner, onPaid, onFailed }: Pick<GatewayPayment, 'title' | 'owner' | 'onPaid' | 'onFailed'>,
 ): Transaction {
   const requestId = money.id;
   const url = getPaymentUrlByPaymentMethodType({ locale: 'en' }, requestId, paymentType, ownOrigin);
   if (!url) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
 
   const transaction: Transaction = { money: { ...money, status: 'PENDING', payment: { requestId, url } } };
-  data.gatewayPayments.set(requestId, { title, transaction, endDate: Date.now() + PAYMENT_TIME, onPaid, onFailed });
+  const payment = { title, transaction, endDate: Date.now() + PAYMENT_TIME, paymentType, owner, onPaid, onFailed };
+  data.gatewayPayments.set(requestId, payment);
   return transaction;
 }
 
@@ -135,14 +139,19 @@ export function openPayment(
 export function endPayment(data: Data, requestId: string, status: 'APPROVED' | 'FAILED' | 'PROCESSING') {
   const payment = data.gatewayPayments.get(requestId);
   if (!payment) return;
+  const isByCard = payment.transaction.money?.status !== 'PROCESSING';
   Object.assign(payment.transaction.money ?? {}, { status, payment: undefined });
   if (status === 'PROCESSING') {
     payment.endDate = Date.now() + TRANSFER_TIME;
     return;
   }
   data.gatewayPayments.delete(requestId);
-  if (status === 'APPROVED') payment.onPaid?.();
-  else payment.onFailed();
+  if (status === 'FAILED') {
+    payment.onFailed();
+    return;
+  }
+  if (isByCard) keepCard(data, payment);
+  payment.onPaid?.();
 }
 
 /** What nobody has paid for in time is taken back. */

@@ -1,6 +1,7 @@
 import type { Network } from '@/data/records/network';
 import type { PushPayload } from '@/data/records/pushPayload';
 import type { Transaction } from '@/data/records/transaction';
+import type { Kept } from '../areas/paymentMethods/data';
 
 /** Somebody's time with the app, from signing in to signing out. */
 export interface Session {
@@ -37,6 +38,9 @@ export interface GatewayPayment {
   /** The one on the record of what was bought. */
   transaction: Transaction;
   endDate: number;
+  paymentType: string;
+  /** Who pays. Some gateways keep the card for them. */
+  owner: Kept;
   onPaid?: () => void;
   onFailed: () => void;
 }

@@ -8,7 +8,7 @@ import {
 } from '@/data/records/notification';
 import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../../access';
-import { listCards } from '../../cards';
+import { findDefaultCard } from '../../cards';
 import type { Data } from '../../data/data';
 import { addLine, carryOver, findPayer, isCollecting, isEmpty, listLines } from '../../invoices';
 import { notify } from '../../notifications';
@@ -43,7 +43,7 @@ export function issue(asking: Asking, bill: Bill, { isCharged }: { isCharged: bo
   Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false });
 
   // There is nothing to charge for an invoice of nothing.
-  const [card] = isCharged && bill.amount > 0 ? listCards(data, bill) : [];
+  const card = isCharged && bill.amount > 0 ? findDefaultCard(data, bill) : undefined;
   if (!card) {
     tellPayer(data, bill, 'INVOICE_FINALIZE_PUSH');
     return;
@@ -92,8 +92,10 @@ export const payExternally = (asking: Asking, bill: Bill, paymentType: string) =
 /** The payer goes on with the request that comes back. */
 export function payAtGateway(asking: Asking, bill: Bill, paymentType: string) {
   const money = createMoney(bill, paymentType);
+  const { companyRef, organizationRef, title } = bill;
   const transaction = openPayment(asking.data, paymentType, money, {
-    title: bill.title,
+    title,
+    owner: { organizationRef, ...(companyRef ? { companyRef } : { userRef: asking.viewer?.userRef }) },
     onPaid: () => tellOfPayment(asking, bill),
     onFailed: () => {
       dropPayment(bill);

@@ -1,7 +1,7 @@
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { type Asking, isAdministrator, isCompanyManager } from '../../access';
-import { listCards } from '../../cards';
+import { findDefaultCard } from '../../cards';
 import { findPayer, listLines } from '../../invoices';
 import { ownOrigin } from '../../ownOrigin';
 import { presentPerson, presentUser } from '../../people';
@@ -24,7 +24,7 @@ export function presentBill(asking: Asking, bill: Bill): Partial<Bill> {
     return { id, organizationRef, companyRef, membershipRef, title: '', upcomingItems: [] };
 
   const payer = findPayer(asking.data, bill);
-  const [card] = payer?.billAutoPay ? listCards(asking.data, bill) : [];
+  const card = payer?.billAutoPay ? findDefaultCard(asking.data, bill) : undefined;
   return {
     ...bill,
     pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,

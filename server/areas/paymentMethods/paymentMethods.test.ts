@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { DAY, HOUR } from '@/data/helpers/durations';
+import { endPayment } from '../../payments';
 import { startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -56,4 +58,27 @@ test('one payment method is the default, and stays as long as a subscription is 
   expect((await daniel('DELETE', `${ofCompany}/second`)).body.type).toBe('EXCEPTION_PAYMENT_METHOD_IS_IN_USE');
   expect((await jonas('DELETE', `${ofCompany}/card-2`)).status).toBe(403);
   expect((await daniel('DELETE', `${ofCompany}/card-2`)).status).toBe(200);
+});
+
+test('the card that a guest has paid with is kept, once, until they delete it', async () => {
+  const clara = await server.signIn('clara@example.com');
+  const own = '/users/v1.1/user-clara/payment_methods?organizationRef=harbor-pier';
+  const listOwn = async () => (await clara('GET', own)).body.paymentMethods;
+  const pay = async (gateway: string, status: 'APPROVED' | 'PROCESSING') => {
+    const noon = Math.ceil(Date.now() / DAY + 30) * DAY + 12 * HOUR;
+    const times = { dateStart: noon, dateEnd: noon + HOUR };
+    const roomBooking = { ...times, roomRef: 'room-2', paymentType: `PAYMENT_TYPE_${gateway}` };
+    const { body } = await clara('POST', '/room_bookings/v1.0', { roomBooking });
+    endPayment(server.data, body.paymentRequest.id, status);
+    endPayment(server.data, body.paymentRequest.id, 'APPROVED');
+    await clara('DELETE', `/room_bookings/v1.0/${body.roomBooking.id}`);
+  };
+  await pay('PAYPAL', 'APPROVED');
+  await pay('STRIPE', 'PROCESSING');
+  expect(await listOwn()).toEqual([]);
+  for (const _ of ['once', 'and again']) await pay('STRIPE', 'APPROVED');
+  expect(await listOwn()).toMatchObject([{ type: 'card', isDefault: false }]);
+  const [{ id }] = await listOwn();
+  expect((await clara('DELETE', `/payment_methods/v1.0/${id}`)).status).toBe(200);
+  expect(await listOwn()).toEqual([]);
 });
