@@ -41,4 +41,7 @@ export function describeParties(
 export const describeTax = (intl: IntlShape, taxAmount: number | undefined, write: (amount: number) => string) =>
   taxAmount ? [`${intl.formatMessage({ defaultMessage: 'Tax (incl.)' })}: ${write(taxAmount)}`] : [];
 
+export const formatDay = (intl: IntlShape, date: number | string, timeZone: string) =>
+  intl.formatDate(date, { dateStyle: 'medium', timeZone });
+
 export const splitLines = (text = '') => text.split('\n').filter((line) => line.trim());

@@ -1,18 +1,16 @@
 import type { IntlShape } from 'react-intl';
-import { getDateConfig } from '@/data/helpers/dateFormats';
 import { addDays } from '@/data/helpers/dates';
 import { getSumRounded } from '@/data/helpers/prices';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import type { Bill } from '@/data/records/bill';
 import type { BillItemUpcoming } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
-import { getInvoiceItemDate } from '@/features/invoices/rules/billItemDate';
 import { getBillItemTypeTranslated } from '@/features/invoices/rules/billItemTexts';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { formatAmount } from '@/features/invoices/rules/formatAmount';
 import { type Asking, findOrganization } from '../../access';
 import { findPayer } from '../../invoices';
-import { describeParties, describeTax, loadPaperFormatter, splitLines } from '../../papers';
+import { describeParties, describeTax, formatDay, loadPaperFormatter, splitLines } from '../../papers';
 import { Pdf } from '../../pdf';
 import { presentBillWithItems } from './present';
 
@@ -48,7 +46,7 @@ function describeDates(bill: Bill, intl: IntlShape, { billDueDays, timezoneId }:
   if (!bill.finalizeDate) return [];
   const write = (label: string, days: number) => {
     const dateObject = addDays(getDateObjectFromInTimezone({ date: bill.finalizeDate ?? '', timezoneId }), days);
-    return `${label}: ${intl.formatDate(getDateStartInTimezone({ dateObject, timezoneId }), getDateConfig(timezoneId))}`;
+    return `${label}: ${formatDay(intl, getDateStartInTimezone({ dateObject, timezoneId }), timezoneId)}`;
   };
   return [
     write(intl.formatMessage({ defaultMessage: 'Issue Date' }), 0),
@@ -58,12 +56,15 @@ function describeDates(bill: Bill, intl: IntlShape, { billDueDays, timezoneId }:
   ];
 }
 
-function describeItem(item: BillItemUpcoming, intl: IntlShape, organization: Organization): string {
+function describeItem(item: BillItemUpcoming, intl: IntlShape, { timezoneId }: Organization): string {
   const { altCurrencyCode, altGrossAmount: altAmount, currencyCode, custom, grossAmount: amount } = item;
   const { quantity = 1, unitAmount = 0 } = custom ?? {};
+  const { startDate, endDate } = item.plan ?? item.planAddon ?? {};
+  const booked = item.roomBooking?.startDate ?? item.deskBooking?.startDate ?? item.eventUser?.event?.startDate;
+  const days = startDate ? [startDate, endDate] : [booked ?? item.createDate];
   return [
     getBillItemTypeTranslated({ billItem: item, intl }),
-    getInvoiceItemDate({ billItem: item, intl, organization }),
+    days.flatMap((day) => (day ? formatDay(intl, day, timezoneId) : [])).join(' – '),
     quantity > 1 && `${quantity} x ${formatAmount({ amount: unitAmount, currencyCode, intl })}`,
     formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl }),
   ]

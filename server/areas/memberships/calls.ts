@@ -31,9 +31,7 @@ import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 
-
 import { checkSeen } from '../../seen';
-
 
 import { findCompany, findCurrentCompany, moveToCompany } from '../companies/calls';
 import { presentMembershipRequest } from '../membershipRequests/present';

@@ -1,9 +1,8 @@
-import { getDateConfig } from '@/data/helpers/dateFormats';
 import { getSumRounded } from '@/data/helpers/prices';
 import { describeTransaction } from '@/features/payments/rules/describeTransaction';
 import { type Asking, findOrganization } from '../../access';
 import { getTaxAmount } from '../../invoices';
-import { describeParties, describeTax, loadPaperFormatter } from '../../papers';
+import { describeParties, describeTax, formatDay, loadPaperFormatter } from '../../papers';
 import { Pdf } from '../../pdf';
 import { getLineTitle } from '../invoices/lines';
 import type { MoneyMovement } from './data';
@@ -25,7 +24,7 @@ export async function writeReceipt(asking: Asking, payment: MoneyMovement, local
   return new Pdf([
     ...describeParties(data, intl, organization, payer),
     `Receipt ${id}`,
-    intl.formatDate(date, getDateConfig(organization.timezoneId)),
+    formatDay(intl, date, organization.timezoneId),
     '',
     [label, refunded].filter(Boolean).join(': '),
     [value, means].join('  '),
