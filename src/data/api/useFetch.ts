@@ -1,10 +1,10 @@
-import useSWR, { type SWRConfiguration } from 'swr';
+import useSWR from 'swr';
 import type { ApiError } from './apiError';
 import { plainCall } from './plainCall';
 
-export const fetcher = <Answer>(path: string) => plainCall<Answer>({ path });
-
-/** A cached read for screens that keep nothing in the store; `mutate` reads anew. Without a path nothing is asked. */
-export function useFetch<Answer>(path: string | undefined, options?: SWRConfiguration) {
-  return useSWR<Answer, ApiError>(path, fetcher<Answer>, options);
-}
+/**
+ * An answer that is kept for as long as the app runs, for figures that need not be of this minute; `mutate` reads anew, and
+ * so does another `edition`. Whatever people change comes by `useLoad` or `useLatestAnswer`.
+ */
+export const useFetch = <Answer>(path: string, edition?: string) =>
+  useSWR<Answer, ApiError, [string, string?]>([path, edition], ([asked]) => plainCall<Answer>({ path: asked }));

@@ -1,7 +1,5 @@
-import useSWR from 'swr';
-import type { ApiError } from '@/data/api/apiError';
 import { get } from '@/data/api/requests';
-import { fetcher } from '@/data/api/useFetch';
+import { useFetch } from '@/data/api/useFetch';
 import { getDateQuerystring } from '@/data/helpers/dates';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
@@ -18,5 +16,5 @@ function useFigures<Answer>(area: FigureArea, kind: 'overview' | 'detailed') {
   const { id: organizationRef, timezoneId } = usePlace().organization;
   const today = useClock((now) => getDateQuerystring(getDateObjectFromInTimezone({ date: now, timezoneId })));
   const { path } = get(`${figurePaths[area]}/analytics/${kind}`, { organizationRef });
-  return useSWR<Answer, ApiError, [string, string]>([path, today], ([asked]) => fetcher<Answer>(asked));
+  return useFetch<Answer>(path, today);
 }
