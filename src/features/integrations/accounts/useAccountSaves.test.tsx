@@ -103,11 +103,11 @@ test('the answer to a save leaves alone what has changed since', async () => {
   expect(getShown()).toMatchObject({ domain: 'ab', lastSyncDate: 'when a was saved' });
 });
 
-test('options that could not be saved stay on the page; what changes just before it closes is not sent', async () => {
+test('options that could not be saved stay on the page; what changes just before it closes is saved', async () => {
   const { run, requests, getShown } = openAccount();
   for (const step of ['a', 'wait', 'refuse']) await run(step);
   expect(showAlert).toHaveBeenCalledTimes(1);
   expect(getShown()).toMatchObject({ domain: 'a' });
   for (const step of ['ab', 'close', 'wait']) await run(step);
-  expect(requests).toEqual(['save a']);
+  expect(requests).toEqual(['save a', 'save ab']);
 });

@@ -1,4 +1,4 @@
-import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react';
+import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { alertFailure } from '@/data/helpers/errors';
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
@@ -28,7 +28,6 @@ export function useAccountSaves({ setAccount, patch, update, onFailure }: Accoun
   const unsaved = useRef<IntegrationAccount>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const lastWork = useRef<Promise<unknown>>(Promise.resolve());
-  useEffect(() => () => clearTimeout(timer.current), []);
 
   const runInOrder = <Result>(work: () => Promise<Result>): Promise<Result> => {
     const running = lastWork.current.then(work);
@@ -61,6 +60,13 @@ export function useAccountSaves({ setAccount, patch, update, onFailure }: Accoun
       onFailure();
     }
   };
+
+  // What has changed just before the page closes is saved all the same.
+  const saveAtOnce = useEffectEvent(() => {
+    clearTimeout(timer.current);
+    runInOrder(sendOptions);
+  });
+  useEffect(() => () => saveAtOnce(), []);
 
   /** Saves all options together, shortly after the last of them has changed. */
   const saveOptions = (options: IntegrationAccount) => {
