@@ -1,4 +1,3 @@
-import type { PushPayload } from '@/data/records/pushPayload';
 import type { NotificationResponse } from '@/platform/pushMessages/types';
 import { getLaunchHref, type LinkSources, subscribeToHrefs } from './incomingLinks';
 import { getPathFromState, getStateFromPath } from './linking';
@@ -61,8 +60,8 @@ test.each([
 });
 
 test('a push that lacks a field of its page opens nothing', () => {
-  expect(getPushNotificationUrl({ type: 'EVENT_PUSH', organizationId: '5' } as PushPayload)).toBeUndefined();
-  expect(getPushNotificationUrl({ type: 'DEEP_LINK_PUSH' } as PushPayload)).toBeUndefined();
+  expect(getPushNotificationUrl({ type: 'EVENT_PUSH', organizationId: '5' })).toBeUndefined();
+  expect(getPushNotificationUrl({ type: 'DEEP_LINK_PUSH' })).toBeUndefined();
 });
 
 const push = (payload: object | string) => ({

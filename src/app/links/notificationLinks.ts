@@ -1,20 +1,29 @@
+import type { ApiError } from '@/data/api/apiError';
 import { getPayloadAction } from '@/data/helpers/getPayloadAction';
 import type { PushPayload } from '@/data/records/pushPayload';
 import type { PushMessage } from '@/platform/pushMessages/types';
 import { pageLink } from '@/ui/navigation/pageLink';
+import type { PagePattern, PathParameters } from '@/ui/navigation/pages';
 
-type GetLink = (payload: PushPayload) => string;
+type GetLink = (payload: PushPayload) => string | undefined;
 
-const post: GetLink = ({ organizationId, activityId }) =>
-  pageLink('/suite/organizations/:organizationId/feed/activities/:activityId', { organizationId, activityId });
-const invoice: GetLink = ({ organizationId, billId }) =>
-  pageLink('/suite/organizations/:organizationId/membership/bills/:billId', { organizationId, billId });
-const roomBooking: GetLink = ({ organizationId, roomBookingId: bookingId }) =>
-  pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', { organizationId, bookingId });
-const companyPlan: GetLink = ({ organizationId }) =>
-  pageLink('/suite/organizations/:organizationId/membership/company/plan', { organizationId });
-const memberPlan: GetLink = ({ organizationId }) =>
-  pageLink('/suite/organizations/:organizationId/membership/member/plan', { organizationId });
+/** The pages whose addresses can be filled in from a push. */
+type PushPage = {
+  [Page in PagePattern]: keyof PathParameters<Page> extends keyof PushPayload | 'bookingId' ? Page : never;
+}[PagePattern];
+
+const open =
+  (page: PushPage, filter?: 'transactionId'): GetLink =>
+  (payload) => {
+    const parameters = { ...payload, bookingId: payload.roomBookingId };
+    return pageLink<PagePattern>(page, parameters as never, filter && { [filter]: payload[filter] });
+  };
+
+const post = open('/suite/organizations/:organizationId/feed/activities/:activityId');
+const invoice = open('/suite/organizations/:organizationId/membership/bills/:billId');
+const roomBooking = open('/suite/organizations/:organizationId/rooms/booking/:bookingId');
+const companyPlan = open('/suite/organizations/:organizationId/membership/company/plan');
+const memberPlan = open('/suite/organizations/:organizationId/membership/member/plan');
 
 /** The page of each type of push; one without a page only brings the app forward. */
 const links: Record<string, GetLink | undefined> = {
@@ -23,58 +32,42 @@ const links: Record<string, GetLink | undefined> = {
   BILL_AUTO_CHARGE_SUCCEEDED_PUSH: invoice,
   BOOKING_END_PUSH: roomBooking,
   BOOKING_START_PUSH: roomBooking,
-  CHAT_MESSAGE_PUSH: ({ userId }) => pageLink('/suite/chats/:userId', { userId }),
+  CHAT_MESSAGE_PUSH: open('/suite/chats/:userId'),
   COMPANY_PLAN_ASSIGNED_PUSH: companyPlan,
   COMPANY_PLAN_EXPIRATION_REMINDER_PUSH: companyPlan,
   COMPANY_SUBSCRIPTION_EXPIRED_PUSH: companyPlan,
   COMPANY_SUBSCRIPTION_RENEWED_PUSH: companyPlan,
-  CREDITS_COMPANY_PUSH: ({ organizationId, transactionId }) =>
-    pageLink('/suite/organizations/:organizationId/membership/company/credits', { organizationId }, { transactionId }),
-  CREDITS_MEMBERSHIP_PUSH: ({ organizationId, transactionId }) =>
-    pageLink('/suite/organizations/:organizationId/membership/member/credits', { organizationId }, { transactionId }),
+  CREDITS_COMPANY_PUSH: open('/suite/organizations/:organizationId/membership/company/credits', 'transactionId'),
+  CREDITS_MEMBERSHIP_PUSH: open('/suite/organizations/:organizationId/membership/member/credits', 'transactionId'),
   // Whatever host the address names, the page is one of this app.
-  DEEP_LINK_PUSH: ({ route }) => route.replace(/^(https?:\/\/[^/]*|[a-z][a-z\d+.-]*:)?\/*/i, '/'),
-  DESK_BOOKING_PUSH: ({ organizationId, deskBookingId }) =>
-    pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', { organizationId, deskBookingId }),
-  EVENT_PUSH: ({ organizationId, eventId }) =>
-    pageLink('/suite/organizations/:organizationId/events/:eventId', { organizationId, eventId }),
+  DEEP_LINK_PUSH: ({ route }) => route?.replace(/^(https?:\/\/[^/]*|[a-z][a-z\d+.-]*:)?\/*/i, '/'),
+  DESK_BOOKING_PUSH: open('/suite/organizations/:organizationId/desks/booking/:deskBookingId'),
+  EVENT_PUSH: open('/suite/organizations/:organizationId/events/:eventId'),
   INVOICE_FINALIZE_PUSH: invoice,
   INVOICE_PAYMENT_REMINDER_PUSH: invoice,
   INVOICE_VOIDED_PUSH: invoice,
   MEMBERSHIP_PLAN_ASSIGNED_PUSH: memberPlan,
   MEMBERSHIP_PLAN_EXPIRATION_REMINDER_PUSH: memberPlan,
-  MEMBERSHIP_REQUEST_PUSH: ({ organizationId, membershipRequestId }) =>
-    pageLink('/suite/organizations/:organizationId/community/requests/:membershipRequestId', {
-      organizationId,
-      membershipRequestId,
-    }),
+  MEMBERSHIP_REQUEST_PUSH: open('/suite/organizations/:organizationId/community/requests/:membershipRequestId'),
   MEMBERSHIP_SUBSCRIPTION_EXPIRED_PUSH: memberPlan,
   MEMBERSHIP_SUBSCRIPTION_RENEWED_PUSH: memberPlan,
-  NOTIFICATION_PUSH: () => pageLink('/suite/notifications'),
-  PRODUCT_UPDATE_PUSH: undefined,
+  NOTIFICATION_PUSH: open('/suite/notifications'),
   ROOM_BOOKING_PUSH: roomBooking,
   STREAM_POST_COMMENT_PUSH: post,
   STREAM_POST_PUSH: post,
-  TICKET_PUSH: ({ organizationId, ticketId }) =>
-    pageLink('/suite/organizations/:organizationId/support/:ticketId', { organizationId, ticketId }),
-  VISIT_CHECK_IN_PUSH: ({ organizationId, visitId }) =>
-    pageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId }),
-  VISIT_REQUEST_PUSH: ({ organizationId, visitRequestId }) =>
-    pageLink('/suite/organizations/:organizationId/visitors/requests/:visitRequestId', {
-      organizationId,
-      visitRequestId,
-    }),
+  TICKET_PUSH: open('/suite/organizations/:organizationId/support/:ticketId'),
+  VISIT_CHECK_IN_PUSH: open('/suite/organizations/:organizationId/visitors/:visitId'),
+  VISIT_REQUEST_PUSH: open('/suite/organizations/:organizationId/visitors/requests/:visitRequestId'),
 };
-
-export const isPushType = (type: unknown) => typeof type === 'string' && Object.hasOwn(links, type);
 
 /** The link to the page that a push is about; none for a type without a page, or when a field is missing. */
 export function getPushNotificationUrl(payload: PushPayload): string | undefined {
   try {
     return links[payload.type]?.(payload);
-  } catch {
-    // The link builder refuses an empty id.
-    return undefined;
+  } catch (error) {
+    // The link builder finds nothing by an id that is missing.
+    if ((error as ApiError).status === 404) return undefined;
+    throw error;
   }
 }
 

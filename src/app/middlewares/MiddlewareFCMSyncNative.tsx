@@ -1,12 +1,21 @@
 import { useEffect, useEffectEvent } from 'react';
+import { fetchBadgesGet } from '@/data/calls/badges';
 import { getPayloadAction } from '@/data/helpers/getPayloadAction';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { prepareNotifications, repeatPush, subscribeToPushes } from '@/platform/pushMessages';
 import type { PushMessage } from '@/platform/pushMessages/types';
-import { dispatchActionsForBadges } from './dispatchActionsForBadges';
 import { FCMToken } from './FCMToken';
+
+/** The pushes about something that has a mark in the app. */
+const typesWithBadge = [
+  'MEMBERSHIP_REQUEST_PUSH',
+  'NOTIFICATION_PUSH',
+  'STREAM_POST_PUSH',
+  'TICKET_PUSH',
+  'VISIT_REQUEST_PUSH',
+];
 
 /** Takes the pushes that arrive while the app is in front, and shows them as the system would otherwise. */
 export function MiddlewareFCMSyncNative() {
@@ -16,7 +25,9 @@ export function MiddlewareFCMSyncNative() {
   const hasConsents = useAppSelector((state) => state.settingsReducers.onboardingSuccess);
 
   const takePush = useEffectEvent((push: PushMessage) => {
-    dispatchActionsForBadges({ action: getPayloadAction(push.data), dispatch, networkId });
+    const { type = '' } = getPayloadAction(push.data) ?? {};
+    // The marks stay as they are when this fails.
+    if (typesWithBadge.includes(type)) dispatch(fetchBadgesGet({ networkRef: networkId })).catch(() => undefined);
     if (push.notification) repeatPush(push).catch(() => undefined);
   });
   useEffect(() => {
