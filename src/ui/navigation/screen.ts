@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type FunctionComponent, lazy } from 'react';
+import { createElement, type FunctionComponent, lazy } from 'react';
 import type { PagePattern, PathParameters } from './pages';
 import { screenOptionsSettings } from './screenOptions';
 
@@ -27,6 +27,16 @@ export function screen<Props>(
 ): Screen<Props> {
   return { component: lazy(load as () => Promise<{ default: FunctionComponent<Props> }>), options };
 }
+
+/** The same for a screen that serves several pages, and is told by their lines what differs. */
+export const screenFor = <Props extends object, Difference extends Partial<Props>>(
+  load: () => Promise<{ default: (props: Props) => void }>,
+  difference: Difference,
+): Screen<Omit<Props, keyof Difference>> =>
+  screen(async () => {
+    const component = (await load()).default as FunctionComponent<object>;
+    return { default: (props: object) => createElement(component, { ...props, ...difference }) };
+  });
 
 /** The parameters that each of the modal screens takes, by their names. */
 export type ParametersOf<Screens> = {

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useIntl } from 'react-intl';
 import type { DetailedFigures } from '@/data/records/figures';
 import { details } from '../rules/detailCharts';
@@ -6,10 +5,9 @@ import { areaTitles } from '../rules/metrics';
 import { AnalyticsFrame } from '../sections/AnalyticsFrame';
 import { PageBodyDetails } from '../sections/PageBodyDetails';
 
-/** The charts of one area: of which, the address tells. */
-export default function PageOrganizationAnalyticsDetails() {
+/** The charts of one area. */
+export default function PageOrganizationAnalyticsDetails({ area }: { area: keyof DetailedFigures }) {
   const intl = useIntl();
-  const area = useRoute().name.split('/').at(-1) as keyof DetailedFigures;
   return (
     <AnalyticsFrame
       title={intl.formatMessage(areaTitles[area])}

@@ -6,7 +6,7 @@ import { ActionLink } from '@/ui/buttons/ActionLink';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { ActivityComment } from '@/ui/comments/ActivityComment';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { describeNotification } from '../rules/describeNotification';
+import { describeNotification } from './describeNotification';
 import { useActor } from './useActor';
 
 /** Something that happened at a location. A tap opens what it is about, one on the name or the photo who it was. */

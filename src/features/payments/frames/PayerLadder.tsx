@@ -11,7 +11,9 @@ import {
   isMembershipUserCreditsPermission,
 } from '@/features/membership/rules/permissions';
 import type { TransactionFilters } from '../sections/transactionHistories';
-import { useMoneyPage } from './useMoneyPage';
+
+/** Whose money a page is about: administrators look at companies and members, everybody else at their own. */
+export type Owner = 'company' | 'member' | 'ownCompany' | 'own';
 
 /** A company or a member, as purchases and transactions name them. */
 export interface PayerIds {
@@ -28,6 +30,7 @@ export interface Payer {
 }
 
 interface PayerLadderProps {
+  owner: Owner;
   /** Only members have balances, and only managers know what their company pays. */
   topic?: 'balance' | 'payments';
   /** Why there is nothing to see here at this location. */
@@ -36,8 +39,7 @@ interface PayerLadderProps {
 }
 
 /** Decides what the pages about balances and payments show, whoever's they are. */
-export function PayerLadder({ topic, closedText, children }: PayerLadderProps) {
-  const { owner } = useMoneyPage();
+export function PayerLadder({ owner, topic, closedText, children }: PayerLadderProps) {
   const { membership, organization, userRef } = usePlace();
   const organizationRef = organization.id;
 

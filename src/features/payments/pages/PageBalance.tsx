@@ -7,25 +7,27 @@ import type { PageProps } from '@/ui/navigation/screen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
-import { PayerLadder } from '../frames/PayerLadder';
-import { useMoneyPage } from '../frames/useMoneyPage';
+import { type Owner, PayerLadder } from '../frames/PayerLadder';
 import { balances, getExpiryLabel } from '../rules/balances';
 import { SectionCreditOptions } from '../sections/SectionCreditOptions';
 import { SectionTransactions } from '../sections/SectionTransactions';
 
-type BalancePageProps = PageProps<
-  '/suite/organizations/:organizationId/membership/member/credits',
-  /** Opens above the page: a notification tells of it. */
-  'transactionId'
->;
+interface BalancePageProps
+  extends PageProps<
+    '/suite/organizations/:organizationId/membership/member/credits',
+    /** Opens above the page: a notification tells of it. */
+    'transactionId'
+  > {
+  owner: Owner;
+  subject: keyof typeof balances;
+}
 
 /** The credits or day passes of the viewer, or of their company, and more credits to buy. */
-export default function PageBalance({ route }: BalancePageProps) {
+export default function PageBalance({ owner, route, subject }: BalancePageProps) {
   const { organizationId, transactionId } = route.params;
   const intl = useIntl();
   const navigation = useNavigation();
   const { organization } = usePlace();
-  const { owner, subject } = useMoneyPage<keyof typeof balances>();
   const balance = balances[subject];
   const isCredits = subject === 'credits';
   useTrackAmplitudePageOpenEvent(
@@ -45,6 +47,7 @@ export default function PageBalance({ route }: BalancePageProps) {
     <>
       <HeaderForPages titleText={intl.formatMessage(balance.title)} />
       <PayerLadder
+        owner={owner}
         topic="balance"
         closedText={organization[balance.isEnabled] ? undefined : intl.formatMessage(balance.closed[owner])}
       >

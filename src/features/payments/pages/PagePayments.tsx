@@ -7,23 +7,21 @@ import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { PayerLadder } from '../frames/PayerLadder';
-import { useMoneyPage } from '../frames/useMoneyPage';
+import { type Owner, PayerLadder } from '../frames/PayerLadder';
 import { isPaymentMethodsAvailable } from '../rules/isPaymentMethodsAvailable';
 import { SectionKeptPaymentMethods } from '../sections/SectionKeptPaymentMethods';
 import { SectionTransactions } from '../sections/SectionTransactions';
 
 /** What somebody has paid, and the cards and bank accounts that they keep. Administrators only read of others. */
-export default function PagePayments() {
+export default function PagePayments({ owner }: { owner: Owner }) {
   const intl = useIntl();
   const { organization } = usePlace();
-  const { owner } = useMoneyPage();
   const isOwn = owner === 'own' || owner === 'ownCompany';
 
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Payments' })} />
-      <PayerLadder topic="payments">
+      <PayerLadder owner={owner} topic="payments">
         {({ ids, record }) => {
           const stripeLink = isOwn ? undefined : record.stripeCustomer?.link;
           return (

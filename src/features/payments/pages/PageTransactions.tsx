@@ -2,8 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyPagedList } from '@/ui/pages/PageBodyPagedList';
-import { PayerLadder } from '../frames/PayerLadder';
-import { useMoneyPage } from '../frames/useMoneyPage';
+import { type Owner, PayerLadder } from '../frames/PayerLadder';
 import { transactionHistories } from '../sections/transactionHistories';
 
 /** As the analytics know the twelve pages. */
@@ -17,15 +16,19 @@ const eventNames = {
   money: 'Money',
 };
 
+interface TransactionsPageProps {
+  owner: Owner;
+  subject: keyof typeof transactionHistories;
+}
+
 /** What came and went of somebody's credits, day passes or money. */
-export default function PageTransactions() {
+export default function PageTransactions({ owner, subject }: TransactionsPageProps) {
   const intl = useIntl();
-  const { owner, subject } = useMoneyPage<'credits' | 'day_passes' | 'money'>();
   useTrackAmplitudePageOpenEvent(`${eventNames[owner]} Transactions ${eventNames[subject]} Opened`);
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Transactions' })} />
-      <PayerLadder topic={subject === 'money' ? 'payments' : undefined}>
+      <PayerLadder owner={owner} topic={subject === 'money' ? 'payments' : undefined}>
         {({ transactions }) => <PageBodyPagedList {...transactionHistories[subject]} filters={transactions} />}
       </PayerLadder>
     </>

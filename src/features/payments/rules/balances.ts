@@ -5,7 +5,7 @@ import { formatCredits, getSumRounded } from '@/data/helpers/prices';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
 import { isSubscriptionAhead } from '@/features/plans/rules/subscriptionDates';
-import type { Owner } from '../frames/useMoneyPage';
+import type { Owner } from '../frames/PayerLadder';
 
 /*
  * Credits and day passes: both are a balance, a part of which may lapse with the current period of a plan.

@@ -10,7 +10,7 @@ import { useAuthor } from '@/ui/comments/useAuthor';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { MediaButton } from '@/ui/images/MediaButton';
 import { fetchTicketCommentDelete } from '../api/fetchTicketCommentDelete';
-import { describeTicketActivity } from '../rules/describeTicketActivity';
+import { describeTicketActivity } from './describeTicketActivity';
 
 interface TicketActivityRowProps {
   activity: TicketActivity;

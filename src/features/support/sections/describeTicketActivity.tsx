@@ -11,7 +11,7 @@ import {
 } from '@/data/records/ticketActivity';
 import type { User } from '@/data/records/user';
 import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
-import { getTicketStatusTranslated } from './ticketLabels';
+import { getTicketStatusTranslated } from '../rules/ticketLabels';
 
 /** Goes on after the name of whoever acted. Nothing for a kind that this version of the app does not know. */
 export function describeTicketActivity(intl: IntlShape, activity: TicketActivity, ticket: Ticket): ReactNode {
