@@ -10,6 +10,7 @@ interface Step {
 const quickSteps: Step[] = [
   { title: 'Format and lint', command: 'biome check --error-on-warnings' },
   { title: 'Types', command: 'tsc --noEmit' },
+  { title: 'Dead files and exports', command: 'knip --no-progress' },
   { title: 'English texts', command: 'npm run messages -- --check' },
   { title: 'Stored state', command: 'npm run stored-state -- --check' },
 ];

@@ -82,4 +82,3 @@ export type TokenPurpose = 'signIn' | 'website' | 'socket' | 'service';
 export type AddPicture = (key: string, picture: string | StoredFile) => string;
 
 /** Makes the records with which an area starts. */
-export type CreateData = (addPicture: AddPicture) => Partial<Data>;

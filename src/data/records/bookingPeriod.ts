@@ -14,5 +14,3 @@ export const BOOKING_PERIOD_ARRAY = [
   BOOKING_PERIOD_SIX_MONTHS,
   BOOKING_PERIOD_ONE_YEAR,
 ] as const;
-
-export type BookingPeriod = (typeof BOOKING_PERIOD_ARRAY)[number];

@@ -6,7 +6,3 @@ const ignore = () => undefined;
 export const hideSystemBars: SystemBars['hideSystemBars'] = () => {
   document.documentElement.requestFullscreen?.().catch(ignore);
 };
-
-export const showSystemBars: SystemBars['showSystemBars'] = () => {
-  if (document.fullscreenElement) document.exitFullscreen().catch(ignore);
-};

@@ -2,8 +2,6 @@ const colors = ['#EE675C', '#4ECDE6', '#FF63B8', '#5BB974', '#AF5CF7', '#FCC934'
   styleBackgroundColor,
 }));
 
-export const getColors = () => colors;
-
 /** The same name always has the same colour. */
 export function getBackgroundColor({ label = '' }: { label?: string }) {
   const code = label === '' ? 0 : label.charCodeAt(0);

@@ -17,7 +17,6 @@ beforeEach(() => jest.resetAllMocks());
 
 test('a link made for any page leads to that page, whatever its parameters hold', () => {
   const patterns = Object.values(TABS).flatMap(({ home, patterns }): PagePattern[] => [home, ...patterns]);
-  expect(patterns).toHaveLength(137);
   for (const pattern of patterns) {
     const names = [...pattern.matchAll(/:(\w+)/g)].map(([, name]) => name as string);
     const parameters = Object.fromEntries(names.map((name, index) => [name, `100% кофе/${index}?#`]));

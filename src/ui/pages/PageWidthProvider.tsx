@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, type ReactNode, useContext } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import { Platform, useWindowDimensions } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -15,9 +15,3 @@ export function PageWidthProvider({ children }: { children: ReactNode }) {
 }
 
 export const usePageWidth = () => useContext(PageWidthContext);
-
-export function withPageWidth<Props extends object>(Component: ComponentType<Props & { pageWidth: number }>) {
-  return function WithPageWidth(props: Props) {
-    return <Component {...props} pageWidth={usePageWidth()} />;
-  };
-}

@@ -6,25 +6,24 @@ import * as permissions from './permissions';
 const organization = {
   chargeCardEnabled: true,
   printersIntegrationType: 'PRINTERS_INTEGRATION_SINDOH',
-  stripeConnectionStatus: 'INTEGRATION_CONNECTION_STATUS_CONNECTED',
 } as Organization;
 
 const { isCompanyManager, isMembershipBillPermission, ...areaRules } = permissions;
 
-const companyAreas = 'CompanyBillsMain CompanyPaymentMethods CompanyPayments CompanyPlan CompanySettings';
+const companyAreas = 'CompanyBillsMain CompanyPayments CompanyPlan CompanySettings';
 
 test.each([
   [
     'a member',
     { roleType: 'MEMBER_ROLE_TYPE', companyPermission: 'USER_TEAM_MEMBER' },
     {},
-    'UserCredits UserDayPasses UserPrintedPages',
+    'UserCredits UserPrintedPages',
   ],
   ['a manager', { roleType: 'MEMBER_NETWORK_ROLE_TYPE', companyPermission: 'USER_TEAM_ADMIN' }, {}, companyAreas],
   [
-    'a manager where nothing is invoiced or connected',
+    'a manager where nothing is invoiced',
     { companyPermission: 'USER_TEAM_ADMIN' },
-    { chargeCardEnabled: false, stripeConnectionStatus: undefined },
+    { chargeCardEnabled: false },
     'CompanyPayments CompanyPlan CompanySettings',
   ],
   ['nobody', undefined, {}, ''],

@@ -3,7 +3,6 @@ import { isSameId } from '@/data/helpers/ids';
 import type { Bill } from '@/data/records/bill';
 import { type Membership, type NetworkMember, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { type Organization, PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
-import { isPaymentMethodsAvailable } from '@/features/payments/rules/isPaymentMethodsAvailable';
 
 /*
  * What a member sees of their own affairs at a location, and of their company's. Who may enter at all is for
@@ -20,8 +19,6 @@ interface ViewerInPlace extends Viewer {
 
 export const isMembershipUserCreditsPermission = ({ membership }: Viewer) =>
   isMembershipRoleTypeAdminOrMember(membership?.roleType);
-
-export const isMembershipUserDayPassesPermission = isMembershipUserCreditsPermission;
 
 /** Nonmembers too have invoices: what counts is that there is a record of the viewer at the location. */
 export const isMembershipUserBillsMainPermission = ({
@@ -50,6 +47,3 @@ export const isMembershipBillPermission = ({ bill, membership }: Viewer & { bill
   bill.companyRef
     ? isCompanyManager({ membership }) && isSameId(bill.companyRef, membership?.companyRef)
     : isSameId(bill.membershipRef, membership?.id);
-
-export const isMembershipCompanyPaymentMethodsPermission = ({ membership, organization }: ViewerInPlace) =>
-  isCompanyManager({ membership }) && isPaymentMethodsAvailable({ organization });

@@ -18,8 +18,6 @@ export const getTermValues = (plan: Partial<Plan>) => ({
   ...getDoorAccessValues(plan),
 });
 
-export type TermValues = ReturnType<typeof getTermValues>;
-
 /** In the order in which the focus looks for a field that is not valid. */
 export const termChecks = { price: isPriceValid, credits: isPriceValid, dayPasses: isPriceValid };
 
