@@ -67,6 +67,7 @@ function forgetVisitor(data: Data, { email, userRef }: Account) {
         visitorEmail: '',
         visitorPhoneNumber: '',
         comment: '',
+        userRefVisitor: undefined,
       });
   removeWhere(data.visitRequests, isVisitor);
   removeWhere(data.visitRequestsRejected, isVisitor);

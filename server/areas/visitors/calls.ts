@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import * as exceptions from '@/data/api/exceptions';
 import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
 import { getDateQuerystring } from '@/data/helpers/dates';
+import { DAY } from '@/data/helpers/durations';
 import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { isStringFilled } from '@/data/helpers/validation';
@@ -97,7 +98,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   post('/visits/v1.0/checkout', (call) => {
-    const visit = findVisitByCode(call);
+    // Some stay past midnight.
+    const visit = findVisitByCode(call, { daysLate: 1 });
     if (!visit.checkInDate) throw codeNotValid();
     if (visit.checkOutDate) throw doneBefore(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_OUT);
     visit.checkOutDate = new Date().toISOString();
@@ -260,12 +262,12 @@ function createVisitCode(data: Data, organizationRef: string): string {
 const codeNotValid = () => new Refusal(exceptions.EXCEPTION_CODE_NOT_VALID, 'No visit of today has this code.');
 
 /** The visit of today, or of a day to come, that the code at the door belongs to. */
-function findVisitByCode(call: Call): Visit {
+function findVisitByCode(call: Call, { daysLate = 0 } = {}): Visit {
   const { organizationRef } = call.body;
   allowAdministrator(call, organizationRef);
   const code = readText(call.body.code).toUpperCase();
   const visit = call.data.visits.find((each) => each.organizationRef === organizationRef && each.code === code);
-  if (!visit || isPast(call, visit.organizationRef, visit.date)) throw codeNotValid();
+  if (!visit || isPast(call, visit.organizationRef, Date.parse(visit.date) + daysLate * DAY)) throw codeNotValid();
   return visit;
 }
 

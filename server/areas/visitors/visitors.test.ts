@@ -46,6 +46,13 @@ test('a code opens the door once, at its location, to administrators', async () 
   expect(again).toMatchObject({ type: 'EXCEPTION_VISIT_ALREADY_CHECKED_IN', visit: { visitorName: 'Maria' } });
   expect((await ben!('DELETE', `/visits/v1.0/${visit.id}`)).status).toBe(400);
 
+  // Whoever stays past midnight still checks out, but nobody comes with the code of yesterday.
+  const { checkInDate } = visit;
+  Object.assign(visit, { date: new Date(Date.now() - DAY).toISOString(), checkInDate: undefined });
+  expect((await send(anna!, 'checkin')).body.type).toBe('EXCEPTION_CODE_NOT_VALID');
+  Object.assign(visit, { checkInDate });
+  expect((await send(anna!, 'checkout')).status).toBe(200);
+
   Object.assign(visit, { date: new Date(Date.now() - 2 * DAY).toISOString() });
   expect((await send(anna!, 'checkout')).body.type).toBe('EXCEPTION_CODE_NOT_VALID');
 });

@@ -8,14 +8,30 @@ const intl = createIntl({ locale: 'en', onError: () => undefined });
 const NOON = Date.parse('2026-03-04T12:00:00Z');
 const at = (minutes: number) => new Date(NOON + minutes * MINUTE).toISOString();
 
-test.each<[string, number | undefined, number | undefined, string]>([
+test.each<[string, number | undefined, number | undefined, string, object?]>([
   ['free until closing', undefined, undefined, 'FREE: Available for 6 hours'],
   ['taken soon', 0.3, 60, 'FREE: Available for 1 minute'],
   ['taken for an hour', -30, 60, 'BUSY: Unavailable for 1 hour'],
   ['taken for less', -30, 59.9, 'SOON: Available in 1 hour'],
   ['taken until closing', -30, 360, 'BUSY: Unavailable'],
+  ['taken for the last minutes', -30, 30, 'BUSY: Unavailable', { roomAvailableUntilTimestamp: NOON + 30 * MINUTE }],
+  [
+    'closed yet',
+    undefined,
+    undefined,
+    'UNAVAILABLE: Available in 2 hours',
+    { roomAvailableFromTimestamp: NOON + 2 * HOUR },
+  ],
+  [
+    'taken from the opening on',
+    120,
+    180,
+    'UNAVAILABLE: Available in 3 hours',
+    { roomAvailableFromTimestamp: NOON + 2 * HOUR },
+  ],
+  ['taken all day', 0, 360, 'UNAVAILABLE: Unavailable', { roomAvailableFromTimestamp: NOON + 2 * HOUR }],
   ['free again', -30, 0, 'FREE: Available for 6 hours'],
-])('a room that is %s', (_, start, end, expected) => {
+])('a room that is %s', (_, start, end, expected, day = {}) => {
   const { status, label } = getRoomAvailability(
     {
       availability: start === undefined ? undefined : { startDate: at(start), endDate: at(end!) },
@@ -23,6 +39,7 @@ test.each<[string, number | undefined, number | undefined, string]>([
       nowTimestamp: NOON,
       roomAvailableFromTimestamp: NOON - 4 * HOUR,
       roomAvailableUntilTimestamp: NOON + 6 * HOUR,
+      ...day,
     },
     intl,
   );

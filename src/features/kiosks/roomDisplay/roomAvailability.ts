@@ -47,24 +47,26 @@ export function getRoomAvailability(
     intl.formatMessage({ defaultMessage: 'Available {time}' }, { time: formatDateTimeRelative(intl, date, now) });
 
   if (bookingDayIsDisabled || now >= closes) return { status: AVAILABILITY_STATUS_UNAVAILABLE, label: unavailable };
-  if (now < opens) return { status: AVAILABILITY_STATUS_UNAVAILABLE, label: getFrom(opens) };
 
   const start = availability ? getTimestamp(availability.startDate) : closes;
   const end = availability ? getTimestamp(availability.endDate) : closes;
-  if (start > now || end <= now) {
+  const isTaken = (instant: number) => start <= instant && end > instant;
+  if (now < opens) {
+    const free = isTaken(opens) ? end : opens;
+    return { status: AVAILABILITY_STATUS_UNAVAILABLE, label: free < closes ? getFrom(free) : unavailable };
+  }
+  if (!isTaken(now)) {
     const time = formatDuration(intl, Math.max((end > now ? start : closes) - now, MINUTE));
     return {
       status: AVAILABILITY_STATUS_FREE,
       label: intl.formatMessage({ defaultMessage: 'Available for {time}' }, { time }),
     };
   }
+  if (end >= closes) return { status: AVAILABILITY_STATUS_BUSY, label: unavailable };
   if (end - now < HOUR) return { status: AVAILABILITY_STATUS_SOON, label: getFrom(end) };
   return {
     status: AVAILABILITY_STATUS_BUSY,
-    label:
-      end >= closes
-        ? unavailable
-        : intl.formatMessage({ defaultMessage: 'Unavailable for {time}' }, { time: formatDuration(intl, end - now) }),
+    label: intl.formatMessage({ defaultMessage: 'Unavailable for {time}' }, { time: formatDuration(intl, end - now) }),
   };
 }
 
@@ -78,10 +80,12 @@ export function getDisplayedAvailability(
   intl: IntlShape,
 ) {
   const day = getRoomDay(organization, now);
-  const isCurrent = room.availability && getTimestamp(room.availability.endDate) > now;
+  // Before the opening it matters who has the room from then on.
+  const instant = Math.max(now, day.roomAvailableFromTimestamp);
+  const isCurrent = room.availability && getTimestamp(room.availability.endDate) > instant;
   const availability = isCurrent
     ? room.availability!
-    : getBusyStretch(roomBookings, now, day.roomAvailableUntilTimestamp);
+    : getBusyStretch(roomBookings, instant, day.roomAvailableUntilTimestamp);
   return getRoomAvailability({ ...day, availability, nowTimestamp: now }, intl);
 }
 
