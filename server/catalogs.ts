@@ -6,8 +6,9 @@ import type { ProductCategory } from '@/data/records/productCategory';
 import { type Asking, allowIf, findOrganization, getRole, isAdministrator } from './access';
 import type { Api } from './api';
 import type { Data } from './data/data';
+import { type Checks, isFilledText, isLevel, isSwitch, isText, readFields } from './fields';
 import { keepLocationRecords, keepPlainLocationRecords } from './locationRecords';
-import { findCurrent, isCurrent, pickFields } from './records';
+import { findCurrent, isCurrent } from './records';
 
 type Item = Benefit | Product;
 type Category = BenefitCategory | ProductCategory;
@@ -23,23 +24,23 @@ interface Catalog<I extends Item> {
   goneType: string;
   hasFeatureAccess: typeof hasMembershipRoleShopAccess;
   /** What administrators may set, beside what both kinds have. */
-  fields: readonly (keyof I)[];
+  checks?: Checks<I>;
   /** Takes more of what was sent. */
   read?: (sent: Record<string, unknown>, data: Data, stored: Partial<I>) => Partial<I>;
   present?: (asking: Asking, item: I) => I;
   badgeType: 'benefit' | 'product';
 }
 
-const commonFields = [
-  'title',
-  'description',
-  'imageKey',
-  'isFeatured',
-  'visibilityType',
-  'applicationType',
-  'confirmationEmailEnabled',
-  'templateEmail',
-] as const satisfies readonly (keyof Item)[];
+const commonChecks: Checks<Item> = {
+  title: isFilledText,
+  description: isText,
+  imageKey: isText,
+  isFeatured: isSwitch,
+  visibilityType: isLevel,
+  applicationType: isText,
+  confirmationEmailEnabled: isSwitch,
+  templateEmail: isText,
+};
 
 /** Adds the calls for what a location offers by category, and gives the way to what a viewer may see of it. */
 export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
@@ -74,7 +75,7 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
     name: `${name}Category`,
     getRecords: getCategories,
     goneType,
-    read: (sent) => pickFields(sent, ['title']),
+    read: (sent) => readFields<Category>(sent, { title: isFilledText }),
     present: (_, category) => category,
     onDelete: ({ data }, { id }) => {
       const deleteDate = new Date().toISOString();
@@ -96,7 +97,7 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
       const category = findCurrent(getCategories(data), sent[categoryField as string], goneType);
       allowIf(category.organizationRef === stored.organizationRef);
       return {
-        ...pickFields<I>(sent, [...commonFields, ...catalog.fields]),
+        ...readFields<I>(sent, { ...commonChecks, ...catalog.checks }),
         ...catalog.read?.(sent, data, stored),
         [categoryField]: category.id,
         updateDate: new Date().toISOString(),

@@ -1,3 +1,4 @@
+import { getTimestamp } from '@/data/helpers/timeZones';
 import { Refusal } from './refusal';
 
 /** The record with this id; ids in paths are text whatever they are on the record. */
@@ -18,7 +19,7 @@ export function removeWhere<R>(records: R[], isGone: (record: R) => boolean) {
   records.splice(0, records.length, ...records.filter((record) => !isGone(record)));
 }
 
-/** Of what a request holds, only the fields that the caller may change. */
+/** Of a record, only some of its fields. */
 export function pickFields<R extends object>(sent: unknown, names: readonly (keyof R)[]): Partial<R> {
   const fields = readObject(sent) as Partial<R>;
   return Object.fromEntries(names.flatMap((name) => (name in fields ? [[name, fields[name]]] : []))) as Partial<R>;
@@ -29,5 +30,13 @@ export function readObject(sent: unknown): Record<string, unknown> {
 }
 
 export const readText = (sent: unknown) => (typeof sent === 'string' ? sent : '');
+
+/** A point in time, in the one way in which records keep it; nothing for anything else. */
+export function readDate(sent: unknown): string | undefined {
+  const timestamp = typeof sent === 'string' || typeof sent === 'number' ? getTimestamp(sent) : Number.NaN;
+  const date = Number.isNaN(timestamp) ? '' : new Date(timestamp).toISOString();
+  // Other years are mistyped, and periods are counted from a date on.
+  return /^(19|[2-9]\d)\d\d-/.test(date) ? date : undefined;
+}
 
 export const readNumber = (sent: unknown) => (typeof sent === 'number' ? sent : undefined);

@@ -44,8 +44,12 @@ test('administrators act only for people whom their location knows, and only wit
       room: { organizationRef: 'riverside-lofts', title: 'Loft', isCreditsEnabled: true, priceCredits: 4 },
     })
   ).body;
-  const { event } = (await mei('POST', '/events/v1.0', { event: { organizationRef: 'riverside-lofts' } })).body;
   const dateStart = Date.now() + 3_600_000;
+  const { event } = (
+    await mei('POST', '/events/v1.0', {
+      event: { organizationRef: 'riverside-lofts', startDate: dateStart, endDate: dateStart },
+    })
+  ).body;
   const book = (userRefOwner: string, rest = {}) =>
     mei('POST', '/room_bookings/v1.0', {
       roomBooking: {
@@ -133,6 +137,24 @@ test.each([{ amount: -1, price: 5 }, { amount: 5, price: -1 }, { amount: '5', pr
     expect(answer.body.type).toBe('EXCEPTION_INVALID_PARAMS');
   },
 );
+
+const atPier = { organizationRef: 'harbor-pier', title: 'New' };
+test.each([
+  ['PUT', '/settings/v1.0/user', { user: { name: { a: 1 } } }],
+  ['PUT', '/companies/v1.0/brightside', { company: { title: ['Brightside'] } }],
+  ['PUT', benAtPier, { membership: { notes: 5 } }],
+  ['POST', '/benefits/v1.0/categories', { benefitCategory: { ...atPier, title: ' ' } }],
+  ['POST', '/rooms/v1.0', { room: { ...atPier, visibilityType: 'everybody' } }],
+  ['POST', '/events/v1.0', { event: atPier }],
+  ['POST', '/events/v1.0', { event: { ...atPier, startDate: 'soon', endDate: '2027-06-20T10:00:00Z' } }],
+  [
+    'POST',
+    '/events/v1.0',
+    { event: { ...atPier, startDate: '2027-06-20T10:00:00Z', endDate: '2027-06-20T09:00:00Z' } },
+  ],
+])('texts are texts and dates are dates: %s %s refuses %j', async (method, path, body) => {
+  expect((await anna(method, path, body)).body.type).toBe('EXCEPTION_INVALID_PARAMS');
+});
 
 test('a network lists its own locations', async () => {
   const list = async (networkRef: string) =>

@@ -1,13 +1,22 @@
 import { EXCEPTION_CODE_NOT_VALID, EXCEPTION_EMAIL_NOT_VALID } from '@/data/api/exceptions';
 import { findAccountByEmail, findOrCreateAccount, startSession } from '../../accounts';
 import type { Area } from '../../api';
-import type { Data } from '../../data/data';
+import type { Data, Session } from '../../data/data';
+import { type Checks, isText, readFields } from '../../fields';
 import { createSignInLink, readEmail, sendMail } from '../../mails';
-import { pickFields, removeWhere } from '../../records';
+import { removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createCode, createToken, redeemCode, redeemToken } from '../../secrets';
 
-const deviceFields = ['appVersion', 'device', 'locale', 'platform', 'platformVersion', 'version'];
+/** What the app says about itself and the phone. */
+const deviceChecks: Checks<NonNullable<Session['device']>> = {
+  appVersion: isText,
+  device: isText,
+  locale: isText,
+  platform: isText,
+  platformVersion: isText,
+  version: isText,
+};
 
 /** Signing in and out: without passwords, by a code or a link that comes by mail. */
 export const calls: Area = ({ open, post, put }) => {
@@ -36,11 +45,11 @@ export const calls: Area = ({ open, post, put }) => {
     const account = findOrCreateAccount(data, email);
     if (typeof body.locale === 'string') account.locale ??= body.locale;
     removeWhere(data.sessions, (each) => each === session);
-    setSessionCookie(startSession(data, account.userRef, pickFields(body, deviceFields)));
+    setSessionCookie(startSession(data, account.userRef, readFields(body, deviceChecks)));
   });
 
   put('/auth/v1.0', ({ session, body }) => {
-    session.device = { ...session.device, ...pickFields(body, deviceFields) };
+    session.device = { ...session.device, ...readFields(body, deviceChecks) };
   });
 
   open.get('/auth/v1.0/signout', ({ data, session, setSessionCookie }) => {

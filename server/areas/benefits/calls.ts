@@ -1,12 +1,19 @@
 import { EXCEPTION_BENEFIT_ALREADY_APPLIED, EXCEPTION_BENEFIT_NOT_FOUND } from '@/data/api/exceptions';
 import { hasMembershipRoleBenefitsAccess } from '@/data/helpers/access';
 import { BADGE_TYPE_BENEFIT } from '@/data/records/badge';
-import { BENEFIT_ALLOWANCE_TYPE_ONCE, BENEFIT_APPLICATION_TYPE_BY_EMAIL, type Benefit } from '@/data/records/benefit';
+import {
+  BENEFIT_ALLOWANCE_TYPE_ONCE,
+  BENEFIT_ALLOWANCE_TYPES,
+  BENEFIT_APPLICATION_TYPE_BY_EMAIL,
+  BENEFIT_APPLY_BUTTON_TYPES,
+  type Benefit,
+} from '@/data/records/benefit';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import { NOTIFICATION_TYPE_APPLICATION_CREATED } from '@/data/records/notification';
 import { allowIf, getMembership, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import { keepCatalog } from '../../catalogs';
+import { isOneOf, isText } from '../../fields';
 import { filterHistory, sortByDate } from '../../history';
 import { sendConfirmation } from '../../mails';
 import { notify } from '../../notifications';
@@ -27,7 +34,11 @@ export const calls: Area = (api) => {
     getCategories: ({ benefitCategories }) => benefitCategories,
     goneType: EXCEPTION_BENEFIT_NOT_FOUND,
     hasFeatureAccess: hasMembershipRoleBenefitsAccess,
-    fields: ['subtitle', 'allowanceType', 'applyButtonType'],
+    checks: {
+      subtitle: isText,
+      allowanceType: isOneOf(BENEFIT_ALLOWANCE_TYPES),
+      applyButtonType: isOneOf(BENEFIT_APPLY_BUTTON_TYPES),
+    },
     badgeType: BADGE_TYPE_BENEFIT,
   });
 

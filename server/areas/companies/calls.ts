@@ -15,9 +15,10 @@ import {
   isInCompany,
 } from '../../access';
 import type { Area, Call } from '../../api';
+import { type Checks, isFilledText, isSwitch, isText, readFields } from '../../fields';
 import { leaveCompany, leaveLocation } from '../../leaving';
 import { dropFulfilledRequests, dropRequests } from '../../membershipRequests';
-import { findCurrent, findRecord, isCurrent, pickFields, readText } from '../../records';
+import { findCurrent, findRecord, isCurrent, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
@@ -25,23 +26,23 @@ import { unsubscribe } from '../../subscriptions';
 import { presentMembership } from '../memberships/present';
 import { presentCompany } from './present';
 
-const managerFields = [
-  'billingAddress',
-  'email',
-  'billMembersRoomBooking',
-  'billMembersDeskBooking',
-  'billMembersEvent',
-  'billMembersService',
-  'billMembersCredits',
-] as const;
-const administratorFields = [
-  ...managerFields,
-  'title',
-  'notes',
-  'billAutoFinalize',
-  'billAutoPay',
-  'altCurrencyRef',
-] as const;
+const managerChecks: Checks<Company> = {
+  billingAddress: isText,
+  email: isText,
+  billMembersRoomBooking: isSwitch,
+  billMembersDeskBooking: isSwitch,
+  billMembersEvent: isSwitch,
+  billMembersService: isSwitch,
+  billMembersCredits: isSwitch,
+};
+const administratorChecks: Checks<Company> = {
+  ...managerChecks,
+  title: isFilledText,
+  notes: isText,
+  billAutoFinalize: isSwitch,
+  billAutoPay: isSwitch,
+  altCurrencyRef: isText,
+};
 
 /** The client companies of a location. */
 export const calls: Area = ({ get, open, post, put }) => {
@@ -77,7 +78,7 @@ export const calls: Area = ({ get, open, post, put }) => {
   });
 
   post('/companies/v1.0', (call) => {
-    const sent = pickFields<Company>(call.body.company, ['organizationRef', 'title']);
+    const sent = readObject(call.body.company);
     const organizationRef = findOrganization(call, sent.organizationRef).id;
     allowAdministrator(call, organizationRef);
     if (!isStringFilled(readText(sent.title))) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A company needs a name.');
@@ -97,7 +98,7 @@ export const calls: Area = ({ get, open, post, put }) => {
     const company = findCompany(call, call.parameters.companyId);
     const isLedByViewer = isAdministrator(call, company.organizationRef);
     allowIf(isLedByViewer || isCompanyManager(call, company.id));
-    Object.assign(company, pickFields<Company>(call.body.company, isLedByViewer ? administratorFields : managerFields));
+    Object.assign(company, readFields(call.body.company, isLedByViewer ? administratorChecks : managerChecks));
     return answer(call, company);
   });
 

@@ -4,12 +4,13 @@ import { NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED } from '@/data/records/notifi
 import { type Asking, allowIf, findOrganization, isInCompany } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
+import { isCount, readFields } from '../../fields';
 import { keepPlainLocationRecords } from '../../locationRecords';
 import { notify } from '../../notifications';
 import { changeBalance, findPayers } from '../../payers';
 import { buy, getChargedPrice, quote } from '../../purchases';
 import { getDiscountedPrice, type Offer } from '../../quotes';
-import { findCurrent, findRecord, isCurrent, pickFields, readObject, readText } from '../../records';
+import { findCurrent, findRecord, isCurrent, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/calls';
@@ -26,8 +27,8 @@ export const calls: Area = (api) => {
     getRecords: ({ creditOptions }) => creditOptions,
     goneType: GONE,
     read: (sent, _, stored) => {
-      const { amount, price } = { ...stored, ...pickFields<CreditPackage>(sent, ['amount', 'price']) };
-      if (!isCount(amount) || !isCount(price))
+      const { amount, price } = { ...stored, ...readFields<CreditPackage>(sent, { amount: isCount, price: isCount }) };
+      if (amount === undefined || price === undefined)
         throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A package has an amount of credits and a price.');
       return { amount, price };
     },
@@ -96,8 +97,6 @@ export const calls: Area = (api) => {
     return { credits: { ...presentCredits(call, item), transaction: item.transaction ?? { money } }, paymentRequest };
   });
 };
-
-const isCount = (value: unknown): value is number => typeof value === 'number' && value >= 0;
 
 const findCreditOption = ({ data, parameters }: Call<{ creditOptionId: string }>) =>
   findCurrent(data.creditOptions, parameters.creditOptionId, GONE);

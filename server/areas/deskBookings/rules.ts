@@ -1,17 +1,12 @@
 import * as exceptions from '@/data/api/exceptions';
 import { getResourceIsAssignedToMe } from '@/data/helpers/access';
-import {
-  getDateEndInTimezone,
-  getDateObjectFromInTimezone,
-  getDateStartInTimezone,
-  getTimestamp,
-  type Instant,
-} from '@/data/helpers/timeZones';
+import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { Organization } from '@/data/records/organization';
 import { getDeskDayRefusal } from '@/features/desks/rules/deskDay';
 import { type Asking, findOrganization, getMembership } from '../../access';
+import { readDate } from '../../records';
 import { Refusal } from '../../refusal';
 import { isDeskVisible } from '../desks/access';
 
@@ -28,7 +23,7 @@ export function readSeats(seats: unknown): number {
 
 /** The whole day at the location on which an instant falls. */
 export function readDay(sent: unknown, { timezoneId }: Organization): BookedDay {
-  const date = getTimestamp(sent as Instant);
+  const date = readDate(sent);
   if (!date) throw new Refusal(exceptions.EXCEPTION_BOOKING_INVALID, 'That is no date.');
   const day = { dateObject: getDateObjectFromInTimezone({ date, timezoneId }), timezoneId };
   return {

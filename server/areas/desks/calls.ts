@@ -1,32 +1,43 @@
 import { EXCEPTION_DESK_NOT_FOUND } from '@/data/api/exceptions';
-import type { Desk } from '@/data/records/desk';
+import { DESK_TYPES_ARRAY, type Desk } from '@/data/records/desk';
 import { findBuyer, findOrganization } from '../../access';
 import type { Area } from '../../api';
+import {
+  type Checks,
+  isCount,
+  isFilledText,
+  isLevel,
+  isOneOf,
+  isSwitch,
+  isText,
+  orNull,
+  readFields,
+} from '../../fields';
 import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
 import { cancel } from '../../payments';
 import { quote } from '../../purchases';
-import { isCurrent, pickFields } from '../../records';
+import { isCurrent } from '../../records';
 import { readSeats } from '../deskBookings/rules';
 import { findDesk, isDeskVisible } from './access';
 import { presentDesk } from './present';
 import { getDeskOffer } from './prices';
 
-const editableFields = [
-  'title',
-  'type',
-  'description',
-  'seats',
-  'imageKey',
-  'isCreditsEnabled',
-  'isMoneyEnabled',
-  'isDayPassesEnabled',
-  'creditsPrice',
-  'moneyPrice',
-  'visibilityType',
-  'kisiGroupRef',
-  'saltoksAccessGroupRef',
-] as const satisfies readonly (keyof Desk)[];
+const checks: Checks<Desk> = {
+  title: isFilledText,
+  type: isOneOf(DESK_TYPES_ARRAY),
+  description: isText,
+  seats: isCount,
+  imageKey: isText,
+  isCreditsEnabled: isSwitch,
+  isMoneyEnabled: isSwitch,
+  isDayPassesEnabled: isSwitch,
+  creditsPrice: orNull(isCount),
+  moneyPrice: orNull(isCount),
+  visibilityType: isLevel,
+  kisiGroupRef: orNull(isCount),
+  saltoksAccessGroupRef: isText,
+};
 
 export const calls: Area = (api) => {
   const { get, open } = api;
@@ -35,7 +46,7 @@ export const calls: Area = (api) => {
     name: 'desk',
     getRecords: ({ desks }) => desks,
     goneType: EXCEPTION_DESK_NOT_FOUND,
-    read: (sent) => pickFields(sent, editableFields),
+    read: (sent) => readFields(sent, checks),
     isVisible: isDeskVisible,
     present: presentDesk,
     // What is to come is cancelled without refunds, as the app says before.

@@ -1,16 +1,29 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import { BADGE_TYPE_EVENT } from '@/data/records/badge';
-import type { Event } from '@/data/records/event';
+import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
 import { allowAdministrator, allowIf, findOrganization, isKnownAt } from '../../access';
 import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
 import { free } from '../../data/payments';
+import {
+  type Checks,
+  isCount,
+  isFilledText,
+  isLevel,
+  isOneOf,
+  isSwitch,
+  isText,
+  orNull,
+  readFields,
+} from '../../fields';
 import { isAhead, sortByDate } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
 import { answerRun } from '../../paging';
 import { cancel } from '../../payments';
 import { quote } from '../../purchases';
-import { pickFields, readObject } from '../../records';
+import { readDate, readObject } from '../../records';
+import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { presentEventUsers } from '../eventUsers/present';
 import { findTicketOf, getTicketOffer, listTickets } from '../eventUsers/rules';
@@ -18,25 +31,23 @@ import { findEvent, findVisibleEvent, isEventVisible } from './access';
 import { tellEventUsers } from './news';
 import { presentEvent } from './present';
 
-const editableFields = [
-  'title',
-  'location',
-  'startDate',
-  'endDate',
-  'description',
-  'hasLimitedAttendees',
-  'maxAttendees',
-  'applicationType',
-  'isCreditsEnabled',
-  'creditsPrice',
-  'isMoneyEnabled',
-  'moneyPrice',
-  'refundThreshold',
-  'confirmationEmailEnabled',
-  'confirmationEmailTemplate',
-  'visibilityType',
-  'imageKey',
-] as const satisfies readonly (keyof Event)[];
+const checks: Checks<Event> = {
+  title: isFilledText,
+  location: isText,
+  description: isText,
+  hasLimitedAttendees: isSwitch,
+  maxAttendees: orNull(isCount),
+  applicationType: isOneOf([EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE]),
+  isCreditsEnabled: isSwitch,
+  creditsPrice: orNull(isCount),
+  isMoneyEnabled: isSwitch,
+  moneyPrice: orNull(isCount),
+  refundThreshold: isText,
+  confirmationEmailEnabled: isSwitch,
+  confirmationEmailTemplate: isText,
+  visibilityType: isLevel,
+  imageKey: isText,
+};
 
 export const calls: Area = (api) => {
   const { get, post, put, open } = api;
@@ -45,7 +56,7 @@ export const calls: Area = (api) => {
     name: 'event',
     getRecords: ({ events }) => events,
     goneType: EXCEPTION_INVALID_PARAMS,
-    read: (sent) => pickFields(sent, editableFields),
+    read: readEvent,
     isVisible: isEventVisible,
     present: presentEvent,
     badgeType: BADGE_TYPE_EVENT,
@@ -122,6 +133,14 @@ export const calls: Area = (api) => {
     quote(call, getTicketOffer(call, findVisibleEvent(call, call.parameters.eventId))),
   );
 };
+
+function readEvent(sent: Record<string, unknown>, _: Data, stored: Partial<Event>): Partial<Event> {
+  const startDate = readDate(sent.startDate ?? stored.startDate);
+  const endDate = readDate(sent.endDate ?? stored.endDate);
+  if (!startDate || !endDate || endDate < startDate)
+    throw new Refusal(EXCEPTION_INVALID_PARAMS, 'An event starts, and ends later.');
+  return { ...readFields(sent, checks), startDate, endDate };
+}
 
 /** Nobody comes to an event that is gone, and their payments go back. Who was there keeps the ticket. */
 function cancelTickets(call: Call, event: Event) {

@@ -1,11 +1,19 @@
 import type { Guide } from '@/data/records/guide';
 import { findOrganization } from '../../access';
 import type { Area } from '../../api';
+import { type Checks, isFilledText, isLevel, isListOf, isObject, isText, readFields } from '../../fields';
 import { keepLocationRecords } from '../../locationRecords';
-import { findCurrent, pickFields } from '../../records';
+import { findCurrent } from '../../records';
 import { isGuideVisible, presentGuide } from './present';
 
 const GONE = 'EXCEPTION_GUIDE_NOT_FOUND';
+
+const checks: Checks<Guide> = {
+  title: isFilledText,
+  description: isText,
+  visibilityType: isLevel,
+  media: isListOf(isObject),
+};
 
 /** Pages that the administrators of a location write for its members and guests. */
 export const calls: Area = (api) => {
@@ -13,7 +21,7 @@ export const calls: Area = (api) => {
     name: 'guide',
     getRecords: ({ guides }) => guides,
     goneType: GONE,
-    read: (sent) => pickFields<Guide>(sent, ['title', 'description', 'visibilityType', 'media']),
+    read: (sent) => readFields(sent, checks),
     isVisible: isGuideVisible,
     present: presentGuide,
   });

@@ -11,10 +11,11 @@ import { allowAdministrator, allowIf, findOrganization, isAdministrator, isInCom
 import { findOrCreateAccount } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
+import { isText, readFields } from '../../fields';
 import { readEmail } from '../../mails';
 import { dropRequests } from '../../membershipRequests';
 import { sendPush } from '../../pushes';
-import { findRecord, pickFields, readObject, readText } from '../../records';
+import { findRecord, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
@@ -51,7 +52,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 
   post('/membership_requests/v1.1', (call) => {
     const { data, viewer, body } = call;
-    const sent = pickFields<MembershipRequest>(body.membershipRequest, ['organizationRef', 'companyRef', 'comment']);
+    const sent = readObject(body.membershipRequest);
     const organizationRef = findOrganization(call, sent.organizationRef).id;
     const companyRef = sent.companyRef ? findCurrentCompany(call, sent.companyRef, organizationRef).id : null;
 
@@ -92,7 +93,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   put('/membership_requests/v1.0/:requestId', (call) => {
     const request = findRequest(call);
     allowIf(isOwn(call, request));
-    Object.assign(request, pickFields<MembershipRequest>(call.body.membershipRequest, ['comment']));
+    Object.assign(request, readFields<MembershipRequest>(call.body.membershipRequest, { comment: isText }));
     Object.assign(call.viewer.user, readNames(call.body.user));
     return { membershipRequest: presentMembershipRequest(call, request) };
   });
@@ -139,7 +140,7 @@ const isOwn = ({ viewer }: Call, { userRef }: StoredRequest) => userRef === view
 const isOfCompany = (call: Call, companyRef: string) =>
   isInCompany(call, companyRef) || isAdministrator(call, findCompany(call, companyRef).organizationRef);
 
-const readNames = (sent: unknown) => pickFields<User>(sent, ['name', 'surname']);
+const readNames = (sent: unknown) => readFields<User>(sent, { name: isText, surname: isText });
 
 /** Each finds a mark at the community, and the others hear of it on the phone. */
 function tellAdministrators({ data, viewer }: Call, { id, organizationRef }: StoredRequest) {

@@ -4,7 +4,13 @@ import {
   EXCEPTION_USER_NOT_FOUND,
 } from '@/data/api/exceptions';
 import { isAsSeen } from '@/data/helpers/seen';
-import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
+import {
+  ADMIN_ROLE_TYPE,
+  MEMBER_ROLE_TYPE,
+  type Membership,
+  USER_COMPANY_MANAGER,
+  USER_COMPANY_MEMBER,
+} from '@/data/records/membership';
 import { NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY } from '@/data/records/notification';
 import type { Organization } from '@/data/records/organization';
 import type { User } from '@/data/records/user';
@@ -22,6 +28,7 @@ import {
 import { findOrCreateAccount } from '../../accounts';
 import type { Area, Call, OpenCall } from '../../api';
 import type { Data } from '../../data/data';
+import { type Checks, isOneOf, isSwitch, isText, readFields } from '../../fields';
 import { hasOpenInvoices } from '../../invoices';
 import { leaveCompany, leaveLocation } from '../../leaving';
 import { createSignInLink, readEmail, sendMail } from '../../mails';
@@ -37,16 +44,16 @@ import { findCompany, findCurrentCompany, moveToCompany } from '../companies/cal
 import { presentMembershipRequest } from '../membershipRequests/present';
 import { presentMembership } from './present';
 
-const ownFields = ['billingAddress'] as const;
-const administratorFields = [
-  ...ownFields,
-  'roleType',
-  'companyPermission',
-  'billAutoFinalize',
-  'billAutoPay',
-  'altCurrencyRef',
-  'notes',
-] as const;
+const ownChecks: Checks<Membership> = { billingAddress: isText };
+const administratorChecks: Checks<Membership> = {
+  ...ownChecks,
+  roleType: isOneOf([ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE]),
+  companyPermission: isOneOf([USER_COMPANY_MANAGER, USER_COMPANY_MEMBER]),
+  billAutoFinalize: isSwitch,
+  billAutoPay: isSwitch,
+  altCurrencyRef: isText,
+  notes: isText,
+};
 
 /** People's ties to locations. */
 export const calls: Area = ({ get, open, post, put, delete: remove }) => {
@@ -97,7 +104,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     const membership = findMembership(call);
     const isLedByViewer = isAdministrator(call, membership.organizationRef);
     allowIf(isLedByViewer || membership.userRef === call.viewer.userRef);
-    const changes = pickFields<Membership>(call.body.membership, isLedByViewer ? administratorFields : ownFields);
+    const changes = readFields(call.body.membership, isLedByViewer ? administratorChecks : ownChecks);
     // Rights are given to members, in the company where they were seen.
     if (!isAsSeen(pickFields<Membership>(changes, ['companyPermission', 'roleType']), membership))
       checkSeen({ ...pickFields<Membership>(call.body.membership, ['companyRef']), type: 'member' }, membership);
@@ -143,7 +150,11 @@ function invite(call: Call): Membership {
   if (sent.companyRef) findCurrentCompany(call, sent.companyRef, organization.id);
 
   const email = readEmail(readObject(body.user).email);
-  const { userRef } = findOrCreateAccount(data, email, pickFields<User>(body.user, ['name', 'surname', 'phoneNumber']));
+  const { userRef } = findOrCreateAccount(
+    data,
+    email,
+    readFields<User>(body.user, { name: isText, surname: isText, phoneNumber: isText }),
+  );
   if (
     data.memberships.some(
       (each) => isMember(each) && each.userRef === userRef && each.organizationRef === organization.id,

@@ -1,13 +1,14 @@
+import { EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS } from '@/data/api/exceptions';
 import { hasMembershipInNetwork, hasMembershipRoleInformationAccess } from '@/data/helpers/access';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import { allowAdministrator, allowIf, findOrganization, getRole } from '../../access';
 import type { Area, Call } from '../../api';
+import { readFields } from '../../fields';
 import { readMedia } from '../../files';
-import { readObject } from '../../records';
 import { changeTaxes } from '../../subscriptions';
 import { offerLocationUpload } from '../../uploads';
-import { findInformationCheck, findSettingsCheck, readChanges } from './changes';
+import { getSettingsChecks, informationChecks } from './changes';
 import { presentOrganization } from './present';
 
 /** The locations of the network. */
@@ -30,14 +31,19 @@ export const calls: Area = ({ get, open, patch, post }) => {
 
   patch('/organizations/v1.3/:organizationId', (call) => {
     const organization = findOwn(call);
-    const changes = readChanges(readObject(call.body.organization), findSettingsCheck);
+    const { organization: sent } = call.body;
+    const changes = readFields(sent, getSettingsChecks(sent), EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS);
     Object.assign(organization, changes);
     if (Object.keys(changes).some((name) => name.startsWith('tax'))) changeTaxes(call.data, organization.id);
   });
 
   post('/organizations/v1.3/:organizationId', (call): { organization: Organization } => {
     const organization = findOwn(call);
-    const { media, ...changes } = readChanges(readObject(call.body.organization), findInformationCheck);
+    const { media, ...changes } = readFields(
+      call.body.organization,
+      informationChecks,
+      EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS,
+    );
     Object.assign(organization, changes, media && { media: readMedia(call.data, media) });
     return { organization: presentOrganization(call, organization) };
   });

@@ -2,27 +2,27 @@ import { EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY } from '@/data/api/exceptions
 import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
 import { findOrganization } from '../../access';
 import type { Area } from '../../api';
+import { type Checks, isCount, isFilledText, isSwitch, isText, orNull, readFields } from '../../fields';
 import { keepPlainLocationRecords } from '../../locationRecords';
-import { pickFields } from '../../records';
 import { Refusal } from '../../refusal';
 import { findVisiblePlan, isPlanVisible, PLAN_GONE } from './access';
 import { purchasePlan, quotePlan } from './purchase';
 
-const editableFields = [
-  'title',
-  'description',
-  'price',
-  'credits',
-  'dayPasses',
-  'discountRoomBooking',
-  'discountDeskBooking',
-  'discountEvent',
-  'discountService',
-  'discountCredits',
-  'selfSignupEnabled',
-  'kisiGroupRef',
-  'saltoksAccessGroupRef',
-] as const satisfies readonly (keyof Plan)[];
+const checks: Checks<Plan> = {
+  title: isFilledText,
+  description: isText,
+  price: isCount,
+  credits: isCount,
+  dayPasses: isCount,
+  discountRoomBooking: isCount,
+  discountDeskBooking: isCount,
+  discountEvent: isCount,
+  discountService: isCount,
+  discountCredits: isCount,
+  selfSignupEnabled: isSwitch,
+  kisiGroupRef: orNull(isCount),
+  saltoksAccessGroupRef: isText,
+};
 
 /** What a location sells memberships by. */
 export const calls: Area = (api) => {
@@ -31,7 +31,7 @@ export const calls: Area = (api) => {
     getRecords: ({ plans }) => plans,
     goneType: PLAN_GONE,
     read: (sent, _data, stored) => ({
-      ...pickFields(sent, editableFields),
+      ...readFields(sent, checks),
       period: stored.period ?? readPeriod(sent.period),
     }),
     present: (_asking, plan) => plan,

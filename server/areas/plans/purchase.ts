@@ -19,7 +19,7 @@ import { findPayers } from '../../payers';
 import { endPayment } from '../../payments';
 import { buy, quote } from '../../purchases';
 import type { Offer } from '../../quotes';
-import { readObject, readText } from '../../records';
+import { readDate, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { getShareOfPrice, subscribe } from '../../subscriptions';
@@ -200,7 +200,7 @@ function getFirstPeriod(call: Call, plan: Plan, start: number): BillingPeriod {
 function readStart(call: Call, plan: Plan, sent: unknown): number {
   const { timezoneId } = findOrganization(call, plan.organizationRef);
   const dateObject = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
-  const start = Date.parse(readText(sent));
+  const start = Date.parse(readDate(sent) ?? '');
   if (start >= getDateStartInTimezone({ dateObject, timezoneId })) return start;
   throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A plan starts today or later.');
 }

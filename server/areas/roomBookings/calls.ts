@@ -1,7 +1,6 @@
 import * as exceptions from '@/data/api/exceptions';
 import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
 import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
-import { getTimestamp } from '@/data/helpers/timeZones';
 import {
   NOTIFICATION_TYPE_ROOM_BOOKING_CREATED,
   NOTIFICATION_TYPE_ROOM_BOOKING_DELETED,
@@ -18,7 +17,7 @@ import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { cancel } from '../../payments';
 import { buy } from '../../purchases';
-import { findCurrent, findRecord, readObject, readText, removeWhere } from '../../records';
+import { findCurrent, findRecord, readDate, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { findRoom, findRoomOf, findVisibleRoom, isRoomVisible } from '../rooms/access';
@@ -207,11 +206,11 @@ const findBooking = (data: Data, id: unknown) =>
 const findCurrentBooking = (data: Data, id: unknown) =>
   findCurrent(data.roomBookings, id, exceptions.EXCEPTION_BOOKING_NOT_FOUND);
 
-function readTimes({ dateStart, dateEnd }: Record<string, unknown>) {
-  const [start, end] = [dateStart, dateEnd].map((date) => getTimestamp(date as number | string)) as [number, number];
-  if (!(start < end))
+function readTimes(sent: Record<string, unknown>) {
+  const [dateStart = '', dateEnd = ''] = [sent.dateStart, sent.dateEnd].map(readDate);
+  if (!(Date.parse(dateStart) < Date.parse(dateEnd)))
     throw new Refusal(exceptions.EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD, 'The booking ends before it starts.');
-  return { dateStart: new Date(start).toISOString(), dateEnd: new Date(end).toISOString() };
+  return { dateStart, dateEnd };
 }
 
 /** People who stay invited keep their entries. */

@@ -2,39 +2,40 @@ import { EXCEPTION_ROOM_NOT_FOUND } from '@/data/api/exceptions';
 import type { Room } from '@/data/records/room';
 import { findBuyer, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
+import { type Checks, isCount, isFilledText, isLevel, isSwitch, isText, orNull, readFields } from '../../fields';
 import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
 import { cancel } from '../../payments';
 import { quote } from '../../purchases';
 import { getPrice } from '../../quotes';
-import { isCurrent, pickFields } from '../../records';
+import { isCurrent } from '../../records';
 import { getChangeOffer, getRoomOffer } from '../roomBookings/prices';
 import { findVisibleRoom, isRoomVisible } from './access';
 import { presentRoom } from './present';
 
-const editableFields = [
-  'title',
-  'numberOfSeats',
-  'description',
-  'imageKey',
-  'bookingStepMinutes',
-  'minimumTime',
-  'maximumTime',
-  'preparationMinutes',
-  'isCreditsEnabled',
-  'isMoneyEnabled',
-  'priceCredits',
-  'priceMoney',
-  'bookingRefundThreshold',
-  'bookingAutoReleaseEnabled',
-  'bookingAutoReleaseInterval',
-  'bookingCheckInInterval',
-  'visibilityType',
-  'kisiGroupRef',
-  'saltoksAccessGroupRef',
-  'googleCalendarId',
-  'googleSyncTwoWayEnabled',
-] as const satisfies readonly (keyof Room)[];
+const checks: Checks<Room> = {
+  title: isFilledText,
+  numberOfSeats: orNull(isCount),
+  description: isText,
+  imageKey: isText,
+  bookingStepMinutes: isCount,
+  minimumTime: isCount,
+  maximumTime: isCount,
+  preparationMinutes: isText,
+  isCreditsEnabled: isSwitch,
+  isMoneyEnabled: isSwitch,
+  priceCredits: orNull(isCount),
+  priceMoney: orNull(isCount),
+  bookingRefundThreshold: isText,
+  bookingAutoReleaseEnabled: isSwitch,
+  bookingAutoReleaseInterval: isText,
+  bookingCheckInInterval: isText,
+  visibilityType: isLevel,
+  kisiGroupRef: orNull(isCount),
+  saltoksAccessGroupRef: isText,
+  googleCalendarId: isText,
+  googleSyncTwoWayEnabled: isSwitch,
+};
 
 export const calls: Area = (api) => {
   const { get, open } = api;
@@ -44,7 +45,7 @@ export const calls: Area = (api) => {
     getRecords: ({ rooms }) => rooms,
     goneType: EXCEPTION_ROOM_NOT_FOUND,
     // A room that is sent without a key has lost its photo.
-    read: (sent) => ({ imageKey: null, ...pickFields(sent, editableFields) }),
+    read: (sent) => ({ imageKey: null, ...readFields(sent, checks) }),
     isVisible: isRoomVisible,
     present: presentRoom,
     // What is to come is cancelled without refunds, as the app says before.

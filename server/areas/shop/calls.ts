@@ -31,7 +31,6 @@ export const calls: Area = (api) => {
     getCategories: ({ productCategories }) => productCategories,
     goneType: EXCEPTION_SERVICE_NOT_FOUND,
     hasFeatureAccess: hasMembershipRoleShopAccess,
-    fields: [],
     read: (sent, _, { options }) => ({ options: readOptions(sent.options, options) }),
     present: ({ data, viewer }, product) => priceProduct(data, product, viewer?.userRef),
     badgeType: BADGE_TYPE_PRODUCT,

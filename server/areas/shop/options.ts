@@ -1,37 +1,32 @@
-import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import type { Product, ProductOption } from '@/data/records/product';
 import { isOptionFree } from '@/features/shop/rules/optionPrices';
 import { type Asking, findOrganization } from '../../access';
 import type { Data } from '../../data/data';
+import { type Checks, isCount, isSwitch, isText, orNull, readFields } from '../../fields';
 import { getDiscountedPrice, type Offer } from '../../quotes';
-import { pickFields } from '../../records';
-import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 
 /*
  * The priced options that a product is sold by. They come and go with their product.
  */
 
-const editableFields = [
-  'title',
-  'description',
-  'isAvailable',
-  'isMoneyEnabled',
-  'priceMoney',
-  'isCreditsEnabled',
-  'priceCredits',
-  'customTaxEnabled',
-  'customTaxRate',
-] as const satisfies readonly (keyof ProductOption)[];
+const checks: Checks<ProductOption> = {
+  title: isText,
+  description: isText,
+  isAvailable: isSwitch,
+  isMoneyEnabled: isSwitch,
+  priceMoney: orNull(isCount),
+  isCreditsEnabled: isSwitch,
+  priceCredits: orNull(isCount),
+  customTaxEnabled: isSwitch,
+  customTaxRate: orNull(isCount),
+};
 
 /** The ids of new options are the device's own: only the product's present options are known by them. */
 export function readOptions(sent: unknown, stored: ProductOption[] = []): ProductOption[] {
   if (!Array.isArray(sent)) return stored;
   return sent.map((sentOption: ProductOption) => {
-    const option = pickFields<ProductOption>(sentOption, editableFields);
-    for (const price of [option.priceCredits, option.priceMoney, option.customTaxRate])
-      if (price !== undefined && price !== null && !(typeof price === 'number' && price >= 0))
-        throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is no price.');
+    const option = readFields(sentOption, checks);
     const known = stored.find(({ id }) => id === sentOption?.id);
     const { id, createDate } = known ?? { id: createId(), createDate: new Date().toISOString() };
     return { title: '', ...option, id, createDate };

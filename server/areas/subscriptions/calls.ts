@@ -11,7 +11,8 @@ import type { Subscription, SubscriptionCycle } from '@/data/records/subscriptio
 import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { type BillingCycle, listBillingPeriods } from '../../billingPeriods';
-import { findCurrent, pickFields, readNumber, readObject, readText } from '../../records';
+import { type Checks, isCount, isListOf, isObject, isSwitch, isText, orNull, readFields } from '../../fields';
+import { findCurrent, pickFields, readDate, readNumber, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { assignResources } from '../../resources';
 import { createId } from '../../secrets';
@@ -26,27 +27,31 @@ import { PLAN_GONE } from '../plans/access';
 /** How many ends are proposed for a subscription. */
 const CYCLES_OFFERED = 3;
 
-const termFields = [
-  'planDiscountCredits',
-  'planDiscountDeskBooking',
-  'planDiscountEvent',
-  'planDiscountRoomBooking',
-  'planDiscountService',
-  'billCreditsEnabled',
-  'billDeskBookingEnabled',
-  'billEventEnabled',
-  'billRoomBookingEnabled',
-  'billServiceEnabled',
-  'kisiGroupRef',
-  'saltoksAccessGroupRef',
-] as const satisfies readonly (keyof Subscription)[];
+const termChecks: Checks<Subscription> = {
+  planDiscountCredits: isCount,
+  planDiscountDeskBooking: isCount,
+  planDiscountEvent: isCount,
+  planDiscountRoomBooking: isCount,
+  planDiscountService: isCount,
+  billCreditsEnabled: isSwitch,
+  billDeskBookingEnabled: isSwitch,
+  billEventEnabled: isSwitch,
+  billRoomBookingEnabled: isSwitch,
+  billServiceEnabled: isSwitch,
+  kisiGroupRef: orNull(isCount),
+  saltoksAccessGroupRef: isText,
+};
 
 /** The plans that administrators give to companies and members. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/subscriptions/v1.0/cycles', (call) => ({ cycles: listCycles(call) }));
 
   const answerCompany = (call: Call, company: Company, sent: unknown) => {
-    assignResources(call.data, company, pickFields<Subscription>(sent, ['rooms', 'desks']));
+    assignResources(
+      call.data,
+      company,
+      readFields<Subscription>(sent, { rooms: isListOf(isObject), desks: isListOf(isObject) }),
+    );
     return { company: presentCompany(call, company) };
   };
 
@@ -132,7 +137,7 @@ function findPlan({ data }: Call, { organizationRef }: Subscriber, planRef: unkn
 function readTerms(sent: Record<string, unknown>): Subscription {
   const { planAddons, planCredits, planDayPasses, planPrice } = sent;
   return {
-    ...pickFields<Subscription>(sent, termFields),
+    ...readFields(sent, termChecks),
     planPrice: readAmount(planPrice),
     planCredits: readAmount(planCredits),
     planDayPasses: readAmount(planDayPasses),
@@ -149,11 +154,6 @@ function readAmount(sent: unknown) {
   const amount = readNumber(sent ?? 0);
   if (amount === undefined || amount < 0) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is no amount.');
   return amount;
-}
-
-function readDate(sent: unknown) {
-  const timestamp = Date.parse(readText(sent));
-  return Number.isNaN(timestamp) ? undefined : new Date(timestamp).toISOString();
 }
 
 /** Nothing for a subscription that goes on until somebody ends it. */
@@ -177,8 +177,9 @@ function listCycles(call: Call): SubscriptionCycle[] {
 
 function findCycle(call: Call): BillingCycle {
   const { data, query } = call;
-  const start = Date.parse(query.startDate ?? '');
-  if (Number.isNaN(start)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Choose a start.');
+  const startDate = readDate(query.startDate);
+  if (!startDate) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Choose a start.');
+  const start = Date.parse(startDate);
   if (query.subscriptionRef) {
     const subscriber = [...data.companies, ...data.memberships].find(
       ({ planPeriod, subscriptionRef }) => planPeriod && subscriptionRef === query.subscriptionRef,

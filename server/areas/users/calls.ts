@@ -1,28 +1,30 @@
 import { EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import { NOTIFICATION_TYPE_USER_REPORTED } from '@/data/records/notification';
-import type { User } from '@/data/records/user';
+import { nameVisibilities, type User } from '@/data/records/user';
+import { VISIBILITY_TYPES_ARRAY_WITH_COMPANY } from '@/data/records/visibility';
 import { type Asking, allowIf } from '../../access';
 import type { Area } from '../../api';
+import { type Checks, isOneOf, isText, readFields } from '../../fields';
 import { getFileUrl } from '../../files';
 import { notify } from '../../notifications';
 import { hasBlocked, presentUser } from '../../people';
-import { findRecord, pickFields, removeWhere } from '../../records';
+import { findRecord, removeWhere } from '../../records';
 import { offerUpload } from '../../uploads';
 import { tellBoth } from '../chats/answers';
 import { getConversation } from '../chats/present';
 import { deleteAccount } from './deleteAccount';
 
-const ownUserFields = [
-  'name',
-  'surname',
-  'about',
-  'phoneNumber',
-  'photoKey',
-  'profileInBookingsVisibility',
-  'emailVisibilityType',
-  'phoneNumberVisibilityType',
-  'bookingTitleVisibilityType',
-] as const satisfies readonly (keyof User)[];
+const checks: Checks<User> = {
+  name: isText,
+  surname: isText,
+  about: isText,
+  phoneNumber: isText,
+  photoKey: isText,
+  profileInBookingsVisibility: isOneOf([...nameVisibilities.keys()]),
+  emailVisibilityType: isOneOf(VISIBILITY_TYPES_ARRAY_WITH_COMPANY),
+  phoneNumberVisibilityType: isOneOf(VISIBILITY_TYPES_ARRAY_WITH_COMPANY),
+  bookingTitleVisibilityType: isOneOf(VISIBILITY_TYPES_ARRAY_WITH_COMPANY),
+};
 
 /** The signed-in person's own record, and how they get along with others. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {
@@ -69,7 +71,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   put('/settings/v1.0/user', ({ data, viewer, body }) => {
-    Object.assign(viewer.user, pickFields<User>(body.user, ownUserFields));
+    Object.assign(viewer.user, readFields(body.user, checks));
     viewer.user.photoUrl = getFileUrl(data, viewer.user.photoKey);
     return { user: viewer.user };
   });

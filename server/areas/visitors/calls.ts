@@ -18,7 +18,7 @@ import { sortByDate } from '../../history';
 import { readEmail } from '../../mails';
 import { answerPage } from '../../paging';
 import { sendPush } from '../../pushes';
-import { findRecord, readObject, readText } from '../../records';
+import { findRecord, readDate, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { announceVisit, cancelVisit, dropRequest, rejectRequest } from './hosting';
@@ -54,7 +54,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
       ...readVisitor(sent),
       organizationRef: organization.id,
       comment: readText(sent.comment).trim(),
-      date: readDate(call, organization.id, sent.date),
+      date: readVisitDate(call, organization.id, sent.date),
     });
     return { visit: presentVisit(call, visit) };
   });
@@ -71,7 +71,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const sent = readObject(call.body.visit);
     const isMoved = !visit.checkInDate && Date.parse(readText(sent.date)) !== Date.parse(visit.date);
     if (isMoved) {
-      visit.date = readDate(call, visit.organizationRef, sent.date);
+      visit.date = readVisitDate(call, visit.organizationRef, sent.date);
       announceVisit(call.data, visit, { isMoved });
     }
     visit.comment = readText(sent.comment).trim();
@@ -225,11 +225,11 @@ const isPast = (call: Call, organizationRef: string, date: number | string) =>
   getDay(call, organizationRef, date) < getDay(call, organizationRef, Date.now());
 
 /** Any time of today will do: the form proposes the moment at which it was opened. */
-function readDate(call: Call, organizationRef: string, sent: unknown): string {
-  const date = Date.parse(readText(sent));
-  if (Number.isNaN(date) || isPast(call, organizationRef, date))
+function readVisitDate(call: Call, organizationRef: string, sent: unknown): string {
+  const date = readDate(sent);
+  if (!date || isPast(call, organizationRef, date))
     throw new Refusal(exceptions.EXCEPTION_VISIT_DATE_NOT_VALID, 'The visit would be in the past.');
-  return new Date(date).toISOString();
+  return date;
 }
 
 type NewVisit = Omit<Visit, 'id' | 'code' | 'userRefHost'>;
