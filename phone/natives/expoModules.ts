@@ -52,6 +52,7 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
       getPermissionsAsync: async () => person.getPermission('notifications'),
       requestPermissionsAsync: () => person.askPermission('notifications'),
     },
+    ExpoNotificationPresenter: { dismissAllNotificationsAsync: async () => null },
     ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },
     ExpoCrypto: {
       randomUUID,

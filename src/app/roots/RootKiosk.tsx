@@ -4,6 +4,7 @@ import { PageLayout } from '@/app/navigators/PageLayout';
 import { kiosks } from '@/features/kiosks/routes';
 import { holdBackKey } from '@/platform/backKey';
 import { keepAwake } from '@/platform/keepAwake';
+import { holdBackNotifications } from '@/platform/pushMessages';
 import { hideSystemBars } from '@/platform/systemBars';
 import { AppStateListener } from '@/ui/device/AppStateListener';
 import type { RootChoice } from '@/ui/navigation/rootChoice';
@@ -20,6 +21,10 @@ export function RootKiosk({ name, passProps }: RootChoice) {
   useEffect(keepAwake, []);
   useEffect(holdBackKey, []);
   useEffect(hideSystemBars, []);
+  // Those of the administrator who has started the kiosk are for nobody who stands before it.
+  useEffect(() => {
+    holdBackNotifications().catch(() => undefined);
+  }, []);
 
   return (
     <>

@@ -2,6 +2,7 @@ import {
   AndroidImportance,
   addNotificationResponseReceivedListener,
   DEFAULT_ACTION_IDENTIFIER,
+  dismissAllNotificationsAsync,
   getPermissionsAsync,
   requestPermissionsAsync,
   SchedulableTriggerInputTypes,
@@ -9,6 +10,7 @@ import {
   setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications';
+import { Platform } from 'react-native';
 import { buildSettings } from '@/platform/buildSettings';
 import { device } from '@/platform/device';
 import type { NotificationResponse, PushDelivery, PushMessages } from './types';
@@ -82,7 +84,14 @@ export const prepareNotifications: PushDelivery['prepareNotifications'] = async 
   });
 };
 
+export const holdBackNotifications: PushDelivery['holdBackNotifications'] = async () => {
+  setNotificationHandler(null);
+  await dismissAllNotificationsAsync();
+};
+
 export const repeatPush: PushDelivery['repeatPush'] = async ({ messageId, data, notification }) => {
+  // iOS asks the handler above, and shows the push itself.
+  if (Platform.OS === 'ios') return;
   await scheduleNotificationAsync({
     identifier: messageId,
     content: { title: notification?.title, body: notification?.body, data },

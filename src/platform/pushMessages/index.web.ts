@@ -9,4 +9,5 @@ export const subscribeToPushes: PushDelivery['subscribeToPushes'] = () => nothin
 export const subscribeToPushTokens: PushDelivery['subscribeToPushTokens'] = () => nothingToEnd;
 export const readPushToken: PushDelivery['readPushToken'] = async () => undefined;
 export const prepareNotifications: PushDelivery['prepareNotifications'] = async () => undefined;
+export const holdBackNotifications: PushDelivery['holdBackNotifications'] = async () => undefined;
 export const repeatPush: PushDelivery['repeatPush'] = async () => undefined;

@@ -25,14 +25,16 @@ export interface PushMessages {
 
 /** The way of pushes to this device, which is closed where there are no taps either. */
 export interface PushDelivery {
-  /** Tells of pushes that arrive while the app is in front, where the system shows none. */
+  /** Tells of pushes that arrive while the app is in front. */
   subscribeToPushes(listener: (push: PushMessage) => void): () => void;
   subscribeToPushTokens(listener: (token: PushToken) => void): () => void;
   /** Asks for the permission to notify where the system wants that; gives nothing when it is refused. */
   readPushToken(): Promise<PushToken | undefined>;
   /** Lets notifications show while the app is in front, too. Call it before the first one. */
   prepareNotifications(): Promise<void>;
-  /** Shows a push again that the system has kept back, one second from now. */
+  /** Shows none while the app is in front, and takes away those that came before. */
+  holdBackNotifications(): Promise<void>;
+  /** Shows a push again, one second from now, where the system has kept it back because the app is in front. */
   repeatPush(push: PushMessage): Promise<void>;
 }
 
