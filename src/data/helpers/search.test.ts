@@ -1,5 +1,5 @@
 import type { Membership } from '@/data/records/membership';
-import { getMembershipsSearchResults, getSearchResults } from './search';
+import { getMembershipsSearchResults, getSearchResults, isSearchExact } from './search';
 import { transliterate } from './transliterate';
 
 test.each([
@@ -66,4 +66,16 @@ test('members are found by what is known of them', () => {
   expect(find('ada acme')).toEqual(['2']);
   expect(find('example.com')).toEqual(['2']);
   expect(getMembershipsSearchResults(memberships, ' ')).toBe(memberships);
+});
+
+test.each([
+  ['an', true],
+  ['a keller|li', true],
+  ['김민', true],
+  ['a', false],
+  ['a|e|i|o|u', false],
+  ["a'|an", false],
+  ['a e i', false],
+])('"%s" is exact enough to tell who is there: %s', (query, isExact) => {
+  expect(isSearchExact(query)).toBe(isExact);
 });

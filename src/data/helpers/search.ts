@@ -4,7 +4,7 @@ import type { Membership } from '@/data/records/membership';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { User } from '@/data/records/user';
 import { formatName, isCJKFullName } from './names';
-import { isStringTrimmedEmpty } from './texts';
+import { isStringTrimmedEmpty, join } from './texts';
 import { isSpellingSettled, transliterate } from './transliterate';
 import { isStringFilled } from './validation';
 
@@ -34,6 +34,13 @@ export function getSearchResults<Item extends object>(items: Item[], query: stri
   return items.filter((item) => found.has(item));
 }
 
+/** Whether each alternative has a word of two letters: a single one is in nearly every name. */
+export const isSearchExact = (query: string): boolean =>
+  query
+    .split('|')
+    .filter(isStringFilled)
+    .every((words) => /\p{L}{2}/u.test(words.normalize('NFC')));
+
 function findWords<Item extends object>(items: Item[], words: string, getLabel: GetLabel<Item>): Item[] {
   const [first = '', ...others] = words.trim().split(/\s+/);
   const found = items.filter((item) => getSimplifiedLabel(item, getLabel).includes(first));
@@ -47,7 +54,7 @@ function findWords<Item extends object>(items: Item[], words: string, getLabel: 
 
 /** Joins the texts of a record by which it is found. */
 export function getSearchLabel(texts: (string | null | undefined)[]): string {
-  return texts.filter(Boolean).join(' ');
+  return join(texts.filter(Boolean));
 }
 
 /** What a person is called by. A name that is written without a space is also found as a whole. */

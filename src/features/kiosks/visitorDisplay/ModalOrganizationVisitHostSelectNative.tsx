@@ -1,7 +1,8 @@
 import { useIntl } from 'react-intl';
 import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { getSearchLabel, getSearchResults, getUserBasicInfo } from '@/data/helpers/search';
+import { getSearchLabel, getSearchResults, getUserBasicInfo, isSearchExact } from '@/data/helpers/search';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import type { User } from '@/data/records/user';
 import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
 import { selectOrganizationById } from '@/data/selectors/organizations';
@@ -28,9 +29,9 @@ export default function ModalOrganizationVisitHostSelectNative({ route }: ModalP
   const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();
 
   const getPromptText = (searchValue: string) => {
-    const { length } = searchValue.trim();
-    if (length === 0) return intl.formatMessage({ defaultMessage: 'Start typing to search for a host.' });
-    return length === 1 ? intl.formatMessage({ defaultMessage: 'Type more characters.' }) : undefined;
+    if (isStringTrimmedEmpty(searchValue))
+      return intl.formatMessage({ defaultMessage: 'Start typing to search for a host.' });
+    return isSearchExact(searchValue) ? undefined : intl.formatMessage({ defaultMessage: 'Type more characters.' });
   };
 
   return (
