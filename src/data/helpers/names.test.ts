@@ -12,6 +12,7 @@ test.each([
   [' ', 'Schmidt', 'Schmidt', false],
   ['太郎', null, '太郎', false],
   [undefined, undefined, '', false],
+  [{ a: 1 } as never, 'Schmidt', 'Schmidt', false],
 ])('%s and %s give "%s"', (name, surname, fullName, isCjk) => {
   expect(formatName(name, surname)).toBe(fullName);
   expect(isCJKFullName(name, surname)).toBe(isCjk);

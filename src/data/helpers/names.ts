@@ -10,7 +10,8 @@ const cjk =
 const startsWithCjk = new RegExp(`^${cjk}`, 'u');
 const endsWithCjk = new RegExp(`${cjk}$`, 'u');
 
-const trim = (part: NamePart) => part?.trim() ?? '';
+/** One that is no text, whatever the server has taken for a name, must not cost a page its list. */
+const trim = (part: NamePart) => (typeof part === 'string' ? part.trim() : '');
 
 /** The full name. Chinese, Japanese and Korean ones have the surname first and no space. */
 export function formatName(name: NamePart, surname: NamePart): string {

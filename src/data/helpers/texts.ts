@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
 
-/** A value's text; nothing for an absent one. */
-const getText = (value: unknown) => String(value ?? '');
+/** A value's text; nothing for an absent one, or one that can't be read. */
+const getText = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 
 export function isStringTrimmedEmpty(value: unknown): boolean {
   return getText(value).trim() === '';
