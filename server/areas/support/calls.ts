@@ -1,4 +1,5 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
 import { DAY } from '@/data/helpers/durations';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { BADGE_TYPE_TICKET } from '@/data/records/badge';
@@ -16,7 +17,15 @@ import {
   TICKET_ACTIVITY_TYPE_STATUS_UPDATED,
   TICKET_ACTIVITY_TYPE_TICKET_CREATED,
 } from '@/data/records/ticketActivity';
-import { type Asking, allowAdministrator, allowIf, findBuyer, findOrganization, isAdministrator } from '../../access';
+import {
+  type Asking,
+  allowAdministrator,
+  allowIf,
+  findBuyer,
+  findOrganization,
+  getRole,
+  isAdministrator,
+} from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { readMedia } from '../../files';
@@ -48,8 +57,9 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
   post('/support/v1.0/tickets', (call) => {
     const { data } = call;
     const sent = readObject(call.body.ticket);
-    const { id: organizationRef, supportEnabled } = findOrganization(call, sent.organizationRef);
-    allowIf(supportEnabled === true);
+    const organization = findOrganization(call, sent.organizationRef);
+    const organizationRef = organization.id;
+    allowIf(hasMembershipRoleSupportAccess(getRole(call, organizationRef), organization));
     const createDate = new Date().toISOString();
     const ticket: StoredTicket = {
       id: createId(),

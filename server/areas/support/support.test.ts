@@ -39,7 +39,9 @@ test('people read their own tickets, and administrators all, until they are arch
   expect(await comment(oskar, 'ticket-1')).toMatchObject(refused);
 });
 
-test('anybody may open a ticket while support is on, but only administrators for somebody else', async () => {
+test('whom the location supports may open a ticket, but only administrators for somebody else', async () => {
+  expect(await create(oskar)).toMatchObject(refused);
+  Object.assign(server.data.organizations[0] ?? {}, { supportVisibilityType: 'public' });
   const { ticket, activities } = (await create(oskar, { number: 99, status: 'solved', userRefAssignee: 'x' })).body;
   expect(ticket).toMatchObject({ number: 8, status: 'new', userRefRequester: 'user-oskar', userAssignee: null });
   expect(activities).toMatchObject([{ type: 'ticketCreated', user: { name: 'Oskar' } }]);
