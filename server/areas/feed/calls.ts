@@ -12,7 +12,8 @@ import { BADGE_TYPE_ACTIVITY } from '@/data/records/badge';
 import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
 import { type Asking, allowAdministrator, allowIf, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area } from '../../api';
-import { getFileAddress, readMedia } from '../../files';
+import type { Data } from '../../data/data';
+import { getFileAddress, getFileUrl, readMedia } from '../../files';
 import { sendMail } from '../../mails';
 import { ownOrigin } from '../../ownOrigin';
 import { answerRun } from '../../paging';
@@ -209,13 +210,18 @@ function readPost({ data }: Asking, sent: Record<string, unknown>): Pick<Activit
   const media = readMedia(data, attachments.media);
   if (isStringTrimmedEmpty(text) && media.length === 0)
     throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A post needs a text or a picture.');
-  return { text, attachments: { ...(attachments.og !== undefined && { og: readPreview(attachments.og) }), media } };
+  return {
+    text,
+    attachments: { ...(attachments.og !== undefined && { og: readPreview(data, attachments.og) }), media },
+  };
 }
 
-function readPreview(sent: unknown): LinkPreview {
+/** Previews name pictures that the server keeps. One from elsewhere would tell its owner who reads the post. */
+function readPreview(data: Data, sent: unknown): LinkPreview {
   const { url, title, image } = readObject(sent);
   readWebAddress(readText(url));
-  return { url: readText(url), title: readText(title), ...(image !== undefined && { image: readText(image) }) };
+  const picture = getFileUrl(data, readText(image).replace(getFileAddress(''), ''));
+  return { url: readText(url), title: readText(title), ...(picture && { image: picture }) };
 }
 
 /** People write "example.com" too. */

@@ -63,6 +63,12 @@ test('a post is what its author may write of it', async () => {
   expect((await write(ben, { text: ' ' })).status).toBe(400);
   expect((await write(ben, { attachments: { og: { url: 'javascript:alert(1)' } } })).status).toBe(400);
 
+  const { og } = (await ben('GET', '/stream/v1.0/og?url=example.com/news')).body;
+  const getPicture = async (image: string) =>
+    (await write(ben, { attachments: { og: { ...og, image } } })).body.activity.attachments.og.image;
+  expect(og.image).toContain(server.address);
+  expect([await getPicture(og.image), await getPicture('https://evil.example/eye.png')]).toEqual([og.image, undefined]);
+
   const marks = server.data.badges.filter(({ activityRef }) => activityRef === activity.id);
   expect(marks.map(({ userRef }) => userRef)).toContain('user-anna');
   expect(marks.map(({ userRef }) => userRef)).not.toContain('user-ben');

@@ -46,12 +46,10 @@ export async function openURLInAppOrEmbedded(url: string): Promise<void> {
 /** Diallers take "tel:" addresses without the spaces that people write. */
 export const getPhoneNumberUrl = (address: string) => address.replaceAll(' ', '');
 
+/** The host that an address leads to: what stands before an "@" only looks like one. */
 export function getDomainFromUrl(url: string): string {
-  const [domain = ''] = url
-    .replace(/^https?:\/\//i, '')
-    .replace(/^www\./i, '')
-    .split('/');
-  return domain;
+  const [authority = ''] = url.replace(/^https?:\/\//i, '').split(/[/\\?#]/);
+  return authority.replace(/^.*@/, '').replace(/^www\./i, '');
 }
 
 /** Makes a web address of a host name as people write it; what has a scheme stays as it is. */
