@@ -55,10 +55,15 @@ test('an address gets only a few codes at a time', async () => {
   expect(await ask()).toBeUndefined();
 });
 
-test('a link signs in once', async () => {
-  await server.createClient()('POST', '/auth/v1.0/code', { email });
-  const hash = new URL(server.data.mails[0]?.link ?? '').searchParams.get('hash');
+test('a link signs in once, and only whom it names', async () => {
   const client = server.createClient();
+  const getProof = async () => {
+    await client('POST', '/auth/v1.0/code', { email });
+    return new URL(server.data.mails[0]?.link ?? '').searchParams.get('hash');
+  };
+  const mixed = await client('POST', '/auth/v1.0/signin', { email: 'anna@example.com', hash: await getProof() });
+  expect(mixed.body.type).toBe('EXCEPTION_CODE_NOT_VALID');
+  const hash = await getProof();
   await client('POST', '/auth/v1.0/signin', { email, hash });
   expect((await client('GET', '/settings/v1.0')).body.email).toBe(email);
   expect((await server.createClient()('POST', '/auth/v1.0/signin', { email, hash })).status).toBe(400);

@@ -35,12 +35,16 @@ export const calls: Area = ({ open, post, put }) => {
   open.post('/auth/v1.0/signin', ({ data, body, session, setSessionCookie }) => {
     const linkToken = body.hash ?? body.token;
     let email: string | undefined;
-    if (linkToken) email = redeemToken(data, 'signIn', linkToken);
-    else {
+    if (linkToken) {
+      email = redeemToken(data, 'signIn', linkToken);
+      // Somebody else's proof would sign in as them whoever follows the link.
+      if (body.email !== undefined && readEmail(body.email) !== email) email = undefined;
+    } else {
       email = readEmail(body.email);
       redeemCode(data, { email }, body.code);
     }
-    if (!email) throw new Refusal(EXCEPTION_CODE_NOT_VALID, 'The link was used already, or is too old.');
+    if (!email)
+      throw new Refusal(EXCEPTION_CODE_NOT_VALID, 'The link was used already, is too old, or is for somebody else.');
 
     const account = findOrCreateAccount(data, email);
     if (typeof body.locale === 'string') account.locale ??= body.locale;
