@@ -9,9 +9,9 @@ export const createCrashReportStoreEnhancer = () =>
 
 export function stateTransformer({ networkReducers, settingsReducers }: ReportedState) {
   const { description, privacy, terms, ...network } = networkReducers.network ?? {};
-  const { notifications, ...settings } = settingsReducers.settings;
+  const { userRef, locale } = settingsReducers.settings;
   return {
     networkReducers: { ...networkReducers, network },
-    settingsReducers: { ...settingsReducers, settings },
+    settingsReducers: { ...settingsReducers, settings: { userRef, locale } },
   };
 }
