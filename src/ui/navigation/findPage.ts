@@ -16,7 +16,7 @@ export function parsePath(href: string): { pathname: string; search: string } {
   return { pathname: address.slice(0, start), search: search === '?' ? '' : search };
 }
 
-/** The page that a link names, with the parameters of its path and its query, or nothing. */
+/** The page that a link names, with the parameters of its path and its query, or nothing. The path says which page. */
 export function findPage(href: string): PageAddress | undefined {
   const { pathname, search } = parsePath(href);
   const filters = Object.fromEntries(new URLSearchParams(search));
@@ -26,7 +26,7 @@ export function findPage(href: string): PageAddress | undefined {
     if (home === TABS[tab].home) return { tab, page: TABS[tab].home, parameters: filters };
     for (const page of TABS[tab].patterns) {
       const parameters = matchPath(pathname, page);
-      if (parameters) return { tab, page, parameters: { ...decodeValues(parameters), ...filters } };
+      if (parameters) return { tab, page, parameters: { ...filters, ...decodeValues(parameters) } };
     }
   }
   return undefined;

@@ -40,7 +40,11 @@ const location = '/suite/organizations/:organizationId';
 test.each([
   ['/suite/organizations/5/events/9?tab=past#top', `${location}/events/:eventId`, { eventId: '9', tab: 'past' }],
   ['/suite/organizations/5/community?tab=requests&tab=users', `${location}/community`, { tab: 'users' }],
-  ['/suite/organizations/5/desks/3?deskId=7', `${location}/desks/:deskId`, { deskId: '7' }],
+  [
+    '/suite/organizations/5/desks/3?deskId=7&organizationId=',
+    `${location}/desks/:deskId`,
+    { deskId: '3', organizationId: '5' },
+  ],
   ['/suite/organizations/5/rooms/', `${location}/rooms`, { organizationId: '5' }],
   ['/suite/organizations/5/rooms/7/extra', `${location}/rooms/:roomId`, { roomId: '7' }],
   ['/Suite/Organizations/aB/Rooms', `${location}/rooms`, { organizationId: 'aB' }],
@@ -107,4 +111,6 @@ test('addresses as people write them', () => {
   expect(prependHttp('HTTPS://work.example')).toBe('HTTPS://work.example');
   expect(prependHttp('mailto:ann@work.example')).toBe('mailto:ann@work.example');
   expect(getDomainFromUrl('HTTPS://www.Work.example:80/a')).toBe('Work.example:80');
+  for (const path of ['', '?@work.example', '#@work.example', '\\@work.example'])
+    expect(getDomainFromUrl(`https://work.example@evil.example${path}`)).toBe('evil.example');
 });
