@@ -1,0 +1,138 @@
+import type { Page } from '@playwright/test';
+import { DAY } from '@/data/helpers/durations';
+import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
+import { moveClock } from '../scripts/testClock';
+import { createClock } from '../server/data/clock';
+import { expect, test } from './journey';
+
+const PLACE = '/suite/organizations/harbor-pier';
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
+
+test('a colleague comes, books at the cost of the company, and leaves: everybody reads the same of it', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  // Three people look at their pages after each step.
+  test.slow();
+  const company = data.companies.find(({ id }) => id === 'brightside');
+  Object.assign(company ?? {}, { altCurrencyRef: null, billMembersRoomBooking: true });
+  data.bills = data.bills.filter(({ companyRef }) => companyRef !== 'brightside');
+  const day = createClock('Europe/Berlin')(40, 12).slice(0, 10);
+
+  const open = async (person: string, path: string) => {
+    await signIn(`${person}@example.com`);
+    await page.goto(path);
+  };
+  const see = (text: string | RegExp) => expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
+  /** The company's manager and the administrators read the same of its invoices. The manager opens one. */
+  const openInvoice = async (name: RegExp) => {
+    const rows = page.getByRole('button', { name: /^INV/ });
+    await open('anna', `${PLACE}/community/companies/brightside/bills`);
+    await expect(rows.filter({ hasText: name })).toBeVisible();
+    const invoices = await rows.allTextContents();
+    await open('daniel', `${PLACE}/membership/company/bills`);
+    await expect(rows).toHaveText(invoices);
+    await rows.filter({ hasText: name }).tap();
+  };
+  const listMails = (to: string) => data.mails.filter((mail) => mail.to === to).map(({ subject }) => subject);
+  let price = '';
+
+  await test.step('she joins: her manager asks for her, and an administrator lets her in', async () => {
+    await open('daniel', `${PLACE}/membership/company/profile`);
+    await tap(page, 'Invite User');
+    await page.getByLabel('First Name').fill('Nora');
+    await page.getByLabel('Email').fill('nora@example.com');
+    await tap(page, 'Request Invitation');
+    await see('Good job!');
+
+    await open('anna', `${PLACE}/community?tab=requests`);
+    await tap(page, /^Nora/);
+    await tap(page, 'Approve');
+    await expect.poll(() => listMails('nora@example.com')).toContain('Welcome to Harbor Pier');
+    // She has read what newcomers read.
+    const date = new Date().toISOString();
+    const account = data.accounts.find(({ email }) => email === 'nora@example.com');
+    Object.assign(account ?? {}, { privacyConsentDate: date, termsConsentDate: date });
+  });
+
+  await test.step('she books a room, and the company is to pay for it', async () => {
+    await open('nora', `${PLACE}/rooms?date=${day}`);
+    const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
+    await page.getByRole('slider', { name: 'Compass' }).tap({ position });
+    await page.getByLabel('Title').fill('First draft');
+    await page.getByText('Company Invoice').first().tap();
+    const button = page.getByRole('button', { name: /^Book for €/ });
+    price = (await button.textContent())?.match(/€[\d.]+/)?.[0] ?? '';
+    expect(price).not.toBe('');
+    await button.tap();
+    await see('Good job!');
+
+    await page.goto('/');
+    await see('First draft');
+    await page.goto('/suite/account/room_bookings');
+    await see('First draft');
+    await openInvoice(/Draft/);
+    await see('Compass');
+    await see(price);
+    await open('anna', '/suite/notifications');
+    await see('booked Compass');
+  });
+
+  await test.step('she leaves the location', async () => {
+    const account = data.accounts.find(({ email }) => email === 'nora@example.com');
+    const { id } = data.memberships.find(({ userRef }) => userRef === account?.userRef) ?? {};
+    await open('anna', `${PLACE}/community/users/${id}`);
+    await tap(page, 'More');
+    await page.getByRole('menuitem', { name: 'Remove' }).tap();
+    await tap(page, 'OK');
+    await open('daniel', `${PLACE}/membership/company/profile`);
+    await see('Jonas Berg');
+    await expect(page.getByText('Nora')).toHaveCount(0);
+  });
+
+  const moveBack = moveClock(20 * DAY);
+  await page.addInitScript(moveClock, 20 * DAY);
+
+  await test.step('the company is charged', async () => {
+    await open('anna', `${PLACE}/community/companies/brightside/bills`);
+    await page
+      .getByRole('button', { name: /^INV.*Draft/ })
+      .last()
+      .tap();
+    await see('Compass');
+    await tap(page, /^Issue and charge/);
+    await tap(page, 'OK');
+    await see('Mastercard •••• 4444');
+    expect(listMails('daniel@example.com')[0]).toMatch(/^INV/);
+    await openInvoice(/Paid/);
+    await see(price);
+    await page.goto(`${PLACE}/membership/company/transactions/money`);
+    await see(/^Invoice INV/);
+    await page.goto('/');
+    await see('Harbor Pier');
+    await expect(page.getByText(/^INV/)).toHaveCount(0);
+  });
+
+  await test.step('she cancels, and the company gets it back', async () => {
+    await open('nora', '/');
+    await page.getByText('First draft').tap();
+    await tap(page, 'More');
+    await page.getByRole('menuitem', { name: 'Cancel' }).tap();
+    await see('You may be eligible for a refund.');
+    await tap(page, 'OK');
+    await see(`${price} refund initiated.`);
+    await page.goto('/suite/account/room_bookings');
+    await see('Canceled');
+    await page.goto('/');
+    await see('Harbor Pier');
+    await expect(page.getByText('First draft')).toHaveCount(0);
+
+    await openInvoice(/Draft/);
+    await see(`-${price}`);
+    await open('anna', '/suite/notifications');
+    await see('canceled the Compass booking');
+  });
+  moveBack();
+});
