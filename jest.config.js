@@ -26,6 +26,7 @@ module.exports = {
   setupFiles: [
     '<rootDir>/scripts/startTestClock.ts',
     '<rootDir>/src/i18n/strictForTests.ts',
+    '<rootDir>/src/platform/randomId/idsForTests.ts',
     '<rootDir>/src/ui/images/iconsForTests.ts',
     '<rootDir>/src/ui/waitsForTests.ts',
   ],

@@ -5,6 +5,7 @@ import type { Data, Session } from './data/data';
 import { Document } from './document';
 import { readObject } from './records';
 import { Refusal } from './refusal';
+import { createRepeats } from './repeats';
 import { type AddSocket, createSockets } from './sockets';
 
 type PathParameters<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
@@ -53,6 +54,7 @@ const SESSION_COOKIE = 'session';
 const DAY_SECONDS = 24 * 60 * 60;
 
 export function createApi(server: FastifyInstance, data: Data, catchUps: CatchUp[]): Api {
+  const answerOnce = createRepeats();
   const addOpen =
     (method: HTTPMethods): AddOpen =>
     (url, answer) => {
@@ -60,7 +62,8 @@ export function createApi(server: FastifyInstance, data: Data, catchUps: CatchUp
         method,
         url,
         handler: async (request, reply) => {
-          const answered = await answer(readCall(request, reply, data));
+          const call = readCall<never>(request, reply, data);
+          const answered = await answerOnce(request, call.viewer?.userRef, () => answer(call));
           return answered instanceof Document ? reply.type(answered.type).send(answered.content) : (answered ?? {});
         },
       });

@@ -1,5 +1,6 @@
 import { type ApiError, getErrorWithFields } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
+import { fetchChange } from './intentions';
 import type { ApiRequest } from './requests';
 import { watchSession } from './session';
 
@@ -17,10 +18,11 @@ const SHARED_FOR = 1000;
  * Parts of the app that ask the same at the same time share one answer, unless something is sent meanwhile: that may
  * change it.
  */
-export function send({ path, options }: ApiRequest): Promise<ApiResponse> {
+export function send(request: ApiRequest): Promise<ApiResponse> {
+  const { path, options } = request;
   if (options) {
     questions.clear();
-    return fetchApi(path, options).finally(() => questions.clear());
+    return fetchChange(request).finally(() => questions.clear());
   }
   const open = questions.get(path);
   if (open && Date.now() - open.time < SHARED_FOR) return open.answer;

@@ -1,9 +1,12 @@
+import type { Intention } from '@/data/records/intention';
 import type { RequestOptions } from './fetchApi';
 import { type QueryValue, query } from './path';
 
 export interface ApiRequest {
   path: string;
   options?: RequestOptions;
+  /** What it makes is made once, however often it is sent. */
+  once?: Intention | true;
 }
 
 /**
@@ -18,6 +21,15 @@ export const post = withBody('POST');
 export const put = withBody('PUT');
 export const patch = withBody('PATCH');
 export const del = withBody('DELETE');
+
+/**
+ * Buys, gives, creates or decides something. When the answer gets lost, whoever sends the very same again gets that
+ * answer, and nothing is done twice. Screens that look for what became of it name the intention: see `useSendOnce`.
+ */
+export const postOnce = (path: string, body?: object, intention?: Intention): ApiRequest => ({
+  ...post(path, body),
+  once: intention ?? true,
+});
 
 function withBody(method: RequestOptions['method']) {
   return (path: string, body?: object): ApiRequest => ({

@@ -10,6 +10,9 @@ export const connectSession = (store: Session) => {
   appSession = store;
 };
 
+/** The store of the app. */
+export const getSession = () => appSession;
+
 const getUserRef = (session: Session | undefined) => session?.getState().settingsReducers.settings.userRef;
 
 /** Remembers who is asking, for as long as a call is on its way. */

@@ -1,69 +1,107 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
+import { endIntentions, getOpenIntentions, startIntention } from '@/data/api/intentions';
 import { SilentError } from '@/data/api/silentError';
 import { alertError } from '@/data/helpers/errors';
+import type { Intention } from '@/data/records/intention';
+import { useIsMounted } from './useIsMounted';
 
 interface SendOnceOptions<Request, Result> {
-  send: (request: Request) => Promise<Result>;
+  /** What it is about, as in `Intention`. */
+  subject: string;
+  /** Sends it with `postOnce`. */
+  send: (request: Request, intention: Intention) => Promise<Result>;
   /** Looks for what became of a request whose answer got lost: it may have arrived. */
-  find?: (request: Request) => Promise<Result | undefined>;
+  find: (request: Request, intention: Intention) => Promise<Result | undefined>;
   /** What was made, for somebody who wants something else by now. Nothing where it doesn't count. */
   describe: (result: Result) => string | undefined | Promise<string | undefined>;
 }
 
 const isRefusal = (error: unknown) => ((error as ApiError).status ?? 500) < 500;
 
+/** Those that are on their way: whoever sent them will hear how they end. */
+const sending = new Set<string>();
+
 /**
- * Sends what must not be made twice because an answer got lost. It is looked for before it counts as failed, and as long
- * as that fails too, the next try looks again instead of sending anew. What is found counts as the answer to the very
- * same request only: whoever has changed something hears what was made, and decides about the rest.
+ * Sends what must not be made twice because an answer got lost, or because its sender has left. Not every server knows
+ * an intention by its key, so what was sent is looked for before it counts as failed, and before anything is sent after
+ * it. What is found counts as the answer to the very same request only: whoever has changed something, or comes back
+ * later, hears what was made, and decides about the rest.
  */
 export function useSendOnce<Request, Result>({
+  subject,
   send,
   find,
   describe,
 }: SendOnceOptions<Request, Result>): (request: Request) => Promise<Result> {
   const intl = useIntl();
-  const lost = useRef<{ key: string; find: () => Promise<Result | undefined> }>(undefined);
+  const isMounted = useIsMounted();
 
-  const recover = async (key: string): Promise<Result | undefined> => {
-    if (!lost.current) return undefined;
-    const { key: lostKey, find: findLost } = lost.current;
-    const made = await findLost().catch((error) => {
+  const findMade = async (intention: Intention): Promise<Result | undefined> => {
+    try {
+      return await find(JSON.parse(intention.request), intention);
+    } catch (error) {
       // Who may not look can't know, and must not be kept from sending.
-      if (!isRefusal(error)) throw error;
-    });
-    lost.current = undefined;
-    if (!made || key === lostKey) return made ?? undefined;
+      if (isRefusal(error)) return undefined;
+      throw error;
+    }
+  };
 
+  const tell = async (made: Result, hasChanged = false) => {
     const item = await describe(made);
-    if (item === undefined) return undefined;
-    alertError({
-      text: intl.formatMessage(
-        {
-          defaultMessage:
-            'The connection was lost, but this went through: {item}. What you have changed since then was not sent.',
-        },
-        { item },
-      ),
-    });
+    if (item === undefined) return;
+    const text = hasChanged
+      ? intl.formatMessage(
+          {
+            defaultMessage:
+              'The connection was lost, but this went through: {item}. What you have changed since then was not sent.',
+          },
+          { item },
+        )
+      : intl.formatMessage({ defaultMessage: 'This went through: {item}.' }, { item });
+    alertError({ text });
     throw new SilentError();
   };
 
-  return async (request) => {
-    const key = JSON.stringify(request);
-    const made = await recover(key);
-    if (made) return made;
+  /** Gives what was made for the same request. Of anything else its sender hears first. */
+  const recover = async (request?: string): Promise<Result | undefined> => {
+    for (const intention of getOpenIntentions(subject)) {
+      const made = sending.has(intention.key) ? undefined : await findMade(intention);
+      if (!made) continue;
+      // Whoever has looked at the same time tells of it.
+      if (!getOpenIntentions(subject).includes(intention)) throw new SilentError();
+      endIntentions([intention]);
+      if (intention.request === request) return made;
+      await tell(made, request !== undefined);
+    }
+    return undefined;
+  };
+
+  const recoverAtOpening = useEffectEvent(recover);
+  useEffect(() => {
+    recoverAtOpening().catch(() => undefined);
+  }, []);
+
+  const sendAnew = async (request: Request, text: string) => {
+    const intention = startIntention(subject, text);
+    sending.add(intention.key);
     try {
-      return await send(request);
+      return await send(request, intention).finally(() => sending.delete(intention.key));
     } catch (error) {
       // A proxy in front of the server may give up before the server does.
-      if (!find || isRefusal(error) || error instanceof SilentError) throw error;
-      lost.current = { key, find: () => find(request) };
-      const late = await recover(key);
-      if (late) return late;
-      throw error;
+      const made = isRefusal(error) || error instanceof SilentError ? undefined : await findMade(intention);
+      if (!made) throw error;
+      endIntentions([intention]);
+      return made;
     }
+  };
+
+  return async (request) => {
+    const text = JSON.stringify(request);
+    const made = (await recover(text)) ?? (await sendAnew(request, text));
+    if (isMounted.current) return made;
+    await tell(made);
+    throw new SilentError();
   };
 }

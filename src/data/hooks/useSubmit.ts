@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { SilentError } from '@/data/api/silentError';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { useIsMounted } from './useIsMounted';
 
 export interface Submit<Args extends unknown[]> {
   /** Runs the work, unless it is still running. */
@@ -52,15 +53,4 @@ export function useSubmit<Args extends unknown[], Result>(
   };
 
   return { submit, isSubmitting };
-}
-
-function useIsMounted() {
-  const isMounted = useRef(true);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
-  return isMounted;
 }

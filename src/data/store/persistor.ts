@@ -51,8 +51,12 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     return write(() => writeChanges(state, storage, stored));
   };
 
+  const hasNewIntention = () =>
+    store.getState().intentionsReducers.intentions.length > savedState.intentionsReducers.intentions.length;
   store.subscribe(() => {
-    timer ??= setTimeout(flush, SAVE_DELAY);
+    // The app may end before it hears whether the server did it.
+    if (hasNewIntention()) flush();
+    else timer ??= setTimeout(flush, SAVE_DELAY);
   });
 
   return {

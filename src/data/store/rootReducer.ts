@@ -26,6 +26,7 @@ import { desksReducers } from './slices/desksReducers';
 import { eventsReducers } from './slices/eventsReducers';
 import { eventUsersReducers } from './slices/eventUsersReducers';
 import { guidesReducers } from './slices/guidesReducers';
+import { intentionsReducers } from './slices/intentionsReducers';
 import { intlReducers } from './slices/intlReducers';
 import { kisiLocksReducers } from './slices/kisiLocksReducers';
 import { membershipRequestsReducers } from './slices/membershipRequestsReducers';
@@ -59,6 +60,7 @@ export const slices = {
   eventsReducers,
   eventUsersReducers,
   guidesReducers,
+  intentionsReducers,
   intlReducers,
   kisiLocksReducers,
   membershipRequestsReducers,

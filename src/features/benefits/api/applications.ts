@@ -1,17 +1,19 @@
 import { path } from '@/data/api/path';
 import { plainCall } from '@/data/api/plainCall';
-import { get, post } from '@/data/api/requests';
+import { get, postOnce } from '@/data/api/requests';
 import { storeCallDone } from '@/data/api/storeCall';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
+import type { Intention } from '@/data/records/intention';
 
 interface Application {
   benefitId: string;
   userBenefitApplication: Pick<BenefitApplication, 'comment' | 'organizationRef'>;
+  intention: Intention;
 }
 
 export const fetchBenefitApply = storeCallDone({
-  request: ({ benefitId, userBenefitApplication }: Application) =>
-    post(path`/benefits/v1.0/${benefitId}/apply`, { userBenefitApplication }),
+  request: ({ benefitId, intention, userBenefitApplication }: Application) =>
+    postOnce(path`/benefits/v1.0/${benefitId}/apply`, { userBenefitApplication }, intention),
   success: () => undefined,
 });
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { useFindNew } from '@/data/hooks/useFindNew';
+import { isMadeFor } from '@/data/api/intentions';
 import { useForm } from '@/data/hooks/useForm';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -35,15 +35,17 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   const form = useForm({ values: { comment: '' }, checks: {} });
   const [isApplied, setIsApplied] = useState(false);
   const userId = useSelectorUserRef() ?? '';
-  const applications = useFindNew(() => fetchBenefitApplicationsByUserGet({ benefitId: benefit.id, userId }));
   const applyOnce = useSendOnce<{ comment: string }, Partial<BenefitApplication>>({
-    send: async (application) => {
-      await applications.remember();
+    subject: `/benefits/${benefit.id}`,
+    send: async (application, intention) => {
       const userBenefitApplication = { ...application, organizationRef: organizationId };
-      await dispatch(fetchBenefitApply({ benefitId: benefit.id, userBenefitApplication }));
+      await dispatch(fetchBenefitApply({ benefitId: benefit.id, intention, userBenefitApplication }));
       return application;
     },
-    find: () => applications.find(() => true),
+    find: async (_, intention) =>
+      (await fetchBenefitApplicationsByUserGet({ benefitId: benefit.id, userId })).find(({ createDate }) =>
+        isMadeFor(intention, createDate),
+      ),
     describe: () => {
       onApplied();
       return benefit.title;

@@ -1,6 +1,7 @@
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import type { DeskBooking } from '@/data/records/deskBooking';
+import type { Intention } from '@/data/records/intention';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { FETCH_DESK_BOOKING_CREATE_SUCCESS } from '@/data/store/actions/deskBookings';
 import type { SeenPrice } from '@/features/payments/rules/orderPayment';
@@ -18,10 +19,11 @@ interface NewDeskBooking {
   priceMoney?: number;
   /** The same for a payment at a gateway, which asks for what was quoted. */
   price?: SeenPrice;
+  intention: Intention;
 }
 
 /** Books seats for a day. For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
 export const fetchDeskBookingCreate = storeCall({
-  request: (booking: NewDeskBooking) => post('/desk_bookings/v1.1', booking),
+  request: ({ intention, ...booking }: NewDeskBooking) => postOnce('/desk_bookings/v1.1', booking, intention),
   success: FETCH_DESK_BOOKING_CREATE_SUCCESS,
 });

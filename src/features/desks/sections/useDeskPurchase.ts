@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { EXCEPTION_BOOKING_CONFLICT } from '@/data/api/exceptions';
+import { isMadeFor } from '@/data/api/intentions';
 import type { DateObject } from '@/data/helpers/dates';
 import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
 import { displaySeatsLabel } from '@/data/helpers/resources';
@@ -36,17 +37,19 @@ const getPayingMembership = ({ membershipRefOwner, paymentType }: OrderPayment) 
 export function useDeskPurchase({ booking, cost, date, desk, quote }: NewDeskBooking): Purchase<DeskBooking> {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { deskBookings, fetchAgain } = useDeskBookings(date);
+  const { fetchAgain } = useDeskBookings(date);
 
   return usePurchase({
+    subject: `/desk_bookings/${desk.id}`,
     quote,
     order: { booking: { ...booking, deskRef: desk.id }, cost },
-    create: async (order, payment) => {
+    create: async (order, payment, intention) => {
       const { payload } = await dispatch(
         fetchDeskBookingCreate({
           membershipId: getPayingMembership(payment),
           ...getPaymentToSend(payment, order.cost),
           deskBooking: { ...order.booking, paymentType: payment.paymentType },
+          intention,
         }),
       ).catch((error) => {
         // Somebody was faster: the page below shows what is left.
@@ -55,14 +58,13 @@ export function useDeskPurchase({ booking, cost, date, desk, quote }: NewDeskBoo
       });
       return { item: payload.deskBooking, paymentRequest: payload.paymentRequest };
     },
-    // Somebody can book the same desk twice, so that only a booking that is new can be the one.
-    find: async ({ booking: { deskRef, seats, userRefOwner } }) =>
+    find: async ({ booking: { deskRef, seats, userRefOwner } }, intention) =>
       (await fetchAgain()).find(
         (found) =>
           found.deskRef === deskRef &&
           found.seats === seats &&
           found.userOwner?.id === userRefOwner &&
-          !deskBookings.some(({ id }) => id === found.id),
+          isMadeFor(intention, found.createDate, found.userCreator),
       ),
     describe: ({ seats }) => `${desk.title}, ${displaySeatsLabel({ intl, seats })}`,
     read: async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking,

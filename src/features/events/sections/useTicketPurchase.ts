@@ -17,11 +17,12 @@ export function useTicketPurchase({ id: eventId, title }: Event, quote: Quote): 
   const refreshEvent = useEventRefresh();
 
   return usePurchase({
+    subject: `/event_users/${eventId}`,
     quote,
     order: { eventRef: eventId, role: EVENT_ROLE_TYPE_ATTENDEE } as const,
-    create: async (order, { paymentMethodId, paymentType, price }) => {
+    create: async (order, { paymentMethodId, paymentType, price }, intention) => {
       const eventUser = { ...order, paymentType };
-      const ticket = { eventUser, organizationId: organization.id, paymentMethodId, price };
+      const ticket = { eventUser, organizationId: organization.id, paymentMethodId, price, intention };
       const { payload } = await dispatch(fetchEventUserCreate(ticket)).catch((error) => {
         // Somebody may have had the last place.
         refreshEvent(eventId);

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { isMadeFor } from '@/data/api/intentions';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled, isTaxRateValid } from '@/data/helpers/validation';
-import { useFindNew } from '@/data/hooks/useFindNew';
 import { useForm } from '@/data/hooks/useForm';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -32,15 +32,14 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
     values: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },
     checks: { amount: isPriceValid, taxRate: isTaxRateValid, description: isStringFilled },
   });
-  const lines = useFindNew(
-    async () => (await dispatch(fetchBillWithBalance({ billId: bill.id }))).payload.billItems ?? [],
-  );
   const writeOnce = useSendOnce<Partial<BillItem>, Partial<BillItem>>({
-    send: async (billItem) => {
-      await lines.remember();
-      return (await dispatch(fetchBillItemCreate({ billItem }))).payload.billItem;
-    },
-    find: ({ description }) => lines.find((line) => line.description === description),
+    subject: `/bill_items/${bill.id}`,
+    send: async (billItem, intention) =>
+      (await dispatch(fetchBillItemCreate({ billItem, intention }))).payload.billItem,
+    find: async ({ description }, intention) =>
+      (await dispatch(fetchBillWithBalance({ billId: bill.id }))).payload.billItems?.find(
+        (line) => line.description === description && isMadeFor(intention, line.createDate, line.userCreatedBy),
+      ),
     describe: ({ description }) => description,
   });
   const submit = useSubmit(

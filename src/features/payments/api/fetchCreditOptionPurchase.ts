@@ -1,6 +1,7 @@
 import { path } from '@/data/api/path';
 import { plainCall } from '@/data/api/plainCall';
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
+import type { Intention } from '@/data/records/intention';
 import type { Membership } from '@/data/records/membership';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import {
@@ -18,25 +19,31 @@ interface CreditPurchase {
   /** Whose credits it makes more. */
   companyRef?: string;
   membershipRefOwner?: Membership['id'];
+  intention: Intention;
 }
 
 /** Buys a package of credits. A payment at a gateway is still to be made. */
 export const fetchCreditOptionPurchase = ({
   creditOptionId,
+  intention,
   paymentMethodId,
   paymentType,
   price,
   ...purchase
 }: CreditPurchase) =>
   plainCall<{ credits: TransactionCredits; paymentRequest?: PaymentRequest }>(
-    post(path`/credit_options/v1.0/${creditOptionId}/purchase`, {
-      paymentMethodId,
-      paymentType,
-      price,
-      transactionCredits: {
-        ...purchase,
-        creditOptionRef: creditOptionId,
-        type: TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION,
+    postOnce(
+      path`/credit_options/v1.0/${creditOptionId}/purchase`,
+      {
+        paymentMethodId,
+        paymentType,
+        price,
+        transactionCredits: {
+          ...purchase,
+          creditOptionRef: creditOptionId,
+          type: TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION,
+        },
       },
-    }),
+      intention,
+    ),
   );

@@ -1,5 +1,6 @@
 import { plainCallDone } from '@/data/api/plainCall';
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
+import type { Intention } from '@/data/records/intention';
 import type { Membership } from '@/data/records/membership';
 import type { TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPassesType } from '@/data/records/transactionDayPasses';
@@ -15,8 +16,12 @@ interface Change<Type> {
 }
 
 /** Gives credits to somebody, or takes them. */
-export const fetchTransactionCreditsCreate = (transactionCredits: Change<TransactionCreditsType>) =>
-  plainCallDone(post('/transactions/v1.2/credits', { transactionCredits }));
+export const fetchTransactionCreditsCreate = (
+  transactionCredits: Change<TransactionCreditsType>,
+  intention: Intention,
+) => plainCallDone(postOnce('/transactions/v1.2/credits', { transactionCredits }, intention));
 
-export const fetchTransactionDayPassesCreate = (transactionDayPasses: Change<TransactionDayPassesType>) =>
-  plainCallDone(post('/transactions/v1.0/day_passes', { transactionDayPasses }));
+export const fetchTransactionDayPassesCreate = (
+  transactionDayPasses: Change<TransactionDayPassesType>,
+  intention: Intention,
+) => plainCallDone(postOnce('/transactions/v1.0/day_passes', { transactionDayPasses }, intention));

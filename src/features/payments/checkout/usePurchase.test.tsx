@@ -2,7 +2,9 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { getErrorWithFields } from '@/data/api/apiError';
+import { connectSession } from '@/data/api/session';
 import type { Transaction } from '@/data/records/transaction';
+import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
 import { openUntilReturn } from '@/platform/opener';
 import { showToast } from '@/platform/toast';
@@ -32,7 +34,10 @@ const read = jest.fn();
 const drop = jest.fn();
 const cancel = jest.fn();
 const reload = jest.fn();
-beforeEach(() => jest.resetAllMocks());
+beforeEach(() => {
+  jest.resetAllMocks();
+  connectSession(createStore());
+});
 
 const price = { currencyCode: 'EUR', creditsAmount: 3, moneyGrossAmount: 6 };
 const quote = { isLoading: false, paymentMethods: [], price, reload, selectPaymentMethod: jest.fn() };
@@ -43,7 +48,10 @@ const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale=
 const open = (initialProps: object = {}) =>
   renderHook(
     (order: object) =>
-      usePurchase<Payable, object>({ quote, order, create, find, describe: describeItem, read, cancel, drop }),
+      usePurchase<Payable, object>({
+        ...{ subject: '/desks/d1', quote, order },
+        ...{ create, find, describe: describeItem, read, cancel, drop },
+      }),
     { initialProps, wrapper },
   );
 
@@ -128,12 +136,14 @@ test.each([
   expect(create).toHaveBeenCalledTimes(requests);
 });
 
+const waiting = { transaction: { money: { ...getItem('PENDING').transaction.money, payment: { requestId: 'r1' } } } };
 const paidWithCredits = { paymentType: credits.type, transaction: { credits: { amount: -3 } } };
 
 test.each([
   ['is told, and nothing else is bought', { seats: 3 }, credits, paidWithCredits, '2 seats, 3 ☆', 1, 0],
   ['is told, too, when only the way to pay has changed', { seats: 2 }, gateway, paidWithCredits, '2 seats, 3 ☆', 1, 0],
   ['is given up while it waits for its payment', { seats: 3 }, credits, { paymentType: gateway.type }, undefined, 2, 1],
+  ['is given up, too, where only the payment tells of it', { seats: 3 }, credits, waiting, undefined, 2, 1],
   ['is forgotten when its payment has failed', { seats: 3 }, credits, getItem('FAILED'), undefined, 2, 0],
 ])(
   'what was bought before its buyer changed something %s',
@@ -147,7 +157,7 @@ test.each([
 
     rerender(changed);
     await act(async () => result.current.pay(changedMethod));
-    expect(find).toHaveBeenLastCalledWith({ seats: 2 });
+    expect(find).toHaveBeenLastCalledWith({ seats: 2 }, expect.anything());
     expect(create).toHaveBeenCalledTimes(requests);
     expect(cancel).toHaveBeenCalledTimes(cancels);
     expect(result.current.status).toBe(told ? undefined : 'PAYMENT_STATUS_SUCCESS');
@@ -157,10 +167,51 @@ test.each([
     // The buyer decides about the rest.
     create.mockResolvedValue({ item: paidWithCredits });
     await act(async () => result.current.pay(credits));
-    expect(create).toHaveBeenLastCalledWith(changed, expect.anything());
+    expect(create).toHaveBeenLastCalledWith(changed, expect.anything(), expect.anything());
     expect(result.current.status).toBe('PAYMENT_STATUS_SUCCESS');
   },
 );
+
+test('whoever comes back goes on with the same purchase, or hears that it went through', async () => {
+  create.mockRejectedValue(offline);
+  const first = open({ seats: 2 });
+  await act(async () => first.result.current.pay(credits));
+  first.unmount();
+
+  const second = open({ seats: 2 });
+  await act(async () => second.result.current.pay(credits));
+  const [sent, sentAgain] = create.mock.calls.map(([, , intention]) => intention);
+  expect(sentAgain).toEqual(sent);
+  second.unmount();
+  jest.mocked(showAlert).mockClear();
+
+  find.mockResolvedValue(paidWithCredits);
+  read.mockResolvedValue(undefined);
+  const third = open({ seats: 2 });
+  await act(async () => {});
+  expect(showAlert).toHaveBeenCalledWith({ text: 'This went through: 2 seats, 3 ☆.' });
+  expect(create).toHaveBeenCalledTimes(2);
+
+  // To want the same again is something new.
+  await act(async () => third.result.current.pay(credits));
+  expect(create.mock.lastCall?.[2].key).not.toBe(sent.key);
+});
+
+test.each([
+  ['is told of it once it is made', paidWithCredits, 1, 0],
+  ['sees no payment page open later, and has given it up', waiting, 0, 1],
+])('whoever leaves while a purchase is on its way %s', async (_, item, alerts, cancels) => {
+  let answer = (_purchase: object) => {};
+  create.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  read.mockResolvedValue(undefined);
+  const { result, unmount } = open();
+  await act(async () => void result.current.pay(gateway));
+  unmount();
+  await act(async () => answer({ item, paymentRequest: { id: 'r1' } }));
+  expect(showAlert).toHaveBeenCalledTimes(alerts);
+  expect(cancel).toHaveBeenCalledTimes(cancels);
+  expect(openUntilReturn).not.toHaveBeenCalled();
+});
 
 test('who may not look for a purchase can still buy', async () => {
   create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
@@ -179,6 +230,7 @@ test.each([
   expect(create).toHaveBeenCalledWith(
     {},
     expect.objectContaining({ price: { creditsAmount: 3, moneyGrossAmount: 6 } }),
+    expect.anything(),
   );
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text }));
 });

@@ -6,6 +6,7 @@ import { join } from '@/data/helpers/texts';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { BillItem } from '@/data/records/billItem';
+import type { Intention } from '@/data/records/intention';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import { getOrderPayment, getPriceRefusal, type OrderPayment } from '../rules/orderPayment';
@@ -28,13 +29,15 @@ interface Purchased<Item> {
 }
 
 interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptions<Item>, 'onEnd'> {
+  /** What is sold, as in `Intention`. */
+  subject: string;
   quote: Quote;
   /** What is bought: all that `create` sends of it. */
   order: Order;
   /** Sends the order. It is paid with the answer, or opens a payment at a gateway. */
-  create: (order: Order, payment: OrderPayment) => Promise<Purchased<Item>>;
+  create: (order: Order, payment: OrderPayment, intention: Intention) => Promise<Purchased<Item>>;
   /** Looks for the order when the answer to `create` got lost: it may have been made. */
-  find: (order: Order) => Promise<Item | undefined>;
+  find: (order: Order, intention: Intention) => Promise<Item | undefined>;
   /** What an order was, for a buyer who has changed it since. */
   describe: (item: Item) => string;
   /** Gives up an order that still waits for its payment, where it would stand in the way of the next one. */
@@ -53,6 +56,7 @@ export interface Purchase<Item extends Payable> extends Omit<Payment<Item>, 'end
  * request itself; a gateway shows its own page first. `PurchaseBody` draws where it stands.
  */
 export function usePurchase<Item extends Payable & { billItem?: BillItem }, Order>({
+  subject,
   quote,
   order,
   create,
@@ -65,16 +69,18 @@ export function usePurchase<Item extends Payable & { billItem?: BillItem }, Orde
   const { end, ...progress } = usePayment(options);
 
   const sendOnce = useSendOnce<{ order: Order; payment: OrderPayment }, Purchased<Item>>({
-    send: (sent) => create(sent.order, sent.payment),
-    find: async (sent) => {
-      const item = await find(sent.order);
+    subject,
+    send: (sent, intention) => create(sent.order, sent.payment, intention),
+    find: async (sent, intention) => {
+      const item = await find(sent.order, intention);
       const requestId = item?.transaction?.money?.payment?.requestId;
       return item && { item, paymentRequest: requestId ? { id: requestId } : undefined };
     },
     describe: async ({ item }) => {
       const status = getPaymentStatus(item);
       if (status === PAYMENT_STATUS_FAILURE) return undefined;
-      if (paymentTypeIsNotSaved(item.paymentType) && !status) {
+      // Only some records say how they are paid, but all of them where a payment is waiting.
+      if (!status && (item.transaction?.money?.payment || paymentTypeIsNotSaved(item.paymentType))) {
         await cancel?.(item);
         return undefined;
       }

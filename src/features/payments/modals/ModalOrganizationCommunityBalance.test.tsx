@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
+import { connectSession } from '@/data/api/session';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import ModalOrganizationCommunityBalance from './ModalOrganizationCommunityBalance';
@@ -24,22 +25,28 @@ test.each([
   expect(change).toMatchObject({ membershipRefOwner: 3, amount, type });
 });
 
-test('what was given though its answer got lost is not given again', async () => {
+const given = { amount: 5, type: 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT' };
+
+test.each([
+  ['what was given though its answer got lost is not given again', 'anna', 1],
+  ['what a colleague has given at the same time is not taken for it', 'carl', 0],
+])('%s', async (_, creatorId, closings) => {
   const transactionsCredits: object[] = [];
   jest.spyOn(global, 'fetch').mockImplementation(async (_, { method } = {}) => {
     if (method !== 'POST') return new Response(JSON.stringify({ transactionsCredits }));
-    transactionsCredits.push({ id: 'given', amount: 5, type: 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT' });
+    transactionsCredits.push({ ...given, date: new Date().toISOString(), userCreatedBy: { id: creatorId } });
     throw new TypeError('Network request failed');
   });
   const pageCloseBeforeCallback = jest.fn();
   open('CreditsGive', { isExpiring: false, pageCloseBeforeCallback });
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Give' })));
-  await waitFor(() => expect(pageCloseBeforeCallback).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(pageCloseBeforeCallback).toHaveBeenCalledTimes(closings));
   expect(transactionsCredits).toHaveLength(1);
 });
 
 function open(name: string, details: object) {
   const store = createStore();
+  connectSession(store);
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna', user: { id: 'anna' } } }));
   const parameters = {
     ...{ organization: { id: 'pier' }, membershipRefOwner: 3, defaultValue: '5', message: '' },

@@ -1,10 +1,10 @@
 import { useRoute } from '@react-navigation/native';
 import { defineMessages, useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { isMadeFor } from '@/data/api/intentions';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
 import { isNumberNon0Valid } from '@/data/helpers/validation';
-import { useFindNew } from '@/data/hooks/useFindNew';
 import { useForm } from '@/data/hooks/useForm';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -93,25 +93,30 @@ function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParamete
     checks: { amount: isNumberNon0Valid },
   });
 
-  const history = transactionHistories[isCredits ? 'credits' : 'day_passes'];
-  const changes = useFindNew(async () => (await history.fetchPage(rest.transactions)).items);
+  const balance = isCredits ? 'credits' : 'day_passes';
   const changeOnce = useSendOnce<{ amount: number; description: string }, { amount: number }>({
-    send: async (sent) => {
-      await changes.remember();
+    subject: `/transactions/${balance}/${isExpiring ? 'expiring' : 'permanent'}/${companyRef ?? membershipRefOwner}`,
+    send: async (sent, intention) => {
       const change = { companyRef, membershipRefOwner, organizationRef: organization.id, ...sent };
       const action = sent.amount > 0 ? 'TRANSFER' : 'CHARGE';
       await (isCredits
-        ? fetchTransactionCreditsCreate({
-            ...change,
-            type: `TRANSACTION_CREDITS_TYPE_${action}_ADMIN_${isExpiring ? 'EXPIRING' : 'PERMANENT'}`,
-          })
-        : fetchTransactionDayPassesCreate({
-            ...change,
-            type: `TRANSACTION_DAY_PASSES_TYPE_${action}_ADMIN_EXPIRING`,
-          }));
+        ? fetchTransactionCreditsCreate(
+            { ...change, type: `TRANSACTION_CREDITS_TYPE_${action}_ADMIN_${isExpiring ? 'EXPIRING' : 'PERMANENT'}` },
+            intention,
+          )
+        : fetchTransactionDayPassesCreate(
+            { ...change, type: `TRANSACTION_DAY_PASSES_TYPE_${action}_ADMIN_EXPIRING` },
+            intention,
+          ));
       return sent;
     },
-    find: ({ amount }) => changes.find((found) => found.amount === amount && found.type.includes('_ADMIN_')),
+    find: async ({ amount }, intention) =>
+      (await transactionHistories[balance].fetchPage(rest.transactions)).items.find(
+        (found) =>
+          found.amount === amount &&
+          found.type.includes('_ADMIN_') &&
+          isMadeFor(intention, found.date, found.userCreatedBy),
+      ),
     describe: ({ amount }) => {
       rest.pageCloseBeforeCallback();
       return isCredits ? formatCredits(amount) : formatDayPasses({ dayPasses: amount, intl });

@@ -1,6 +1,6 @@
+import { isMadeFor } from '@/data/api/intentions';
 import { formatCredits } from '@/data/helpers/prices';
 import { usePlace } from '@/data/hooks/place';
-import { useFindNew } from '@/data/hooks/useFindNew';
 import type { CreditOption } from '@/data/records/creditOption';
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import { fetchCreditOptionPurchase } from '../api/fetchCreditOptionPurchase';
@@ -20,21 +20,24 @@ export function useCreditPurchase(
   const { organization, userRef } = usePlace();
   const organizationRef = organization.id;
   const refreshBuyer = usePayerRefresh({ companyRef, membershipRefOwner });
-  const purchases = useFindNew(async () => {
-    const filters = companyRef ? { companyRef } : { organizationRef, userRef };
-    return (await transactionHistories.credits.fetchPage(filters)).items as TransactionCredits[];
-  });
 
   return usePurchase({
+    subject: `/credit_options/${creditOptionId}`,
     quote,
     order: { companyRef, creditOptionId, membershipRefOwner, organizationRef },
-    create: async (order, { paymentMethodId, paymentType, price }) => {
-      await purchases.remember();
-      const sent = { ...order, paymentMethodId, paymentType, price };
+    create: async (order, { paymentMethodId, paymentType, price }, intention) => {
+      const sent = { ...order, paymentMethodId, paymentType, price, intention };
       const { credits, paymentRequest } = await fetchCreditOptionPurchase(sent);
       return { item: credits, paymentRequest };
     },
-    find: () => purchases.find(({ creditOptionRef }) => creditOptionRef === creditOptionId),
+    find: async (order, intention) => {
+      const filters = order.companyRef ? { companyRef: order.companyRef } : { organizationRef, userRef };
+      const latest = (await transactionHistories.credits.fetchPage(filters)).items as TransactionCredits[];
+      return latest.find(
+        ({ creditOptionRef, date, userCreatedBy }) =>
+          creditOptionRef === creditOptionId && isMadeFor(intention, date, userCreatedBy),
+      );
+    },
     describe: () => formatCredits(amount),
     read: async ({ id }) => {
       const { transactionCredits } = await fetchTransactionCreditsGet({ transactionCreditsId: id });

@@ -1,7 +1,8 @@
 import { path } from '@/data/api/path';
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import type { Company } from '@/data/records/company';
+import type { Intention } from '@/data/records/intention';
 import type { Membership } from '@/data/records/membership';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '@/data/store/actions/plans';
@@ -17,10 +18,11 @@ interface PlanPurchase {
   planRepeat: boolean;
   planStartDate: string;
   price: SeenPrice;
+  intention: Intention;
 }
 
 export const fetchPlanSubscribe = storeCall({
-  request: ({ planRef, planStartDate: startDate, ...purchase }: PlanPurchase) =>
-    post(path`/plans/v1.0/${planRef}/purchase`, { ...purchase, startDate }),
+  request: ({ intention, planRef, planStartDate: startDate, ...purchase }: PlanPurchase) =>
+    postOnce(path`/plans/v1.0/${planRef}/purchase`, { ...purchase, startDate }, intention),
   success: FETCH_PLAN_SUBSCRIBE_SUCCESS,
 });

@@ -45,21 +45,31 @@ export function usePlanPurchase({ plan, quote, ...order }: PlanPurchase): Purcha
   };
 
   return usePurchase<Payable, typeof order>({
+    subject: `/plans/${plan.id}`,
     quote,
     order,
-    create: async ({ start, user, ...sent }, { paymentMethodId, paymentType, price }) => {
+    create: async ({ start, user, ...sent }, { paymentMethodId, paymentType, price }, intention) => {
       if (!sent.company) await dispatch(changeUser({ changes: user }));
-      const planStartDate = getPlanStartDate(start);
+      const planStartDate = getPlanStartDate(start ?? intention.date);
       const { payload } = await dispatch(
-        fetchPlanSubscribe({ ...sent, paymentMethodId, paymentType, planRef: plan.id, planStartDate, price }),
+        fetchPlanSubscribe({
+          ...sent,
+          paymentMethodId,
+          paymentType,
+          planRef: plan.id,
+          planStartDate,
+          price,
+          intention,
+        }),
       );
       return { item: { transaction: payload.subscription.transaction }, paymentRequest: payload.paymentRequest };
     },
     find: async (sent) => {
       const { subscriptionRef } = sent.company ?? sent.membership ?? {};
       const subscriber = await fetchSubscriber();
-      const isNew = subscriber?.subscriptionRef && subscriber.subscriptionRef !== subscriptionRef;
-      return isNew ? {} : undefined;
+      // One that waits for its payment is neither bought nor in the way of the next.
+      if (!subscriber?.subscriptionRef || subscriber.isSubscriptionPurchaseInProcess) return undefined;
+      return subscriber.subscriptionRef === subscriptionRef ? undefined : {};
     },
     describe: () => plan.title,
     read,

@@ -1,5 +1,6 @@
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
+import type { Intention } from '@/data/records/intention';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { RoomBookingToSend } from '@/data/records/roomBooking';
 import { FETCH_ROOM_BOOKING_CREATE_SUCCESS } from '@/data/store/actions/roomBookings';
@@ -16,10 +17,12 @@ interface NewBooking {
   priceMoney?: number;
   /** The same for a payment at a gateway, which asks for what was quoted. */
   price?: SeenPrice;
+  intention: Intention;
 }
 
 /** Books a room. For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
 export const fetchBookingCreate = storeCall({
-  request: ({ booking, ...payment }: NewBooking) => post('/room_bookings/v1.0', { ...payment, roomBooking: booking }),
+  request: ({ booking, intention, ...payment }: NewBooking) =>
+    postOnce('/room_bookings/v1.0', { ...payment, roomBooking: booking }, intention),
   success: FETCH_ROOM_BOOKING_CREATE_SUCCESS,
 });

@@ -13,7 +13,6 @@ import { useMemberships } from '@/features/community/sections/useMemberships';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import type { OrderPayment } from '@/features/payments/rules/orderPayment';
-import { createTimeId } from '@/platform/randomId';
 import { fetchBookingCreate } from '../api/fetchBookingCreate';
 import { fetchBookingDelete } from '../api/fetchBookingDelete';
 import { fetchBookingGet } from '../api/fetchBookingGet';
@@ -48,14 +47,16 @@ export function useRoomPurchase({ booking, cost, quote, room }: NewBooking): Pur
   };
 
   return usePurchase({
+    subject: `/room_bookings/${room.id}`,
     quote,
     order: { booking, cost },
-    create: async (order, payment) => {
+    create: async (order, payment, intention) => {
       const { payload } = await dispatch(
         fetchBookingCreate({
           membershipId: getPayingMembership(payment),
           ...getPaymentToSend(payment, order.cost),
-          booking: { ...order.booking, roomRef: room.id, id: createTimeId(), paymentType: payment.paymentType },
+          booking: { ...order.booking, roomRef: room.id, id: intention.key, paymentType: payment.paymentType },
+          intention,
         }),
       ).catch((error) => {
         // Somebody was faster.

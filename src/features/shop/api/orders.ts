@@ -1,7 +1,8 @@
 import { path } from '@/data/api/path';
 import { plainCall } from '@/data/api/plainCall';
-import { get, post } from '@/data/api/requests';
+import { get, postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
+import type { Intention } from '@/data/records/intention';
 import type { Order } from '@/data/records/order';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { QuoteAnswer } from '@/data/records/quoteAnswer';
@@ -19,11 +20,12 @@ interface NewOrder {
   /** A saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
   price: SeenPrice;
+  intention: Intention;
 }
 
 /** Orders something. For a payment at a gateway the answer names the `paymentRequest` that the buyer goes on with. */
 export const fetchProductApplicationCreate = storeCall({
-  request: (order: NewOrder) => post('/service_applications/v1.0', order),
+  request: ({ intention, ...order }: NewOrder) => postOnce('/service_applications/v1.0', order, intention),
   success: FETCH_PRODUCT_APPLY_SUCCESS,
 });
 

@@ -1,6 +1,6 @@
+import { isMadeFor } from '@/data/api/intentions';
 import { paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
 import { join } from '@/data/helpers/texts';
-import { useFindNew } from '@/data/hooks/useFindNew';
 import type { Order } from '@/data/records/order';
 import type { ProductOption } from '@/data/records/product';
 import { useSelectorUserRef } from '@/data/selectors/user';
@@ -20,26 +20,30 @@ interface NewOrder {
 export function useOrderPurchase({ order, option, quote }: NewOrder): Purchase<Order> {
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
-  const { organizationRef } = order;
-  const orders = useFindNew(async () => (await fetchProductOrdersGet({ organizationRef, userRef })).items);
 
   return usePurchase({
+    subject: `/service_applications/${order.serviceRef}`,
     quote,
-    order: { ...order, serviceOptionRef: option?.id ?? '' },
-    create: async (sent, { paymentMethodId, paymentType, price }) => {
-      await orders.remember();
+    order: { ...order, option: { id: option?.id ?? '', title: option?.title } },
+    create: async (
+      { option: { id: serviceOptionRef }, ...sent },
+      { paymentMethodId, paymentType, price },
+      intention,
+    ) => {
       const { payload } = await dispatch(
         fetchProductApplicationCreate({
           paymentMethodId: paymentTypeIsNotSaved(paymentType) ? undefined : paymentMethodId,
           price,
-          serviceApplication: { ...sent, paymentType },
+          intention,
+          serviceApplication: { ...sent, serviceOptionRef, paymentType },
         }),
       );
       return { item: payload.serviceApplication, paymentRequest: payload.paymentRequest };
     },
-    find: ({ quantity }) =>
-      orders.find(
-        ({ serviceOption, ...found }) => found.quantity === quantity && serviceOption?.title === option?.title,
+    find: async ({ option: { title }, organizationRef, quantity }, intention) =>
+      (await fetchProductOrdersGet({ organizationRef, userRef })).items.find(
+        (found) =>
+          found.quantity === quantity && found.serviceOption?.title === title && isMadeFor(intention, found.createDate),
       ),
     describe: describeOrder,
     read: ({ id }) => fetchOrderGet({ orderId: id }),

@@ -1,0 +1,39 @@
+/** @jest-environment node */
+import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
+import { Refusal } from './refusal';
+import { createRepeats } from './repeats';
+
+const order = { method: 'POST', url: '/orders', body: { quantity: 1 }, headers: { 'idempotency-key': 'k1' } };
+
+/** Sends each request while those before it are still being worked on. Tells how often something was done. */
+async function send(requests: [changes: object, userRef?: string][], failures = 0) {
+  const answerOnce = createRepeats();
+  let count = 0;
+  const act = async () => {
+    const number = ++count;
+    await new Promise(setImmediate);
+    if (number <= failures) throw new Refusal(EXCEPTION_INTERNAL_ERROR, 'Not now.');
+    return { number };
+  };
+  const answers = requests.map(([changes, userRef = 'ben']) =>
+    answerOnce({ ...order, ...changes } as never, userRef, act).catch(({ status }) => status),
+  );
+  return { answers: await Promise.all(answers), again: () => answerOnce(order as never, 'ben', act) };
+}
+
+test.each<[string, [object, string?][], unknown[]]>([
+  ['the same key, while the first is worked on', [[{}], [{}]], [{ number: 1 }, { number: 1 }]],
+  ['another key', [[{}], [{ headers: { 'idempotency-key': 'k2' } }]], [{ number: 1 }, { number: 2 }]],
+  ['no key', [[{ headers: {} }], [{ headers: {} }]], [{ number: 1 }, { number: 2 }]],
+  ['the key of somebody else', [[{}], [{}, 'eve']], [{ number: 1 }, { number: 2 }]],
+  ['the same key for something else', [[{}], [{ body: { quantity: 2 } }]], [{ number: 1 }, 422]],
+])('a second request with %s', async (_, requests, expected) => {
+  expect((await send(requests)).answers).toEqual(expected);
+});
+
+test('what has failed is tried anew', async () => {
+  const { answers, again } = await send([[{}]], 1);
+  expect(answers).toEqual([400]);
+  expect(await again()).toEqual({ number: 2 });
+  expect(await again()).toEqual({ number: 2 });
+});

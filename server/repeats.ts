@@ -1,0 +1,36 @@
+import type { FastifyRequest } from 'fastify';
+import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import { DAY } from '@/data/helpers/durations';
+import { Refusal } from './refusal';
+
+interface Answered {
+  date: number;
+  request: string;
+  answer: Promise<unknown>;
+}
+
+/**
+ * Whoever has heard nothing sends the same again, with the same `Idempotency-Key`. They get the first answer, which may
+ * still be on its way, and nothing happens twice. What failed or was refused has done nothing: it is tried anew.
+ */
+export function createRepeats() {
+  const answered = new Map<string, Answered>();
+
+  return async ({ method, url, headers, body }: FastifyRequest, userRef: string | undefined, act: () => unknown) => {
+    const key = headers['idempotency-key'];
+    if (!key || !userRef) return act();
+    for (const [id, { date }] of answered) if (date < Date.now() - DAY) answered.delete(id);
+
+    const id = `${userRef} ${key}`;
+    const request = `${method} ${url} ${JSON.stringify(body)}`;
+    const earlier = answered.get(id);
+    if (earlier && earlier.request !== request)
+      throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Something else was sent with this key.', 422);
+    if (earlier) return earlier.answer;
+
+    const answer = (async () => act())();
+    answered.set(id, { date: Date.now(), request, answer });
+    answer.catch(() => answered.delete(id));
+    return answer;
+  };
+}

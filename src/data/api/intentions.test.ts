@@ -1,0 +1,66 @@
+import { DAY } from '@/data/helpers/durations';
+import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
+import { startPersistor } from '@/data/store/persistor';
+import { plainCallDone } from './plainCall';
+import { del, postOnce } from './requests';
+import { connectSession } from './session';
+
+const keys: (string | undefined)[] = [];
+let store: ReturnType<typeof createStore>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  keys.length = 0;
+  start();
+});
+
+function start() {
+  store = createStore();
+  connectSession(store);
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } }));
+}
+
+/** Sends something that gets an answer with this status, or none. Gives the key that it had. */
+async function send(status: number | undefined, request = postOnce('/companies/v1.0', { company: { title: 'Oak' } })) {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, options) => {
+    keys.push((options?.headers as Record<string, string> | undefined)?.['Idempotency-Key']);
+    if (!status) throw new TypeError('Network request failed');
+    return new Response('{}', { status });
+  });
+  await plainCallDone(request).catch(() => undefined);
+  return keys.at(-1);
+}
+
+const other = () => postOnce('/companies/v1.0', { company: { title: 'Elm' } });
+
+test.each<[string, () => unknown, boolean]>([
+  ['at once', () => {}, true],
+  ['after something else', () => send(200, other()), true],
+  ['after a proxy gave up', () => send(504), true],
+  ['after it went through', () => send(200), false],
+  ['after a refusal', () => send(400), false],
+  ['after something like it was deleted', () => send(200, del('/companies/v1.0/c1')), false],
+  ['after something else was deleted', () => send(200, del('/events/v1.0/e1')), true],
+  ['a day later', () => jest.setSystemTime(Date.now() + DAY), false],
+  ['after signing out', () => store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS()), false],
+])('what got no answer and is sent again %s', async (_, happen, isSame) => {
+  const key = await send(undefined);
+  expect(key).toEqual(expect.any(String));
+  await happen();
+  expect((await send(undefined)) === key).toBe(isSame);
+});
+
+test('what is on its way when the app ends goes on with the next start', async () => {
+  const entries = new Map<string, string>();
+  const storage = {
+    getItem: async (name: string) => entries.get(name),
+    setItem: async (name: string, text: string) => void entries.set(name, text),
+    removeItem: async (name: string) => void entries.delete(name),
+  };
+  await startPersistor(store, storage);
+  const key = await send(undefined);
+  start();
+  await startPersistor(store, storage);
+  expect(await send(200)).toBe(key);
+});

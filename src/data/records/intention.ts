@@ -1,0 +1,12 @@
+/** Something that somebody has sent to be bought, given or made, and hasn't heard the end of. */
+export interface Intention {
+  /** Goes with the request, each time that it is sent: whatever the server makes for a key, it makes once. */
+  key: string;
+  /** What it is about, from the general to the particular: "/room_bookings/r1". */
+  subject: string;
+  /** What is wanted, as JSON. Whoever wants anything else has another intention. */
+  request: string;
+  userRef?: string;
+  /** When it was first sent, in milliseconds since the epoch. */
+  date: number;
+}

@@ -1,0 +1,21 @@
+import { DAY } from '@/data/helpers/durations';
+import type { Intention } from '@/data/records/intention';
+import { INTENTION_START, INTENTIONS_END } from '../actions/intentions';
+import { defineSlice } from '../defineSlice';
+
+/** After a day nobody goes on with what they wanted: the same wish is a new one. */
+export const isIntentionCurrent = ({ date }: Intention) => date > Date.now() - DAY;
+
+/** What was sent and has no answer yet. It outlives the dialog and the app, since the server may have done it. */
+export const intentionsReducers = defineSlice<{ intentions: Intention[] }>({
+  name: 'intentionsReducers',
+  initial: { intentions: [] },
+  on: (on) => {
+    on(INTENTION_START, ({ intentions }, { intention }) => ({
+      intentions: [...intentions.filter(isIntentionCurrent), intention],
+    }));
+    on(INTENTIONS_END, ({ intentions }, { keys }) => ({
+      intentions: intentions.filter(({ key }) => !keys.includes(key)),
+    }));
+  },
+});
