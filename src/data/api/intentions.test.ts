@@ -2,8 +2,9 @@ import { DAY } from '@/data/helpers/durations';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { startPersistor } from '@/data/store/persistor';
+import type { KeyValueStorage } from '@/platform/storage/types';
 import { plainCallDone } from './plainCall';
-import { del, postOnce } from './requests';
+import { del, post, postOnce } from './requests';
 import { connectSession } from './session';
 
 const keys: (string | undefined)[] = [];
@@ -41,6 +42,7 @@ test.each<[string, () => unknown, boolean]>([
   ['after it went through', () => send(200), false],
   ['after a refusal', () => send(400), false],
   ['after something like it was deleted', () => send(200, del('/companies/v1.0/c1')), false],
+  ['after something like it was deleted by a post', () => send(200, post('/companies/v1.0/c1/delete')), false],
   ['after something else was deleted', () => send(200, del('/events/v1.0/e1')), true],
   ['a day later', () => jest.setSystemTime(Date.now() + DAY), false],
   ['after signing out', () => store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS()), false],
@@ -52,11 +54,10 @@ test.each<[string, () => unknown, boolean]>([
 });
 
 test('what is on its way when the app ends goes on with the next start', async () => {
-  const entries = new Map<string, string>();
-  const storage = {
-    getItem: async (name: string) => entries.get(name),
-    setItem: async (name: string, text: string) => void entries.set(name, text),
-    removeItem: async (name: string) => void entries.delete(name),
+  const entries: Record<string, string | undefined> = {};
+  const storage: KeyValueStorage = {
+    getItems: async (names) => names.map((name) => entries[name]),
+    setItems: async (texts) => void Object.assign(entries, texts),
   };
   await startPersistor(store, storage);
   const key = await send(undefined);

@@ -3,7 +3,7 @@ import type { User } from '@/data/records/user';
 import { INTENTION_START, INTENTIONS_END } from '@/data/store/actions/intentions';
 import { isIntentionCurrent } from '@/data/store/slices/intentionsReducers';
 import { createTimeId } from '@/platform/randomId';
-import { type ApiResponse, fetchApi } from './fetchApi';
+import { type ApiResponse, fetchApi, type RequestOptions } from './fetchApi';
 import type { ApiRequest } from './requests';
 import { getSession } from './session';
 
@@ -37,7 +37,7 @@ export const endIntentions = (intentions: Intention[]) =>
 export async function fetchChange({ path, options = {}, once }: ApiRequest): Promise<ApiResponse> {
   if (!once) {
     const response = await fetchApi(path, options);
-    if (response.ok && options.method === 'DELETE') endUndoneIntentions(path);
+    if (response.ok && isUndoing(path, options)) endUndoneIntentions(path);
     return response;
   }
   const intention = once === true ? startIntention(path, options.body) : once;
@@ -47,6 +47,10 @@ export async function fetchChange({ path, options = {}, once }: ApiRequest): Pro
   if (response.status < 500) endIntentions([intention]);
   return response;
 }
+
+/** Some things are deleted or cancelled in the server's own words. */
+const isUndoing = (path: string, { method }: RequestOptions) =>
+  method === 'DELETE' || /\/(delete|cancel_payment)\b/.test(path);
 
 /** Whoever undoes something knows what has become of it: to want the same after that is a new intention. */
 const endUndoneIntentions = (path: string) =>

@@ -1,5 +1,5 @@
 import { path } from '@/data/api/path';
-import { del, get, post, put } from '@/data/api/requests';
+import { del, get, postOnce, put } from '@/data/api/requests';
 import { storeCall, storeCallDone } from '@/data/api/storeCall';
 import type { CatalogActionsOf } from '@/data/store/actions/catalogs';
 import { createTranslationCall } from './translations';
@@ -44,7 +44,7 @@ export function createCatalogCalls<Name extends string, Item extends object, Cat
       refused,
     }),
     create: storeCall({
-      request: ({ item }: { item: Partial<Item> }) => post(itemsPath, { [name]: item }),
+      request: ({ item }: { item: Partial<Item> }) => postOnce(itemsPath, { [name]: item }),
       success: actions.create,
     }),
     update: storeCall({
@@ -66,7 +66,7 @@ export function createCatalogCalls<Name extends string, Item extends object, Cat
     }),
     createCategory: storeCall({
       request: ({ category }: { category: Partial<Category> }) =>
-        post(categoriesPath, { [`${name}Category`]: category }),
+        postOnce(categoriesPath, { [`${name}Category`]: category }),
       success: actions.categoryCreate,
     }),
     updateCategory: storeCall({

@@ -1,4 +1,4 @@
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import type { Membership } from '@/data/records/membership';
 import type { User } from '@/data/records/user';
@@ -13,6 +13,6 @@ interface Invitation {
 
 /** Makes somebody a member, and tells them by mail. */
 export const fetchMembershipInvite = storeCall({
-  request: (invitation: Invitation) => post('/memberships/v1.3', invitation),
+  request: (invitation: Invitation) => postOnce('/memberships/v1.3', invitation),
   success: FETCH_MEMBERSHIP_INVITE_SUCCESS,
 });

@@ -1,5 +1,5 @@
 import { path } from '@/data/api/path';
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import { membershipRequestGone } from '@/data/calls/membershipRequestGone';
 import type { Membership } from '@/data/records/membership';
@@ -14,7 +14,7 @@ interface Approval {
 /** The answer holds the new member. */
 export const fetchMembershipRequestApprove = storeCall({
   request: ({ membershipRequestId, seen }: Approval) =>
-    post(path`/membership_requests/v1.0/${membershipRequestId}/approve`, { seen }),
+    postOnce(path`/membership_requests/v1.0/${membershipRequestId}/approve`, { seen }),
   success: FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS,
   meta: ({ membershipRequestId }) => ({ membershipRequestId }),
   refused: membershipRequestGone,

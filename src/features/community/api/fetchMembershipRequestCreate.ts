@@ -1,4 +1,4 @@
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { User } from '@/data/records/user';
@@ -11,6 +11,6 @@ interface Creation {
 }
 
 export const fetchMembershipRequestCreate = storeCall({
-  request: (creation: Creation) => post('/membership_requests/v1.1', creation),
+  request: (creation: Creation) => postOnce('/membership_requests/v1.1', creation),
   success: FETCH_MEMBERSHIP_REQUEST_CREATE_SUCCESS,
 });

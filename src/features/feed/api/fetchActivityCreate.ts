@@ -1,4 +1,4 @@
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import type { Activity } from '@/data/records/activity';
 import { FETCH_ACTIVITY_CREATE_SUCCESS } from '@/data/store/actions/activities';
@@ -8,6 +8,6 @@ export type ActivityContent = Required<Pick<Activity, 'text' | 'attachments'>>;
 
 export const fetchActivityCreate = storeCall({
   request: ({ activity }: { activity: ActivityContent & Pick<Activity, 'organizationRef'> }) =>
-    post('/activities/v1.1', { activity }),
+    postOnce('/activities/v1.1', { activity }),
   success: FETCH_ACTIVITY_CREATE_SUCCESS,
 });

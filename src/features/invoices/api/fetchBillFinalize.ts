@@ -1,5 +1,5 @@
 import { path } from '@/data/api/path';
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import { FETCH_BILL_FINALIZE_SUCCESS } from '@/data/store/actions/bills';
 import type { SeenBill } from '../rules/seenBill';
@@ -16,7 +16,7 @@ interface Issue {
 /** Issues a draft as it was seen. */
 export const fetchBillFinalize = decideOnBill(
   storeCall({
-    request: ({ billId, ...issue }: Issue) => post(path`/bills/v1.0/${billId}/finalize`, issue),
+    request: ({ billId, ...issue }: Issue) => postOnce(path`/bills/v1.0/${billId}/finalize`, issue),
     success: FETCH_BILL_FINALIZE_SUCCESS,
     meta: ({ billId }) => ({ billId }),
     refused: billGone,

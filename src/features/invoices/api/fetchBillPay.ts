@@ -1,5 +1,5 @@
 import { path } from '@/data/api/path';
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { FETCH_BILL_PAY_SUCCESS } from '@/data/store/actions/bills';
@@ -16,7 +16,7 @@ interface BillPayment {
 /** For a payment at a gateway the answer names the `paymentRequest` that the payer goes on with. */
 export const fetchBillPay = withBalance(
   storeCall({
-    request: ({ billId, ...payment }: BillPayment) => post(path`/bills/v1.0/${billId}/pay`, payment),
+    request: ({ billId, ...payment }: BillPayment) => postOnce(path`/bills/v1.0/${billId}/pay`, payment),
     success: FETCH_BILL_PAY_SUCCESS,
     refused: billGone,
   }),

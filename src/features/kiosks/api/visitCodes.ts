@@ -1,5 +1,5 @@
 import { plainCall } from '@/data/api/plainCall';
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import type { Visit } from '@/data/records/visit';
 
 /** What a visitor types at the reception. */
@@ -11,7 +11,7 @@ export interface VisitCode {
 const sendCode =
   (path: string) =>
   async ({ code, organizationId }: VisitCode): Promise<Visit> => {
-    const { visit } = await plainCall<{ visit: Visit }>(post(path, { code, organizationRef: organizationId }));
+    const { visit } = await plainCall<{ visit: Visit }>(postOnce(path, { code, organizationRef: organizationId }));
     return visit;
   };
 

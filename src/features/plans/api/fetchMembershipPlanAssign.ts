@@ -1,5 +1,5 @@
 import { path } from '@/data/api/path';
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import type { Membership } from '@/data/records/membership';
 import type { Subscription } from '@/data/records/subscription';
@@ -9,6 +9,6 @@ import { getTermsToAssign } from './getTermsToAssign';
 /** Gives a member their own subscription. */
 export const fetchMembershipPlanAssign = storeCall({
   request: ({ membershipId, ...terms }: Subscription & { membershipId: Membership['id'] }) =>
-    post(path`/memberships/v1.3/${membershipId}/plan/assign`, getTermsToAssign(terms)),
+    postOnce(path`/memberships/v1.3/${membershipId}/plan/assign`, getTermsToAssign(terms)),
   success: FETCH_MEMBERSHIP_PLAN_ASSIGN_SUCCESS,
 });

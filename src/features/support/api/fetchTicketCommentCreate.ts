@@ -1,4 +1,4 @@
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import { FETCH_TICKET_COMMENT_CREATE_SUCCESS } from '@/data/store/actions/support';
 
@@ -6,6 +6,6 @@ import { FETCH_TICKET_COMMENT_CREATE_SUCCESS } from '@/data/store/actions/suppor
 export type NewTicketComment = { ticketRef: string } & ({ text: string } | { mediaKey: string });
 
 export const fetchTicketCommentCreate = storeCall({
-  request: ({ activity }: { activity: NewTicketComment }) => post('/support/v1.0/tickets/comment', { activity }),
+  request: ({ activity }: { activity: NewTicketComment }) => postOnce('/support/v1.0/tickets/comment', { activity }),
   success: FETCH_TICKET_COMMENT_CREATE_SUCCESS,
 });

@@ -1,5 +1,5 @@
 import { path } from '@/data/api/path';
-import { post } from '@/data/api/requests';
+import { postOnce } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
 import { FETCH_VISITORS_REQUEST_APPROVE_SUCCESS } from '@/data/store/actions/visitors';
 import { visitRequestGone } from './visitRequestGone';
@@ -7,7 +7,7 @@ import { visitRequestGone } from './visitRequestGone';
 /** The answer holds the visit that comes of the request. */
 export const fetchRequestApprove = storeCall({
   request: ({ visitRequestId }: { visitRequestId: string }) =>
-    post(path`/visits/v1.0/requests/${visitRequestId}/approve`),
+    postOnce(path`/visits/v1.0/requests/${visitRequestId}/approve`),
   success: FETCH_VISITORS_REQUEST_APPROVE_SUCCESS,
   meta: ({ visitRequestId }) => ({ visitRequestId }),
   refused: visitRequestGone,
