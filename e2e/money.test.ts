@@ -3,6 +3,7 @@ import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
+import { endPayment } from '../server/payments';
 import { expect, test } from './journey';
 
 const location = '/suite/organizations/harbor-pier';
@@ -167,6 +168,26 @@ test('an administrator gives credits and takes them, and the member sees why', a
 
   await page.goto(`${location}/community/users/3/transactions/credits`);
   await expect(page.getByText('For the flowers ∙ Anna Keller')).toBeVisible();
+});
+
+test('a guest finds the card that they have paid with, and deletes it', async ({ page, data, signIn }) => {
+  await signIn('clara@example.com');
+  const tomorrow = Math.floor(Date.now() / 86_400_000 + 1) * 86_400_000;
+  const [dateStart, dateEnd] = [tomorrow + 13 * 3_600_000, tomorrow + 14 * 3_600_000];
+  const answer = await page.request.post('/api/room_bookings/v1.0', {
+    data: { roomBooking: { roomRef: 'room-2', dateStart, dateEnd, paymentType: 'PAYMENT_TYPE_STRIPE' } },
+  });
+  endPayment(data, (await answer.json()).paymentRequest.id, 'APPROVED');
+
+  await page.goto('/suite');
+  await page.getByRole('link', { name: 'Membership' }).first().tap();
+  await expect(page.getByText('Subscription')).toHaveCount(0);
+  await tapButton(page, 'Payments');
+  await expect(page.getByText('Visa •••• 1111')).toBeVisible();
+  await page.getByRole('button', { name: 'More' }).last().tap();
+  await page.getByRole('menuitem', { name: 'Delete' }).tap();
+  await tapButton(page, 'OK');
+  await expect(page.getByText('Visa •••• 1111')).toHaveCount(0);
 });
 
 test('a manager adds a card for the company, and makes it the default one', async ({ page, data, signIn }) => {

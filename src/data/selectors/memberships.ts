@@ -68,6 +68,10 @@ export function useSelectorMembershipRealByOrganizationIdAndUserIdInRoute(): Mem
   return useAppSelector((state) => selectMembershipReal(state, organizationId));
 }
 
+/** Whether a location has a record of the viewer: of a member, or of somebody who has only paid there. */
+export const useSelectorIsKnownAt = (organizationId: string) =>
+  useAppSelector((state) => selectMembershipReal(state, organizationId) !== undefined);
+
 function selectMembershipReal(state: RootState, organizationId: string | undefined): Membership | undefined {
   const user = selectUserRef(state);
   return selectMemberships(state).find(

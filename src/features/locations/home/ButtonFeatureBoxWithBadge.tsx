@@ -24,7 +24,7 @@ export function ButtonFeatureBoxWithBadge({ box, organization }: ButtonFeatureBo
       label={intl.formatMessage(box.label)}
       badgeLabel={box.isBadgeDot ? 0 : badgeNumber}
       isBadgeDot={box.isBadgeDot && badgeNumber > 0}
-      isWarning={isWarning && box.page === '/suite/organizations/:organizationId/membership'}
+      isWarning={isWarning && box.hasOwnPayments}
     />
   );
 }

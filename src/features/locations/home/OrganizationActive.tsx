@@ -1,3 +1,4 @@
+import { useSelectorIsKnownAt } from '@/data/selectors/memberships';
 import type { OrganizationMy } from '@/data/selectors/organizations';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { getRoleType } from '@/features/locations/rules/getRoleType';
@@ -12,7 +13,10 @@ export function OrganizationActive({ organization }: { organization: Organizatio
   const pageWidth = usePageWidth();
   const userRef = useSelectorUserRef();
   const roleType = getRoleType(organization);
-  const boxes: FeatureBox[] = featureBoxes.filter(({ hasAccess }) => hasAccess(roleType, organization, userRef));
+  const isKnown = useSelectorIsKnownAt(organization.id);
+  const boxes = (featureBoxes as readonly FeatureBox[]).filter(
+    ({ hasAccess, hasOwnPayments }) => hasAccess(roleType, organization, userRef) || (hasOwnPayments && isKnown),
+  );
   if (boxes.length === 0) return null;
 
   return (

@@ -30,6 +30,8 @@ interface Row {
   label: MessageDescriptor;
   icon: MaterialIconName;
   hasAccess: typeof hasMembershipRoleMembershipAccess;
+  /** Whoever has paid at the location finds their payments there, with or without access to the rest. */
+  hasOwnPayments?: boolean;
   /** What waits for the user there. */
   badgeType?: BadgeType;
   /** Tells that there is something new, but not how much. */
@@ -55,6 +57,7 @@ export const featureBoxes = [
     label: defineMessage({ defaultMessage: 'Membership' }),
     icon: 'person-outline',
     hasAccess: hasMembershipRoleMembershipAccess,
+    hasOwnPayments: true,
   },
   {
     page: '/suite/organizations/:organizationId/community',

@@ -19,7 +19,7 @@ export default function PageOrganizationMembershipUserSettings() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Settings' })} />
-      <MembershipLadder hasAccess={membership !== undefined}>
+      <MembershipLadder isAboutOwnPayments hasAccess={membership !== undefined}>
         {membership && <MembershipSettings membership={membership} />}
       </MembershipLadder>
     </>

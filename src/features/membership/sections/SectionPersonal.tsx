@@ -11,8 +11,13 @@ import {
 import { FinanceButtons } from './FinanceButtons';
 import { ButtonFullWithIconFactCheck, ButtonFullWithIconPrint, ButtonFullWithIconSettings } from './iconRows';
 
+interface SectionPersonalProps {
+  /** Without it there is only what somebody has paid and owes. */
+  hasAccess: boolean;
+}
+
 /** What the viewer has at the location themself. */
-export function SectionPersonal() {
+export function SectionPersonal({ hasAccess }: SectionPersonalProps) {
   const intl = useIntl();
   const place = usePlace();
   const organizationId = place.organization.id;
@@ -25,20 +30,22 @@ export function SectionPersonal() {
         defaultMessage: 'Personal',
       })}
     >
-      <ButtonFullWithIconFactCheck
-        label={intl.formatMessage({ defaultMessage: 'Subscription' })}
-        href={pageLink('/suite/organizations/:organizationId/membership/member/plan', { organizationId })}
-      />
+      {hasAccess && (
+        <ButtonFullWithIconFactCheck
+          label={intl.formatMessage({ defaultMessage: 'Subscription' })}
+          href={pageLink('/suite/organizations/:organizationId/membership/member/plan', { organizationId })}
+        />
+      )}
       <FinanceButtons
         payer={membershipReal}
         billBalance={membershipReal?.billBalanceToPay}
-        hasBalances={isMembershipUserCreditsPermission(place)}
+        hasBalances={hasAccess && isMembershipUserCreditsPermission(place)}
         hasBills={isMembershipUserBillsMainPermission({ ...place, membershipReal })}
         getHref={(page) =>
           pageLink(`/suite/organizations/:organizationId/membership/member/${page}`, { organizationId })
         }
       />
-      {isMembershipUserPrintedPagesPermission(place) && (
+      {hasAccess && isMembershipUserPrintedPagesPermission(place) && (
         <ButtonFullWithIconPrint
           label={intl.formatMessage({ defaultMessage: 'Printing' })}
           href={pageLink('/suite/organizations/:organizationId/membership/member/printers', { organizationId })}
