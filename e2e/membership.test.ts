@@ -54,13 +54,17 @@ test('an administrator runs a company from its page', async ({ page, signIn, dat
 
 test('the member area is for those whom the location admits', async ({ page, signIn, data }) => {
   const membership = '/suite/organizations/harbor-pier/membership';
-  // He was a member once.
-  await signIn('liam@example.com');
+  await signIn('clara@example.com');
   await page.goto(membership);
   await expect(
     page.getByText("You don't have permission to access this page.").filter({ visible: true }),
   ).toBeVisible();
-  // What he still owes is there all the same, and what he has paid.
+
+  // He was a member once. What he still owes is there all the same, and what he has paid.
+  await signIn('liam@example.com');
+  await page.goto(membership);
+  const rows = page.getByRole('button', { name: /^(Subscription|Credits|Invoices|Payments|Printing|Settings)/ });
+  await expect(rows).toHaveText([/Invoices/, /Payments/, /Settings/]);
   const membershipRef = String(data.memberships.find(({ type }) => type === 'nonmember')?.id);
   const invoice = createInvoice(data, data.organizations[0]!, { membershipRef });
   Object.assign(invoice, { finalizeDate: invoice.createDate, amount: 30, amountWithUpcomingItems: 30 });
@@ -72,6 +76,5 @@ test('the member area is for those whom the location admits', async ({ page, sig
 
   data.organizations[0]!.membershipVisibilityType = 'public';
   await page.goto(membership);
-  const rows = page.getByRole('button', { name: /^(Subscription|Credits|Invoices|Payments|Printing|Settings)/ });
   await expect(rows).toHaveText([/Subscription/, /Invoices/, /Payments/, /Settings/]);
 });

@@ -179,8 +179,8 @@ test('a guest finds the card that they have paid with, and deletes it', async ({
   });
   endPayment(data, (await answer.json()).paymentRequest.id, 'APPROVED');
 
-  await page.goto('/suite');
-  await page.getByRole('link', { name: 'Membership' }).first().tap();
+  await page.goto('/');
+  await tapButton(page, 'Membership');
   await expect(page.getByText('Subscription')).toHaveCount(0);
   await tapButton(page, 'Payments');
   await expect(page.getByText('Visa •••• 1111')).toBeVisible();

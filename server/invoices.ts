@@ -136,7 +136,7 @@ export function changeOnInvoice(data: Data, billItem: KeptBillItem, changes: Par
   if (!bill) throw new Refusal(EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED, 'No invoice charges it any more.');
   if (bill.finalizeDate) {
     giveBack(data, bill, billItem);
-    return billLater(data, bill, { ...billItem, ...changes });
+    return billLater(data, bill, { ...billItem, ...changes, refundOf: undefined });
   }
   Object.assign(billItem, changes);
   billItem.taxAmount = getTaxAmount(billItem);
@@ -161,6 +161,15 @@ export function carryOver(data: Data, bill: Bill) {
   removeWhere(data.bills, (each) => each === bill);
 }
 
+/** Nobody pays an invoice any more. What it made up for is still owed, and what made up for its lines no longer is. */
+export function voidInvoice(data: Data, bill: Bill) {
+  const lines = listLines(data, bill);
+  const isOfLine = ({ refundOf }: KeptBillItem) => lines.some(({ id }) => id === refundOf);
+  for (const refund of data.billItems.filter(isOfLine)) refundOnInvoice(data, refund);
+  for (const line of lines.filter(({ refundOf }) => refundOf)) billLater(data, bill, line);
+  bill.voidDate = new Date().toISOString();
+}
+
 /** Takes a line off a draft. What was bought keeps it, and it stands on no invoice. */
 export function removeFromInvoice(data: Data, billItem: BillItem) {
   removeWhere(data.billItems, ({ id }) => id === billItem.id);
@@ -176,7 +185,13 @@ function findCharging(data: Data, billItem: BillItem) {
 
 /** Nobody did this by hand, so that it names nobody. */
 const giveBack = (data: Data, bill: Bill, { amount = 0, grossAmount, ...line }: KeptBillItem) =>
-  billLater(data, bill, { ...line, userCreatedBy: undefined, amount: -amount, grossAmount: -grossAmount });
+  billLater(data, bill, {
+    ...line,
+    refundOf: line.id,
+    userCreatedBy: undefined,
+    amount: -amount,
+    grossAmount: -grossAmount,
+  });
 
 /** Puts a line that was issued before onto the payer's active invoice. */
 function billLater(data: Data, bill: Bill, line: KeptBillItem) {

@@ -19,6 +19,7 @@ import {
   isEmpty,
   isOfPayer,
   removeFromInvoice,
+  voidInvoice,
 } from '../../invoices';
 import { describeOption } from '../../paymentMethods';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
@@ -92,7 +93,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const bill = findBill(call);
     allowAdministrator(call, bill.organizationRef);
     allowUnpaid(bill);
-    bill.voidDate = new Date().toISOString();
+    voidInvoice(call.data, bill);
     tellPayer(call.data, bill, 'INVOICE_VOIDED_PUSH');
     return { bill: presentBill(call, bill) };
   });

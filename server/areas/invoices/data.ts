@@ -8,9 +8,12 @@ import { subscribeMonthly } from '../../data/subscriptions';
 import { getInvoiceTitle } from '../../invoices';
 import { priceLine } from './lines';
 
-/** A line with the id of what was bought. */
+/** A line as the server keeps it. */
 export interface KeptBillItem extends BillItem {
+  /** What was bought. */
   itemRef?: string;
+  /** The line of an earlier invoice that this one makes up for. */
+  refundOf?: string;
 }
 
 interface InvoicesData {

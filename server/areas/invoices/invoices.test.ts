@@ -289,6 +289,33 @@ test('what somebody is owed at the end of a period waits for what they buy then'
   expect(Date.parse(findCredit()?.endDate ?? '')).toBeGreaterThan(Date.parse(endDate));
 });
 
+test('who need not pay an invoice any more gets nothing back for it, and keeps what it gave back', async () => {
+  const getOwed = () =>
+    server.data.bills
+      .filter(({ membershipRef, voidDate }) => membershipRef === '9' && !voidDate)
+      .reduce((sum, { amount }) => sum + amount, 0);
+  const felix = await server.signIn('felix@example.com');
+  const before = getOwed();
+  const issue = (billRef: string) =>
+    Object.assign(findBill(billRef), { finalizeDate: new Date().toISOString(), isActive: false });
+  const cancelIssued = async () => {
+    const { billItem, id } = await bookDesk(felix);
+    issue(billItem.billRef);
+    await felix('DELETE', `/desk_bookings/v1.1/${id}`);
+    return billItem.billRef;
+  };
+  const first = await cancelIssued();
+  expect(getOwed()).toBe(before);
+  await anna('PUT', `/bills/v1.1/${first}/void`);
+  expect(getOwed()).toBe(before);
+
+  await cancelIssued();
+  const refund = server.data.bills.find(({ amount }) => amount === -15)?.id ?? '';
+  issue(refund);
+  await anna('PUT', `/bills/v1.1/${refund}/void`);
+  expect(getOwed()).toBe(before);
+});
+
 describe('plans', () => {
   afterEach(() => jest.restoreAllMocks());
   const wait = async (days: number) => {

@@ -44,7 +44,7 @@ export function presentBillWithItems(asking: Asking, bill: Bill) {
 }
 
 /** A line with the record that it bills. */
-export function presentBillItem(asking: Asking, { itemRef, ...billItem }: KeptBillItem): BillItem {
+export function presentBillItem(asking: Asking, { itemRef, refundOf, ...billItem }: KeptBillItem): BillItem {
   const { deskBookings, eventUsers, roomBookings } = asking.data;
   const isBilled = ({ id }: { id: string }) => id === itemRef;
   const roomBooking = roomBookings.find(isBilled);
