@@ -1,12 +1,60 @@
 import type { Page } from '@playwright/test';
 import type { Bill } from '@/data/records/bill';
+import { createClock } from '../server/data/clock';
 import { endPayment } from '../server/payments';
 import { expect, test } from './journey';
+
+const at = createClock('Europe/Berlin');
 
 const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 const goBack = (page: Page) => page.getByRole('link', { name: 'Invoices, back' }).last().tap();
 const findRow = (page: Page, title: string, text: string) =>
   page.getByRole('button', { name: new RegExp(`${title}.*${text.replace('.', '\\.')}`) });
+
+test('who has left a company cancels what it pays for, and it gets that back with its next invoice', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  const brightside = data.companies.find(({ id }) => id === 'brightside');
+  Object.assign(brightside ?? {}, { altCurrencyRef: null, billMembersRoomBooking: true });
+  data.bills = data.bills.filter(({ companyRef }) => companyRef !== 'brightside');
+  const openInvoices = async () => {
+    await signIn('daniel@example.com');
+    await page.goto('/suite/organizations/harbor-pier/membership/company/bills');
+  };
+
+  await signIn('jonas@example.com');
+  const times = { dateStart: at(12, 10), dateEnd: at(12, 11) };
+  const answer = await page.request.post('/api/room_bookings/v1.0', {
+    data: { roomBooking: { ...times, roomRef: 'room-2', paymentType: 'PAYMENT_TYPE_CHARGE_CARD' } },
+  });
+  const { billItem, id } = (await answer.json()).roomBooking;
+  const issued = { isActive: false, finalizeDate: new Date().toISOString() };
+  Object.assign(data.bills.find((bill) => bill.id === billItem.billRef) ?? {}, issued);
+  await openInvoices();
+  await expect(findRow(page, 'INV', 'Unpaid €18.00')).toBeVisible();
+  await page.request.delete('/api/memberships/v1.3/6/company');
+
+  await signIn('jonas@example.com');
+  await page.goto(`/suite/organizations/harbor-pier/rooms/booking/${id}`);
+  await tapButton(page, 'Edit');
+  await page.getByLabel('Start').selectOption({ label: '11:00 AM' });
+  expectedErrors.push(/status of 400 .*\/room_bookings/);
+  await tapButton(page, 'Save');
+  await expect(page.getByText('Payment method is not valid.')).toBeVisible();
+  await page.reload();
+  await tapButton(page, 'More');
+  await page.getByRole('menuitem', { name: 'Cancel' }).tap();
+  await tapButton(page, 'OK');
+  await expect(page.getByText('€18.00 refund initiated.')).toBeVisible();
+
+  await openInvoices();
+  await expect(findRow(page, 'INV', 'Unpaid €18.00')).toBeVisible();
+  await findRow(page, 'INV', 'Draft -€18.00').tap();
+  await expect(page.getByText('Atlas Booking of Jonas Berg')).toBeVisible();
+});
 
 test('an administrator writes invoices, and the company pays them', async ({ page, data, signIn, expectedErrors }) => {
   const brightside = data.companies.find(({ id }) => id === 'brightside');
