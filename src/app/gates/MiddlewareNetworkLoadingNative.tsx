@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { UserGoneError } from '@/data/api/storeCall';
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
@@ -28,7 +28,8 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
       .catch(() => undefined)
       .finally(() => setIsLoading(false));
   };
-  useEffect(load, []);
+  const loadAtStart = useEffectEvent(load);
+  useEffect(() => loadAtStart(), []);
 
   if (hasNetwork) return children;
   if (isLoading) return <PageBodyLoading />;

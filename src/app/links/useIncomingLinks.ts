@@ -6,7 +6,7 @@ import {
   type PartialRoute,
   type Route,
 } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { getPageId } from '@/app/navigators/getPageId';
 import type { PagePattern } from '@/ui/navigation/pages';
 import { subscribeToHrefs } from './incomingLinks';
@@ -42,7 +42,8 @@ export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<P
     );
   };
 
-  useEffect(() => subscribeToHrefs(linkSources, open), []);
+  const openLatest = useEffectEvent(open);
+  useEffect(() => subscribeToHrefs(linkSources, (href) => openLatest(href)), []);
 
   return () => {
     if (kept.current) open(kept.current);

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchSessionDeviceTokenSave } from '@/data/calls/fetchSessionDeviceTokenSave';
 import { readPushToken, subscribeToPushTokens } from '@/platform/pushMessages';
@@ -7,15 +7,18 @@ import type { PushToken } from '@/platform/pushMessages/types';
 /** Tells the server how pushes reach this device, for as long as one person is signed in. */
 export function FCMToken() {
   const { locale } = useIntl();
+  // The next start, or the next token, tries again.
+  const save = useEffectEvent((token: PushToken) => {
+    fetchSessionDeviceTokenSave({ ...token, locale }).catch(() => undefined);
+  });
 
   useEffect(() => {
     let isSignedIn = true;
-    // The next start, or the next token, tries again.
-    const save = (token: PushToken | undefined) => {
-      if (token && isSignedIn) fetchSessionDeviceTokenSave({ ...token, locale }).catch(() => undefined);
+    const take = (token: PushToken | undefined) => {
+      if (token && isSignedIn) save(token);
     };
-    readPushToken().then(save, () => undefined);
-    const stopListening = subscribeToPushTokens(save);
+    readPushToken().then(take, () => undefined);
+    const stopListening = subscribeToPushTokens(take);
     return () => {
       isSignedIn = false;
       stopListening();

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { formatUserName } from '@/data/helpers/names';
 import type { User } from '@/data/records/user';
@@ -22,11 +22,13 @@ export function IntercomIdentified({ user }: { user: User }) {
     companies: [{ id: network.id, name: network.title, createdAt: parseDateToUnixTimestamp(network.createDate) }],
   };
 
+  const start = useEffectEvent(() => logIn({ userId, email }));
   useEffect(() => {
-    logIn({ userId, email });
+    start();
     return () => logOut();
   }, []);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what differs is sent.
   useEffect(() => {
     updateUser(attributes);
   }, [JSON.stringify(attributes)]);

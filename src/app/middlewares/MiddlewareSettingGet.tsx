@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { getHref, subscribeToHrefs } from '@/app/links/incomingLinks';
 import { linkSources } from '@/app/links/linkSources';
@@ -42,12 +42,13 @@ export function MiddlewareSettingGet() {
     }
   };
 
+  const refreshFor = useEffectEvent(refresh);
   useEffect(() => {
     linkSources.getInitialLink().then(
-      (link) => refresh(getHref(link)),
-      () => refresh(),
+      (link) => refreshFor(getHref(link)),
+      () => refreshFor(),
     );
-    return subscribeToHrefs(linkSources, refresh);
+    return subscribeToHrefs(linkSources, (href) => refreshFor(href));
   }, []);
 
   return <AppStateListener onAppStateActive={refresh} />;

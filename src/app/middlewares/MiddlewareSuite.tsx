@@ -18,6 +18,7 @@ export function MiddlewareSuite() {
     dispatch(fetchBadgesGet({ networkRef })).catch(() => undefined);
     dispatch(fetchMembershipsMyGet({ userRef })).catch(() => undefined);
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the network of a running app stays the same.
   useEffect(refresh, [userRef]);
 
   return <AppStateListener onAppStateActive={refresh} />;

@@ -15,6 +15,7 @@ export function RequestCacheProvider({ children }: { children: ReactNode }) {
 export function MiddlewareRequestCache() {
   const { mutate } = useSWRConfig();
   const userRef = useSelectorUserRef();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user begins with nothing.
   useEffect(() => {
     mutate(() => true, undefined);
   }, [userRef]);

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { device } from '@/platform/device';
 import { trackEvent } from '@/platform/productAnalytics';
 
@@ -11,5 +11,6 @@ export function trackAmplitudeEvent(name: string, properties: Properties = {}) {
 
 /** Counts that a screen was opened; coming back to it does not count. */
 export function useTrackAmplitudePageOpenEvent(name: string, properties?: Properties) {
-  useEffect(() => trackAmplitudeEvent(name, properties), []);
+  const track = useEffectEvent(() => trackAmplitudeEvent(name, properties));
+  useEffect(() => track(), []);
 }

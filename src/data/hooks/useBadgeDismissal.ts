@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
@@ -9,8 +9,9 @@ export function useBadgeDismissal<Args>(dismiss: StoreCall<Args, unknown>, args:
   const isAnswered = !load.isLoading && !load.isRefreshing && !load.error;
   const dispatch = useAppDispatch();
   const { userRef } = useViewer();
+  // A mark that stays after a failure is taken off by the next visit.
+  const takeOff = useEffectEvent(() => void dispatch(dismiss(args)).catch(() => undefined));
   useEffect(() => {
-    // A mark that stays after a failure is taken off by the next visit.
-    if (userRef && isAnswered) dispatch(dismiss(args)).catch(() => undefined);
+    if (userRef && isAnswered) takeOff();
   }, [userRef, isAnswered]);
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
 
 export interface LatestAnswer<Answer> {
@@ -48,8 +48,10 @@ export function useLatestAnswer<Question, Answer>(
     }
   };
 
+  const askAnew = useEffectEvent(run);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the question.
   useEffect(() => {
-    run();
+    askAnew();
     return () => {
       latest.current += 1;
     };

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { SilentError } from '@/data/api/silentError';
 import { type FetchUploadTarget, uploadMedia } from '@/data/api/uploadMedia';
@@ -36,11 +36,12 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     waiting.current = undefined;
   };
   const isClosed = useRef(false);
+  const callOffLatest = useEffectEvent(callOff);
   useEffect(() => {
     isClosed.current = false;
     return () => {
       isClosed.current = true;
-      callOff();
+      callOffLatest();
     };
   }, []);
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
 import type { FetchPage, Page } from '@/data/api/pageCall';
 
@@ -58,9 +58,11 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
     }
   };
 
+  const loadAnew = useEffectEvent(() => load());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other filters make another list.
   useEffect(() => {
     setState({ items: [], isLoading: true, isRefreshing: false });
-    load();
+    loadAnew();
     return () => {
       latest.current += 1;
     };

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -30,11 +30,12 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
   const [latest, setLatest] = useState<{ question?: string; error?: ApiError }>({});
   const question = JSON.stringify([args, viewer, wish]);
 
+  const ask = useEffectEvent(() => dispatch(call(args)));
   useEffect(() => {
     if (!isInFront) return;
     let isAsking = true;
     const tell = (error?: ApiError) => isAsking && setLatest({ question, error });
-    const run = () => dispatch(call(args)).then(() => tell(), fail);
+    const run = () => ask().then(() => tell(), fail);
     const timer = setInterval(run, INTERVAL);
     const fail = (error: ApiError) => {
       if (REFUSALS.includes(error.status)) clearInterval(timer);

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
 import type { PagerProps } from './types';
 
@@ -11,8 +11,9 @@ export function Pager({ ref, index, pages, width, offset, onMove, onSettle }: Pa
   useImperativeHandle(ref, () => ({ scrollToPage }));
 
   const widthBefore = useRef(width);
+  const showPage = useEffectEvent(() => scrollToPage(index));
   useEffect(() => {
-    if (widthBefore.current !== width) scrollToPage(index);
+    if (widthBefore.current !== width) showPage();
     widthBefore.current = width;
   }, [width]);
 

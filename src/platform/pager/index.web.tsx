@@ -1,4 +1,4 @@
-import { type CSSProperties, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { PagerProps } from './types';
 
 export function Pager({ ref, index, pages, width, offset, onMove, onSettle }: PagerProps) {
@@ -13,8 +13,10 @@ export function Pager({ ref, index, pages, width, offset, onMove, onSettle }: Pa
     scroller.current?.scrollTo({ left: page * width, behavior });
   useImperativeHandle(ref, () => ({ scrollToPage: (page) => scrollTo(page, 'smooth') }));
 
+  const showPage = useEffectEvent(() => scrollTo(index, 'instant'));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the pages are as wide as the pager.
   useLayoutEffect(() => {
-    scrollTo(index, 'instant');
+    showPage();
     return () => clearTimeout(timer.current);
   }, [width]);
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AccessibilityInfo, Animated, StyleSheet, Text, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { useLookColors } from '@/platform/host';
@@ -15,13 +15,14 @@ export function Toast({ text, onEnd }: ToastProps) {
   const colors = useLookColors();
   const [opacity] = useState(() => new Animated.Value(0));
 
-  useEffect(() => {
+  const play = useEffectEvent(() => {
     AccessibilityInfo.announceForAccessibility(text);
     const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: FADE, useNativeDriver: true });
     const animation = Animated.sequence([fade(1), Animated.delay(DURATION), fade(0)]);
     animation.start(onEnd);
     return () => animation.stop();
-  }, []);
+  });
+  useEffect(() => play(), []);
 
   return (
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>

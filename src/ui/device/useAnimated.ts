@@ -8,6 +8,7 @@ import { reducedMotion } from './reducedMotion';
  */
 export function useAnimated(target: number, duration: number, delay = 0) {
   const [value] = useState(() => new Animated.Value(target));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another target starts it.
   useEffect(() => {
     if (reducedMotion.get()) return value.setValue(target);
     const useNativeDriver = Platform.OS !== 'web';

@@ -37,7 +37,7 @@ export function HeaderDefaultAndroid({ leftButtons = [], rightButtons = [], titl
     return navigation.addListener('beforeRemove', (event) => {
       if (event.data.action.type === 'GO_BACK') event.preventDefault();
     });
-  }, [canGoBack]);
+  }, [canGoBack, navigation]);
 
   return null;
 }

@@ -36,9 +36,8 @@ export function HeaderSearchAndroid({ onChange, autoFocus = false, rightButtons 
     return () => clearTimeout(timer);
   }, [text]);
 
-  useEffect(() => {
-    if (autoFocus) focusLater(input);
-  }, []);
+  const focusAtStart = useEffectEvent(() => autoFocus && focusLater(input));
+  useEffect(() => void focusAtStart(), []);
 
   const clear = () => {
     input.current?.clear();

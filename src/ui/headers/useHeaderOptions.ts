@@ -37,6 +37,7 @@ export function useHeaderOptions(
     latest.current = look.buttons;
   });
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the header is drawn anew only where it looks otherwise.
   useLayoutEffect(() => {
     const buttons = look.buttons.map((button, index) => ({
       ...button,

@@ -55,7 +55,7 @@ function useFadeOfSlowPicture(isRemote: boolean) {
     if (!isRemote) return undefined;
     const timer = setTimeout(() => setFadeMilliseconds(1000), 100);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isRemote]);
 
   return fadeMilliseconds;
 }

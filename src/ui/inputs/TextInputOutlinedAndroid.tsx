@@ -118,7 +118,7 @@ function useDelayed(isOn: boolean, milliseconds: number) {
       clearTimeout(timer);
       setReached(false);
     };
-  }, [isOn]);
+  }, [isOn, milliseconds]);
   return isReached;
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isBlurToToolbar } from './isBlurToToolbar';
 import { noAccessory, useKeyboardAccessory } from './KeyboardAccessoryProvider';
 import { type Edited, followSelection, replaceSelection, type Selection, wrapSelection } from './selections';
@@ -35,8 +35,9 @@ export function TextareaWithKeyboardAccessory({
     for (const place of places.current) Object.assign(place, followSelection(place, latest.current.value, text));
     latest.current.value = text;
   };
+  const followValue = useEffectEvent(follow);
   useEffect(() => {
-    follow(value);
+    followValue(value);
     latest.current.onChange = onChange;
   }, [value, onChange]);
 
@@ -73,7 +74,8 @@ export function TextareaWithKeyboardAccessory({
     hasFocus.current = false;
   };
   // A screen that closes takes the area away without a blur.
-  useEffect(() => leave, []);
+  const leaveAtEnd = useEffectEvent(leave);
+  useEffect(() => () => leaveAtEnd(), []);
 
   return (
     <TextareaAndroid

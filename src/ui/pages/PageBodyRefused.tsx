@@ -13,7 +13,7 @@ export function PageBodyRefused() {
   useEffect(() => {
     // To the server, somebody whose session has ended is a guest. This signs them out here, too.
     if (userRef) dispatch(fetchSettingsGet()).catch(() => undefined);
-  }, [userRef, dispatch]);
+  }, [userRef]);
 
   return userRef ? <PageBodyErrorNoPermission /> : <PageBodyLoginRequired />;
 }

@@ -21,6 +21,7 @@ export function PageBodyScrollView({
 }: PageBodyScrollViewProps) {
   const insets = usePageInsets();
   const { scroller, measurePage, scrollToField, fieldInSight } = useFieldInSight();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the scroller stays the same.
   useImperativeHandle(ref, () => scroller.current as ScrollView, []);
 
   return (

@@ -19,7 +19,7 @@ export function RadioButtonAndroid({ isChecked = false, isDisabled = false }: Ra
     wasChecked.current = isChecked;
     const animation = isChecked ? animate(scale, 1.2, 1) : animate(borderWidth, RING_SIZE / 2, BORDER_WIDTH);
     return () => animation.stop();
-  }, [isChecked]);
+  }, [isChecked, borderWidth, scale]);
 
   const checkedColor = isChecked ? theme.primary : theme.onSurfaceVariant;
   const color = isDisabled ? theme.onSurface38 : checkedColor;

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import {
   addDays,
   type DateObject,
@@ -27,8 +27,9 @@ export function useRouteDate(): RouteDate {
   const todayText = useClock((date) => getDateQuerystring(getDateObjectFromInTimezone({ date, timezoneId })));
   const isRefused = parameter !== undefined && !isDateQuerystringValid(parameter);
 
+  const showToday = useEffectEvent(() => navigation.setParams({ date: todayText }));
   useEffect(() => {
-    if (isRefused) navigation.setParams({ date: todayText });
+    if (isRefused) showToday();
   }, [isRefused]);
 
   return {

@@ -25,6 +25,7 @@ export function Messages({ messages, userId, user }: MessagesProps) {
   const seenDate = useSelectorChat(userId)?.seenDateInterlocutor;
   const cursor = useSelectorChatCursor(userId);
   useSeenReport(userId, messages.length);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new message moves the others.
   useEffect(animateEaseInEaseOutIOS, [messages.length]);
 
   // Who writes from further up wants to see the own message, and whether it went out.
@@ -73,6 +74,7 @@ function useSeenReport(userId: string, messageCount: number) {
   const isAppActive = useIsAppActive();
   const isWatched = isFocused && isAppActive;
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new message is seen anew.
   useEffect(() => {
     if (!isWatched) return undefined;
     const report = () => void chats.send({ action: 'seeChat', userRefInterlocutor: userId });

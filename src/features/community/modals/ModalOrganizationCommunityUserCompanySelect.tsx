@@ -29,7 +29,7 @@ function ModalOrganizationCommunityUserCompanySelect({
   useEffect(() => {
     // Without an answer the stored companies serve.
     dispatch(fetchCompaniesGet({ organizationRef: organizationId })).catch(() => undefined);
-  }, []);
+  }, [organizationId]);
 
   const { submit, isSubmitting } = useSubmit(
     (companyId: string) => {

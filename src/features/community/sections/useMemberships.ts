@@ -9,6 +9,6 @@ export function useMemberships(organizationId: string): Membership[] {
   const dispatch = useAppDispatch();
   useEffect(() => {
     dispatch(fetchMembershipsGet({ organizationId })).catch(() => undefined);
-  }, []);
+  }, [organizationId]);
   return useSelectorMembershipsWithUserByOrganizationIdInRoute();
 }

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
@@ -42,10 +42,12 @@ export default function PageOrganizationDesksMain({
   const { deskBookings, isKnown, load: bookingsLoad } = useDeskBookings(date);
 
   // A link that names a desk leads on to it.
-  useEffect(() => {
-    if (!deskId) return;
+  const openDesk = useEffectEvent((id: string) => {
     navigation.setParams({ deskId: undefined });
-    navigation.navigateHref({ href: getDeskHref({ organizationId, deskId, date, seats }) });
+    navigation.navigateHref({ href: getDeskHref({ organizationId, deskId: id, date, seats }) });
+  });
+  useEffect(() => {
+    if (deskId) openDesk(deskId);
   }, [deskId]);
 
   const hasAccess = hasMembershipRoleDesksAccess(roleType, organization);

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { Keyboard, type ScrollView, type View } from 'react-native';
 import { hasMembershipRoleFeedCommentPermission } from '@/data/helpers/access';
@@ -45,7 +45,7 @@ export function FeedActivityMain({
   const section = useRef<View>(null);
   const { input } = form;
 
-  useEffect(() => {
+  const showComments = useEffectEvent(() => {
     if (filters.focusNewComment && mayComment) {
       const frame = requestAnimationFrame(() => {
         scroller.current?.scrollToEnd();
@@ -56,7 +56,8 @@ export function FeedActivityMain({
     if (!filters.scrollToComments) return undefined;
     const timer = setTimeout(() => scrollTo(scroller.current, section.current), LAYOUT_TIME);
     return () => clearTimeout(timer);
-  }, []);
+  });
+  useEffect(() => showComments(), []);
 
   const askToSignIn = () => {
     // Whoever comes back without having signed in can tap it again.

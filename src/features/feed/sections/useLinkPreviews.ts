@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LinkPreview } from '@/data/records/activity';
 import { fetchFeedOgGet } from '../api/fetchFeedOgGet';
 import { getOgActive, getPreviewsOfText, isOgScraping, type LinkPreviewState } from '../rules/linkPreviews';
@@ -32,9 +32,10 @@ export function useLinkPreviews(text: string, stored?: LinkPreview) {
     changeOne(url, { data, isScraping: false });
   };
 
+  const scanLatest = useEffectEvent(scan);
   useEffect(() => {
     if (text === scannedText.current) return undefined;
-    const timer = setTimeout(scan, TYPING_PAUSE);
+    const timer = setTimeout(() => scanLatest(), TYPING_PAUSE);
     return () => clearTimeout(timer);
   }, [text]);
 

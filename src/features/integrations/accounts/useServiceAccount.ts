@@ -33,6 +33,7 @@ export function useServiceAccount(service: IntegrationService) {
     getAccountField(organization, service, 'connectionStatus') !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
 
   const isMissing = isAdmin && isConnected && !account;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew.
   useEffect(() => {
     if (!isMissing) return;
     let isAwaited = true;

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { alertSuccess } from '@/data/helpers/errors';
 import { readPosition, requestPositionPermission } from '@/platform/position';
@@ -22,12 +22,12 @@ export function usePosition() {
       // The phone may be out of reach of everything that tells it where it is.
     }).catch(() => undefined);
 
+  const start = useEffectEvent(async () => {
+    if (await requestPositionPermission())
+      return Promise.race([refresh(), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+    return alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Location permission denied by user.' }) });
+  });
   useEffect(() => {
-    const start = async () => {
-      if (await requestPositionPermission())
-        return Promise.race([refresh(), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
-      return alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Location permission denied by user.' }) });
-    };
     firstReading.current = start().catch(() => undefined);
   }, []);
 

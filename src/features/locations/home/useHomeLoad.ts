@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
@@ -43,8 +43,10 @@ export function useHomeLoad(): HomeLoad {
     if (!locations.isLoading) locations.reload();
   };
 
+  const reloadAll = useEffectEvent(reload);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user has other locations.
   useEffect(() => {
-    if (isFocused) reload();
+    if (isFocused) reloadAll();
   }, [isFocused, userRef]);
 
   useEffect(() => {

@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import type { Organization } from '@/data/records/organization';
 import { useSelectorHasSubscription } from '@/data/selectors/memberships';
 import { selectIsViewerKnown, selectUserRef } from '@/data/selectors/user';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
@@ -37,10 +38,13 @@ export function usePlansOfLink(link: { organizationId?: string } | undefined) {
     organizationId && isViewerKnown ? { organizationId, userRef } : undefined,
   );
 
+  const offerPlans = useEffectEvent((place: Organization) => {
+    if (isPlanSignupOffered(place) && !hasSubscription)
+      navigation.navigate('ModalOrganizationPlanSelect', { organization: place });
+  });
   useEffect(() => {
     if (!organization || isLoading || followed.current === link) return;
     followed.current = link;
-    if (isPlanSignupOffered(organization) && !hasSubscription)
-      navigation.navigate('ModalOrganizationPlanSelect', { organization });
+    offerPlans(organization);
   }, [organization, isLoading, link]);
 }

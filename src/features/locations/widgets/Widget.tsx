@@ -28,6 +28,7 @@ const selectShownWidgetItems = createSelector([(state: RootState) => state.widge
 /** What comes up for the user, and what they have to see to; nothing when there is nothing. */
 export function Widget() {
   const items = useAppSelector(selectShownWidgetItems);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each card that comes or goes moves the page.
   useLayoutEffect(animateEaseInEaseOutIOS, [items.length]);
 
   if (items.length === 0) return null;

@@ -60,7 +60,7 @@ function Notifications() {
   useEffect(() => {
     // So that the settings open at once; their own page asks again.
     dispatch(fetchNotificationsSettingsGet()).catch(() => undefined);
-  }, [dispatch]);
+  }, []);
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
@@ -34,12 +34,13 @@ export default function PageBalance({ owner, route, subject }: BalancePageProps)
     `Membership ${owner === 'own' ? 'Member' : 'Company'} ${isCredits ? 'Credits' : 'Day Passes'} Opened`,
   );
 
+  const openTransaction = useEffectEvent((id: string) => {
+    const name = isCredits ? 'transactionCreditsId' : 'transactionDayPassId';
+    navigation.navigate('ModalOrganizationTransaction', { organizationId, [name]: id });
+  });
   useEffect(() => {
     if (!transactionId) return;
-    const name = isCredits ? 'transactionCreditsId' : 'transactionDayPassId';
-    const frame = requestAnimationFrame(() =>
-      navigation.navigate('ModalOrganizationTransaction', { organizationId, [name]: transactionId }),
-    );
+    const frame = requestAnimationFrame(() => openTransaction(transactionId));
     return () => cancelAnimationFrame(frame);
   }, [transactionId]);
 

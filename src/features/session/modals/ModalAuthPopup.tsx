@@ -66,11 +66,13 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
     },
     isSignedIn || signInByLink.answer ? { isSignedIn: true } : undefined,
   );
-  useEffect(() => {
-    if (!user.answer) return;
+  const goOn = useEffectEvent((settings: NonNullable<typeof user.answer>) => {
     signingIn.current = undefined;
     close();
-    startFirstSteps(user.answer, callbackOnAuthSuccess);
+    startFirstSteps(settings, callbackOnAuthSuccess);
+  });
+  useEffect(() => {
+    if (user.answer) goOn(user.answer);
   }, [user.answer]);
 
   // Whoever leaves the dialog while the code is checked is signed in all the same, and has to see that.

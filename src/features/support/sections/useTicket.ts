@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorTicketByIdInRoute } from '@/data/selectors/support';
 import { fetchTicketGet } from '../api/fetchTicketGet';
@@ -14,8 +14,9 @@ export function useTicket(ticketId: string) {
   const wasStored = useRef(isStored);
 
   // Before anybody sees a page without it.
+  const reload = useEffectEvent(load.reload);
   useLayoutEffect(() => {
-    if (wasStored.current && !isStored) load.reload();
+    if (wasStored.current && !isStored) reload();
     wasStored.current = isStored;
   }, [isStored]);
 
