@@ -11,6 +11,7 @@ const quickSteps: Step[] = [
   { title: 'Format and lint', command: 'biome check --error-on-warnings' },
   { title: 'Types', command: 'tsc --noEmit' },
   { title: 'Dead files and exports', command: 'knip --no-progress' },
+  { title: 'Features that need each other', command: 'tsx scripts/features.ts' },
   { title: 'English texts', command: 'npm run messages -- --check' },
   { title: 'Stored state', command: 'npm run stored-state -- --check' },
 ];

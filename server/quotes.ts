@@ -14,7 +14,7 @@ import {
   PAYMENT_TYPE_FREE,
   PAYMENT_TYPE_USER_BILL,
 } from '@/data/records/paymentType';
-import { getGrossPrice } from '@/features/payments/rules/taxes';
+import { getGrossPrice } from '../src/data/helpers/taxes';
 import { type Asking, findOrganization, isAdministrator } from './access';
 import type { Data } from './data/data';
 import { getGateways } from './gateways';

@@ -1,6 +1,6 @@
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
-import { getGrossPrice } from '@/features/payments/rules/taxes';
+import { getGrossPrice } from '../../../src/data/helpers/taxes';
 import { getTaxAmount } from '../../invoices';
 
 interface WrittenLine {

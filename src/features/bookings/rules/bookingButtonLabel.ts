@@ -7,10 +7,10 @@ import {
   paymentTypeIsExternal,
 } from '@/data/helpers/paymentTypes';
 import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
+import { getGrossPrice } from '@/data/helpers/taxes';
 import type { Organization } from '@/data/records/organization';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
-import { getGrossPrice } from '@/features/payments/rules/taxes';
 import type { BookingCost } from './typedPrices';
 
 /** "Book for €12.00"; the price as the payer is charged it. */

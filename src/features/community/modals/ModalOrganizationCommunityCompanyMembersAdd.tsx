@@ -1,5 +1,5 @@
+import { useMemberships } from '@/data/hooks/useMemberships';
 import { useAppDispatch } from '@/data/store/hooks';
-import { useMemberships } from '@/features/community/sections/useMemberships';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchCompanyMembershipsAdd } from '../api/fetchCompanyMembershipsAdd';

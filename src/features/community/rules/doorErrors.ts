@@ -1,7 +1,7 @@
+import { isKisiConnected, isSaltoksConnected } from '@/data/helpers/doorAccess';
 import { INTEGRATION_SYNC_STATUS_ERROR } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
-import { isKisiConnected, isSaltoksConnected } from '@/features/locations/rules/doorAccess';
 
 export interface DoorError {
   integration: 'Kisi' | 'SALTO KS';

@@ -1,10 +1,10 @@
 import { getCompaniesSearchResults, getMembershipsSearchResults } from '@/data/helpers/search';
+import { isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
 import { compareTexts, getStringToCompare } from '@/data/helpers/texts';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
-import { isSubscriptionAhead } from '@/features/plans/rules/subscriptionDates';
 
 export interface SortBy {
   column: string;

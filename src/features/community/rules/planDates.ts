@@ -2,9 +2,9 @@ import type { IntlShape } from 'react-intl';
 import { getDateConfig, selectUnit } from '@/data/helpers/dateFormats';
 import { getDaysBetween } from '@/data/helpers/dates';
 import { HOUR } from '@/data/helpers/durations';
+import { isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
 import { getDateObjectFromInTimezone, getTimestamp, isYearToday } from '@/data/helpers/timeZones';
 import type { Subscription } from '@/data/records/subscription';
-import { isSubscriptionAhead } from '@/features/plans/rules/subscriptionDates';
 
 interface PlanDate {
   intl: IntlShape;

@@ -3,13 +3,13 @@ import { usePlace } from '@/data/hooks/place';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
+import { ButtonCompanyMember } from '@/features/membership/sections/ButtonCompanyMember';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { ButtonCompanyMember } from './ButtonCompanyMember';
 
 interface SectionCompanyMembersProps {
   company: Company;

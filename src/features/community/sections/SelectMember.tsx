@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { getUserFullNameWithCompanyName } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
+import { useMemberships } from '@/data/hooks/useMemberships';
 import { SectionGroupSelect, type SectionGroupSelectProps } from '@/ui/inputs/SectionGroupSelect';
-import { useMemberships } from './useMemberships';
 
 interface SelectMemberProps extends Pick<SectionGroupSelectProps<string>, 'header' | 'label' | 'textWarning'> {
   /** Ids of users. */

@@ -1,9 +1,9 @@
+import { getDoorAccess, getDoorAccessValues } from '@/data/helpers/doorAccess';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { isSeatsValid, isStringFilled } from '@/data/helpers/validation';
 import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk, type DeskType } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { getDoorAccess, getDoorAccessValues } from '@/features/locations/rules/doorAccess';
 import { getNumberText, getPriceChecks, getPrices, getPriceValues } from '@/features/payments/rules/priceFields';
 
 /** The desk with its prices named as in the form. */

@@ -1,8 +1,8 @@
+import { useMemberships } from '@/data/hooks/useMemberships';
 import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
 import { useSelectorEventUsers } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { PeoplePicker } from '@/features/community/sections/PeoplePicker';
-import { useMemberships } from '@/features/community/sections/useMemberships';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchEventUsersHostsAdd } from '../api/fetchEventUsersHostsAdd';

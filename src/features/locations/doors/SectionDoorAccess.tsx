@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
+import { type DoorAccessValues, isKisiConnected, isSaltoksConnected } from '@/data/helpers/doorAccess';
 import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { getOptionalItems } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { type DoorAccessValues, isKisiConnected, isSaltoksConnected } from '../rules/doorAccess';
 import type { DoorGroups } from './useDoorGroups';
 
 interface SectionDoorAccessProps {

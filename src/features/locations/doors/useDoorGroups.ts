@@ -1,9 +1,9 @@
+import { type DoorAccessValues, isKisiConnected, isSaltoksConnected } from '@/data/helpers/doorAccess';
 import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { fetchKisiGroupsGet } from '../api/fetchKisiGroupsGet';
 import { fetchSaltoksAccessGroupsGet } from '../api/fetchSaltoksAccessGroupsGet';
-import { type DoorAccessValues, isKisiConnected, isSaltoksConnected } from '../rules/doorAccess';
 
 interface DoorGroupsOptions {
   form: Form<DoorAccessValues>;

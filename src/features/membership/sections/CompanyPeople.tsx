@@ -8,7 +8,6 @@ import {
   useSelectorMembershipRequestsByCompanyId,
   useSelectorMembershipsByCompanyId,
 } from '@/data/selectors/memberships';
-import { ButtonCompanyMember } from '@/features/community/sections/ButtonCompanyMember';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
@@ -18,6 +17,7 @@ import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { isCompanyManager } from '../rules/permissions';
+import { ButtonCompanyMember } from './ButtonCompanyMember';
 
 interface CompanyPeopleProps {
   companyId: string;

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
+import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import type { Plan } from '@/data/records/plan';
-import { getPriceWithTaxes } from '@/features/payments/rules/taxes';
 import { formatPricePerPlanPeriod } from '@/features/plans/rules/planTexts';
 import { SectionDiscounts } from '@/features/plans/sections/SectionDiscounts';
 import { SectionPlanGrants } from '@/features/plans/sections/SectionPlanGrants';

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
+import { getCurrentPeriod, getSubscriptionDate } from '@/data/helpers/subscriptionDates';
 import { useNow } from '@/data/hooks/useClock';
 import type { Subscription } from '@/data/records/subscription';
-import { getCurrentPeriod, getSubscriptionDate } from '@/features/plans/rules/subscriptionDates';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
 

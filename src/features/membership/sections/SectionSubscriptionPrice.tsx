@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { getSortedByTitle } from '@/data/helpers/sorting';
+import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import { usePlace } from '@/data/hooks/place';
 import type { Subscription } from '@/data/records/subscription';
-import { getPriceWithTaxes } from '@/features/payments/rules/taxes';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';

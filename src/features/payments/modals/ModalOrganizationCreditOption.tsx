@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
+import { getTaxNotice } from '@/data/helpers/taxes';
 import { isPriceValid } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -17,7 +18,6 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { fetchCreditOptionCreate } from '../api/fetchCreditOptionCreate';
 import { fetchCreditOptionEdit } from '../api/fetchCreditOptionEdit';
 import { getNumberText } from '../rules/priceFields';
-import { getTaxNotice } from '../rules/taxes';
 
 /** How many credits a package holds, and what it costs; without one, those of a new package. */
 function ModalOrganizationCreditOption({

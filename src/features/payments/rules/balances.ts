@@ -2,9 +2,9 @@ import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-in
 import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { formatDurationRounded } from '@/data/helpers/durations';
 import { formatCredits, getSumRounded } from '@/data/helpers/prices';
+import { isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
-import { isSubscriptionAhead } from '@/features/plans/rules/subscriptionDates';
 import type { Owner } from '../frames/PayerLadder';
 
 /*

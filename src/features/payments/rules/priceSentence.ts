@@ -1,7 +1,7 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
 import { formatCredits } from '@/data/helpers/prices';
+import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
-import { getPriceWithTaxes } from './taxes';
 
 /** By what is bought at the price. */
 const sentences: Record<

@@ -1,9 +1,9 @@
 import { createIntl } from 'react-intl';
+import { getGrossPrice } from '@/data/helpers/taxes';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { getPaymentMethodDefault } from './paymentMethodDefault';
 import { getPaymentUrlByPaymentMethodType, getSetupUrlByPaymentMethodType } from './paymentPages';
 import { getQuotedPrice } from './quotedPrice';
-import { getGrossPrice } from './taxes';
 
 const option = (type: string, balance?: number): PaymentMethodOption => ({ type: `PAYMENT_TYPE_${type}`, balance });
 

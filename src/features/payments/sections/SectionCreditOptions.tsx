@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchCreditOptionsGet } from '@/data/calls/fetchCreditOptionsGet';
 import { formatCredits } from '@/data/helpers/prices';
+import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorCreditOptionsByOrganizationId } from '@/data/selectors/creditOptions';
@@ -10,7 +11,6 @@ import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPa
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import type { PayerIds } from '../frames/PayerLadder';
-import { getPriceWithTaxes } from '../rules/taxes';
 import { ButtonCreditOption } from './ButtonCreditOption';
 
 /** The packages in which the location sells credits; a tap buys one for the given buyer. */

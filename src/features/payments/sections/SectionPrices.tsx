@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import { getTaxNotice } from '@/data/helpers/taxes';
 import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import type { PriceValues } from '../rules/priceFields';
-import { getTaxNotice } from '../rules/taxes';
 
 interface SectionPricesProps {
   form: Form<PriceValues>;

@@ -1,9 +1,9 @@
 import type { IntlShape } from 'react-intl';
 import { getDateWithMonthLongConfig } from '@/data/helpers/dateFormats';
+import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import type { Organization } from '@/data/records/organization';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { getPriceWithTaxes } from '@/features/payments/rules/taxes';
 import type { PlanPrice } from '../api/fetchPaymentMethodsPlan';
 import { formatPricePerPlanPeriod } from './planTexts';
 

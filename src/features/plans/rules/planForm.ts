@@ -1,8 +1,8 @@
+import { getDoorAccess, getDoorAccessValues } from '@/data/helpers/doorAccess';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
 import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
-import { getDoorAccess, getDoorAccessValues } from '@/features/locations/rules/doorAccess';
 
 /** What a plan and a subscription have in common, as their forms hold it. */
 export const getTermValues = (plan: Partial<Plan>) => ({

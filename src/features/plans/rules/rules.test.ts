@@ -1,7 +1,7 @@
 import { createIntl } from 'react-intl';
+import { getSubscriptionDate } from '@/data/helpers/subscriptionDates';
 import { getPlanTotal } from './getPlanTotal';
 import { getPlanPrice, getPlanTitle, getSubscriptionRenewDescription } from './planTexts';
-import { getSubscriptionDate } from './subscriptionDates';
 import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
 
 const intl = createIntl({ locale: 'en' });

@@ -1,8 +1,8 @@
+import { getDoorAccess } from '@/data/helpers/doorAccess';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
-import { getDoorAccess } from '@/features/locations/rules/doorAccess';
 import { getTermValues } from './planForm';
 import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
 

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
 import { addDays, type DateObject } from '@/data/helpers/dates';
+import { getCurrentPeriod, isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
 import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { useNow } from '@/data/hooks/useClock';
 import type { Form } from '@/data/hooks/useForm';
@@ -12,7 +13,6 @@ import { getSelectItems } from '@/ui/inputs/selectItems';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getPlanPeriodTranslated } from '../rules/planTexts';
-import { getCurrentPeriod, isSubscriptionAhead } from '../rules/subscriptionDates';
 import {
   getSubscriptionEndRenewalItems,
   getSubscriptionPeriodEndDate,

@@ -8,9 +8,9 @@ import {
   getPriceRoundedToCurrencyFraction,
   getSumRounded,
 } from '@/data/helpers/prices';
+import { getGrossPrice } from '@/data/helpers/taxes';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { type BookingPrices, getTypedPriceName } from '@/features/bookings/rules/typedPrices';
-import { getGrossPrice } from '@/features/payments/rules/taxes';
 import type { RoomPrice } from '../api/fetchRoomPriceGet';
 import { getBookingPriceCredits, getBookingPriceMoney } from './bookingChanges';
 import type { BookingRange } from './bookingRange';

@@ -1,3 +1,4 @@
+import { getDoorAccess, getDoorAccessValues } from '@/data/helpers/doorAccess';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { isNumberOfSeatsValid, isStringFilled } from '@/data/helpers/validation';
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
@@ -11,7 +12,6 @@ import {
   ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
 } from '@/data/records/roomIntervals';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { getDoorAccess, getDoorAccessValues } from '@/features/locations/rules/doorAccess';
 import { getNumberText, getPriceChecks, getPrices, getPriceValues } from '@/features/payments/rules/priceFields';
 
 /** Durations are minutes as text; blank for one that rooms no longer offer. */

@@ -2,11 +2,11 @@ import { useIntl } from 'react-intl';
 import { fetchCreditOptionDelete } from '@/data/calls/fetchCreditOptionDelete';
 import { fetchCreditOptionsGet } from '@/data/calls/fetchCreditOptionsGet';
 import { formatCredits } from '@/data/helpers/prices';
+import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorCreditOptionsByOrganizationId } from '@/data/selectors/creditOptions';
 import { useAppDispatch } from '@/data/store/hooks';
-import { getPriceWithTaxes } from '@/features/payments/rules/taxes';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionRecords } from '@/ui/sections/SectionRecords';
 

@@ -1,7 +1,7 @@
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { useMemberships } from '@/data/hooks/useMemberships';
 import { useAppDispatch } from '@/data/store/hooks';
 import { PeoplePicker } from '@/features/community/sections/PeoplePicker';
-import { useMemberships } from '@/features/community/sections/useMemberships';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchSupportManagersUpdate } from '../api/fetchSupportManagersUpdate';

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
+import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Ticket } from '@/data/records/ticket';
-import { useMemberships } from '@/features/community/sections/useMemberships';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { getOptionalItems, NOT_SELECTED } from '@/ui/inputs/selectItems';
 import { getAssigneeCandidates } from '../rules/getAssigneeCandidates';
