@@ -3,7 +3,7 @@
  * when it changes: its translations, and the exceptions that the language rules make for it. What a translator has to
  * look at is printed. With `--check` it only tells whether the English catalog is up to date.
  */
-import { spawnSync } from 'node:child_process';
+import { execFileSync, spawnSync } from 'node:child_process';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import type { Catalog } from '../src/i18n/catalogs';
 import { deriveMessageId } from './deriveMessageId';
@@ -12,16 +12,16 @@ const catalogFolder = 'src/i18n/catalogs';
 const rulesFolder = 'src/i18n/languageRules';
 const englishFile = `${catalogFolder}/en.json`;
 
-function run(command: string, options: string[]): string {
-  const { status, stdout } = spawnSync(command, options, { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] });
-  if (status !== 0) process.exit(1);
-  return stdout;
-}
-
 /** The catalog as JSON, sorted by id. Fails where one id has two texts, or a text is put together at run time. */
 function extractCatalog(): string {
   const sources = ['src/**/*.ts', 'src/**/*.tsx', 'server/**/*.ts'];
-  return run('formatjs', ['extract', ...sources, '--ignore', '**/*.test.*', '--format', 'simple', '--throws']);
+  const { status, stdout } = spawnSync(
+    'formatjs',
+    ['extract', ...sources, '--ignore', '**/*.test.*', '--format', 'simple', '--throws'],
+    { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] },
+  );
+  if (status !== 0) process.exit(1);
+  return stdout;
 }
 
 function findFaults([id, text]: [string, string]): string[] {
@@ -88,7 +88,7 @@ function updateLanguageRules(before: Catalog, english: Catalog, oldIds: ReturnTy
       .replaceAll(/(^ +'[\w+/-]+',\n)+/gm, sortLines);
     writeFileSync(file, rules);
   }
-  run('biome', ['format', '--write', '--log-level=error', rulesFolder]);
+  execFileSync('biome', ['format', '--write', rulesFolder], { stdio: 'ignore' });
 }
 
 const catalog = extractCatalog();
