@@ -5,6 +5,7 @@ import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Data } from './data/data';
 import { loadFormatter } from './formatter';
+import { isOfPayer } from './invoices';
 
 /*
  * What invoices and receipts have in common.
@@ -17,24 +18,31 @@ export async function loadPaperFormatter(locale = ''): Promise<IntlShape> {
 }
 
 /** Who sells and who pays, each with the billing details that they wrote themselves. */
-export function describeParties(
-  { accounts }: Data,
+export const describeParties = (
   intl: IntlShape,
   { billingAddress, title }: Organization,
-  payer: Company | Membership | undefined,
-): string[] {
+  payerLines: string[],
+): string[] => [
+  ...new Set([title, ...splitLines(billingAddress)]),
+  '',
+  `${intl.formatMessage({ id: 'report-payer', defaultMessage: 'Payer' })}:`,
+  ...payerLines,
+  '',
+];
+
+export function describePayer({ accounts }: Data, payer: Company | Membership | undefined): string[] {
   const isMember = payer && 'userRef' in payer;
   const name = isMember
     ? formatUserName(accounts.find(({ userRef }) => userRef === payer.userRef)?.user)
     : payer?.title;
-  const payerLabel = intl.formatMessage({ id: 'report-payer', defaultMessage: 'Payer' });
-  return [
-    ...new Set([title, ...splitLines(billingAddress)]),
-    '',
-    `${payerLabel}:`,
-    ...new Set([name ?? '', ...splitLines(payer?.billingAddress)]),
-    '',
-  ];
+  return [...new Set([name ?? '', ...splitLines(payer?.billingAddress)])];
+}
+
+/** Issued invoices go on naming a member who is about to be forgotten. */
+export function keepOnInvoices(data: Data, member: Membership) {
+  for (const bill of data.bills)
+    if (bill.finalizeDate && isOfPayer(bill, { membershipRef: String(member.id) }))
+      bill.payerLines ??= describePayer(data, member);
 }
 
 /** The tax that is in a sum; nothing where none was charged. */

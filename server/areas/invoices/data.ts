@@ -16,8 +16,13 @@ export interface KeptBillItem extends BillItem {
   refundOf?: string;
 }
 
+export interface KeptBill extends Bill {
+  /** Who pays, in the words of the day on which it was issued. */
+  payerLines?: string[];
+}
+
 interface InvoicesData {
-  bills: Bill[];
+  bills: KeptBill[];
   billItems: KeptBillItem[];
 }
 declare module '../../data/data' {

@@ -10,21 +10,23 @@ import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { formatAmount } from '@/features/invoices/rules/formatAmount';
 import { type Asking, findOrganization } from '../../access';
 import { findPayer } from '../../invoices';
-import { describeParties, describeTax, formatDay, loadPaperFormatter, splitLines } from '../../papers';
+import { describeParties, describePayer, describeTax, formatDay, loadPaperFormatter, splitLines } from '../../papers';
 import { Pdf } from '../../pdf';
+import type { KeptBill } from './data';
 import { presentBillWithItems } from './present';
 
 /** An invoice on paper: who bills whom for what, with the tax, and how and until when to pay. */
-export async function writeInvoicePdf(asking: Asking, bill: Bill, locale: string | undefined) {
+export async function writeInvoicePdf(asking: Asking, bill: KeptBill, locale: string | undefined) {
   const intl = await loadPaperFormatter(locale);
   const organization = findOrganization(asking, bill.organizationRef);
   const { altAmount, altCurrencyCode, amountWithUpcomingItems: amount, currencyCode } = bill;
+  const payerLines = bill.payerLines ?? describePayer(asking.data, findPayer(asking.data, bill));
   const items = [...bill.upcomingItems, ...presentBillWithItems(asking, bill).billItems];
   const sumUp = (name: 'altTaxAmount' | 'taxAmount') =>
     getSumRounded(items.reduce((sum, item) => sum + (item[name] ?? 0), 0));
 
   return new Pdf([
-    ...describeParties(asking.data, intl, organization, findPayer(asking.data, bill)),
+    ...describeParties(intl, organization, payerLines),
     bill.title,
     ...describeDates(bill, intl, organization),
     '',

@@ -12,6 +12,7 @@ import { findDefaultCard } from '../../cards';
 import type { Data } from '../../data/data';
 import { addLine, carryOver, findPayer, isCollecting, isEmpty, listLines } from '../../invoices';
 import { notify } from '../../notifications';
+import { describePayer } from '../../papers';
 import { describeOption } from '../../paymentMethods';
 import { openPayment } from '../../payments';
 import { removeWhere } from '../../records';
@@ -20,6 +21,7 @@ import { createId } from '../../secrets';
 import { renewSubscriptions } from '../../subscriptions';
 import { recordPayment } from '../../transactions';
 import type { KeptPaymentMethod } from '../paymentMethods/data';
+import type { KeptBill } from './data';
 import { tellPayer } from './news';
 
 type Money = NonNullable<Transaction['money']>;
@@ -31,7 +33,7 @@ export const getDue = ({ altAmount, altCurrencyCode, amountWithUpcomingItems, cu
     : { amount: amountWithUpcomingItems, currencyCode };
 
 /** Issues a draft: what was still to come is on it now, and its amounts stay. */
-export function issue(asking: Asking, bill: Bill, { isCharged }: { isCharged: boolean }) {
+export function issue(asking: Asking, bill: KeptBill, { isCharged }: { isCharged: boolean }) {
   const { data } = asking;
   for (const item of bill.upcomingItems) addLine(data, bill, { ...item, id: createId() });
   const [{ plan, planAddon } = {}] = bill.upcomingItems;
@@ -40,7 +42,8 @@ export function issue(asking: Asking, bill: Bill, { isCharged }: { isCharged: bo
   if (paidUntil) Object.assign(findPayer(data, bill) ?? {}, { planIntervalDateEnd: paidUntil });
   Object.assign(bill, { upcomingItems: [], amountWithUpcomingItems: bill.amount });
   convert(data, bill);
-  Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false });
+  const payerLines = describePayer(data, findPayer(data, bill));
+  Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false, payerLines });
 
   // There is nothing to charge for an invoice of nothing.
   const card = isCharged && bill.amount > 0 ? findDefaultCard(data, bill) : undefined;

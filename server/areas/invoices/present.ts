@@ -8,7 +8,7 @@ import { presentPerson, presentUser } from '../../people';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
 import { presentPaidRoomBooking } from '../roomBookings/present';
-import type { KeptBillItem } from './data';
+import type { KeptBill, KeptBillItem } from './data';
 
 /** Whether it is the viewer who has to see to an invoice: as the member whom it names, or for their company. */
 export function isPayer(asking: Asking, { companyRef, membershipRef }: Pick<Bill, 'companyRef' | 'membershipRef'>) {
@@ -18,7 +18,7 @@ export function isPayer(asking: Asking, { companyRef, membershipRef }: Pick<Bill
 }
 
 /** Who may not read an invoice learns only whose it is. */
-export function presentBill(asking: Asking, bill: Bill): Partial<Bill> {
+export function presentBill(asking: Asking, { payerLines, ...bill }: KeptBill): Partial<Bill> {
   const { id, organizationRef, companyRef, membershipRef } = bill;
   if (!isAdministrator(asking, organizationRef) && !isPayer(asking, bill))
     return { id, organizationRef, companyRef, membershipRef, title: '', upcomingItems: [] };

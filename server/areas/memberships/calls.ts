@@ -34,6 +34,7 @@ import { leaveCompany, leaveLocation } from '../../leaving';
 import { createSignInLink, readEmail, sendMail } from '../../mails';
 import { dropFulfilledRequests } from '../../membershipRequests';
 import { notify } from '../../notifications';
+import { keepOnInvoices } from '../../papers';
 import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
@@ -137,6 +138,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     allowIf(!isMember(membership));
     if (hasOpenInvoices(call.data, { membershipRef: String(membership.id) }))
       throw new Refusal(EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS, 'There are open invoices.');
+    keepOnInvoices(call.data, membership);
     removeWhere(call.data.memberships, (each) => each === membership);
   });
 };

@@ -2,7 +2,7 @@ import { getSumRounded } from '@/data/helpers/prices';
 import { describeTransaction } from '@/features/payments/rules/describeTransaction';
 import { type Asking, findOrganization } from '../../access';
 import { getTaxAmount } from '../../invoices';
-import { describeParties, describeTax, formatDay, loadPaperFormatter } from '../../papers';
+import { describeParties, describePayer, describeTax, formatDay, loadPaperFormatter } from '../../papers';
 import { Pdf } from '../../pdf';
 import { getLineTitle } from '../invoices/lines';
 import type { MoneyMovement } from './data';
@@ -22,7 +22,7 @@ export async function writeReceipt(asking: Asking, payment: MoneyMovement, local
   const refunded = money.amount < 0 && getLineTitle(presented);
 
   return new Pdf([
-    ...describeParties(data, intl, organization, payer),
+    ...describeParties(intl, organization, describePayer(data, payer)),
     `Receipt ${id}`,
     formatDay(intl, date, organization.timezoneId),
     '',

@@ -3,6 +3,7 @@ import type { Data } from '../../data/data';
 import { isAhead } from '../../history';
 import { leaveLocation } from '../../leaving';
 import { dropRequests } from '../../membershipRequests';
+import { keepOnInvoices } from '../../papers';
 import { endPurchases } from '../../payments';
 import { isCurrent, removeWhere } from '../../records';
 import { cancelDeskBooking } from '../deskBookings/calls';
@@ -22,6 +23,7 @@ export function deleteAccount(call: Call) {
   endPurchases(data, userRef);
   cancelPlans(call);
   for (const membership of data.memberships.filter(isTheirs)) {
+    keepOnInvoices(data, membership);
     if (membership.type === 'member') leaveLocation(data, membership);
     Object.assign(membership, { billingAddress: undefined, notes: undefined, stripeCustomer: undefined });
   }
