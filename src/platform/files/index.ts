@@ -26,7 +26,8 @@ export const postFile: Files['postFile'] = ({ url, fields, file: { name, type, u
   });
 
 export const openFile: Files['openFile'] = async ({ name, content }) => {
-  const file = new File(Paths.document, name);
+  // Not among the documents: those outlive a sign-out, and get into the phone's backups.
+  const file = new File(Paths.cache, name);
   file.create({ overwrite: true });
   file.write(content);
   await showFile(file);
