@@ -1,14 +1,20 @@
 import 'tsx/cjs';
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
-import { withPodfile } from 'expo/config-plugins';
+import { withFirebasePods, withOptionalCamera, withReleaseSettings } from './nativePlugins';
 import { createPalettes, readBuildSettings } from './settings';
 import { LocaleKeys } from './src/i18n/locales';
 import { permissionReasons } from './src/i18n/permissionReasons';
 
 const settings = readBuildSettings(process.env);
 const palettes = createPalettes(settings);
+/** Both stores take each number once. */
+const buildNumber = process.env.BUILD_NUMBER || '1';
 const icon = process.env.APP_ICON || './assets/icon.png';
+
+/** Uploads what makes the crash reports of released builds readable. */
+const { SENTRY_ORG: organization, SENTRY_PROJECT: project } = process.env;
+const crashReportUploads: [string, object][] = project ? [['@sentry/react-native', { organization, project }]] : [];
 
 const locales = Object.values(LocaleKeys);
 
@@ -22,7 +28,7 @@ const config: ExpoConfig = {
   name: settings.appName,
   slug: 'workspace-app',
   scheme: settings.urlScheme,
-  version: '1.0.0',
+  version: process.env.APP_VERSION || '1.0.0',
   orientation: 'default',
   userInterfaceStyle: 'automatic',
   icon,
@@ -34,20 +40,32 @@ const config: ExpoConfig = {
   ),
   ios: {
     bundleIdentifier: settings.appId,
-    buildNumber: '1',
+    buildNumber,
     supportsTablet: true,
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS,
-    associatedDomains: settings.associatedDomains.map((domain) => `applinks:${domain}`),
+    // Who has none needs no such right for the app.
+    associatedDomains: settings.associatedDomains.length
+      ? settings.associatedDomains.map((domain) => `applinks:${domain}`)
+      : undefined,
     infoPlist: readPermissionReasons('en'),
   },
   android: {
     package: settings.appId,
-    versionCode: 1,
+    versionCode: Number(buildNumber),
     googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID,
     adaptiveIcon: { foregroundImage: icon },
     permissions: ['android.permission.CAMERA'],
-    // The calendar's own form adds events.
-    blockedPermissions: ['android.permission.READ_CALENDAR', 'android.permission.WRITE_CALENDAR'],
+    blockedPermissions: [
+      // The calendar's own form adds events.
+      'android.permission.READ_CALENDAR',
+      'android.permission.WRITE_CALENDAR',
+      // The app shows no advertisements.
+      'com.google.android.gms.permission.AD_ID',
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+      // Only the development tools draw over other apps.
+      ...(settings.isRelease ? ['android.permission.SYSTEM_ALERT_WINDOW'] : []),
+    ],
     intentFilters: settings.associatedDomains.map((host) => ({
       action: 'VIEW',
       autoVerify: true,
@@ -57,7 +75,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
-    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    ['expo-build-properties', { ios: { useFrameworks: 'static', enableSceneSupport: true } }],
     [
       'expo-calendar',
       {
@@ -71,7 +89,6 @@ const config: ExpoConfig = {
       {
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
       },
     ],
     // A choice in the system's settings takes effect when somebody comes back to the app.
@@ -91,13 +108,13 @@ const config: ExpoConfig = {
     // Otherwise the payment page is gone once somebody has left the app and comes back by its icon.
     ['expo-web-browser', { experimentalLauncherActivity: true }],
     ...(settings.hasFirebase ? ['@react-native-firebase/app'] : []),
+    ...(settings.isRelease ? crashReportUploads : []),
   ],
   experiments: { reactCompiler: true },
   extra: { settings, palettes },
 };
 
-/** Firebase is linked into every build; beside static frameworks its packages have to come from CocoaPods. */
-export default withPodfile(config, (podfile) => {
-  podfile.modResults.contents = `$RNFirebaseDisableSPM = true\n${podfile.modResults.contents}`;
-  return podfile;
-});
+export default [withFirebasePods, withOptionalCamera, ...(settings.isRelease ? [withReleaseSettings] : [])].reduce(
+  (done, plugin) => plugin(done),
+  config,
+);

@@ -1,7 +1,9 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
+const { getSentryExpoConfig } = require('@sentry/react-native/metro');
 
-const config = getDefaultConfig(__dirname);
+/** Crash reports find the source map of their build by an id in both. */
+const config = process.env.SENTRY_PROJECT ? getSentryExpoConfig(__dirname) : getDefaultConfig(__dirname);
 
 /** The browser build holds the app's settings: what was built with others is of no use to it. */
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);

@@ -1,15 +1,92 @@
-/** Generates the Android and iOS projects in a folder of their own, to see that the settings and plugins fit. */
-import { execFileSync } from 'node:child_process';
-import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
+/**
+ * Generates the Android and iOS projects in folders of their own, for development and for the stores, to see that the
+ * settings and plugins fit, and reads there what both systems and their stores ask for.
+ */
+import { execFile } from 'node:child_process';
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { promisify } from 'node:util';
 
-const folder = mkdtempSync(join(tmpdir(), 'native-projects-'));
-try {
-  for (const name of ['app.config.ts', 'assets', 'package.json', 'settings.ts', 'src', 'tsconfig.json'])
-    cpSync(name, join(folder, name), { recursive: true });
-  symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
-  execFileSync('expo', ['prebuild', '--no-install'], { cwd: folder, stdio: 'inherit' });
-} finally {
-  rmSync(folder, { recursive: true });
+const released = {
+  APP_RELEASE: '1',
+  ASSOCIATED_DOMAINS: 'work.example',
+  API_ADDRESS: 'https://work.example',
+  WEB_SOCKET_ADDRESS: 'wss://work.example',
+  WEBSITE_ADDRESS: 'https://work.example',
+  HOSTED_WEB_ADDRESS: 'https://{subdomain}.work.example',
+  BUILD_NUMBER: '7',
+  SENTRY_PROJECT: 'workspace',
+  GOOGLE_SERVICES_ANDROID: 'google-services.json',
+  GOOGLE_SERVICES_IOS: 'GoogleService-Info.plist',
+};
+
+const manifest = 'android/app/src/main/AndroidManifest.xml';
+const infoPlist = 'ios/HarborWorkspaces/Info.plist';
+const appDelegate = 'ios/HarborWorkspaces/AppDelegate.swift';
+const entitlements = 'ios/HarborWorkspaces/HarborWorkspaces.entitlements';
+
+/** What stands in a file, or doesn't: in a project for development, and in one for the stores. */
+const expectations: [file: string, text: string, development: boolean, release: boolean][] = [
+  // Without scenes iOS ends the app at its start; React Native then starts in one, and Firebase before.
+  [infoPlist, 'EXExpoAppSceneDelegate', true, true],
+  [appDelegate, 'factory.startReactNative(', false, false],
+  [appDelegate, 'FirebaseApp.configure()', false, true],
+  [infoPlist, 'NSMotionUsageDescription', true, true],
+  [entitlements, 'associated-domains', false, true],
+  ['ios/Podfile', '$RNFirebaseAnalyticsWithoutAdIdSupport = true', true, true],
+  [manifest, 'gms.permission.AD_ID" tools:node="remove"', true, true],
+  [manifest, 'SYSTEM_ALERT_WINDOW" tools:node="remove"', false, true],
+  [manifest, 'hardware.camera" android:required="false"', true, true],
+  [manifest, 'hardware.camera.autofocus" android:required="false"', true, true],
+  // Both stores refuse a number that they know.
+  [infoPlist, '<string>7</string>', false, true],
+  ['android/app/build.gradle', 'versionCode 7', false, true],
+  // Whoever builds in an IDE gets the released settings, or none.
+  ['ios/.xcode.env', 'export APP_RELEASE=1', false, true],
+  ['android/build.gradle', "environment 'APP_RELEASE', '1'", false, true],
+  ['android/app/build.gradle', 'sentry.gradle', false, true],
+];
+
+async function generate(environment: Record<string, string>): Promise<string[]> {
+  const folder = mkdtempSync(join(tmpdir(), 'native-projects-'));
+  try {
+    for (const name of [
+      'app.config.ts',
+      'assets',
+      'nativePlugins.ts',
+      'package.json',
+      'settings.ts',
+      'src',
+      'tsconfig.json',
+    ])
+      cpSync(name, join(folder, name), { recursive: true });
+    symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
+    writeFileSync(join(folder, released.GOOGLE_SERVICES_ANDROID), '{}');
+    writeFileSync(join(folder, released.GOOGLE_SERVICES_IOS), '<plist version="1.0"><dict/></plist>');
+
+    await promisify(execFile)('expo', ['prebuild', '--no-install'], {
+      cwd: folder,
+      env: { ...process.env, ...environment },
+    });
+    return expectations.flatMap(([file, text, ...expected]) => {
+      const isExpected = expected[environment.APP_RELEASE ? 1 : 0];
+      if (readFileSync(join(folder, file), 'utf8').includes(text) === isExpected) return [];
+      return `${file} ${isExpected ? 'lacks' : 'has'} ${text}`;
+    });
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
 }
+
+async function main() {
+  const [development, release] = await Promise.all([generate({}), generate(released)]);
+  for (const fault of development) console.error(`For development, ${fault}`);
+  for (const fault of release) console.error(`For the stores, ${fault}`);
+  process.exitCode = development.length + release.length && 1;
+}
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exitCode = 1;
+});

@@ -19,6 +19,8 @@ export const permissionReasons = defineMessages({
     id: 'permission-microphone',
     defaultMessage: 'Videos that you take are recorded with sound.',
   },
+  // Nothing asks for them; the App Store wants a reason wherever a package could.
+  NSMotionUsageDescription: { id: 'permission-motion', defaultMessage: 'Your movements are not recorded.' },
   NSPhotoLibraryUsageDescription: {
     id: 'permission-photos',
     defaultMessage: 'Photos that you choose can be shown in your profile, your posts and chats.',
