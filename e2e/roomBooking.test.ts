@@ -163,7 +163,7 @@ test('an administrator books for a member, at a price of their own', async ({ pa
   await page.getByText('PayPal').tap();
   await expect(page.getByRole('button', { name: 'Book for €6.00' })).toBeEnabled();
   await page.getByText('Personal Invoice').tap();
-  await price.fill('12,555');
+  await price.fill('12.555');
   await price.blur();
   await tapButton(page, 'Book for €12.56');
   await expect(page.getByText('Good job!')).toBeVisible();

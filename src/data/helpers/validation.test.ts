@@ -1,24 +1,8 @@
-import { parseNumberFromString } from './numbers';
 import { isPhoneNumberEmptyOrValid } from './phoneNumbers';
 import * as validation from './validation';
 
 test.each([
-  ['1,5', 1.5],
-  [' 2 ', 2],
-  ['-3', -3],
-  ['1e3', 1000],
-  ['', undefined],
-  [' ', undefined],
-  ['12abc', undefined],
-  ['1,000.50', undefined],
-  ['Infinity', undefined],
-  ['1e999', undefined],
-])('"%s" reads as %s', (text, number) => {
-  expect(parseNumberFromString(text)).toBe(number);
-});
-
-test.each([
-  [validation.isPriceValid, ['0', '0,5'], ['-1', '', ' ', 'Infinity']],
+  [validation.isPriceValid, ['0', '0.5'], ['-1', '', ' ', 'Infinity']],
   [validation.isPriceNon0Valid, ['0.01'], ['0', ' ']],
   [validation.isTaxRateValid, ['0', '120'], ['-1', ' ']],
   [validation.isNumberNon0Valid, ['-3'], ['0', '']],

@@ -63,9 +63,9 @@ test('fields are judged when they are left and when the form is sent', () => {
 
   type('email!', 'a@b.de');
   type('title!', 'Desk');
-  type('price!', '2,5');
+  type('price!', '2.5');
   press('Send');
-  expect(onSend).toHaveBeenCalledWith({ email: 'a@b.de', title: 'Desk', hasPrice: true, price: '2,5' });
+  expect(onSend).toHaveBeenCalledWith({ email: 'a@b.de', title: 'Desk', hasPrice: true, price: '2.5' });
 
   press('Refuse');
   expectInvalid('email!');

@@ -7,6 +7,7 @@ import { FieldRow, type FieldRowProps } from './FieldRow';
 import { focusLater } from './focusLater';
 import { TextInputOutlinedAndroid } from './TextInputOutlinedAndroid';
 import { useFieldNote } from './useFieldNote';
+import { useNumberText } from './useNumberText';
 
 /** What a form can do with its fields. */
 export interface TextFieldHandle {
@@ -24,24 +25,30 @@ export interface TextFieldProps extends FieldRowProps, Omit<TextInputProps, 'onC
 }
 
 export interface TextInputAndroidProps extends TextFieldProps {
-  type?: 'text' | 'email' | 'number' | 'tel' | 'password';
+  /** Amounts are typed as the language writes them. A rate has more decimals than others. */
+  type?: 'text' | 'email' | 'number' | 'rate' | 'tel' | 'password';
   isValid?: boolean;
   textErrorAndroid?: ReactNode;
   textHelperAndroid?: ReactNode;
   textWarningAndroid?: ReactNode;
 }
 
+// Of what browsers call numeric, an iPhone shows the digits alone: nobody could type 12.50.
+const numberKeyboard = Platform.OS === 'web' ? 'decimal-pad' : 'numeric';
+
 const keyboards: { [Type in NonNullable<TextInputAndroidProps['type']>]?: KeyboardTypeOptions } = {
   email: 'email-address',
-  // Of what browsers call numeric, an iPhone shows the digits alone: nobody could type 12.50.
-  number: Platform.OS === 'web' ? 'decimal-pad' : 'numeric',
+  number: numberKeyboard,
+  rate: numberKeyboard,
   tel: 'phone-pad',
 };
 
 /** A field of one line. The form that draws it holds its text and whether that is valid. */
 export function TextInputAndroid({
   ref,
+  value,
   onChange,
+  onBlur,
   label = '',
   isRequired = false,
   isDisabled = false,
@@ -55,6 +62,7 @@ export function TextInputAndroid({
 }: TextInputAndroidProps) {
   const theme = useThemeNative();
   const input = useRef<TextInput>(null);
+  const text = useNumberText({ type, value, onChange, onBlur });
   useImperativeHandle(ref, () => ({ focus: () => focusLater(input) }), []);
   const { note, description } = useFieldNote({
     isValid,
@@ -76,7 +84,9 @@ export function TextInputAndroid({
         label={isRequired && label ? `${label}*` : label}
         isValid={isValid}
         disabled={isDisabled}
-        onChangeText={onChange}
+        value={text.value}
+        onChangeText={text.onChange}
+        onBlur={text.onBlur}
         render={(props) => <TextInput ref={input} aria-invalid={!isValid} {...props} {...description} />}
         renderIconRight={
           isValid ? undefined : () => <MaterialIcon name="error" size={ACTION_ICON_SIZE_ANDROID} color={theme.error} />

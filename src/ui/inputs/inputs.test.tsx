@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { IntlProvider } from 'react-intl';
 import { SectionGroupInput } from './SectionGroupInput';
 import { SectionGroupInputEmail } from './SectionGroupInputEmail';
@@ -37,6 +37,35 @@ test('the placeholder waits until the label has risen, and goes with the focus',
   fireEvent(input, 'blur');
   expect(input.props.placeholder).toBe('');
   jest.useRealTimers();
+});
+
+function PriceField({ report }: { report: (price: string) => void }) {
+  const [price, setPrice] = useState('1234.5');
+  report(price);
+  return <TextInputAndroid type="number" label="Price" value={price} onChange={setPrice} />;
+}
+
+test('an amount is typed and shown as the language writes it, and its form holds a plain number', () => {
+  const report = jest.fn();
+  render(
+    <IntlProvider locale="de">
+      <PriceField report={report} />
+    </IntlProvider>,
+  );
+  const input = screen.getByLabelText('Price');
+  expect(input).toHaveDisplayValue('1234,5');
+
+  for (const [text, number, shown] of [
+    ['1.200', '1200', '1200'],
+    ['12,50 €', '12.5', '12,5'],
+    ['12,5x,', '12,5x,', '12,5x,'],
+  ] as const) {
+    fireEvent.changeText(input, text);
+    expect(input).toHaveDisplayValue(text);
+    expect(report).toHaveBeenLastCalledWith(number);
+    fireEvent(input, 'blur');
+    expect(input).toHaveDisplayValue(shown);
+  }
 });
 
 test('a disabled field reports nothing', () => {

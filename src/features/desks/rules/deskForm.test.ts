@@ -19,7 +19,7 @@ const save = (changes: Partial<DeskValues>, edited?: Desk, photoKey: string | nu
   getDeskToSave({ ...getDeskValues(organization, edited), ...changes }, photoKey, { organization, desk: edited });
 
 test('a new desk is sold in every way, an office in none', () => {
-  expect(save({ title: 'New', priceMoney: '12,5', seats: ' 12 ' })).toMatchObject({
+  expect(save({ title: 'New', priceMoney: '12.5', seats: ' 12 ' })).toMatchObject({
     organizationRef: 'o1',
     type: 'hotDesk',
     seats: 12,

@@ -74,7 +74,7 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
           <TextInputAndroid
             {...form.field('taxRate')}
             isRequired
-            type="number"
+            type="rate"
             label={taxLabel}
             textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: taxLabel })}
           />

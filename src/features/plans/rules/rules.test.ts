@@ -24,7 +24,7 @@ const addon = { id: 'a', title: 'Locker', amount: 2.5 };
 const altCurrency = { currencyCode: 'USD', exchangeRate: 1.1 };
 
 test.each([
-  ['12,5', { planAddons: [addon] }, 'The total price is €15.00'],
+  ['12.5', { planAddons: [addon] }, 'The total price is €15.00'],
   [
     '10',
     { planAddons: [addon], isChanged: true },

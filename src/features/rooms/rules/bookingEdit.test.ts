@@ -81,7 +81,7 @@ test('the whole record is sent with the edits; only administrators name a price'
   const attendees = [{ id: 'entry', user: { id: 'felix', name: 'Felix' } }];
   const booking = { ...bookingIn(2, payments.credits), attendees, refundThreshold: 'oneHour' };
   const range = { from: 5 * HOUR, to: 6 * HOUR };
-  const edits = { title: 'New', memo: '', attendees: ['grace', 'felix'], range, priceCredits: '12,5', priceMoney: ' ' };
+  const edits = { title: 'New', memo: '', attendees: ['grace', 'felix'], range, priceCredits: '12.5', priceMoney: ' ' };
 
   const {
     bookingId,

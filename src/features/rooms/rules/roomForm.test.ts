@@ -25,7 +25,7 @@ const save = (changes: Partial<ReturnType<typeof getRoomValues>>, place: Partial
 };
 
 test('a new room is sold for credits and money, and for nothing once both are off', () => {
-  expect(save({ title: 'New', priceMoney: '12,5' })).toMatchObject({
+  expect(save({ title: 'New', priceMoney: '12.5' })).toMatchObject({
     organizationRef: 'o1',
     numberOfSeats: null,
     minimumTime: 15,

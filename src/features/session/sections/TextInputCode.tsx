@@ -7,7 +7,6 @@ export function TextInputCode({ onChange, ...props }: TextInputAndroidProps) {
   return (
     <TextInputAndroid
       {...props}
-      type="number"
       inputMode="decimal"
       autoComplete="one-time-code"
       textContentType="oneTimeCode"

@@ -122,7 +122,7 @@ export function AltCurrencyForm({
         <TextInputAndroid
           {...form.field('exchangeRate')}
           iconLeftNameAndroid="payment"
-          type="number"
+          type="rate"
           label={intl.formatMessage(
             { defaultMessage: 'Exchange Rate, {currencyTo}/{currencyFrom}' },
             { currencyTo, currencyFrom },

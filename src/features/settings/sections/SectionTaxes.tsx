@@ -18,7 +18,7 @@ export function SectionTaxes() {
     <>
       <SectionGroupInput
         {...taxRate}
-        type="number"
+        type="rate"
         returnKeyType="done"
         label={rateLabel}
         placeholder={rateLabel}

@@ -93,7 +93,7 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
           <TextInputAndroid
             {...form.field('customTaxRate')}
             isRequired
-            type="number"
+            type="rate"
             label={taxLabel}
             textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: taxLabel })}
           />

@@ -69,7 +69,7 @@ test('only the fields that are shown can keep an option from being saved', () =>
 
 test('a changed option keeps what the form does not show', () => {
   const option = { ...createOption(3, 12), createDate: '2026-01-02' };
-  const values = { ...getOptionValues(withCredits, option), isMoneyEnabled: false, priceCredits: '2,5' };
+  const values = { ...getOptionValues(withCredits, option), isMoneyEnabled: false, priceCredits: '2.5' };
   expect(getOptionToSave(values, option)).toMatchObject({
     id: option.id,
     createDate: option.createDate,
