@@ -48,6 +48,26 @@ test.each([
   expect(getSearchResults(labels, query, ({ label }) => label).map(({ label }) => label)).toEqual(found);
 });
 
+const people = ['Kateryna', 'Jörg Müller', 'Serhii', 'Anna Groß', 'Xenia Schmidt-Meyer', 'Wi-Fi', 'Henry'].map(
+  (label) => ({ label }),
+);
+
+test.each([
+  ['Катерина', ['Kateryna']],
+  ['joerg', ['Jörg Müller']],
+  ['mueller', ['Jörg Müller']],
+  ['muller jorg', ['Jörg Müller']],
+  ['Сергій', ['Serhii']],
+  ['sergiy', ['Serhii']],
+  ['Groß, Anna', ['Anna Groß']],
+  ['Ксения Майер', ['Xenia Schmidt-Meyer']],
+  ['wifi', ['Wi-Fi']],
+  ['gen', ['Henry']],
+  ['enri', []],
+])('"%s" finds people and things however they are spelled: %j', (query, found) => {
+  expect(getSearchResults(people, query, ({ label }) => label).map(({ label }) => label)).toEqual(found);
+});
+
 test('members are found by what is known of them', () => {
   const member = (id: string, fields: Partial<Membership>): Membership => ({
     id,
@@ -58,13 +78,18 @@ test('members are found by what is known of them', () => {
   });
   const memberships = [
     member('1', { user: { id: '1', name: '太郎', surname: '山田' } }),
-    member('2', { user: { id: '2', name: 'Ada', email: 'ada@example.com' }, company: { title: 'Acme' } }),
+    member('2', {
+      user: { id: '2', name: 'Ada', email: 'ada@example.com', phoneNumber: '+49 (0)30 901820' },
+      company: { title: 'Acme' },
+    }),
     member('3', {}),
   ];
   const find = (query: string) => getMembershipsSearchResults(memberships, query).map(({ id }) => id);
   expect(find('山田太郎')).toEqual(['1']);
   expect(find('ada acme')).toEqual(['2']);
   expect(find('example.com')).toEqual(['2']);
+  for (const number of ['030 901820', '+4930901820', '004930901820', '+49 (0)30 90', '901820'])
+    expect(find(number)).toEqual(['2']);
   expect(getMembershipsSearchResults(memberships, ' ')).toBe(memberships);
 });
 

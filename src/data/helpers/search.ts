@@ -8,29 +8,55 @@ import { isStringTrimmedEmpty, join } from './texts';
 import { isSpellingSettled, transliterate } from './transliterate';
 import { isStringFilled } from './validation';
 
-/** Texts are found however they are typed: in other letters, without accents, with any apostrophe or none. */
-const simplify = (text: string) => transliterate(text).replaceAll("'", '').toLowerCase();
+/** Texts are found however they are typed: in other letters, without accents, with any apostrophe, hyphen or none. */
+const simplify = (text: string) => transliterate(text).replace(/[',-]/g, '').toLowerCase();
+
+/** Names are spelled as they sound, in many ways: "Serhii" and "Sergiy", "Mueller" and "Muller", "Xenia" and "Ksenija". */
+const getSound = (simplified: string) =>
+  simplified
+    .replaceAll('x', 'ks')
+    .replace(/[jy]/g, 'i')
+    .replaceAll('h', 'g')
+    .replace(/([aou])e/g, '$1')
+    .replace(/([a-z])\1+/g, '$1')
+    .replaceAll('ie', 'e');
+
+/** A phone number is known by its digits, without the 0 that stands for the country or is dialled only within it. */
+const getPhoneDigits = (text: string | null | undefined): string[] =>
+  text && /^\+?[\d\s()/.-]{4,}$/.test(text.trim())
+    ? [text.replace('(0)', '').replace(/\D/g, '').replace(/^0+/, '')].filter(({ length }) => length >= 4)
+    : [];
 
 type GetLabel<Item> = (item: Item) => string;
 
-const labelsByGetter = new WeakMap<GetLabel<never>, WeakMap<object, string>>();
+interface Label {
+  text: string;
+  /** Each word begins with a blank, the first too. */
+  sound: string;
+}
+
+const labelsByGetter = new WeakMap<GetLabel<never>, WeakMap<object, Label>>();
 
 /** To prepare thousands of labels at every letter that is typed takes too long: each is prepared once for its record. */
-function getSimplifiedLabel<Item extends object>(item: Item, getLabel: GetLabel<Item>): string {
-  const labels = labelsByGetter.get(getLabel) ?? new WeakMap<object, string>();
+function getPreparedLabel<Item extends object>(item: Item, getLabel: GetLabel<Item>): Label {
+  const labels = labelsByGetter.get(getLabel) ?? new WeakMap<object, Label>();
   labelsByGetter.set(getLabel, labels);
-  const label = labels.get(item) ?? simplify(getLabel(item));
+  const prepare = (): Label => {
+    const label = getLabel(item);
+    return { text: simplify(label), sound: ` ${getSound(simplify(label.replaceAll('-', ' ')))}` };
+  };
+  const label = labels.get(item) ?? prepare();
   if (isSpellingSettled) labels.set(item, label);
   return label;
 }
 
 /**
- * The items whose label matches, in their order. The first word must be typed as it is written;
- * the others may have mistakes. A "|" stands between alternatives.
+ * The items whose label matches, in their order. The first word must be typed as it is written, or begin as a word of
+ * the label sounds; the others may have mistakes. A "|" stands between alternatives.
  */
 export function getSearchResults<Item extends object>(items: Item[], query: string, getLabel: GetLabel<Item>): Item[] {
-  const alternatives = simplify(query).split('|').filter(isStringFilled);
-  const found = new Set(alternatives.flatMap((words) => findWords(items, words, getLabel)));
+  const alternatives = query.split('|').flatMap((words) => [simplify(words), ...getPhoneDigits(words)]);
+  const found = new Set(alternatives.filter(isStringFilled).flatMap((words) => findWords(items, words, getLabel)));
   return items.filter((item) => found.has(item));
 }
 
@@ -43,10 +69,14 @@ export const isSearchExact = (query: string): boolean =>
 
 function findWords<Item extends object>(items: Item[], words: string, getLabel: GetLabel<Item>): Item[] {
   const [first = '', ...others] = words.trim().split(/\s+/);
-  const found = items.filter((item) => getSimplifiedLabel(item, getLabel).includes(first));
+  const firstSound = ` ${getSound(first)}`;
+  const found = items.filter((item) => {
+    const { text, sound } = getPreparedLabel(item, getLabel);
+    return text.includes(first) || sound.includes(firstSound);
+  });
   if (others.length === 0) return found;
 
-  const labels = found.map((item) => getSimplifiedLabel(item, getLabel));
+  const labels = found.map((item) => Object.values(getPreparedLabel(item, getLabel)).join(''));
   const search = new Fuse(labels, { threshold: 0.4, ignoreLocation: true, shouldSort: false });
   const matches = others.map((word) => new Set(search.search(word).map(({ refIndex }) => refIndex)));
   return found.filter((_, index) => matches.every((match) => match.has(index)));
@@ -76,6 +106,7 @@ export const getMembershipsSearchResults = searchBy<Membership>(({ user, company
   user?.about,
   user?.email,
   user?.phoneNumber,
+  ...getPhoneDigits(user?.phoneNumber),
   company?.title,
   billingAddress,
   notes,
