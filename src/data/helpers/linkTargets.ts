@@ -5,8 +5,4 @@ export const SAFE_SCHEME = /^(https?|mailto|tel):/i;
 export const isLinkTarget = (target: string) => SAFE_SCHEME.test(target) || !/^[a-z][a-z\d+.-]*:(?!\d)/i.test(target);
 
 /** The "@" stays readable for mail apps; nothing else in an address may add a field to the mail. */
-export const getMailLink = (address: string) => `mailto:${encodeURIComponent(address).replace('%40', '@')}`;
-
-/** Diallers want neither spaces nor an escaped "+". */
-export const getPhoneLink = (number: string) =>
-  `tel:${encodeURIComponent(number.replace(/\s/g, '')).replace('%2B', '+')}`;
+export const getMailLink = (address: string) => `mailto:${encodeURIComponent(address.trim()).replace('%40', '@')}`;

@@ -1,4 +1,9 @@
-import { getExampleNumber, isSupportedCountry, isValidPhoneNumber } from 'libphonenumber-js/min';
+import {
+  getExampleNumber,
+  isSupportedCountry,
+  isValidPhoneNumber,
+  parsePhoneNumberFromString,
+} from 'libphonenumber-js/min';
 import examples from 'libphonenumber-js/mobile/examples';
 import { isStringTrimmedEmpty } from './texts';
 
@@ -6,6 +11,16 @@ import { isStringTrimmedEmpty } from './texts';
 export function isPhoneNumberEmptyOrValid(text: string | undefined): boolean {
   return !text || isStringTrimmedEmpty(text) || isValidPhoneNumber(text.trim());
 }
+
+/** Reads a number in international form, be it with the "00" that most people dial for the "+". */
+const parseInternational = (text: string) => parsePhoneNumberFromString(text.trim().replace(/^00/, '+'));
+
+/**
+ * The address at which diallers call a number: "+49 (0)30 …" has a 0 that is dialled only within the country. Of a
+ * number in national form they want neither spaces nor an escaped "+".
+ */
+export const getPhoneLink = (number: string): string =>
+  parseInternational(number)?.getURI() ?? `tel:${encodeURIComponent(number.replace(/\s/g, '')).replace('%2B', '+')}`;
 
 /** How a mobile number of a country looks in international form, such as "+41 78 123 45 67". */
 export function getExampleMobileNumber(region: string | undefined): string | undefined {

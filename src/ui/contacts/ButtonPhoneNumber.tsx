@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getPhoneLink } from '@/data/helpers/linkTargets';
+import { getPhoneLink } from '@/data/helpers/phoneNumbers';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { copyText } from '@/ui/device/copyText';
 import { openURLWithSystem } from '@/ui/navigation/openURL';

@@ -1,5 +1,6 @@
-import { getMailLink, getPhoneLink } from '@/data/helpers/linkTargets';
+import { getMailLink } from '@/data/helpers/linkTargets';
 import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
+import { getPhoneLink } from '@/data/helpers/phoneNumbers';
 import { isEmailFilledAndValid } from '@/data/helpers/validation';
 import type { ActionLinkProps } from '@/ui/buttons/ActionLink';
 import { openURLInAppOrEmbedded, prependHttp } from '@/ui/navigation/openURL';

@@ -16,6 +16,8 @@ beforeEach(() => {
 test.each([
   ['[desk](front+desk@example.com)', 'desk', 'mailto:front%2Bdesk@example.com'],
   ['**Call _+41 78 123 45 67_**', '+41 78 123 45 67', 'tel:+41781234567'],
+  ['Call +49 (0)30 901820', '+49 (0)30 901820', 'tel:+4930901820'],
+  ['Call 030 901820', '030 901820', 'tel:030901820'],
   ['[**big** news](example.com)', 'big', 'http://example.com'],
 ])('the link in %s opens its target', (markdown, label, href) => {
   render(<TextMarkdown Text={Text}>{markdown}</TextMarkdown>);

@@ -14,8 +14,11 @@ const endings =
 const linkWithScheme = String.raw`(?<![\p{L}\p{N}])(?:[Hh]ttps?|HTTPS?):\/\/[\p{L}\p{N}][^\s<>"]*`;
 const linkWithoutScheme = String.raw`${wordStart}(?<![@/])(?=\p{L})${host}(?:${endings})(?![\p{L}\p{N}@-]|\.[\p{L}\p{N}])(?::\d{2,5})?(?:[/?#][^\s<>"]*)?`;
 
+/** Bank accounts are written in groups of four: "DE12 5001 0517 …". */
+const notWithinAccount = String.raw`(?<![A-Z]{2}\d\d(?: [A-Z\d]{4}){0,7} )`;
+
 /** In international form, or with the 0 of national numbers; dates and times have one as well. */
-const phone = String.raw`${wordStart}(?:\+|(?=\(?0)(?!\d\d-\d\d-))\(?\d(?:[ /()-]{0,2}\d){8,14}(?![\d:]|[.,/-]\d)`;
+const phone = String.raw`${wordStart}${notWithinAccount}(?:\+|(?=\(?0)(?!\d\d-\d\d-))\(?\d(?:[ /()-]{0,2}\d){8,14}(?![\d:]|[.,/-]\d)`;
 
 export const entityPattern = [
   String.raw`(?<email>${wordStart}[\p{L}\p{N}][\p{L}\p{N}_.+-]{0,63}@${host}\p{L}{2,63})`,

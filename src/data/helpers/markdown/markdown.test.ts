@@ -20,6 +20,10 @@ test.each([
   ],
   ['Done.Next, e.g. 3.50 or README.txt', '"Done.Next, e.g. 3.50 or README.txt"'],
   ['Call +41 (0)78 123 45 67 or 030 1234567!', '"Call " phone"+41 (0)78 123 45 67" " or " phone"030 1234567" "!"'],
+  [
+    'Pay to DE12 5001 0517 5407 3249 31 or BE68 0539 0075 4703',
+    '"Pay to DE12 5001 0517 5407 3249 31 or BE68 0539 0075 4703"',
+  ],
   ['On 01.05.2024, 01-05-2024 12:30 or 2024-05-01', '"On 01.05.2024, 01-05-2024 12:30 or 2024-05-01"'],
   ['#café_2 is #1, C#sharp', 'hashtag"#café_2" " is #1, C#sharp"'],
   ['@front-desk @5f0c-a1 me@home', 'mention"@front-desk" " " mention"@5f0c-a1" " me@home"'],
