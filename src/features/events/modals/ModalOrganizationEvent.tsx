@@ -134,7 +134,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           label={intl.formatMessage({ defaultMessage: 'End' })}
           date={endDate}
           timezoneId={timezoneId}
-          onChange={(date) => form.change(changeEndDate(date, form.getValues()))}
+          onChange={(date) => form.change(changeEndDate(date, form.getValues(), timezoneId))}
         />
       </SectionGroup>
       <SectionGroupDescription {...form.field('description')} />

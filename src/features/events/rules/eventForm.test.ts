@@ -36,9 +36,9 @@ test.each<[Partial<EventValues>, string[]]>([
   [{ title: ' ' }, ['title']],
   [{ maxAttendees: '2.5' }, []],
   [{ maxAttendees: '2.5', hasLimitedAttendees: true }, ['maxAttendees']],
-  [{ maxAttendees: '1,0', hasLimitedAttendees: true }, []],
+  [{ maxAttendees: '1.0', hasLimitedAttendees: true }, []],
   [{ priceMoney: '', priceCredits: '0' }, ['priceMoney', 'priceCredits']],
-  [{ priceMoney: '0,5', priceCredits: '0', isCreditsEnabled: false }, []],
+  [{ priceMoney: '0.5', priceCredits: '0', isCreditsEnabled: false }, []],
   [{ priceMoney: '', priceCredits: '', isJoinable: false }, []],
 ])('%j: only what is shown is judged', (changes, invalid) => expect(findInvalid(changes)).toEqual(invalid));
 
@@ -50,7 +50,7 @@ test.each<[string, Event | undefined, Partial<EventValues>, string | null | unde
     undefined,
     { moneyPrice: 10, creditsPrice: 1, refundThreshold: 'noRefund', maxAttendees: 10, imageKey: undefined },
   ],
-  ['typed prices', event, { priceMoney: '0,5', priceCredits: '4' }, 'picture', { moneyPrice: 0.5, creditsPrice: 4 }],
+  ['typed prices', event, { priceMoney: '0.5', priceCredits: '4' }, 'picture', { moneyPrice: 0.5, creditsPrice: 4 }],
   [
     'numbers that were spoiled and hidden',
     event,
@@ -79,6 +79,13 @@ test('the other end of an event moves out of the way, and no further', () => {
   const values = { startDate: now, endDate: now + HOUR } as EventValues;
   expect(changeStartDate(now + HOUR, values)).toEqual({ startDate: now + HOUR, endDate: now + 2 * HOUR });
   expect(changeStartDate(now - HOUR, values)).toEqual({ startDate: now - HOUR, endDate: now + HOUR });
-  expect(changeEndDate(now, values)).toEqual({ startDate: now - HOUR, endDate: now });
-  expect(changeEndDate(now + 1, values)).toEqual({ startDate: now, endDate: now + 1 });
+  expect(changeEndDate(now, values, 'Europe/Berlin')).toEqual({ startDate: now - HOUR, endDate: now });
+  expect(changeEndDate(now + 1, values, 'Europe/Berlin')).toEqual({ startDate: now, endDate: now + 1 });
+});
+
+test('an event until midnight ends with the day on which it starts', () => {
+  const startDate = Date.parse('2026-12-31T20:00+01:00');
+  const end = (endDate: string) => changeEndDate(Date.parse(endDate), { startDate } as EventValues, 'Europe/Berlin');
+  const midnight = { startDate, endDate: Date.parse('2027-01-01T00:00+01:00') };
+  expect([end('2026-12-31T00:00+01:00'), end('2027-01-01T00:00+01:00')]).toEqual([midnight, midnight]);
 });

@@ -1,5 +1,6 @@
 import { HOUR } from '@/data/helpers/durations';
 import { parseNumberFromString } from '@/data/helpers/numbers';
+import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { isMaxAttendeesValid, isPriceNon0Valid, isStringFilled } from '@/data/helpers/validation';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
@@ -46,10 +47,13 @@ export const changeStartDate = (startDate: number, { endDate }: EventValues) => 
   startDate,
   endDate: startDate < endDate ? endDate : startDate + HOUR,
 });
-export const changeEndDate = (endDate: number, { startDate }: EventValues) => ({
-  endDate,
-  startDate: startDate < endDate ? startDate : endDate - HOUR,
-});
+
+/** "Until midnight" is the end of the day on which the event starts, though clocks show the day's first minute. */
+export function changeEndDate(chosen: number, { startDate }: EventValues, timezoneId: string) {
+  const startDay = { dateObject: getDateObjectFromInTimezone({ date: startDate, timezoneId }), timezoneId };
+  const endDate = chosen === getDateStartInTimezone(startDay) ? getDateEndInTimezone(startDay) : chosen;
+  return { endDate, startDate: startDate < endDate ? startDate : endDate - HOUR };
+}
 
 /** The event as it is saved. Of a number that was spoiled before its field was hidden, the one from before counts. */
 export function getEventToSave(
