@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { TextInputAndroid, type TextInputAndroidProps } from './TextInputAndroid';
 
-export function TextInputEmail(props: TextInputAndroidProps) {
+export function TextInputEmail({ onChange, ...props }: TextInputAndroidProps) {
   const intl = useIntl();
   const label = intl.formatMessage({ defaultMessage: 'Email' });
   return (
@@ -9,6 +9,8 @@ export function TextInputEmail(props: TextInputAndroidProps) {
       autoComplete="email"
       {...props}
       type="email"
+      // Keyboards put a blank behind the address that they propose.
+      onChange={(text) => onChange?.(text.trim())}
       autoCapitalize="none"
       autoCorrect={false}
       label={label}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import { parseNumberFromString } from '@/data/helpers/numbers';
 import { getTaxNotice } from '@/data/helpers/taxes';
 import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
@@ -33,6 +34,15 @@ export function SectionPrices({
   const { organization } = usePlace();
   const header = intl.formatMessage({ defaultMessage: 'Payment' });
   const { priceCredits, priceMoney, isCreditsEnabled, isMoneyEnabled } = form.values;
+  const labels = {
+    credits: intl.formatMessage({ defaultMessage: 'Credits' }),
+    money: intl.formatMessage({ defaultMessage: 'Money' }),
+  };
+  /** Who asks for 0 doesn't look for the switch. */
+  const getFreeHint = (price: string, label: string) =>
+    parseNumberFromString(price) === 0
+      ? intl.formatMessage({ defaultMessage: 'Turn {label} off if there is nothing to pay.' }, { label })
+      : undefined;
 
   return (
     <>
@@ -40,7 +50,7 @@ export function SectionPrices({
         <SectionGroup header={header}>
           <ListItemSwitch
             iconLeftNameAndroid="grade"
-            label={intl.formatMessage({ defaultMessage: 'Credits' })}
+            label={labels.credits}
             isChecked={isCreditsEnabled}
             // What was wrong with the price is forgotten with it.
             onChange={(isEnabled) => form.change({ isCreditsEnabled: isEnabled, priceCredits })}
@@ -52,7 +62,9 @@ export function SectionPrices({
               type="number"
               label={labelCredits}
               textErrorAndroid={
-                textErrorCredits ?? intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })
+                getFreeHint(priceCredits, labels.credits) ??
+                textErrorCredits ??
+                intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' })
               }
             />
           )}
@@ -64,7 +76,7 @@ export function SectionPrices({
       >
         <ListItemSwitch
           iconLeftNameAndroid="payment"
-          label={intl.formatMessage({ defaultMessage: 'Money' })}
+          label={labels.money}
           isChecked={isMoneyEnabled}
           onChange={(isEnabled) => form.change({ isMoneyEnabled: isEnabled, priceMoney })}
         />
@@ -74,7 +86,9 @@ export function SectionPrices({
             isRequired
             type="number"
             label={labelMoney}
-            textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid amount.' })}
+            textErrorAndroid={
+              getFreeHint(priceMoney, labels.money) ?? intl.formatMessage({ defaultMessage: 'Type a valid amount.' })
+            }
           />
         )}
         {isMoneyEnabled && children}
