@@ -27,30 +27,29 @@ test('hours that an administrator changes hold everywhere at once', async ({ pag
   await expect(page.getByText('Closed on January 2.')).toBeVisible();
 });
 
-test('a time zone that an administrator changes holds at once, on the home page and in the calendars', async ({
+test('after a location has changed its time zone, what is planned stays at the time that clocks show there', async ({
   page,
   signIn,
 }) => {
-  const inHamburg = page.getByText('2:00 PM – 4:00 PM');
-  const inLondon = page.getByText('1:00 PM – 3:00 PM');
+  const meeting = page.getByText('2:00 PM – 4:00 PM');
   await signIn('anna@example.com');
   await page.goto('/');
-  await expect(inHamburg).toHaveCount(1);
+  await expect(meeting).toHaveCount(1);
 
   await page.getByRole('button', { name: 'Settings' }).first().tap();
   await page.getByRole('button', { name: 'General' }).tap();
   await page.getByRole('button', { name: /^Timezone/ }).tap();
   await page.getByLabel('Search').fill('london');
   await page.getByText('Europe/London').tap();
+  await page.getByRole('button', { name: 'OK' }).tap();
   await expect(page.getByRole('button', { name: /^Timezone .* Europe\/London/ })).toBeVisible();
   await page.getByRole('link', { name: 'Settings, back' }).tap();
   await page.getByRole('link', { name: 'Locations, back' }).tap();
-  await expect(inLondon).toHaveCount(1);
-  await expect(inHamburg).toHaveCount(0);
+  await expect(page.getByText('2:00 PM – 4:00 PM GMT')).toHaveCount(1);
 
   await page.getByRole('button', { name: 'Rooms' }).first().tap();
   await page.getByRole('button', { name: 'Next' }).tap();
-  await expect(page.getByRole('button', { name: /^House meeting, .*1:00 PM – 3:00 PM/ })).toBeAttached();
+  await expect(page.getByRole('button', { name: /^House meeting, .*2:00 PM – 4:00 PM/ })).toBeAttached();
 });
 
 test('an administrator writes a guide while its pictures are on their way; others read what they may', async ({

@@ -10,6 +10,7 @@ import { changeTaxes } from '../../subscriptions';
 import { offerLocationUpload } from '../../uploads';
 import { getSettingsChecks, informationChecks } from './changes';
 import { presentOrganization } from './present';
+import { keepWallClock } from './wallClock';
 
 /** The locations of the network. */
 export const calls: Area = ({ get, open, patch, post }) => {
@@ -33,7 +34,9 @@ export const calls: Area = ({ get, open, patch, post }) => {
     const organization = findOwn(call);
     const { organization: sent } = call.body;
     const changes = readFields(sent, getSettingsChecks(sent), EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS);
+    const { timezoneId } = organization;
     Object.assign(organization, changes);
+    if (organization.timezoneId !== timezoneId) keepWallClock(call.data, organization, timezoneId);
     if (Object.keys(changes).some((name) => name.startsWith('tax'))) changeTaxes(call.data, organization.id);
   });
 

@@ -15,6 +15,8 @@ test('time zones stand from west to east, by what their clocks show', () => {
 test.each([
   ['Europe/Kiev', winter, '(GMT+02:00) Europe/Kyiv'],
   ['Europe/Kiev', summer, '(GMT+03:00) Europe/Kyiv'],
+  ['Asia/Calcutta', winter, '(GMT+05:30) Asia/Kolkata'],
+  ['Asia/Kolkata', winter, '(GMT+05:30) Asia/Kolkata'],
   ['Pacific/Marquesas', winter, '(GMT-09:30) Pacific/Marquesas'],
   ['Europe/Atlantis', winter, undefined],
 ])('%s reads as its clocks do', (id, now, expected) => {

@@ -71,13 +71,21 @@ function readTimezone(id: string, now: number): Timezone | undefined {
 const compareTimezones = (one: Timezone, other: Timezone) =>
   one.offset - other.offset || Number(one.id > other.id) - Number(one.id < other.id);
 
-/** "(GMT+02:00) Europe/Kyiv": the database keeps the id that the city's name had before. */
-const getTimezoneTitleWithGMT = ({ id, offset }: Timezone) =>
-  `(GMT${getTimezoneGMTByOffset(offset)}) ${id.replace('Kiev', 'Kyiv')}`;
+/** Some cities are called otherwise by now; the list has the ids that every device knows. */
+const namesOfToday: Record<string, string> = {
+  'America/Godthab': 'America/Nuuk',
+  'Asia/Calcutta': 'Asia/Kolkata',
+  'Europe/Kiev': 'Europe/Kyiv',
+  'Pacific/Enderbury': 'Pacific/Kanton',
+};
 
-/** How a location's zone reads; nothing for one that can't be chosen. */
+/** "(GMT+02:00) Europe/Kyiv". */
+const getTimezoneTitleWithGMT = ({ id, offset }: Timezone) =>
+  `(GMT${getTimezoneGMTByOffset(offset)}) ${namesOfToday[id] ?? id}`;
+
+/** How a location's zone reads, under its old or its new name; nothing for one that the device doesn't know. */
 export function getTimezoneTitle(id: string, now: number): string | undefined {
-  const timezone = TIMEZONES.includes(id) ? readTimezone(id, now) : undefined;
+  const timezone = readTimezone(id, now);
   return timezone && getTimezoneTitleWithGMT(timezone);
 }
 

@@ -1,7 +1,9 @@
 import { useIntl } from 'react-intl';
+import { fetchOrganizationPatch } from '@/data/calls/fetchOrganizationPatch';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
-import { useOrganizationPatch } from '@/data/hooks/useOrganizationPatch';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useAppDispatch } from '@/data/store/hooks';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -13,26 +15,36 @@ export function SelectTimezone() {
   const navigation = useNavigation();
   const { organization } = usePlace();
   const { id, timezoneId } = organization;
-  const patch = useOrganizationPatch(id);
+  const dispatch = useAppDispatch();
   const label = intl.formatMessage({ defaultMessage: 'Timezone' });
+  const title = useClock((now) => getTimezoneTitle(timezoneId, now));
 
-  const choose = () =>
+  const { submit: change } = useConfirmedSubmit(
+    {
+      title: intl.formatMessage({ defaultMessage: 'Change Timezone' }),
+      text: intl.formatMessage({
+        defaultMessage:
+          'Bookings, events and visits that are still to come keep their time of day, in the new timezone. For people who have booked from elsewhere the time changes.',
+      }),
+    },
+    (chosen: string) => dispatch(fetchOrganizationPatch({ organization: { timezoneId: chosen }, organizationId: id })),
+  );
+
+  const choose = () => {
+    const items = getTimezoneItems(Date.now());
+    const selected = items.find((item) => item.label === title)?.value;
     navigation.navigate('ModalSelectItemsNative', {
-      items: getTimezoneItems(Date.now()),
-      selected: timezoneId,
-      onSelect: (chosen) => patch({ timezoneId: chosen }),
+      items,
+      selected,
+      onSelect: (chosen) => chosen !== selected && change(chosen),
       isSearchBar: true,
       titleText: label,
     });
+  };
 
   return (
     <SectionGroup>
-      <ButtonFull
-        iconLeftNameAndroid="access-time"
-        label={label}
-        value={useClock((now) => getTimezoneTitle(timezoneId, now))}
-        onTap={choose}
-      />
+      <ButtonFull iconLeftNameAndroid="access-time" label={label} value={title} onTap={choose} />
     </SectionGroup>
   );
 }

@@ -1,0 +1,31 @@
+/** @jest-environment node */
+import { getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
+import { startTestServer } from '../../testClient';
+
+test('a location that changes its time zone keeps what is planned at the time that clocks show, and the past as it was', async () => {
+  const server = await startTestServer();
+  const { data } = server;
+  const anna = await server.signIn('anna@example.com');
+  const list = () => [
+    ...data.roomBookings.map(({ organizationRef, dateStart, dateEnd }) => [organizationRef, dateStart, dateEnd]),
+    ...data.deskBookings.map(({ organizationRef, startDate, endDate }) => [organizationRef, startDate, endDate]),
+    ...data.events.map(({ organizationRef, startDate, endDate }) => [organizationRef, startDate, endDate]),
+    ...data.visits.map(({ organizationRef, date }) => [organizationRef, date, date]),
+  ];
+  const read = (date = '', timezoneId = '') => getDateTimeObjectInTimezone({ date, timezoneId });
+  const before = list();
+
+  await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { timezoneId: 'America/New_York' } });
+  const moved = list().filter(([organizationRef, start, end], index) => {
+    const [, startBefore, endBefore = ''] = before[index] ?? [];
+    if (start === startBefore) return false;
+    expect([organizationRef, Date.parse(endBefore) > Date.now()]).toEqual(['harbor-pier', true]);
+    expect([read(start, 'America/New_York'), read(end, 'America/New_York')]).toEqual([
+      read(startBefore, 'Europe/Berlin'),
+      read(endBefore, 'Europe/Berlin'),
+    ]);
+    return true;
+  });
+  expect(moved.length).toBeGreaterThan(20);
+  await server.close();
+});
