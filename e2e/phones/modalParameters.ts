@@ -78,8 +78,16 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationBenefitCreate: { organization },
     ModalOrganizationBenefitEdit: { organization, benefit },
     ModalOrganizationBillItemCreate: { organization, bill: find(data.bills, 'harbor-pier') },
-    ModalOrganizationBillItemDetails: { organization, billItem: find(data.billItems, 'harbor-pier') },
-    ModalOrganizationBillItemEdit: { organization, billItem: find(data.billItems, 'harbor-pier') },
+    ModalOrganizationBillItemDetails: {
+      organization,
+      bill: find(data.bills, 'harbor-pier'),
+      billItem: find(data.billItems, 'harbor-pier'),
+    },
+    ModalOrganizationBillItemEdit: {
+      organization,
+      bill: find(data.bills, 'harbor-pier'),
+      billItem: find(data.billItems, 'harbor-pier'),
+    },
     ModalOrganizationCommunityCompanyCreate: { organizationId, pageCloseBeforeCallback: ignore },
     ModalOrganizationCommunityCompanyMembersAdd: { companyId: 'brightside', organizationId },
     ModalOrganizationCommunityUserCompanySelect: { membershipSelected: data.memberships[0]!, organizationId },

@@ -1,16 +1,17 @@
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { BillItemDialog } from '../sections/BillItemDialog';
 
-type BillItemDetailsProps = ModalProps<{ billItem: BillItem; organization: Organization }>;
+type BillItemDetailsProps = ModalProps<{ bill: Bill; billItem: BillItem; organization: Organization }>;
 
 /** A line of an invoice, to be read only. */
 function ModalOrganizationBillItemDetails({ route }: BillItemDetailsProps) {
   useTrackAmplitudePageOpenEvent('Bill Item Details Opened');
-  return <BillItemDialog billItem={route.params.billItem} />;
+  return <BillItemDialog {...route.params} />;
 }
 
 export default withMiddlewareLoginRequired(ModalOrganizationBillItemDetails);

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { alertSuccess } from '@/data/helpers/errors';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import type { Bill } from '@/data/records/bill';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -13,9 +14,11 @@ import { fetchBillItemDelete } from '../api/fetchBillItemDelete';
 import { BillItemDialog } from '../sections/BillItemDialog';
 import { BillItemForm } from '../sections/BillItemForm';
 
+type BillItemEditProps = ModalProps<{ bill: Bill; billItem: BillItem; organization: Organization }>;
+
 /** A line of a draft. What somebody wrote can be changed; what was bought can only be taken off. */
-function ModalOrganizationBillItemEdit({ route }: ModalProps<{ billItem: BillItem; organization: Organization }>) {
-  const { billItem } = route.params;
+function ModalOrganizationBillItemEdit({ route }: BillItemEditProps) {
+  const { bill, billItem } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
   useTrackAmplitudePageOpenEvent('Bill Item Edit Opened');
@@ -36,7 +39,7 @@ function ModalOrganizationBillItemEdit({ route }: ModalProps<{ billItem: BillIte
 
   const Dialog = billItem.type === BILL_ITEM_TYPE_CUSTOM ? BillItemForm : BillItemDialog;
   return (
-    <Dialog billItem={billItem} isLoading={isSubmitting}>
+    <Dialog bill={bill} billItem={billItem} isLoading={isSubmitting}>
       <SectionDestructiveButton label={intl.formatMessage({ defaultMessage: 'Delete' })} onTap={submit} />
     </Dialog>
   );

@@ -2,16 +2,16 @@ import type { IntlShape } from 'react-intl';
 import { getDateConfig, getDateTimeLongConfig } from '@/data/helpers/dateFormats';
 import { formatInterval } from '@/data/helpers/intervals';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON, type BillItemUpcoming } from '@/data/records/billItem';
-import type { Organization } from '@/data/records/organization';
 
 interface BillItemInPlace {
   billItem: BillItemUpcoming;
   intl: IntlShape;
-  organization: Pick<Organization, 'timezoneId'>;
+  /** Of its invoice. */
+  timezoneId?: string;
 }
 
 /** The period that a line of a subscription bills; for any other line, when it was added. */
-export function getInvoiceItemDate({ billItem, intl, organization: { timezoneId } }: BillItemInPlace): string {
+export function getInvoiceItemDate({ billItem, intl, timezoneId }: BillItemInPlace): string {
   const { createDate, plan, planAddon, type } = billItem;
   const period = { [BILL_ITEM_TYPE_PLAN]: plan, [BILL_ITEM_TYPE_PLAN_ADDON]: planAddon }[type ?? ''];
   // A date that is missing would come out as today's.

@@ -60,7 +60,7 @@ test.each([
   ['BILL_ITEM_TYPE_CUSTOM', { createDate: '2026-03-01T23:30Z' }, 'March 2, 2026 at 08:30'],
 ])('the date of a line of type %s', (type, fields, text) => {
   const billItem = { type, ...fields } as BillItemUpcoming;
-  expect(getInvoiceItemDate({ billItem, intl, organization: { timezoneId: 'Asia/Tokyo' } })).toBe(text);
+  expect(getInvoiceItemDate({ billItem, intl, timezoneId: 'Asia/Tokyo' })).toBe(text);
 });
 
 test.each([

@@ -1,19 +1,21 @@
 import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { type Place, PlaceContext } from '@/data/hooks/place';
+import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { BillItemDetails } from './BillItemDetails';
 
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 
 const place = { organization: { id: 'pier', timezoneId: 'Asia/Tokyo' }, isAdmin: true } as Place;
+const bill = { id: 'b1', timezoneId: 'Asia/Tokyo' } as Bill;
 const line = { id: 'i1', billRef: 'b1', currencyCode: 'EUR', grossAmount: 48 };
 
 const draw = (fields: object) =>
   render(
     <IntlProvider locale="en">
       <PlaceContext value={place}>
-        <BillItemDetails billItem={{ ...line, ...fields } as BillItem} />
+        <BillItemDetails bill={bill} billItem={{ ...line, ...fields } as BillItem} />
       </PlaceContext>
     </IntlProvider>,
   );

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
@@ -8,7 +9,7 @@ import { SectionBillItemOrigin } from './SectionBillItemOrigin';
 import { SectionLinkedRecord } from './SectionLinkedRecord';
 
 /** All that there is to know of a line of an invoice. */
-export function BillItemDetails({ billItem }: { billItem: BillItem }) {
+export function BillItemDetails({ bill, billItem }: { bill: Bill; billItem: BillItem }) {
   const { altCurrencyCode, currencyCode, taxAmount } = billItem;
   const intl = useIntl();
   const format = (amount: number, altAmount: number | undefined) =>
@@ -20,7 +21,7 @@ export function BillItemDetails({ billItem }: { billItem: BillItem }) {
         label={getBillItemTypeTranslated({ billItem, intl })}
         value={format(billItem.grossAmount, billItem.altGrossAmount)}
       />
-      <SectionBillItemOrigin billItem={billItem}>
+      <SectionBillItemOrigin bill={bill} billItem={billItem}>
         {taxAmount !== undefined && taxAmount !== null && (
           <ListItemLabelValue
             label={intl.formatMessage({ defaultMessage: 'Tax (incl.)' })}
@@ -28,7 +29,7 @@ export function BillItemDetails({ billItem }: { billItem: BillItem }) {
           />
         )}
       </SectionBillItemOrigin>
-      <SectionLinkedRecord of={billItem} />
+      <SectionLinkedRecord of={billItem} timezoneId={bill.timezoneId} />
     </>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
@@ -9,6 +10,7 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { BillItemDetails } from './BillItemDetails';
 
 interface BillItemDialogProps {
+  bill: Bill;
   billItem: BillItem;
   isLoading?: boolean;
   /** What can be done with the line. */
@@ -16,7 +18,7 @@ interface BillItemDialogProps {
 }
 
 /** A modal screen about a line that can't be changed. */
-export function BillItemDialog({ billItem, isLoading = false, children }: BillItemDialogProps) {
+export function BillItemDialog({ bill, billItem, isLoading = false, children }: BillItemDialogProps) {
   const intl = useIntl();
   const close = useCloseScreen();
   return (
@@ -32,7 +34,7 @@ export function BillItemDialog({ billItem, isLoading = false, children }: BillIt
         <PageBodyLoading />
       ) : (
         <PageBodyScrollView>
-          <BillItemDetails billItem={billItem} />
+          <BillItemDetails bill={bill} billItem={billItem} />
           {children}
         </PageBodyScrollView>
       )}

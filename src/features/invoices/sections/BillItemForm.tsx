@@ -4,6 +4,7 @@ import { formatPercent, parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getNumberText } from '@/features/payments/rules/priceFields';
@@ -15,6 +16,7 @@ import { BillItemFields } from './BillItemFields';
 import { SectionBillItemOrigin } from './SectionBillItemOrigin';
 
 interface BillItemFormProps {
+  bill: Bill;
   billItem: BillItem;
   isLoading: boolean;
   /** What else can be done with the line. */
@@ -22,7 +24,7 @@ interface BillItemFormProps {
 }
 
 /** A modal screen that changes a line that an administrator wrote. */
-export function BillItemForm({ billItem, isLoading, children }: BillItemFormProps) {
+export function BillItemForm({ bill, billItem, isLoading, children }: BillItemFormProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { description = '', quantity = 1, taxIsInclusive, taxRate } = billItem;
@@ -61,7 +63,7 @@ export function BillItemForm({ billItem, isLoading, children }: BillItemFormProp
           />
         )}
       </BillItemFields>
-      <SectionBillItemOrigin billItem={billItem} />
+      <SectionBillItemOrigin bill={bill} billItem={billItem} />
       {children}
     </ModalForm>
   );

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
+import type { Bill } from '@/data/records/bill';
 import type { BillItemUpcoming } from '@/data/records/billItem';
 import { ButtonFullDynamicAndroid } from '@/ui/rows/ButtonFullDynamicAndroid';
 import { getInvoiceItemDate } from '../rules/billItemDate';
@@ -7,15 +7,15 @@ import { getBillItemTypeTranslated } from '../rules/billItemTexts';
 import { formatAmount } from '../rules/formatAmount';
 
 interface ButtonBillItemProps {
+  bill: Bill;
   billItem: BillItemUpcoming;
   /** Absent for what the server has yet to put on the invoice. */
   onTap?: () => void;
 }
 
 /** A line of an invoice. */
-export function ButtonBillItem({ billItem, onTap }: ButtonBillItemProps) {
+export function ButtonBillItem({ bill, billItem, onTap }: ButtonBillItemProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
   const { altCurrencyCode, altGrossAmount: altAmount, currencyCode, custom, grossAmount: amount } = billItem;
   const several =
     custom && custom.quantity > 1
@@ -25,7 +25,7 @@ export function ButtonBillItem({ billItem, onTap }: ButtonBillItemProps) {
     <ButtonFullDynamicAndroid
       line1Text={getBillItemTypeTranslated({ billItem, intl })}
       line2Text={several}
-      line3Text={getInvoiceItemDate({ billItem, intl, organization })}
+      line3Text={getInvoiceItemDate({ billItem, intl, timezoneId: bill.timezoneId })}
       value={formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl })}
       isDisabled={!onTap}
       onTap={onTap}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
-import { getDateTimeLongConfig } from '@/data/helpers/dateFormats';
+import { formatDate, getDateTimeLongConfig } from '@/data/helpers/dateFormats';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { usePlace } from '@/data/hooks/place';
+import type { Bill } from '@/data/records/bill';
 import {
   BILL_ITEM_TYPE_CREDITS,
   BILL_ITEM_TYPE_CUSTOM,
@@ -39,11 +39,16 @@ const creatorNotes: Record<string, MessageDescriptor> = {
   }),
 };
 
+interface SectionBillItemOriginProps {
+  bill: Bill;
+  billItem: BillItem;
+  children?: ReactNode;
+}
+
 /** When a line was put on its invoice, and by whom. */
-export function SectionBillItemOrigin({ billItem, children }: { billItem: BillItem; children?: ReactNode }) {
+export function SectionBillItemOrigin({ bill, billItem, children }: SectionBillItemOriginProps) {
   const { createDate, membershipRefCreatedBy, organizationRef, type = '', userCreatedBy } = billItem;
   const intl = useIntl();
-  const { organization } = usePlace();
   const creatorNote = creatorNotes[type];
 
   const creator = userCreatedBy && (
@@ -62,7 +67,7 @@ export function SectionBillItemOrigin({ billItem, children }: { billItem: BillIt
       <ListItemLabelValue
         iconLeftNameAndroid="event"
         label={intl.formatMessage({ defaultMessage: 'Date' })}
-        value={createDate && intl.formatDate(createDate, getDateTimeLongConfig(organization.timezoneId))}
+        value={createDate && formatDate(intl, createDate, getDateTimeLongConfig(bill.timezoneId))}
       />
       {children}
     </SectionGroup>

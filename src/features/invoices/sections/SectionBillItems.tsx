@@ -26,7 +26,7 @@ export function SectionBillItems({ bill, billItems, isForAdministrators = false,
   const open = (billItem: BillItem) =>
     navigation.navigate(
       isForAdministrators && !finalizeDate ? 'ModalOrganizationBillItemEdit' : 'ModalOrganizationBillItemDetails',
-      { billItem, organization },
+      { bill, billItem, organization },
     );
   return (
     <SectionGroup>
@@ -34,11 +34,14 @@ export function SectionBillItems({ bill, billItems, isForAdministrators = false,
         <ButtonBillItem
           // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids yet
           key={index}
+          bill={bill}
           // What they come to in another currency is settled when the invoice is issued.
           billItem={isForAdministrators ? { ...billItem, altCurrencyCode: undefined } : billItem}
         />
       ))}
-      <Rows items={billItems}>{(billItem) => <ButtonBillItem billItem={billItem} onTap={() => open(billItem)} />}</Rows>
+      <Rows items={billItems}>
+        {(billItem) => <ButtonBillItem bill={bill} billItem={billItem} onTap={() => open(billItem)} />}
+      </Rows>
       {children}
     </SectionGroup>
   );

@@ -12,14 +12,15 @@ interface SectionBookedProps extends Pick<CancelNoticeProps, 'kind' | 'record'> 
 
 /** What was booked and when, and that it was cancelled. */
 export function SectionBooked({ header, label, resource, period, kind, record }: SectionBookedProps) {
+  const timezoneId = resource?.organization?.timezoneId;
   return (
     <SectionPeriod
       header={header}
       name={{ iconLeftNameAndroid: 'location-on', label, value: resource?.title }}
       startDate={period?.startDate}
       endDate={period?.endDate}
-      timezoneId={resource?.organization?.timezoneId}
-      footer={record.deleteDate && <CancelNotice kind={kind} record={record} />}
+      timezoneId={timezoneId}
+      footer={record.deleteDate && <CancelNotice kind={kind} record={record} timezoneId={timezoneId} />}
     />
   );
 }

@@ -9,10 +9,12 @@ import { SectionPeriod } from './SectionPeriod';
 interface SectionLinkedRecordProps {
   /** A line of an invoice, or a transaction. */
   of: Partial<BillItem>;
+  /** Of the invoice. */
+  timezoneId?: string;
 }
 
 /** What somebody paid for; nothing when the record is gone. */
-export function SectionLinkedRecord({ of }: SectionLinkedRecordProps) {
+export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps) {
   const { custom, deskBooking, eventUser, order, plan, planAddon, roomBooking, currencyCode } = of;
   const intl = useIntl();
   const bookingHeader = intl.formatMessage({
@@ -83,6 +85,7 @@ export function SectionLinkedRecord({ of }: SectionLinkedRecordProps) {
     return (
       <SectionPeriod
         {...plan}
+        timezoneId={timezoneId}
         header={intl.formatMessage({ defaultMessage: 'Plan Details' })}
         name={
           plan.title
@@ -96,6 +99,7 @@ export function SectionLinkedRecord({ of }: SectionLinkedRecordProps) {
     return (
       <SectionPeriod
         {...planAddon}
+        timezoneId={timezoneId}
         header={intl.formatMessage({ defaultMessage: 'Add-on Details' })}
         name={{ label: intl.formatMessage({ id: 'addon-name', defaultMessage: 'Name' }), value: planAddon.title }}
       />
