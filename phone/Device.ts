@@ -20,6 +20,7 @@ export interface Device {
   push?: Push;
   colorScheme?: 'dark' | 'light';
   locale?: string;
+  /** May change while the app is open: people travel. */
   timeZone?: string;
   position?: Position;
   permissions?: Partial<Record<PermissionName, boolean>>;

@@ -35,6 +35,20 @@ test('somebody who comes back after an hour, or pulls the page down, sees what i
   expect(phone.errors()).toEqual([]);
 });
 
+test('somebody who travels while the app is open reads all times on their own clock', async ({ start }) => {
+  const link = 'workspace://suite/organizations/harbor-pier/events';
+  const phone = await start({ email: EMAIL, device: { link } });
+  const countZones = () => phone.read().match(/GMT[+-]\d/g)?.length ?? 0;
+  await phone.find('Events');
+  expect(countZones()).toBe(0);
+  phone.leave();
+  phone.device.timeZone = 'America/New_York';
+  phone.comeBack();
+  await phone.settle();
+  expect(countZones()).toBeGreaterThan(0);
+  expect(phone.errors()).toEqual([]);
+});
+
 test('a push opens its page, whether the app runs or not', async ({ start }) => {
   const createPush = (payload: object) => ({ data: { action: JSON.stringify(payload) } });
   const push = createPush({ type: 'DEEP_LINK_PUSH', route: '/suite/organizations/harbor-pier/rooms' });

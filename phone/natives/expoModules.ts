@@ -20,7 +20,7 @@ const ignore = async () => undefined;
 
 /** The modules of Expo's packages, as far as the app asks them. */
 export function createExpoModules({ isIos, config, device, memory, insets, person }: Phone): Record<string, Answers> {
-  const { locale = 'en-US', timeZone = 'Europe/Berlin' } = device;
+  const { locale = 'en-US' } = device;
   return {
     ExponentConstants: {
       manifest: JSON.stringify(config),
@@ -44,7 +44,9 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
           digitGroupingSeparator: ',',
         },
       ],
-      getCalendars: () => [{ calendar: 'gregory', timeZone, uses24hourClock: true, firstWeekday: 2 }],
+      getCalendars: () => [
+        { calendar: 'gregory', timeZone: device.timeZone ?? 'Europe/Berlin', uses24hourClock: true, firstWeekday: 2 },
+      ],
     },
     ExpoFontLoader: { getLoadedFonts: () => [], customNativeFonts: [], loadAsync: ignore },
     ExpoBadgeModule: { setBadgeCountAsync: async () => true },

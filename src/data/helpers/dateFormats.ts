@@ -4,10 +4,10 @@ import { getDaysBetween } from './dates';
 import { DAY, HOUR, MINUTE } from './durations';
 import { capitalize } from './texts';
 import type { Instant } from './timeZones';
-import { getDateObjectFromInTimezone, getTimestamp, isDateToday, isYearToday } from './timeZones';
+import { getDateObjectFromInTimezone, getDeviceTimezoneId, getTimestamp, isDateToday, isYearToday } from './timeZones';
 
 /** What of a date is shown. The time follows the clock that the device is set to, not the language. */
-export const getDateConfig = (timeZone?: string): FormatDateOptions => ({
+export const getDateConfig = (timeZone = getDeviceTimezoneId()): FormatDateOptions => ({
   timeZone,
   year: 'numeric',
   month: 'short',
@@ -19,7 +19,7 @@ export const getDateWithMonthLongConfig = (timeZone?: string): FormatDateOptions
   month: 'long',
 });
 
-export const getTimeConfig = (timeZone?: string): FormatDateOptions => ({
+export const getTimeConfig = (timeZone = getDeviceTimezoneId()): FormatDateOptions => ({
   timeZone,
   hour: 'numeric',
   minute: 'numeric',
@@ -39,7 +39,7 @@ export const getDateTimeLongConfig = (timeZone?: string): FormatDateOptions => (
 /** A date or time in a zone. The zone is named where the reader's own clock would show something else. */
 export function formatDate(intl: IntlShape, date: Instant, options: FormatDateOptions): string {
   const text = intl.formatDate(date, options);
-  if (text === intl.formatDate(date, { ...options, timeZone: undefined })) return text;
+  if (text === intl.formatDate(date, { ...options, timeZone: getDeviceTimezoneId() })) return text;
   return intl.formatDate(date, { ...options, timeZoneName: 'short' });
 }
 

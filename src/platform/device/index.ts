@@ -1,7 +1,7 @@
 import { applicationId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
 import { modelName, osName, osVersion, platformApiLevel } from 'expo-device';
-import { getLocales } from 'expo-localization';
+import { getCalendars, getLocales } from 'expo-localization';
 import { buildSettings } from '@/platform/buildSettings';
 import type { Device } from './types';
 
@@ -18,5 +18,6 @@ export const device: Device = {
   appId: applicationId ?? buildSettings.appId,
   getPreferredLocales: () => getLocales().map((locale) => locale.languageTag),
   showLanguage: () => undefined,
+  getTimezoneId: () => getCalendars()[0].timeZone ?? undefined,
   getRegion: () => getLocales()[0].regionCode ?? undefined,
 };

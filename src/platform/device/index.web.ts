@@ -16,5 +16,6 @@ export const device: Device = {
   showLanguage: (locale) => {
     document.documentElement.lang = locale;
   },
+  getTimezoneId: () => new Intl.DateTimeFormat().resolvedOptions().timeZone,
   getRegion: () => new Intl.Locale(navigator.language).region,
 };

@@ -14,6 +14,8 @@ export interface Device {
   getPreferredLocales(): string[];
   /** Tells a browser, and with it screen readers, in which language the app speaks. */
   showLanguage(locale: string): void;
+  /** The time zone that the system's clock follows, as it is now. */
+  getTimezoneId(): string | undefined;
   /** Two-letter code of the country that the system is set to. */
   getRegion(): string | undefined;
 }

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useLookColors } from '@/platform/host';
 import { getLook } from '@/platform/host/look';
 import { Overlay } from '@/platform/host/Overlay';
+import { dialogTimeZone } from './dates';
 
 interface DatePickerSheetProps {
   mode: 'date' | 'time';
@@ -24,6 +25,7 @@ export function DatePickerSheet({ mode, value, minimumDate, maximumDate, onClose
       <View pointerEvents="box-none" style={styles.screen}>
         <View style={[styles.sheet, { backgroundColor: colors.surface }]}>
           <DateTimePicker
+            {...dialogTimeZone}
             mode={mode}
             display={mode === 'date' ? 'inline' : 'spinner'}
             value={date}

@@ -1,11 +1,12 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { isClock24Hour } from '@/platform/clock';
-import { fromDate, toDate } from './dates';
+import { dialogTimeZone, fromDate, fromTime, toDate, toTime } from './dates';
 import type { Dialogs } from './types';
 
 export const showDateDialog: Dialogs['showDateDialog'] = ({ date, minimumDate, maximumDate }) =>
   new Promise((resolve) => {
     DateTimePickerAndroid.open({
+      ...dialogTimeZone,
       mode: 'date',
       value: toDate(date),
       minimumDate: minimumDate && toDate(minimumDate),
@@ -15,13 +16,14 @@ export const showDateDialog: Dialogs['showDateDialog'] = ({ date, minimumDate, m
     });
   });
 
-export const showTimeDialog: Dialogs['showTimeDialog'] = ({ time: { hour, minute } }) =>
+export const showTimeDialog: Dialogs['showTimeDialog'] = ({ time }) =>
   new Promise((resolve) => {
     DateTimePickerAndroid.open({
+      ...dialogTimeZone,
       mode: 'time',
-      value: new Date(2000, 0, 1, hour, minute),
+      value: toTime(time),
       is24Hour: isClock24Hour(),
-      onValueChange: (_event, value) => resolve({ hour: value.getHours(), minute: value.getMinutes() }),
+      onValueChange: (_event, value) => resolve(fromTime(value)),
       onDismiss: () => resolve(undefined),
     });
   });

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { openOverlay } from '@/platform/host/overlays';
 import { DatePickerSheet } from './DatePickerSheet';
-import { fromDate, toDate } from './dates';
+import { fromDate, fromTime, toDate, toTime } from './dates';
 import type { Dialogs } from './types';
 
 type Picker = Omit<ComponentProps<typeof DatePickerSheet>, 'onClose'>;
@@ -18,7 +18,7 @@ export const showDateDialog: Dialogs['showDateDialog'] = async ({ date, minimumD
   return picked && fromDate(picked);
 };
 
-export const showTimeDialog: Dialogs['showTimeDialog'] = async ({ time: { hour, minute } }) => {
-  const picked = await pick({ mode: 'time', value: new Date(2000, 0, 1, hour, minute) });
-  return picked && { hour: picked.getHours(), minute: picked.getMinutes() };
+export const showTimeDialog: Dialogs['showTimeDialog'] = async ({ time }) => {
+  const picked = await pick({ mode: 'time', value: toTime(time) });
+  return picked && fromTime(picked);
 };

@@ -1,10 +1,19 @@
-import type { CalendarDay } from './types';
+import type { CalendarDay, ClockTime } from './types';
 
-/** The system's date dialogs take a day as its midnight on the phone's own clock. */
-export const toDate = ({ year, month, day }: CalendarDay) => new Date(year, month, day);
+/**
+ * The system's dialogs take instants, and show them in a zone of their choice. With a fixed one it doesn't matter where
+ * the phone is, nor where the app believes it to be.
+ */
+export const dialogTimeZone = { timeZoneName: 'UTC' };
+
+export const toDate = ({ year, month, day }: CalendarDay) => new Date(Date.UTC(year, month, day));
 
 export const fromDate = (date: Date): CalendarDay => ({
-  year: date.getFullYear(),
-  month: date.getMonth(),
-  day: date.getDate(),
+  year: date.getUTCFullYear(),
+  month: date.getUTCMonth(),
+  day: date.getUTCDate(),
 });
+
+export const toTime = ({ hour, minute }: ClockTime) => new Date(Date.UTC(2000, 0, 1, hour, minute));
+
+export const fromTime = (date: Date): ClockTime => ({ hour: date.getUTCHours(), minute: date.getUTCMinutes() });
