@@ -57,7 +57,7 @@ function present(
     .map(([name, { id }]) => [name, presentUser(call, id)]);
   return {
     ...rest,
-    organization: { id: organizationRef, title: organization?.title },
+    organization: { id: organizationRef, timezoneId: organization?.timezoneId, title: organization?.title },
     user: presentUser(call, userRef),
     membership: membership && { id: membership.id, organizationRef },
     ...details,

@@ -24,6 +24,13 @@ describe('the time of a booking', () => {
     ['now', '2024-05-15T09:00Z', '2024-05-15T11:00Z', 'UTC', 'Now until 11:00 AM'],
     ['from now on', '2024-05-15T10:00Z', '2024-05-15T11:00Z', 'UTC', 'Now until 11:00 AM'],
     ['today', '2024-05-15T09:00Z', '2024-05-15T10:00Z', 'UTC', 'Today, 9:00 AM – 10:00 AM'],
+    [
+      'a day that is not today for the reader',
+      '2024-05-15T12:00Z',
+      '2024-05-15T13:00Z',
+      'Pacific/Kiritimati',
+      'May 16, 2:00 AM – 3:00 AM GMT+14',
+    ],
     ['today until tomorrow', '2024-05-15T12:00Z', '2024-05-16T09:00Z', 'UTC', 'Today, 12:00 PM – May 16, 9:00 AM'],
   ])('%s', (_, startDate, endDate, timezoneId, text) => {
     const intl = createIntl({ locale: 'en' });

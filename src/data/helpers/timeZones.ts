@@ -7,6 +7,15 @@ export type Instant = number | string | Date;
 
 export const getTimestamp = (date: Instant) => new Date(date).getTime();
 
+/** Formatters, and the engine of phones, keep the zone in which the app started: they are told the device's own. */
+let deviceTimezoneId: string | undefined;
+
+export const getDeviceTimezoneId = () => deviceTimezoneId;
+
+export function setDeviceTimezoneId(timezoneId: string | undefined) {
+  deviceTimezoneId = timezoneId;
+}
+
 type OffsetReader = (timestamp: number) => number;
 
 const readDeviceOffset: OffsetReader = (timestamp) => -new Date(timestamp).getTimezoneOffset();
@@ -51,7 +60,7 @@ function createOffsetReader(timezoneId: string): OffsetReader {
   };
 }
 
-function getOffsetReader(timezoneId?: string): OffsetReader {
+function getOffsetReader(timezoneId = deviceTimezoneId): OffsetReader {
   if (!timezoneId) return readDeviceOffset;
   const reader = offsetReaders.get(timezoneId) ?? createOffsetReader(timezoneId);
   offsetReaders.set(timezoneId, reader);
@@ -129,8 +138,11 @@ interface InstantAndNow extends ZonedInstant {
   now: Instant;
 }
 
-export const isDateToday = ({ date, now, timezoneId }: InstantAndNow) =>
-  isDatesEqual({ dateLeft: date, dateRight: now, timezoneId });
+/** Whether people can call a day "today": it is that there, and for the reader, who may be elsewhere. */
+export function isDateToday({ date, now, timezoneId }: InstantAndNow): boolean {
+  const getToday = (zone?: string) => getDateQuerystring(getDateObjectFromInTimezone({ date: now, timezoneId: zone }));
+  return isDatesEqual({ dateLeft: date, dateRight: now, timezoneId }) && getToday(timezoneId) === getToday();
+}
 
 export const isYearToday = ({ date, now, timezoneId }: InstantAndNow) =>
   getDateObjectFromInTimezone({ date, timezoneId }).year ===

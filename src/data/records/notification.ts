@@ -77,7 +77,7 @@ export type NotificationOf<Type extends NotificationType> = {
   id: string;
   type: Type;
   createDate: string;
-  organization: Pick<Organization, 'id' | 'title'>;
+  organization: Pick<Organization, 'id' | 'timezoneId' | 'title'>;
   /** Who acted: a member, a company, or neither when it was an outside service. */
   user?: User;
   membership?: Pick<Membership, 'id' | 'organizationRef'>;

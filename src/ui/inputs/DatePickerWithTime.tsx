@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { getDateFromDateObject, getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
 import { showDateDialog, showTimeDialog } from '@/platform/dialogs';
 import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
@@ -28,7 +28,7 @@ export function DatePickerWithTime({ date, label, timezoneId, onChange, ...row }
     <ButtonFullAndroid
       {...row}
       label={label}
-      value={intl.formatDate(date, getDateTimeConfig(timezoneId))}
+      value={formatDate(intl, date, getDateTimeConfig(timezoneId))}
       onTap={choose}
     />
   );

@@ -1,6 +1,7 @@
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
-import { getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { formatUserName } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
 import type { User } from '@/data/records/user';
 import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
 
@@ -26,17 +27,20 @@ export interface CancelNoticeProps {
     userDeletedBy?: User;
     membershipRefDeletedBy?: string;
   };
+  /** Of the place, if that is not the location of the page. */
+  timezoneId?: string;
   /** Runs before the page of whoever cancelled opens. */
   onProfileUserTap?: () => void;
 }
 
 /** When something was cancelled, and by whom where that is known. */
-export function CancelNotice({ kind, record, onProfileUserTap }: CancelNoticeProps) {
+export function CancelNotice({ kind, record, timezoneId, onProfileUserTap }: CancelNoticeProps) {
   const { deleteDate, membershipRefDeletedBy: membershipId, organizationRef: organizationId, userDeletedBy } = record;
   const intl = useIntl();
+  const { organization } = usePlace();
   const name = formatUserName(userDeletedBy);
   const { byNobody, bySomebody } = texts[kind];
-  const date = intl.formatDate(deleteDate ?? undefined, getDateTimeConfig());
+  const date = deleteDate ? formatDate(intl, deleteDate, getDateTimeConfig(timezoneId ?? organization.timezoneId)) : '';
 
   if (!name || !bySomebody) return intl.formatMessage(byNobody, { date });
   return intl.formatMessage(bySomebody, {

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { usePlace } from '@/data/hooks/place';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { User } from '@/data/records/user';
 import { ButtonPerson } from '@/features/bookings/sections/ButtonPerson';
@@ -49,6 +50,7 @@ export function ModalAskedFor<Asked extends AskedFor>({
   renderMore,
 }: ModalAskedForProps<Asked>) {
   const intl = useIntl();
+  const { organization } = usePlace();
   const close = useCloseScreen();
   const { answer, isLoading } = useLatestAnswer(fetchRecord, record ? undefined : recordId);
   const shown = record ?? answer;
@@ -69,7 +71,7 @@ export function ModalAskedFor<Asked extends AskedFor>({
           <ListItemLabelValue
             iconLeftNameAndroid="event"
             label={intl.formatMessage({ defaultMessage: 'Date' })}
-            value={intl.formatDate(createDate, getDateTimeConfig())}
+            value={formatDate(intl, createDate, getDateTimeConfig(organization.timezoneId))}
           />
         </SectionGroup>
         {!isStringTrimmedEmpty(comment) && (

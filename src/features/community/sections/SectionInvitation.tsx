@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { alertSuccess } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import type { Membership } from '@/data/records/membership';
@@ -31,7 +31,7 @@ export function SectionInvitation({ member }: { member: Membership }) {
           deleteDate &&
           intl.formatMessage(
             { defaultMessage: 'This user was removed on {date}.' },
-            { date: intl.formatDate(deleteDate, getDateTimeConfig()) },
+            { date: formatDate(intl, deleteDate, getDateTimeConfig(organization.timezoneId)) },
           )
         }
         label={intl.formatMessage({ defaultMessage: 'Invite' })}

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
-import { getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { alertSuccess } from '@/data/helpers/errors';
+import { usePlace } from '@/data/hooks/place';
 import type { Company } from '@/data/records/company';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchCompanyRestore } from '../api/fetchCompanyRestore';
@@ -10,11 +11,12 @@ import { SectionStatus } from './SectionStatus';
 export function SectionRestore({ company: { id: companyId, deleteDate } }: { company: Company }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const { organization } = usePlace();
   return (
     <SectionStatus
       footer={intl.formatMessage(
         { defaultMessage: 'This company was removed on {date}.' },
-        { date: intl.formatDate(deleteDate ?? undefined, getDateTimeConfig()) },
+        { date: deleteDate ? formatDate(intl, deleteDate, getDateTimeConfig(organization.timezoneId)) : '' },
       )}
       label={intl.formatMessage({ defaultMessage: 'Restore' })}
       onTap={async () => {

@@ -107,10 +107,10 @@ const descriptions: {
     ),
     onTap: () => openURLEmbedded(event.htmlLink),
   }),
-  [types.NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED]: ({ event, room }, { intl, now }) => ({
+  [types.NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED]: ({ event, organization, room }, { intl, now }) => ({
     text: intl.formatMessage(
       { defaultMessage: 'failed to create a booking in {room} because another one exists at {interval}' },
-      { room: room.title, interval: getInterval({ ...event, intl, now }) },
+      { room: room.title, interval: getInterval({ ...event, intl, now, timezoneId: organization.timezoneId }) },
     ),
     onTap: () => openURLEmbedded(event.htmlLink),
   }),

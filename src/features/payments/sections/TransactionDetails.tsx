@@ -1,7 +1,8 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import { getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { usePlace } from '@/data/hooks/place';
 import { SectionLinkedRecord } from '@/features/invoices/sections/SectionLinkedRecord';
 import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
 import { ButtonPdf } from '@/ui/buttons/ButtonPdf';
@@ -21,6 +22,7 @@ import {
 /** All that there is to know of something that came or went. */
 export function TransactionDetails({ transaction }: { transaction: AnyTransaction }) {
   const intl = useIntl();
+  const { organization } = usePlace();
   const { deskBooking, eventUser, order, roomBooking, userCreatedBy } = transaction;
   const { label, value, creatorNote } = describeTransaction(intl, transaction);
   const money = isTransactionCredits(transaction) || isTransactionDayPasses(transaction) ? undefined : transaction;
@@ -66,7 +68,7 @@ export function TransactionDetails({ transaction }: { transaction: AnyTransactio
         <ListItemLabelValue
           iconLeftNameAndroid="event"
           label={intl.formatMessage({ defaultMessage: 'Date' })}
-          value={intl.formatDate(transaction.date, getDateTimeConfig())}
+          value={formatDate(intl, transaction.date, getDateTimeConfig(organization.timezoneId))}
         />
         {money && (
           <ListItemLabelValue

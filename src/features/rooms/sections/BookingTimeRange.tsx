@@ -1,4 +1,6 @@
 import { useIntl } from 'react-intl';
+import { formatTime, getTimeConfig } from '@/data/helpers/dateFormats';
+import { getTimezoneOffset } from '@/data/helpers/timeZones';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { type BookingLimits, type BookingRange, moveEnd, moveStart } from '../rules/bookingRange';
@@ -29,7 +31,17 @@ export function BookingTimeRange({
   earliestEnd,
 }: BookingTimeRangeProps) {
   const intl = useIntl();
-  const clock = { minuteInterval: room.bookingStepMinutes, timezoneId: organization.timezoneId };
+  const { timezoneId } = organization;
+  const isClockChanged =
+    getTimezoneOffset({ date: limits.opening, timezoneId }) !== getTimezoneOffset({ date: limits.closing, timezoneId });
+  const clock = {
+    minuteInterval: room.bookingStepMinutes,
+    // In the night when clocks go back an hour comes twice: only the zone's name tells which one is meant.
+    format: (date: number) =>
+      isClockChanged
+        ? intl.formatDate(date, { ...getTimeConfig(timezoneId), timeZoneName: 'short' })
+        : formatTime(intl, date, getTimeConfig(timezoneId)),
+  };
   return (
     <TimeRangeWrapper
       iconLeftNameAndroid="access-time"

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchOrganizationPatch } from '@/data/calls/fetchOrganizationPatch';
+import { getTimeConfig } from '@/data/helpers/dateFormats';
 import { DAY, MINUTE } from '@/data/helpers/durations';
 import { applyEdits, type Changes } from '@/data/helpers/edits';
 import type { Form } from '@/data/hooks/useForm';
@@ -45,6 +46,10 @@ export function ModalSchedule({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { from, until, openDays, closedDays } = form.values;
+  const pickerOptions = {
+    format: (date: number) => intl.formatDate(date, getTimeConfig('UTC')),
+    minuteInterval: STEP_MINUTES,
+  };
   const submit = useSubmit(
     async () => {
       const current = (await dispatch(fetchOrganizationGet({ organizationId }))).payload.organization;
@@ -105,5 +110,3 @@ export function ModalSchedule({
 }
 
 const STEP_MINUTES = 30;
-
-const pickerOptions = { timezoneId: 'UTC', minuteInterval: STEP_MINUTES };

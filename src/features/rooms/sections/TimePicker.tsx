@@ -1,5 +1,3 @@
-import { useIntl } from 'react-intl';
-import { getTimeConfig } from '@/data/helpers/dateFormats';
 import { PickerDropdownAndroid } from '@/ui/inputs/PickerDropdownAndroid';
 import { getListOfTimePoints } from '../rules/bookingTimes';
 
@@ -10,8 +8,7 @@ interface TimePickerProps {
   minimumTime: number;
   maximumTime: number;
   minuteInterval?: number;
-  /** Where the clock hangs that the times are read from. */
-  timezoneId: string;
+  format: (date: number) => string;
   isDisabled?: boolean;
   onChange: (date: number) => void;
 }
@@ -23,11 +20,10 @@ export function TimePicker({
   minimumTime,
   maximumTime,
   minuteInterval = 15,
-  timezoneId,
+  format,
   isDisabled,
   onChange,
 }: TimePickerProps) {
-  const intl = useIntl();
   const points = getListOfTimePoints({
     minuteInterval,
     timestampMin: minimumTime,
@@ -38,11 +34,7 @@ export function TimePicker({
     <PickerDropdownAndroid
       label={label}
       isDisabled={isDisabled}
-      items={points.map((point) => ({
-        key: point,
-        value: String(point),
-        label: intl.formatDate(point, getTimeConfig(timezoneId)),
-      }))}
+      items={points.map((point) => ({ key: point, value: String(point), label: format(point) }))}
       selected={String(date)}
       onChange={(value) => onChange(Number(value))}
     />
