@@ -42,7 +42,7 @@ test('the way to a code is shown when it is missed', async () => {
 
   type('Email', ' mira@example.com');
   await press('Continue');
-  expect(onAuthStepCodeSet).toHaveBeenCalledWith(' mira@example.com');
+  expect(onAuthStepCodeSet).toHaveBeenCalledWith('mira@example.com');
 });
 
 describe('the code', () => {
