@@ -20,6 +20,7 @@ import type { Data } from './data/data';
 import { getGateways } from './gateways';
 import { getSpendableCredits, listPayers, type Payers } from './payers';
 import { listSavedOptions } from './paymentMethods';
+import { isCurrent } from './records';
 
 /** What a plan grants discounts on, and what can go onto an invoice, as the fields of subscriptions name it. */
 type Covered = 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits';
@@ -108,6 +109,19 @@ export function isBillOpen({ company, membership }: Payers, goods: Covered, paym
   return Boolean(company?.[`bill${goods}Enabled`] && (isManager || company[`billMembers${goods}`]));
 }
 
+/** Whether somebody can buy credits where they are a member: there are packages, and a way to pay for them. */
+function areCreditsOnSale(asking: Asking, payers: Payers): boolean {
+  const { data } = asking;
+  const organization = findOrganization(asking, payers.membership.organizationRef);
+  const isBilled = [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD].some((type) =>
+    isBillOpen(payers, 'Credits', type),
+  );
+  return (
+    data.creditOptions.some((option) => option.organizationRef === organization.id && isCurrent(option)) &&
+    ((organization.chargeCardEnabled && isBilled) || getGateways(data, organization, 'Credits').length > 0)
+  );
+}
+
 /** The ways in which a person can pay at a location, in the order in which the app lists them. */
 export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOption[] {
   const { organization, userRef, goods } = offer;
@@ -115,8 +129,9 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   const credits = organization.creditsEnabled ? price.credits : undefined;
   const { id: organizationRef, currencyCode } = organization;
   const free: PaymentMethodOption = { type: PAYMENT_TYPE_FREE };
-  // Nobody pays for what is free in one way. Day passes are another way to pay a price, and none by themselves.
-  if (credits === 0 || money === 0 || (!credits && !money)) return [free];
+  // Nobody pays for what is free in one way. Day passes are another way to pay a price, and none by themselves. What
+  // costs credits only isn't given away where the location takes none any more.
+  if (credits === 0 || money === 0 || (!price.credits && !money)) return [free];
 
   // What people have at other locations is theirs alone to spend.
   const isEverythingOpen = isBookable(goods) && userRef === asking.viewer?.userRef;
@@ -125,31 +140,33 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   );
   const methods: PaymentMethodOption[] = [];
   if (credits)
-    for (const { membership, company } of payers) {
+    for (const payer of payers) {
+      const { membership, company } = payer;
+      const isOnSale = areCreditsOnSale(asking, payer);
       const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
-      const describe = (payer: Membership | Company) => {
-        const spendable = getSpendableCredits(payer, organizationRef);
+      const describe = (holder: Membership | Company) => {
+        const spendable = getSpendableCredits(holder, organizationRef);
         return {
-          balance: payer.creditsBalance ?? 0,
+          balance: holder.creditsBalance ?? 0,
           balanceInBranch: spendable.credits,
           quotePercent: spendable.percent,
-          organizationRef: payer.organizationRef,
-          organizationTitle: findOrganization(asking, payer.organizationRef).title,
+          organizationRef: holder.organizationRef,
+          organizationTitle: findOrganization(asking, holder.organizationRef).title,
           membershipRefOwner: membership.id,
         };
       };
       methods.push({
         type: PAYMENT_TYPE_CREDITS_PERSONAL,
         ...describe(membership),
-        isCreditsPurchaseAvailable: true,
+        isCreditsPurchaseAvailable: isOnSale,
       });
       if (company)
         methods.push({
           type: PAYMENT_TYPE_CREDITS_COMPANY,
           ...describe(company),
           companyTitle: company.title,
-          isCreditsPurchaseAvailable: isManager,
-          isCreditsPurchaseAvailableByCompanyManager: !isManager,
+          isCreditsPurchaseAvailable: isOnSale && isManager,
+          isCreditsPurchaseAvailableByCompanyManager: isOnSale && !isManager,
         });
     }
   const here = payers.find(({ membership }) => membership.organizationRef === organizationRef);

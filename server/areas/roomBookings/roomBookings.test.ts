@@ -124,7 +124,7 @@ test('a discount counts from the start of its plan, and for credits where the lo
   expect(await getPrices()).toEqual([24, 4]);
 });
 
-test('what is free in one way costs nothing, and what can be paid in none neither', async () => {
+test('what is free in one way costs nothing, and what costs credits only is not given away where there are none', async () => {
   const ben = await server.signIn('ben@example.com');
   const getWays = async () =>
     (await ben('GET', '/rooms/v1.0/room-2/payment_methods')).body.paymentMethods.map(
@@ -141,6 +141,8 @@ test('what is free in one way costs nothing, and what can be paid in none neithe
   Object.assign(room, { isMoneyEnabled: false });
   expect(await getWays()).toContain('PAYMENT_TYPE_CREDITS_PERSONAL');
   Object.assign(organization, { creditsEnabled: false });
+  expect(await getWays()).toEqual([]);
+  Object.assign(room, { isCreditsEnabled: false });
   expect(await getWays()).toEqual(['PAYMENT_TYPE_FREE']);
 });
 

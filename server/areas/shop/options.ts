@@ -56,7 +56,7 @@ export function getOptionOffer(asking: Asking, product: Product, option: Product
     price: options.some((priced) => isOptionFree(priced, organization))
       ? {}
       : {
-          credits: isCreditsEnabled && organization.creditsEnabled ? priceCredits : undefined,
+          credits: isCreditsEnabled ? priceCredits : undefined,
           money: isMoneyEnabled ? priceMoney : undefined,
         },
     units,

@@ -170,7 +170,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
             labelCredits={intl.formatMessage({ defaultMessage: 'Price, {pointEmoji}' }, { pointEmoji: CREDITS_EMOJI })}
             labelMoney={getPriceLabel(intl, organization.currencyCode)}
           />
-          {!isFree(form.values, organization) && (
+          {!isFree(form.values) && (
             <SectionGroupSelect
               {...form.choice('refundThreshold')}
               iconLeftNameAndroid="update"

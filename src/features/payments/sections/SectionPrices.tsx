@@ -7,7 +7,7 @@ import type { Form } from '@/data/hooks/useForm';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import type { PriceValues } from '../rules/priceFields';
+import { getGatewayWarning, type PriceValues } from '../rules/priceFields';
 
 interface SectionPricesProps {
   form: Form<PriceValues>;
@@ -44,10 +44,19 @@ export function SectionPrices({
       ? intl.formatMessage({ defaultMessage: 'Turn {label} off if there is nothing to pay.' }, { label })
       : undefined;
 
+  // Where the location takes none any more, this price is all that keeps people from getting it for free.
+  const isCreditsShown = organization.creditsEnabled || (isCreditsEnabled && !isMoneyEnabled);
+
   return (
     <>
-      {organization.creditsEnabled && (
-        <SectionGroup header={header}>
+      {isCreditsShown && (
+        <SectionGroup
+          header={header}
+          footer={
+            !organization.creditsEnabled &&
+            intl.formatMessage({ defaultMessage: 'This location takes no credits: nobody can pay this price.' })
+          }
+        >
           <ListItemSwitch
             iconLeftNameAndroid="grade"
             label={labels.credits}
@@ -71,7 +80,7 @@ export function SectionPrices({
         </SectionGroup>
       )}
       <SectionGroup
-        header={organization.creditsEnabled ? undefined : header}
+        header={isCreditsShown ? undefined : header}
         footer={isMoneyEnabled && getTaxNotice({ customTaxEnabled, intl, organization })}
       >
         <ListItemSwitch
@@ -86,6 +95,7 @@ export function SectionPrices({
             isRequired
             type="number"
             label={labelMoney}
+            textWarningAndroid={getGatewayWarning(intl, organization)}
             textErrorAndroid={
               getFreeHint(priceMoney, labels.money) ?? intl.formatMessage({ defaultMessage: 'Type a valid amount.' })
             }

@@ -121,7 +121,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
             'Select whether bookings can be rescheduled. Editing the start time and refunds upon deletion are allowed before the selected time.',
         })}
       />
-      {isFree(form.values, organization) && <SectionAbandonedBookingProtection form={form} />}
+      {isFree(form.values) && <SectionAbandonedBookingProtection form={form} />}
       <SectionGroupVisibility {...form.choice('visibilityType')} />
       <SectionDoorAccess form={form} groups={doorGroups} />
       <SectionCalendarSync form={form} />

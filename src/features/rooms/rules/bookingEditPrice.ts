@@ -76,7 +76,7 @@ export function getPriceInputTextHelper({
   if (name === 'priceCredits')
     return estimate.credits === undefined ? undefined : label(formatCredits(estimate.credits));
 
-  const hasTaxOnTop = taxRate !== undefined && !taxIsInclusive;
+  const hasTaxOnTop = taxRate !== undefined && taxRate > 0 && !taxIsInclusive;
   const parts = [
     estimate.money !== undefined && label(intl.formatNumber(estimate.money, { style: 'currency', currency })),
     hasTaxOnTop &&

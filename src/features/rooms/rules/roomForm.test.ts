@@ -78,10 +78,10 @@ test('the shortest and the longest booking never cross, and the shortest fills a
 });
 
 test('a hidden price is neither judged nor charged', () => {
-  const free = { ...getRoomValues(organization), isMoneyEnabled: false, priceCredits: ' ' };
+  const forCredits = { ...getRoomValues(organization), isMoneyEnabled: false, priceCredits: ' ' };
   const withoutCredits = { ...organization, creditsEnabled: false };
-  expect([organization, withoutCredits].map((place) => isFree(free, place))).toEqual([false, true]);
-  expect(getRoomChecks(organization).priceCredits(' ', free)).toBe(false);
-  expect(getRoomChecks(withoutCredits).priceCredits(' ', free)).toBe(true);
-  expect(getRoomChecks(organization).priceMoney('', free)).toBe(true);
+  expect([forCredits, { ...forCredits, isCreditsEnabled: false }].map(isFree)).toEqual([false, true]);
+  expect(getRoomChecks(organization).priceCredits(' ', forCredits)).toBe(false);
+  expect(getRoomChecks(withoutCredits).priceCredits(' ', forCredits)).toBe(true);
+  expect(getRoomChecks(organization).priceMoney('', forCredits)).toBe(true);
 });

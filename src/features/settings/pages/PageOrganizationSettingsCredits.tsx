@@ -15,6 +15,13 @@ export default function PageOrganizationSettingsCredits() {
       feature={{
         field: 'creditsEnabled',
         iconLeftNameAndroid: 'grade',
+        questionOff: {
+          title: intl.formatMessage({ defaultMessage: 'Turn Credits Off' }),
+          text: intl.formatMessage({
+            defaultMessage:
+              'Rooms, desks, events and products that cost credits only will not be available until they have a price in money.',
+          }),
+        },
         textHelper: intl.formatMessage(
           {
             defaultMessage:

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { usePlace } from '@/data/hooks/place';
+import { type Question, useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useOrganizationPatch } from '@/data/hooks/useOrganizationPatch';
 import type { Organization } from '@/data/records/organization';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
@@ -12,18 +13,24 @@ export interface SettingSwitchProps {
   textHelper: ReactNode;
   header?: string;
   iconLeftNameAndroid?: MaterialIconName;
+  /** Asked before it is turned off, where that concerns more than the switch tells. */
+  questionOff?: Question;
 }
 
 /** Something that a location has or hasn't. */
-export function SettingSwitch({ field, ...section }: SettingSwitchProps) {
+export function SettingSwitch({ field, questionOff, ...section }: SettingSwitchProps) {
   const { organization } = usePlace();
   const patch = useOrganizationPatch(organization.id);
+  const { submit: turnOff } = useConfirmedSubmit(
+    () => questionOff,
+    () => patch({ [field]: false }),
+  );
   return (
     <SectionGroupSwitch
       {...section}
       isModeButtonAndroid
       isChecked={Boolean(organization[field])}
-      onChange={(isEnabled) => patch({ [field]: isEnabled })}
+      onChange={(isEnabled) => (isEnabled || !questionOff ? patch({ [field]: isEnabled }) : turnOff())}
     />
   );
 }

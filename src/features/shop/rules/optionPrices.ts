@@ -31,12 +31,14 @@ function getPrices(option: ProductOption, { creditsEnabled }: Pick<Place, 'credi
   };
 }
 
-/** Nobody pays for what is free in one of the ways, or can be paid in none. */
-const isFree = ({ credits, money }: Prices) =>
-  credits === 0 || money === 0 || (credits === undefined && money === undefined);
-
-export const isOptionFree = (option: ProductOption, place: Pick<Place, 'creditsEnabled'>) =>
-  isFree(getPrices(option, place));
+/**
+ * Nobody pays for what has no price, or is free in one of the ways. What costs credits only has one also where the
+ * location takes none any more: nobody gets it then.
+ */
+export function isOptionFree(option: ProductOption, place: Pick<Place, 'creditsEnabled'>): boolean {
+  const { credits, money } = getPrices(option, place);
+  return credits === 0 || money === 0 || !(option.isCreditsEnabled || option.isMoneyEnabled);
+}
 
 /** "3 ☆ • €12.50" */
 const formatPrices = ({ intl, organization }: Labelled, { credits, money }: Prices) =>
@@ -62,8 +64,10 @@ export function getProductPricesValue({
   userHasMembershipInNetwork,
   ...labelled
 }: LabelledForViewer & { productOptions: ProductOption[] }): string | undefined {
-  const prices = productOptions.map((option) => getPrices(option, labelled.organization));
-  if (prices.length === 0 || prices.some(isFree)) return getFreeLabel(labelled.intl);
+  const { organization } = labelled;
+  if (productOptions.length === 0 || productOptions.some((option) => isOptionFree(option, organization)))
+    return getFreeLabel(labelled.intl);
+  const prices = productOptions.map((option) => getPrices(option, organization));
   const getLowest = (name: keyof Prices) => {
     const known = prices.flatMap((price) => price[name] ?? []);
     return known.length > 0 ? Math.min(...known) : undefined;
@@ -79,9 +83,10 @@ export function getProductPricesValue({
 /** What administrators ask for an option, before anybody's discount. */
 export function displayProductOptionPriceFullLabel({ option, ...labelled }: Labelled & { option: ProductOption }) {
   const { isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney } = option;
-  const label = formatPrices(labelled, {
-    credits: labelled.organization.creditsEnabled && isCreditsEnabled ? priceCredits : undefined,
+  if (!isCreditsEnabled && !isMoneyEnabled) return getFreeLabel(labelled.intl);
+  const isOnlyPrice = !isMoneyEnabled;
+  return formatPrices(labelled, {
+    credits: isCreditsEnabled && (isOnlyPrice || labelled.organization.creditsEnabled) ? priceCredits : undefined,
     money: isMoneyEnabled ? priceMoney : undefined,
   });
-  return label || getFreeLabel(labelled.intl);
 }

@@ -37,6 +37,7 @@ test.each<[string, ProductOption[], Organization, boolean, string | undefined]>(
   ['that an option without a price is free', [createOption()], withCredits, true, 'Free'],
   ['that a product without options is free', [], withCredits, true, 'Free'],
   ['nothing of credits to people who have none', [createOption(2)], withCredits, false, undefined],
+  ['nothing of what costs credits only where there are none', [createOption(2)], withoutCredits, true, undefined],
   ['no credits that cost nothing where there are none', [createOption(0, 12)], withoutCredits, true, '€12.00'],
 ])('a tile shows %s', (_, productOptions, organization, userHasMembershipInNetwork, text) => {
   expect(getProductPricesValue({ intl, organization, productOptions, userHasMembershipInNetwork })).toBe(text);
@@ -46,6 +47,8 @@ test('administrators see what is asked for before any discount', () => {
   const option = { ...createOption(3, 12), creditsPriceDiscounted: 2, moneyPriceDiscounted: 10 };
   expect(displayProductOptionPriceFullLabel({ intl, option, organization: withCredits })).toBe('3 ☆ • €12.00');
   expect(displayProductOptionPriceFullLabel({ intl, option, organization: withoutCredits })).toBe('€12.00');
+  const forCredits = createOption(3);
+  expect(displayProductOptionPriceFullLabel({ intl, option: forCredits, organization: withoutCredits })).toBe('3 ☆');
 });
 
 test('a new option costs no credits where there are none, whatever is switched on there later', () => {
