@@ -97,10 +97,11 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await goBack(page);
   await expect(findRow(page, 'INV-0049', 'Draft €100.10')).toBeVisible();
   await expectBalance('€100.10');
+  // What is issued is numbered without gaps; drafts come and go.
   await findRow(page, 'INV-0049', 'Draft').tap();
   await issue();
   await goBack(page);
-  await expect(findRow(page, 'INV-0049', 'Unpaid €100.10')).toBeVisible();
+  await expect(findRow(page, 'INV-0045', 'Unpaid €100.10')).toBeVisible();
 
   await writeInvoice('20');
   await issue();
@@ -114,7 +115,7 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await tapButton(page, 'OK');
   await expect(page.getByText(/This invoice was voided on/)).toBeVisible();
   await goBack(page);
-  await expect(findRow(page, 'INV-0051', 'Voided €2,000.00')).toBeVisible();
+  await expect(findRow(page, 'INV-0047', 'Voided €2,000.00')).toBeVisible();
   await expectBalance('€140.10');
 
   // A page that was loaded anew knows nothing of the list, and leads there all the same.
@@ -123,23 +124,23 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await page.getByRole('button', { name: 'More' }).last().tap();
   await page.getByRole('menuitem', { name: 'Delete' }).tap();
   await tapButton(page, 'OK');
-  await expect(findRow(page, 'INV-0050', 'Unpaid')).toBeVisible();
+  await expect(findRow(page, 'INV-0046', 'Unpaid')).toBeVisible();
 
   await signIn('daniel@example.com');
   await page.goto('/suite/organizations/harbor-pier/membership/company/bills');
   await expectBalance('€140.10');
-  await findRow(page, 'INV-0049', 'Unpaid').tap();
+  await findRow(page, 'INV-0045', 'Unpaid').tap();
   const download = page.waitForEvent('download');
   await tapButton(page, 'View PDF');
-  expect((await download).suggestedFilename()).toBe('INV-0049-en.pdf');
+  expect((await download).suggestedFilename()).toBe('INV-0045-en.pdf');
   await tapButton(page, 'Pay €100.10');
   await expect(page.getByText('Mastercard •••• 4444')).toBeVisible();
   await expect(page.getByText('Paid', { exact: true })).toBeVisible();
   await goBack(page);
-  await expect(findRow(page, 'INV-0049', 'Paid €100.10')).toBeVisible();
+  await expect(findRow(page, 'INV-0045', 'Paid €100.10')).toBeVisible();
   await expectBalance('€40.00');
 
-  await findRow(page, 'INV-0050', 'Unpaid').tap();
+  await findRow(page, 'INV-0046', 'Unpaid').tap();
   const openGateway = async (button: string) => {
     const opening = page.waitForEvent('popup');
     await tapButton(page, button);
@@ -159,7 +160,7 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await tapButton(page, 'Done');
   await expect(page.getByText('PayPal')).toBeVisible();
   await goBack(page);
-  await expect(findRow(page, 'INV-0050', 'Paid €40.00')).toBeVisible();
+  await expect(findRow(page, 'INV-0046', 'Paid €40.00')).toBeVisible();
   await expectBalance('€0.00');
 });
 

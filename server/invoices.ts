@@ -35,10 +35,9 @@ export function createInvoice(
   organization: Organization,
   { companyRef, membershipRef }: InvoicePayer,
 ): Bill {
-  const numbers = data.bills.map(({ title }) => Number(title.match(/\d+$/)?.[0] ?? 0));
   const bill: Bill = {
     id: createId(),
-    title: getInvoiceTitle(Math.max(0, ...numbers) + 1),
+    title: getNextTitle(data, organization.id),
     organizationRef: organization.id,
     ...(companyRef ? { companyRef } : { membershipRef }),
     createDate: new Date().toISOString(),
@@ -52,6 +51,22 @@ export function createInvoice(
   return bill;
 }
 
+const getNextTitle = (data: Data, organizationRef: string, isCounted: (bill: Bill) => boolean = () => true) => {
+  const bills = data.bills.filter((bill) => bill.organizationRef === organizationRef && isCounted(bill));
+  return getInvoiceTitle(Math.max(0, ...bills.map(({ title }) => Number(title.match(/\d+$/)?.[0] ?? 0))) + 1);
+};
+
+/**
+ * Those that were issued at a location are numbered without gaps. Drafts come and go: the one that had the next number
+ * gets that of the draft which is issued before it.
+ */
+export function numberIssued(data: Data, bill: Bill) {
+  const title = getNextTitle(data, bill.organizationRef, ({ finalizeDate }) => Boolean(finalizeDate));
+  const draft = data.bills.find((each) => each.organizationRef === bill.organizationRef && each.title === title);
+  if (draft) draft.title = bill.title;
+  bill.title = title;
+}
+
 /** Lists sort the titles as text. */
 export const getInvoiceTitle = (number: number) => `INV-${String(number).padStart(4, '0')}`;
 
@@ -60,7 +75,11 @@ export function openActiveInvoice(data: Data, organization: Organization, payer:
   const endDate = findPayer(data, payer)?.planIntervalDateEnd ?? getMonthEnd(organization);
   const current = data.bills.find(
     (bill) =>
-      bill.isActive && bill.endDate === endDate && bill.organizationRef === organization.id && isOfPayer(bill, payer),
+      bill.isActive &&
+      bill.endDate === endDate &&
+      bill.organizationRef === organization.id &&
+      bill.currencyCode === organization.currencyCode &&
+      isOfPayer(bill, payer),
   );
   return current ?? Object.assign(createInvoice(data, organization, payer), { isActive: true, endDate });
 }
@@ -68,7 +87,8 @@ export function openActiveInvoice(data: Data, organization: Organization, payer:
 /** The invoice that bills the first period of a subscription as that starts. */
 export function openPrepaidInvoice(data: Data, organization: Organization, payer: InvoicePayer): Bill {
   const current = data.bills.find(
-    ({ finalizeDate, isPrepaid, ...bill }) => isPrepaid && !finalizeDate && isOfPayer(bill, payer),
+    ({ currencyCode, finalizeDate, isPrepaid, ...bill }) =>
+      isPrepaid && !finalizeDate && currencyCode === organization.currencyCode && isOfPayer(bill, payer),
   );
   return current ?? Object.assign(createInvoice(data, organization, payer), { isPrepaid: true });
 }
@@ -228,11 +248,27 @@ export const hasOpenInvoices = (data: Data, payer: InvoicePayer) =>
 /** What a payer owes is below 0, as on any account. */
 export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
   const bills = data.bills.filter((bill) => isOfPayer(bill, payer));
-  const owe = (isOwed: (bill: Bill) => boolean) =>
-    getSumRounded(-bills.filter(isOwed).reduce((sum, { amountWithUpcomingItems }) => sum + amountWithUpcomingItems, 0));
+  const current = findPayer(data, payer)?.organizationRef;
+  const { currencyCode } = findRecord(data.organizations, current, EXCEPTION_ORGANIZATION_NOT_FOUND);
+  const getBalances = (currency: string) => {
+    const owe = (isOwed: (bill: Bill) => boolean) =>
+      getSumRounded(
+        -bills
+          .filter((bill) => bill.currencyCode === currency && isOwed(bill))
+          .reduce((sum, { amountWithUpcomingItems }) => sum + amountWithUpcomingItems, 0),
+      );
+    return {
+      billBalanceToPay: owe(isUnpaid),
+      billBalanceTotal: owe((bill) => isUnpaid(bill) || (!bill.finalizeDate && !bill.isActive)),
+    };
+  };
+  const former = [...new Set(bills.map((bill) => bill.currencyCode))]
+    .filter((currency) => currency !== currencyCode)
+    .map((currency) => ({ ...getBalances(currency), currencyCode: currency }))
+    .filter(({ billBalanceToPay, billBalanceTotal }) => billBalanceToPay || billBalanceTotal);
   return {
-    billBalanceToPay: owe(isUnpaid),
-    billBalanceTotal: owe((bill) => isUnpaid(bill) || (!bill.finalizeDate && !bill.isActive)),
+    ...getBalances(currencyCode),
+    ...(former.length > 0 && { billBalancesFormer: former }),
     billAutoChargeFailed: bills.some((bill) => isUnpaid(bill) && bill.autoChargeFailed),
   };
 }

@@ -1,7 +1,7 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import { isStringFilled } from '@/data/helpers/validation';
 import type { Company } from '@/data/records/company';
-import { type Membership, USER_COMPANY_MEMBER } from '@/data/records/membership';
+import { type Membership, USER_COMPANY_MANAGER, USER_COMPANY_MEMBER } from '@/data/records/membership';
 import { getSeenCompanies } from '@/features/community/rules/seenCompanies';
 import {
   type Asking,
@@ -15,6 +15,7 @@ import {
   isInCompany,
 } from '../../access';
 import type { Area, Call } from '../../api';
+import type { Data } from '../../data/data';
 import { type Checks, isFilledText, isSwitch, isText, readFields } from '../../fields';
 import { leaveCompany, leaveLocation } from '../../leaving';
 import { dropFulfilledRequests, dropRequests } from '../../membershipRequests';
@@ -162,12 +163,16 @@ function addMembers(call: Call<{ companyId: string }>, membershipIds: unknown[])
   );
   const members = membershipIds.map((id) => findRecord(atLocation, id, EXCEPTION_USER_NOT_FOUND));
   checkSeen(call.body.seen, getSeenCompanies(members));
-  for (const member of members) dropFulfilledRequests(call.data, moveToCompany(member, company.id));
+  for (const member of members) dropFulfilledRequests(call.data, moveToCompany(call.data, member, company.id));
   return members.map((member) => presentMembership(call, member));
 }
 
-/** Who managed one company is a plain member of the next. */
-export function moveToCompany(membership: Membership, companyRef: string): Membership {
+/** Who managed one company is a plain member of the next. The first person there manages it: somebody has to get its invoices. */
+export function moveToCompany(data: Data, membership: Membership, companyRef: string): Membership {
   if (membership.companyRef === companyRef) return membership;
-  return Object.assign(membership, { companyRef, companyPermission: USER_COMPANY_MEMBER });
+  const isFirst = !data.memberships.some((each) => each.companyRef === companyRef);
+  return Object.assign(membership, {
+    companyRef,
+    companyPermission: isFirst ? USER_COMPANY_MANAGER : USER_COMPANY_MEMBER,
+  });
 }

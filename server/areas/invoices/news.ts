@@ -15,12 +15,8 @@ const news = {
   BILL_AUTO_CHARGE_FAILED_PUSH: 'Your default payment method was declined. Choose another one to pay your invoice.',
 };
 
-/** Tells the member whom an invoice names, or the managers of the company, on the phone and by mail. */
-export function tellPayer(data: Data, bill: Bill, type: keyof typeof news) {
-  const { id: billId, organizationRef: organizationId, companyRef, membershipRef, title } = bill;
-  const text =
-    type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? 'There is nothing to pay for it.' : news[type];
-  const link = `${ownOrigin}/suite/organizations/${organizationId}/membership/bills/${billId}`;
+/** Who hears of an invoice: the member whom it names, or the managers of the company and its own address. */
+export function findRecipients(data: Data, { companyRef, membershipRef }: Bill) {
   const payers = data.memberships.filter((membership) =>
     companyRef
       ? membership.companyRef === companyRef && membership.companyPermission === USER_COMPANY_MANAGER
@@ -28,9 +24,18 @@ export function tellPayer(data: Data, bill: Bill, type: keyof typeof news) {
   );
   const accounts = data.accounts.filter(({ userRef }) => payers.some((payer) => payer.userRef === userRef));
   const companyEmail = data.companies.find(({ id }) => id === companyRef)?.email;
+  const emails = new Set([...accounts.map(({ email }) => email), companyEmail].flatMap((email) => email || []));
+  return { accounts, emails };
+}
 
+/** Tells them on the phone and by mail. */
+export function tellPayer(data: Data, bill: Bill, type: keyof typeof news) {
+  const { id: billId, organizationRef: organizationId, title } = bill;
+  const link = `${ownOrigin}/suite/organizations/${organizationId}/membership/bills/${billId}`;
+  const { accounts, emails } = findRecipients(data, bill);
+  const text =
+    type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? 'There is nothing to pay for it.' : news[type];
   for (const { userRef } of accounts)
     sendPush(data, userRef, { title, body: text, payload: { type, organizationId, billId } });
-  for (const to of new Set([...accounts.map(({ email }) => email), companyEmail]))
-    if (to) sendMail(data, { to, subject: title, text, link });
+  for (const to of emails) sendMail(data, { to, subject: title, text, link });
 }

@@ -10,7 +10,7 @@ import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../../access';
 import { findDefaultCard } from '../../cards';
 import type { Data } from '../../data/data';
-import { addLine, carryOver, findPayer, isCollecting, isEmpty, listLines } from '../../invoices';
+import { addLine, carryOver, findPayer, isCollecting, isEmpty, listLines, numberIssued } from '../../invoices';
 import { notify } from '../../notifications';
 import { describePayer } from '../../papers';
 import { describeOption } from '../../paymentMethods';
@@ -42,6 +42,7 @@ export function issue(asking: Asking, bill: KeptBill, { isCharged }: { isCharged
   if (paidUntil) Object.assign(findPayer(data, bill) ?? {}, { planIntervalDateEnd: paidUntil });
   Object.assign(bill, { upcomingItems: [], amountWithUpcomingItems: bill.amount });
   convert(data, bill);
+  numberIssued(data, bill);
   const payerLines = describePayer(data, findPayer(data, bill));
   Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false, payerLines });
 

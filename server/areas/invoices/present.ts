@@ -9,6 +9,7 @@ import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
 import { presentPaidRoomBooking } from '../roomBookings/present';
 import type { KeptBill, KeptBillItem } from './data';
+import { findRecipients } from './news';
 
 /** Whether it is the viewer who has to see to an invoice: as the member whom it names, or for their company. */
 export function isPayer(asking: Asking, { companyRef, membershipRef }: Pick<Bill, 'companyRef' | 'membershipRef'>) {
@@ -27,6 +28,7 @@ export function presentBill(asking: Asking, { payerLines, ...bill }: KeptBill): 
   const card = payer?.billAutoPay ? findDefaultCard(asking.data, bill) : undefined;
   return {
     ...bill,
+    hasRecipients: findRecipients(asking.data, bill).emails.size > 0,
     pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,
     ...(!bill.finalizeDate && {
       isAutoFinalizeEnabled: Boolean(payer?.billAutoFinalize),

@@ -215,7 +215,7 @@ export function admitMember(
   const membership = findOrCreateMembership(data, tie);
   Object.assign(membership, { type: 'member', deleteDate: null });
   membership.roleType = roleType === ADMIN_ROLE_TYPE ? ADMIN_ROLE_TYPE : (membership.roleType ?? MEMBER_ROLE_TYPE);
-  if (companyRef) moveToCompany(membership, companyRef);
+  if (companyRef) moveToCompany(data, membership, companyRef);
   dropFulfilledRequests(data, membership);
   return membership;
 }

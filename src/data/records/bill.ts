@@ -24,6 +24,8 @@ export interface Bill {
   isActive?: boolean;
   isPrepaid?: boolean;
   isAutoFinalizeEnabled?: boolean;
+  /** False where nobody hears of it: a company may have neither a manager nor an email. */
+  hasRecipients?: boolean;
   isAutoChargeAvailable?: boolean;
   autoChargeFailed?: boolean;
   paymentMethod?: { mask?: string; label?: string };

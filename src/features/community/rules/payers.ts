@@ -3,6 +3,7 @@ import { INTEGRATION_SYNC_STATUS_ERROR } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
+import { formatBillBalance } from '@/features/invoices/rules/formatBillBalance';
 import { getPlanTitle } from '@/features/plans/rules/planTexts';
 import { colorWarning } from '@/ui/theme/fixedColors';
 
@@ -21,8 +22,8 @@ export const needsAttention = ({
 /** The second and third line of a row on a phone: the balance, if there is one, and the subscription. */
 export function getSubscriberLines({
   intl,
-  organization: { currencyCode },
-  subscriber: { billBalanceTotal, planPeriod, planTitle },
+  organization,
+  subscriber,
   isNonmember,
 }: {
   intl: IntlShape;
@@ -30,9 +31,11 @@ export function getSubscriberLines({
   subscriber: Subscriber;
   isNonmember: boolean;
 }) {
-  const balance = billBalanceTotal
-    ? intl.formatNumber(Math.abs(billBalanceTotal), { style: 'currency', currency: currencyCode })
-    : undefined;
+  const { billBalancesFormer, billBalanceTotal, planPeriod, planTitle } = subscriber;
+  const balance =
+    billBalanceTotal || billBalancesFormer
+      ? formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })
+      : undefined;
   if (isNonmember) return { line2Text: balance };
   if (planPeriod) return { line2Text: balance, line3Text: getPlanTitle(intl, planTitle) };
   return {

@@ -45,7 +45,7 @@ export function CompanyAdministration({ company, onSubscriptionEnd }: CompanyAdm
       <SectionGroup header={intl.formatMessage({ defaultMessage: 'Membership' })}>
         <FinanceButtons
           payer={company}
-          billBalance={company.billBalanceTotal}
+          billBalance="billBalanceTotal"
           getHref={(page) =>
             pageLink(`/suite/organizations/:organizationId/community/companies/:companyId/${page}`, {
               organizationId,

@@ -41,7 +41,7 @@ export function MemberAdministration({ member }: { member: Membership }) {
       <SectionGroup header={intl.formatMessage({ defaultMessage: 'Membership' })}>
         <FinanceButtons
           payer={member}
-          billBalance={member.billBalanceTotal}
+          billBalance="billBalanceTotal"
           getHref={(page) =>
             pageLink(`/suite/organizations/:organizationId/community/users/:membershipSelectedId/${page}`, ids)
           }

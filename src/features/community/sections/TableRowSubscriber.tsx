@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
+import { formatBillBalance } from '@/features/invoices/rules/formatBillBalance';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getColumnWidths } from '../rules/columns';
 import type { Subscriber } from '../rules/payers';
@@ -33,7 +34,13 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
   const balance =
     billBalanceTotal === undefined
       ? NOTHING
-      : intl.formatNumber(0 - billBalanceTotal, { style: 'currency', currency: organization.currencyCode });
+      : formatBillBalance({
+          intl,
+          organization,
+          payer: subscriber,
+          field: 'billBalanceTotal',
+          getShown: (amount) => 0 - amount,
+        });
   const balanceColor = billBalanceTotal && billBalanceTotal < 0 ? theme.error : undefined;
 
   return (

@@ -23,7 +23,7 @@ import { BillItemFields } from '../sections/BillItemFields';
 /** Writes a line on a draft. */
 function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; organization: Organization }>) {
   const { bill, organization } = route.params;
-  const { currencyCode, taxEnabled = false, taxIsInclusive = false } = organization;
+  const { taxEnabled = false, taxIsInclusive = false } = organization;
   const intl = useIntl();
   const dispatch = useAppDispatch();
   useTrackAmplitudePageOpenEvent('Bill Item Create Opened');
@@ -49,7 +49,7 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
         amount: parseNumberFromString(amount),
         billRef: bill.id,
         description,
-        currencyCode,
+        currencyCode: bill.currencyCode,
         quantity,
         taxRate: parseNumberFromString(taxRate),
         type: BILL_ITEM_TYPE_CUSTOM,
@@ -69,7 +69,7 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
       submit={submit}
       getButton={getModalCreateButton}
     >
-      <BillItemFields form={form} autoFocus isTaxAdded={taxEnabled && !taxIsInclusive}>
+      <BillItemFields bill={bill} form={form} autoFocus isTaxAdded={taxEnabled && !taxIsInclusive}>
         {taxEnabled && (
           <TextInputAndroid
             {...form.field('taxRate')}

@@ -37,15 +37,33 @@ const textsForCompanies: Partial<Record<BillAction, MessageDescriptor>> = define
   },
 });
 
+const textsForNobody: Partial<Record<BillAction, MessageDescriptor>> = defineMessages({
+  issue: {
+    defaultMessage:
+      'The invoice will be issued and become available for payment. Nobody will be notified: the company has neither a manager nor an email.',
+  },
+  issueAndCharge: {
+    defaultMessage:
+      'The invoice will be issued and charged to the default payment method. Nobody will be notified: the company has neither a manager nor an email.',
+  },
+});
+
 const isAsked = (action: BillAction): action is keyof typeof texts => action in texts;
 
 /** What is asked before an action that can't be taken back; nothing before any other. */
 export function getBillQuestion({
   action,
-  companyRef,
+  bill,
   intl,
-}: Pick<Bill, 'companyRef'> & { action: BillAction; intl: IntlShape }) {
+}: {
+  action: BillAction;
+  bill: Pick<Bill, 'companyRef' | 'hasRecipients'> | undefined;
+  intl: IntlShape;
+}) {
   if (!isAsked(action)) return undefined;
-  const text: MessageDescriptor = (companyRef && textsForCompanies[action]) || texts[action];
+  const text: MessageDescriptor =
+    (bill?.hasRecipients === false && textsForNobody[action]) ||
+    (bill?.companyRef && textsForCompanies[action]) ||
+    texts[action];
   return { title: intl.formatMessage(titles[action]), text: intl.formatMessage(text) };
 }

@@ -17,16 +17,8 @@ export function getBillState({ finalizeDate, transaction, voidDate }: Bill): Bil
 export const isBillPayable = (bill: Bill) => getBillState(bill) === 'unpaid' && bill.amountWithUpcomingItems > 0;
 
 /** How an invoice stands, with its total, for a row in a list. */
-export function getBillStatusTranslated({
-  bill,
-  currencyCode,
-  intl,
-}: {
-  bill: Bill;
-  currencyCode: string;
-  intl: IntlShape;
-}): string {
-  const total = { amount: bill.amountWithUpcomingItems, currencyCode, intl };
+export function getBillStatusTranslated({ bill, intl }: { bill: Bill; intl: IntlShape }): string {
+  const total = { amount: bill.amountWithUpcomingItems, currencyCode: bill.currencyCode, intl };
   const amount = formatAmount({ ...total, altAmount: bill.altAmount, altCurrencyCode: bill.altCurrencyCode });
   switch (getBillState(bill)) {
     case 'draft':

@@ -9,7 +9,13 @@ import { getIssueOutcome } from './getIssueOutcome';
 
 const intl = createIntl({ locale: 'en' });
 
-const issued = { finalizeDate: '2026-01-01', amountWithUpcomingItems: 10, altCurrencyCode: 'USD', altAmount: 11 };
+const issued = {
+  currencyCode: 'EUR',
+  finalizeDate: '2026-01-01',
+  amountWithUpcomingItems: 10,
+  altCurrencyCode: 'USD',
+  altAmount: 11,
+};
 const paid = (status: string) => ({ transaction: { money: { status } } });
 
 test.each([
@@ -23,7 +29,7 @@ test.each([
   [{ altCurrencyCode: undefined, amountWithUpcomingItems: 0 }, '€0.00'],
 ])('an invoice with %j reads "%s"', (fields, text) => {
   const bill = { ...issued, ...fields } as Bill;
-  expect(getBillStatusTranslated({ bill, currencyCode: 'EUR', intl })).toBe(text);
+  expect(getBillStatusTranslated({ bill, intl })).toBe(text);
 });
 
 const ben = { userOwner: { id: 'ben', name: 'Ben' } };

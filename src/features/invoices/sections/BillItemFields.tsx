@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
-import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
+import type { Bill } from '@/data/records/bill';
 import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
@@ -15,6 +15,7 @@ export interface BillItemValues {
 }
 
 interface BillItemFieldsProps {
+  bill: Bill;
   form: Form<BillItemValues>;
   autoFocus?: boolean;
   /** A tax comes on top of the price. */
@@ -24,9 +25,8 @@ interface BillItemFieldsProps {
 }
 
 /** What an administrator writes on an invoice. */
-export function BillItemFields({ form, autoFocus = false, isTaxAdded, children }: BillItemFieldsProps) {
+export function BillItemFields({ bill, form, autoFocus = false, isTaxAdded, children }: BillItemFieldsProps) {
   const intl = useIntl();
-  const { currencyCode } = usePlace().organization;
   const { quantity } = form.values;
   const nameLabel = intl.formatMessage({ id: 'invoice-item-title', defaultMessage: 'Name' });
 
@@ -52,7 +52,7 @@ export function BillItemFields({ form, autoFocus = false, isTaxAdded, children }
           type="number"
           label={intl.formatMessage(
             { defaultMessage: 'Unit Price, {currencySymbol}' },
-            { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode, intl }) },
+            { currencySymbol: getCurrencySymbolByCurrencyCode({ currencyCode: bill.currencyCode, intl }) },
           )}
           textErrorAndroid={intl.formatMessage({ defaultMessage: 'Type a valid amount.' })}
         />

@@ -55,7 +55,7 @@ export function BillItemForm({ bill, billItem, isLoading, children }: BillItemFo
       submit={submit}
       isLoading={isLoading}
     >
-      <BillItemFields form={form} isTaxAdded={isTaxed && !taxIsInclusive}>
+      <BillItemFields bill={bill} form={form} isTaxAdded={isTaxed && !taxIsInclusive}>
         {isTaxed && (
           <ListItemLabelValue
             label={intl.formatMessage({ defaultMessage: 'Tax Rate' })}

@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { usePlace } from '@/data/hooks/place';
 import type { Bill } from '@/data/records/bill';
 import { selectBillPayer } from '@/data/selectors/bills';
 import { useAppSelector } from '@/data/store/hooks';
@@ -15,12 +14,11 @@ interface BillNotesProps {
 /** What is still to happen to a draft. */
 export function BillNotes({ bill, text }: BillNotesProps) {
   const intl = useIntl();
-  const { organization } = usePlace();
   const payer = useAppSelector((state) => selectBillPayer(state, bill));
   const notes = [
     getPrepaidNote({ bill, intl, payer }),
     text,
-    getCurrencyNote({ baseCurrencyCode: organization.currencyCode, intl, payer }),
+    getCurrencyNote({ baseCurrencyCode: bill.currencyCode, intl, payer }),
   ];
   return notes.map(
     (note) =>

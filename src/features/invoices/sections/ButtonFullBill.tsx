@@ -20,12 +20,10 @@ const paymentIcons: Record<string, [name: MaterialIconName, color: string] | und
 
 interface ButtonFullBillProps extends Pick<ButtonFullProps, 'href'> {
   bill: Bill;
-  /** Of the location. */
-  currencyCode: string;
 }
 
 /** An invoice in a list: how it stands, and when it was issued. */
-export function ButtonFullBill({ bill, currencyCode, href }: ButtonFullBillProps) {
+export function ButtonFullBill({ bill, href }: ButtonFullBillProps) {
   const intl = useIntl();
   const theme = useThemeNative();
   const state = getBillState(bill);
@@ -43,7 +41,7 @@ export function ButtonFullBill({ bill, currencyCode, href }: ButtonFullBillProps
     <ButtonFullAndroid
       href={href}
       label={bill.title}
-      description={getBillStatusTranslated({ bill, currencyCode, intl })}
+      description={getBillStatusTranslated({ bill, intl })}
       descriptionStyleColor={isPayable ? theme.error : undefined}
       renderIconLeft={() => iconName && <MaterialIcon name={iconName} size={ICON_SIZE} color={iconColor} />}
       renderIconCustom={() => (

@@ -14,6 +14,7 @@ import { SectionLoadingWithHeight } from '@/ui/sections/SectionLoadingWithHeight
 import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
 import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
 import { fetchBillsGet } from '../api/fetchBillsGet';
+import { formatBillBalance } from '../rules/formatBillBalance';
 import { ButtonBillCreate } from './ButtonBillCreate';
 import { ButtonFullBill } from './ButtonFullBill';
 
@@ -33,13 +34,12 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
   const bills = useSelectorBillsByOwner(owner);
   const activeBills = bills.filter(({ isActive }) => isActive);
   const otherBills = bills.filter(({ isActive }) => !isActive);
-  const { currencyCode, id: organizationId } = organization;
-  const balance = (isForAdministrators ? payer.billBalanceTotal : payer.billBalanceToPay) ?? 0;
+  const { id: organizationId } = organization;
+  const balanceField = isForAdministrators ? 'billBalanceTotal' : 'billBalanceToPay';
 
   const renderRow = (bill: Bill) => (
     <ButtonFullBill
       bill={bill}
-      currencyCode={currencyCode}
       href={pageLink(
         isForAdministrators
           ? '/suite/organizations/:organizationId/community/bills/:billId'
@@ -76,9 +76,7 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
         ListHeaderComponent={
           <>
             <SectionGroup isIndented={false}>
-              <TitleValueLabel
-                value={intl.formatNumber(Math.abs(balance), { style: 'currency', currency: currencyCode })}
-              />
+              <TitleValueLabel value={formatBillBalance({ intl, organization, payer, field: balanceField })} />
               <TextUniversalCenterSmallVariant>
                 {intl.formatMessage({ defaultMessage: 'The sum of past draft and unpaid invoices.' })}
               </TextUniversalCenterSmallVariant>

@@ -44,7 +44,14 @@ export function useBillActions({ billId, bill, billItems, load }: BillActionsOpt
   const [isDeleted, setIsDeleted] = useState(false);
 
   const tell = {
-    sent: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Invoice successfully sent.' }) }),
+    sent: () =>
+      bill?.hasRecipients === false
+        ? alertError({
+            text: intl.formatMessage({
+              defaultMessage: 'Nobody was notified: the company has neither a manager nor an email.',
+            }),
+          })
+        : alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Invoice successfully sent.' }) }),
     paid: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Payment successful.' }) }),
     failed: () => alertError({ text: intl.formatMessage({ defaultMessage: 'Payment failed.' }) }),
   };
@@ -69,7 +76,7 @@ export function useBillActions({ billId, bill, billItems, load }: BillActionsOpt
   };
 
   const { submit, isSubmitting } = useConfirmedSubmit(
-    (action: BillAction, _: PaymentMethodOption) => getBillQuestion({ action, companyRef: bill?.companyRef, intl }),
+    (action: BillAction, _: PaymentMethodOption) => getBillQuestion({ action, bill, intl }),
     async (action, paymentMethod) => {
       setLatest(action);
       try {

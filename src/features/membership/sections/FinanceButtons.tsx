@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { formatCredits } from '@/data/helpers/prices';
 import { usePlace } from '@/data/hooks/place';
 import type { Payer } from '@/data/records/payer';
+import { formatBillBalance } from '@/features/invoices/rules/formatBillBalance';
 import { IconWarningUniversal } from '@/ui/images/IconWarningUniversal';
 import {
   ButtonFullWithIconCard,
@@ -14,7 +15,7 @@ interface FinanceButtonsProps {
   /** The company or the member. */
   payer: Payer | undefined;
   /** The balance of their invoices that concerns the reader. */
-  billBalance: number | undefined;
+  billBalance: 'billBalanceToPay' | 'billBalanceTotal';
   getHref: (page: 'credits' | 'day_passes' | 'bills' | 'payments') => string;
   /** What the reader may see of it. */
   hasBalances?: boolean;
@@ -25,7 +26,7 @@ interface FinanceButtonsProps {
 /** What somebody has and owes at a location, each leading to its page; without what the location doesn't use. */
 export function FinanceButtons({
   payer = {},
-  billBalance = 0,
+  billBalance,
   getHref,
   hasBalances = true,
   hasBills = true,
@@ -53,7 +54,7 @@ export function FinanceButtons({
       {hasBills && organization.chargeCardEnabled && (
         <ButtonFullWithIconReceipt
           label={intl.formatMessage({ defaultMessage: 'Invoices' })}
-          value={intl.formatNumber(Math.abs(billBalance), { style: 'currency', currency: organization.currencyCode })}
+          value={formatBillBalance({ intl, organization, payer, field: billBalance })}
           renderIconCustom={payer.billAutoChargeFailed ? ({ size }) => <IconWarningUniversal size={size} /> : undefined}
           href={getHref('bills')}
         />

@@ -50,7 +50,7 @@ export function SectionCompany() {
       )}
       <FinanceButtons
         payer={company}
-        billBalance={company.billBalanceToPay}
+        billBalance="billBalanceToPay"
         hasBills={isMembershipCompanyBillsMainPermission(place)}
         hasPayments={isMembershipCompanyPaymentsPermission(place)}
         getHref={(page) =>

@@ -38,7 +38,7 @@ export function SectionPersonal({ hasAccess }: SectionPersonalProps) {
       )}
       <FinanceButtons
         payer={membershipReal}
-        billBalance={membershipReal?.billBalanceToPay}
+        billBalance="billBalanceToPay"
         hasBalances={hasAccess && isMembershipUserCreditsPermission(place)}
         hasBills={isMembershipUserBillsMainPermission({ ...place, membershipReal })}
         getHref={(page) =>
