@@ -66,8 +66,11 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
   foretell(data, subscriber);
 }
 
-/** After a location has changed its taxes: they count for the periods to come, too. */
-export function changeTaxes(data: Data, organizationRef: string) {
+/**
+ * After a location has changed its taxes, or turned invoicing on or off: that counts for the periods to come, too, and
+ * shows on the drafts that are going to bill them.
+ */
+export function changeBilling(data: Data, organizationRef: string) {
   for (const subscriber of [...data.companies, ...data.memberships])
     if (subscriber.organizationRef === organizationRef && subscriber.planPeriod) {
       setTerms(data, subscriber, {});

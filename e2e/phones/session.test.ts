@@ -39,7 +39,7 @@ test('somebody who travels while the app is open reads all times on their own cl
   const link = 'workspace://suite/organizations/harbor-pier/events';
   const phone = await start({ email: EMAIL, device: { link } });
   const countZones = () => phone.read().match(/GMT[+-]\d/g)?.length ?? 0;
-  await phone.find('Events');
+  await phone.find('Film Club');
   expect(countZones()).toBe(0);
   phone.leave();
   phone.device.timeZone = 'America/New_York';

@@ -6,7 +6,7 @@ import { allowAdministrator, allowIf, findOrganization, getRole } from '../../ac
 import type { Area, Call } from '../../api';
 import { readFields } from '../../fields';
 import { readMedia } from '../../files';
-import { changeTaxes } from '../../subscriptions';
+import { changeBilling } from '../../subscriptions';
 import { offerLocationUpload } from '../../uploads';
 import { getSettingsChecks, informationChecks } from './changes';
 import { presentOrganization } from './present';
@@ -37,7 +37,10 @@ export const calls: Area = ({ get, open, patch, post }) => {
     const { timezoneId } = organization;
     Object.assign(organization, changes);
     if (organization.timezoneId !== timezoneId) keepWallClock(call.data, organization, timezoneId);
-    if (Object.keys(changes).some((name) => name.startsWith('tax'))) changeTaxes(call.data, organization.id);
+    const isBillingChanged = Object.keys(changes).some(
+      (name) => name.startsWith('tax') || name === 'chargeCardEnabled',
+    );
+    if (isBillingChanged) changeBilling(call.data, organization.id);
   });
 
   post('/organizations/v1.3/:organizationId', (call): { organization: Organization } => {

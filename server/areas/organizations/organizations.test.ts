@@ -27,5 +27,4 @@ test('a location that changes its time zone keeps what is planned at the time th
     return true;
   });
   expect(moved.length).toBeGreaterThan(20);
-  await server.close();
 });

@@ -18,10 +18,10 @@ export function getGrossPrice({ price, ...tax }: Tax & { price: number }): numbe
 
 /** The price as it is charged, with a word on the tax that comes on top. */
 export function getPriceWithTaxes({ intl, priceLabel, ...tax }: Tax & { intl: IntlShape; priceLabel: string }): string {
-  if (!isAdded(tax)) return priceLabel;
+  if (!isAdded(tax) || !tax.taxRate) return priceLabel;
   return intl.formatMessage(
     { defaultMessage: '{priceLabel} (excl. {taxRate}% tax)' },
-    { priceLabel, taxRate: formatRate(intl, tax.taxRate ?? 0) },
+    { priceLabel, taxRate: formatRate(intl, tax.taxRate) },
   );
 }
 

@@ -17,7 +17,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchCreditOptionCreate } from '../api/fetchCreditOptionCreate';
 import { fetchCreditOptionEdit } from '../api/fetchCreditOptionEdit';
-import { getNumberText } from '../rules/priceFields';
+import { getGatewayWarning, getNumberText } from '../rules/priceFields';
 
 /** How many credits a package holds, and what it costs; without one, those of a new package. */
 function ModalOrganizationCreditOption({
@@ -77,6 +77,7 @@ function ModalOrganizationCreditOption({
         placeholder={priceLabel}
         textError={intl.formatMessage({ defaultMessage: 'Type a valid price.' })}
         textHelper={getTaxNotice({ intl, organization })}
+        textWarning={getGatewayWarning(intl, organization)}
       />
     </ModalForm>
   );

@@ -2,6 +2,8 @@ import type { IntlShape } from 'react-intl';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { isPriceNon0Valid } from '@/data/helpers/validation';
+import type { Organization } from '@/data/records/organization';
+import { hasGateway } from './isPaymentMethodsAvailable';
 
 /** The prices of something that is sold for credits, for money or for both, as a form holds them. */
 export interface PriceValues {
@@ -62,10 +64,13 @@ export function getPrices(values: PriceValues, stored?: StoredPrices) {
 }
 
 /** Whether nothing is asked for, in credits or in money. */
-export const isFree = (
-  { isCreditsEnabled, isMoneyEnabled }: PriceSwitches,
-  { creditsEnabled }: { creditsEnabled?: boolean },
-) => !isMoneyEnabled && !(creditsEnabled && isCreditsEnabled);
+export const isFree = ({ isCreditsEnabled, isMoneyEnabled }: PriceSwitches) => !isMoneyEnabled && !isCreditsEnabled;
+
+/** Warns whoever asks for money at a location that has no gateway: they often book for free, and never notice. */
+export const getGatewayWarning = (intl: IntlShape, organization: Organization): string | undefined =>
+  hasGateway(organization)
+    ? undefined
+    : intl.formatMessage({ defaultMessage: "No payment service is connected: people can't pay this price online." });
 
 /** "Price, €", for the field where a price is typed. */
 export const getPriceLabel = (intl: IntlShape, currencyCode: string): string =>

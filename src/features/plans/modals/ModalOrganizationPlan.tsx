@@ -23,7 +23,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changePlan } from '../api/changePlan';
 import { fetchPlanCreate } from '../api/fetchPlanCreate';
-import { getPlanToSave, getPlanValues, planChecks } from '../rules/planForm';
+import { getPlanToSave, getPlanValues, getSignUpObstacle, planChecks } from '../rules/planForm';
 import { getPlanPeriodTranslated } from '../rules/planTexts';
 import { SectionDiscountSliders } from '../sections/SectionDiscountSliders';
 import { SectionPlanAmounts } from '../sections/SectionPlanAmounts';
@@ -58,7 +58,8 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
 
   const periodLabel = intl.formatMessage({ defaultMessage: 'Period' });
   const signUpLabel = intl.formatMessage({ defaultMessage: 'Sign-Up' });
-  const isSignUpInVain = form.values.selfSignupEnabled && !organization.chargeCardEnabled;
+  const { price, selfSignupEnabled } = form.values;
+  const signUpObstacle = selfSignupEnabled && getSignUpObstacle(intl, organization, price);
 
   return (
     <ModalForm
@@ -96,12 +97,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
         header={signUpLabel}
         label={signUpLabel}
         textHelper={intl.formatMessage({ defaultMessage: 'Users or companies can sign up for this plan.' })}
-        textWarning={
-          isSignUpInVain &&
-          intl.formatMessage({
-            defaultMessage: 'The plan is not available for sign-up because invoicing is disabled in this location.',
-          })
-        }
+        textWarning={signUpObstacle}
       />
       <SectionPlanAmounts form={form} />
       <SectionDiscountSliders form={form} />

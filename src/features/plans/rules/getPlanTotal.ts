@@ -12,13 +12,15 @@ interface TypedPrice {
   planAddons: PlanAddon[];
   /** As typed. */
   planPrice: string;
+  /** The location has invoicing turned off: nobody is charged for the periods. */
+  isNeverInvoiced?: boolean;
   /** The price or the add-ons of a subscription that runs already are no longer what they were. */
   isChanged?: boolean;
 }
 
 /** What stands under the price of a subscription that is being written: the total, and when and how it is charged. */
 export function getPlanTotal(typed: TypedPrice): string | undefined {
-  return [getTotal(typed), getCurrencyNote(typed)].filter(Boolean).join('\n') || undefined;
+  return [getTotal(typed), getInvoiceNote(typed)].filter(Boolean).join('\n') || undefined;
 }
 
 function getTotal({ currencyCode, intl, isChanged, planAddons, planPrice }: TypedPrice): string | undefined {
@@ -35,7 +37,12 @@ function getTotal({ currencyCode, intl, isChanged, planAddons, planPrice }: Type
   return change ? `${total} ${change}` : total;
 }
 
-function getCurrencyNote({ altCurrency, currencyCode: baseCurrencyCode, intl }: TypedPrice): string | undefined {
+function getInvoiceNote(typed: TypedPrice): string | undefined {
+  const { altCurrency, currencyCode: baseCurrencyCode, intl, isNeverInvoiced } = typed;
+  if (isNeverInvoiced)
+    return intl.formatMessage({
+      defaultMessage: 'Nothing will be invoiced because invoicing is disabled in this location.',
+    });
   if (!altCurrency) return undefined;
   const { currencyCode, exchangeRate } = altCurrency;
   return intl.formatMessage(

@@ -1,8 +1,10 @@
+import type { IntlShape } from 'react-intl';
 import { getDoorAccess, getDoorAccessValues } from '@/data/helpers/doorAccess';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
 import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
+import { hasGateway } from '@/features/payments/rules/isPaymentMethodsAvailable';
 
 /** What a plan and a subscription have in common, as their forms hold it. */
 export const getTermValues = (plan: Partial<Plan>) => ({
@@ -33,6 +35,18 @@ export const getPlanValues = (plan: Partial<Plan> = {}) => ({
 export type PlanValues = ReturnType<typeof getPlanValues>;
 
 export const planChecks = { title: isStringFilled, ...termChecks };
+
+/** Why nobody can sign up for a plan that is open to everybody; nothing where they can. */
+export function getSignUpObstacle(intl: IntlShape, organization: Organization, price: string): string | undefined {
+  if (!organization.chargeCardEnabled)
+    return intl.formatMessage({
+      defaultMessage: 'The plan is not available for sign-up because invoicing is disabled in this location.',
+    });
+  if (hasGateway(organization) || parseNumberFromString(price) === 0) return undefined;
+  return intl.formatMessage({
+    defaultMessage: 'The plan is not available for sign-up because no payment service is connected in this location.',
+  });
+}
 
 /** The plan as it is saved. */
 export function getPlanToSave(

@@ -34,6 +34,7 @@ test.each([
   ['10', {}, undefined],
   ['ten', { planAddons: [addon], isChanged: true }, undefined],
   ['ten', { altCurrency }, expect.stringMatching(/^Amounts are .* Exchange rate: 1.1 USD\/EUR.$/)],
+  ['10', { altCurrency, isNeverInvoiced: true }, expect.stringMatching(/^Nothing will be invoiced/)],
   ['10', { altCurrency, isChanged: true }, expect.stringMatching(/^Changes will .*\nAmounts are/)],
 ])('under the price "%s" with %j', (planPrice, typed, text) => {
   expect(getPlanTotal({ currencyCode: 'EUR', intl, planAddons: [], planPrice, ...typed })).toEqual(text);

@@ -121,6 +121,7 @@ export function SubscriptionForm({
           currencyCode: organization.currencyCode,
           intl,
           isChanged: !isNew && isPriceChanged,
+          isNeverInvoiced: !organization.chargeCardEnabled,
           planAddons,
           planPrice: price,
         })}
