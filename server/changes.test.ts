@@ -159,7 +159,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const changes = { companyPermission: USER_COMPANY_MANAGER } as const;
       return () => dispatch(changeMembership({ membership, changes, seen: { companyPermission, companyRef } }));
     },
-    () => moveToCompany(findMember('jonas'), 'tidewater'),
+    () => moveToCompany(server.data, findMember('jonas'), 'tidewater'),
   ],
   [
     'somebody leaves the company in which they were read',
@@ -167,7 +167,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const { companyRef, companyPermission, id: membershipId } = await readMember(dispatch, 'jonas');
       return () => dispatch(fetchMembershipCompanyDelete({ membershipId, seen: { companyPermission, companyRef } }));
     },
-    () => moveToCompany(findMember('jonas'), 'tidewater'),
+    () => moveToCompany(server.data, findMember('jonas'), 'tidewater'),
   ],
   [
     'a member is made an administrator, and nobody else',
@@ -185,7 +185,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const seen = getSeenCompanies([member]);
       return () => dispatch(fetchCompanyMembershipAdd({ companyId: 'brightside', membershipId: member.id, seen }));
     },
-    () => moveToCompany(findMember('ben'), 'tidewater'),
+    () => moveToCompany(server.data, findMember('ben'), 'tidewater'),
   ],
   [
     'people come out of the companies in which they were read',
@@ -194,7 +194,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const members = { companyId: 'brightside', organizationId: 'harbor-pier', seen };
       return () => dispatch(fetchCompanyMembershipsAdd(members));
     },
-    () => moveToCompany(findMember('ben'), 'tidewater'),
+    () => moveToCompany(server.data, findMember('ben'), 'tidewater'),
   ],
   [
     'a subscription is cancelled that was read',

@@ -262,13 +262,12 @@ export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
       billBalanceTotal: owe((bill) => isUnpaid(bill) || (!bill.finalizeDate && !bill.isActive)),
     };
   };
-  const former = [...new Set(bills.map((bill) => bill.currencyCode))]
-    .filter((currency) => currency !== currencyCode)
-    .map((currency) => ({ ...getBalances(currency), currencyCode: currency }))
-    .filter(({ billBalanceToPay, billBalanceTotal }) => billBalanceToPay || billBalanceTotal);
+  const former = new Set(bills.map((bill) => bill.currencyCode).filter((currency) => currency !== currencyCode));
   return {
     ...getBalances(currencyCode),
-    ...(former.length > 0 && { billBalancesFormer: former }),
+    ...(former.size > 0 && {
+      billBalancesFormer: Object.fromEntries([...former].map((currency) => [currency, getBalances(currency)])),
+    }),
     billAutoChargeFailed: bills.some((bill) => isUnpaid(bill) && bill.autoChargeFailed),
   };
 }

@@ -11,8 +11,8 @@ export interface Payer {
   billAutoChargeFailed?: boolean;
   billBalanceTotal?: number;
   billBalanceToPay?: number;
-  /** The same in the currencies that the location had before. */
-  billBalancesFormer?: { currencyCode: string; billBalanceTotal: number; billBalanceToPay: number }[];
+  /** The same in the currencies that the location had before, by their codes. */
+  billBalancesFormer?: Record<string, { billBalanceTotal: number; billBalanceToPay: number }>;
   /** The currency of the location into which invoices are converted. */
   altCurrencyRef?: string | null;
   altCurrency?: AltCurrency;

@@ -31,11 +31,10 @@ export function getSubscriberLines({
   subscriber: Subscriber;
   isNonmember: boolean;
 }) {
-  const { billBalancesFormer, billBalanceTotal, planPeriod, planTitle } = subscriber;
-  const balance =
-    billBalanceTotal || billBalancesFormer
-      ? formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })
-      : undefined;
+  const { billBalancesFormer = {}, planPeriod, planTitle } = subscriber;
+  const balance = [subscriber, ...Object.values(billBalancesFormer)].some(({ billBalanceTotal }) => billBalanceTotal)
+    ? formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })
+    : undefined;
   if (isNonmember) return { line2Text: balance };
   if (planPeriod) return { line2Text: balance, line3Text: getPlanTitle(intl, planTitle) };
   return {

@@ -20,11 +20,11 @@ export function formatBillBalance({
   field,
   getShown = Math.abs,
 }: BillBalance): string {
-  const former = (payer.billBalancesFormer ?? []).filter((balance) => balance[field]);
-  const current = { ...payer, currencyCode };
-  return (payer[field] || former.length === 0 ? [current, ...former] : former)
-    .map((balance) =>
-      intl.formatNumber(getShown(balance[field] ?? 0), { style: 'currency', currency: balance.currencyCode }),
+  const balances = Object.entries({ [currencyCode]: payer, ...payer.billBalancesFormer });
+  const owed = balances.filter(([, { [field]: balance }]) => balance);
+  return (owed.length > 0 ? owed : balances.slice(0, 1))
+    .map(([currency, { [field]: balance = 0 }]) =>
+      intl.formatNumber(getShown(balance), { style: 'currency', currency }),
     )
     .join(' + ');
 }

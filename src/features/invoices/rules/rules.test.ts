@@ -5,6 +5,7 @@ import { getInvoiceItemDate } from './billItemDate';
 import { getBillItemTypeTranslated } from './billItemTexts';
 import { getActiveBillNote, getDraftNoteForPayer, getPrepaidNote } from './billNotes';
 import { getBillStatusTranslated } from './billStates';
+import { formatBillBalance } from './formatBillBalance';
 import { getIssueOutcome } from './getIssueOutcome';
 
 const intl = createIntl({ locale: 'en' });
@@ -67,6 +68,19 @@ test.each([
 ])('the date of a line of type %s', (type, fields, text) => {
   const billItem = { type, ...fields } as BillItemUpcoming;
   expect(getInvoiceItemDate({ billItem, intl, timezoneId: 'Asia/Tokyo' })).toBe(text);
+});
+
+test.each([
+  [{ billBalanceTotal: -119 }, '€119.00'],
+  [
+    { billBalanceTotal: -119, billBalancesFormer: { USD: { billBalanceTotal: -2.98, billBalanceToPay: 0 } } },
+    '€119.00 + $2.98',
+  ],
+  [{ billBalanceTotal: 0, billBalancesFormer: { USD: { billBalanceTotal: -2.98, billBalanceToPay: 0 } } }, '$2.98'],
+  [{}, '€0.00'],
+])('whoever has the balances %j owes %s', (payer, text) => {
+  const organization = { currencyCode: 'EUR' };
+  expect(formatBillBalance({ intl, organization, payer, field: 'billBalanceTotal' })).toBe(text);
 });
 
 test.each([

@@ -12,8 +12,7 @@ const isConnectedTo =
 export const hasGateway = (organization: Organization) => gateways.some(isConnectedTo(organization));
 
 /** The gateways of a location at which people can save a payment method. */
-export const getGatewaysThatKeep = (organization: Organization) =>
-  gatewaysThatKeep.filter(isConnectedTo(organization));
+export const getGatewaysThatKeep = (organization: Organization) => gatewaysThatKeep.filter(isConnectedTo(organization));
 
 export const isPaymentMethodsAvailable = ({ organization }: { organization: Organization }) =>
   getGatewaysThatKeep(organization).length > 0;

@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { askToGoOn } from '@/data/helpers/askToGoOn';
-import { usePlace } from '@/data/hooks/place';
 import { isFree, type PriceSwitches } from '../rules/priceFields';
 
 interface Priced extends PriceSwitches {
@@ -13,9 +12,8 @@ interface Priced extends PriceSwitches {
  */
 export function useFreeQuestion() {
   const intl = useIntl();
-  const { organization } = usePlace();
   return async (current: Priced, changed: Priced) => {
-    if (isFree(current, organization) || !isFree(changed, organization)) return;
+    if (isFree(current) || !isFree(changed)) return;
     const text = intl.formatMessage({ defaultMessage: 'There is no price set. This will be free.' });
     await askToGoOn(intl, { title: changed.title ?? '', text });
   };
