@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
+import { addToInvoice, createInvoice } from '../../invoices';
 import { endPayment } from '../../payments';
 import { startTestServer, type TestClient } from '../../testClient';
 
@@ -121,6 +122,46 @@ test('lines are priced with their tax, and issuing fixes what is paid, in the cu
   expect(issued.bill.altAmount).toBe(2.81);
   expect(issued.bill.transaction.money).toMatchObject({ amount: 2.81, currencyCode: 'USD', status: 'APPROVED' });
   expect((await finalize()).body.type).toBe('EXCEPTION_INVOICE_ALREADY_FINALIZED');
+});
+
+test('what is issued is numbered by location and without gaps, and says whether anybody hears of it', async () => {
+  const issue = async (payer: object) => {
+    const { id } = (await anna('POST', '/bills/v1.0', { bill: payer })).body.bill;
+    await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: id } });
+    return (await anna('POST', `/bills/v1.0/${id}/finalize`, { skipAutoCharge: true })).body.bill;
+  };
+  const company = { organizationRef: 'harbor-pier', title: 'Newcomers' };
+  const companyRef = (await anna('POST', '/companies/v1.0', { company })).body.company.id;
+  expect(await issue({ companyRef })).toMatchObject({ title: 'INV-0045', hasRecipients: false });
+  // The first person of a company manages it.
+  await anna('POST', `/companies/v1.1/${companyRef}/memberships/3`, { seen: { 3: '' } });
+  expect(await issue({ companyRef })).toMatchObject({ title: 'INV-0046', hasRecipients: true });
+  const titles = server.data.bills.map(({ organizationRef, title }) => `${organizationRef} ${title}`);
+  expect(new Set(titles).size).toBe(titles.length);
+
+  const [, elsewhere] = server.data.organizations;
+  expect(createInvoice(server.data, elsewhere!, { membershipRef: '1' }).title).toBe('INV-0001');
+});
+
+test('charges in another currency open a draft of their own, and are summed up by themselves', async () => {
+  const [organization] = server.data.organizations;
+  const charge = (currencyCode: string) => {
+    Object.assign(organization!, { currencyCode });
+    return addToInvoice(
+      server.data,
+      organization!,
+      { membershipRef: '3' },
+      { id: currencyCode, grossAmount: 3, currencyCode },
+    );
+  };
+  const { billRef } = charge('EUR');
+  expect(charge('USD').billRef).not.toBe(billRef);
+  expect(charge('EUR').billRef).toBe(billRef);
+  charge('USD');
+  expect((await ben('GET', '/memberships/v1.3/3')).body.membership).toMatchObject({
+    billBalanceToPay: 0,
+    billBalancesFormer: { EUR: { billBalanceToPay: -142.8 } },
+  });
 });
 
 test('balances follow what happens to invoices', async () => {

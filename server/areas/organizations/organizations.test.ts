@@ -2,6 +2,17 @@
 import { getDateTimeObjectInTimezone } from '@/data/helpers/timeZones';
 import { startTestServer } from '../../testClient';
 
+test('drafts say what subscriptions will cost while the location has invoicing turned on', async () => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const countForetold = async (chargeCardEnabled: boolean) => {
+    await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled } });
+    return server.data.bills.filter(({ upcomingItems }) => upcomingItems.length > 0).length;
+  };
+  expect(await countForetold(false)).toBe(0);
+  expect(await countForetold(true)).toBeGreaterThan(1);
+});
+
 test('a location that changes its time zone keeps what is planned at the time that clocks show, and the past as it was', async () => {
   const server = await startTestServer();
   const { data } = server;

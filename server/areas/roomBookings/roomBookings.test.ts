@@ -146,6 +146,17 @@ test('what is free in one way costs nothing, and what costs credits only is not 
   expect(await getWays()).toEqual(['PAYMENT_TYPE_FREE']);
 });
 
+test('people are sent to buy credits only where some are sold', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const isOnSale = async () =>
+    (await ben('GET', '/rooms/v1.0/room-2/payment_methods')).body.paymentMethods.some(
+      (method: PaymentMethodOption) => method.isCreditsPurchaseAvailable,
+    );
+  expect(await isOnSale()).toBe(true);
+  server.data.creditOptions = [];
+  expect(await isOnSale()).toBe(false);
+});
+
 test('a booking keeps its price when the room is no longer sold in that way', async () => {
   const ben = await server.signIn('ben@example.com');
   const before = creditsOf('user-ben') ?? 0;
