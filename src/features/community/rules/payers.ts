@@ -1,9 +1,9 @@
 import type { IntlShape } from 'react-intl';
+import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import { INTEGRATION_SYNC_STATUS_ERROR } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
-import { formatBillBalance } from '@/features/invoices/rules/formatBillBalance';
 import { getPlanTitle } from '@/features/plans/rules/planTexts';
 import { colorWarning } from '@/ui/theme/fixedColors';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import { usePlace } from '@/data/hooks/place';
-import { formatBillBalance } from '@/features/invoices/rules/formatBillBalance';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getColumnWidths } from '../rules/columns';
 import type { Subscriber } from '../rules/payers';

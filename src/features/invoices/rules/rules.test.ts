@@ -1,11 +1,11 @@
 import { createIntl } from 'react-intl';
+import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import type { Bill } from '@/data/records/bill';
 import type { BillItemUpcoming } from '@/data/records/billItem';
 import { getInvoiceItemDate } from './billItemDate';
 import { getBillItemTypeTranslated } from './billItemTexts';
 import { getActiveBillNote, getDraftNoteForPayer, getPrepaidNote } from './billNotes';
 import { getBillStatusTranslated } from './billStates';
-import { formatBillBalance } from './formatBillBalance';
 import { getIssueOutcome } from './getIssueOutcome';
 
 const intl = createIntl({ locale: 'en' });

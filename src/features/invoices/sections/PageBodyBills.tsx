@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { Bill } from '@/data/records/bill';
@@ -14,7 +15,6 @@ import { SectionLoadingWithHeight } from '@/ui/sections/SectionLoadingWithHeight
 import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
 import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
 import { fetchBillsGet } from '../api/fetchBillsGet';
-import { formatBillBalance } from '../rules/formatBillBalance';
 import { ButtonBillCreate } from './ButtonBillCreate';
 import { ButtonFullBill } from './ButtonFullBill';
 

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
+import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import { formatCredits } from '@/data/helpers/prices';
 import { usePlace } from '@/data/hooks/place';
 import type { Payer } from '@/data/records/payer';
-import { formatBillBalance } from '@/features/invoices/rules/formatBillBalance';
 import { IconWarningUniversal } from '@/ui/images/IconWarningUniversal';
 import {
   ButtonFullWithIconCard,
