@@ -68,6 +68,27 @@ test('an order that went through unheard is not taken for the one that its buyer
   expect(data.orders).toHaveLength(count + 2);
 });
 
+test('a booking is gone that was cancelled unheard', async ({ page, data, signIn, expectedErrors }) => {
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  const booking = data.roomBookings.find(
+    ({ dateStart, deleteDate, userRefOwner }) =>
+      userRefOwner === 'user-ben' && !deleteDate && Date.parse(String(dateStart)) > Date.parse(at(1, 0)),
+  );
+  await signIn('ben@example.com');
+  await page.goto(`/suite/organizations/harbor-pier/rooms/booking/${booking?.id}`);
+  await page.route('**/api/room_bookings/v1.0/*', async (route) => {
+    if (route.request().method() !== 'DELETE') return route.fallback();
+    await route.fetch();
+    await route.abort('internetdisconnected');
+  });
+  await page.getByRole('button', { name: 'More' }).last().tap();
+  await page.getByRole('menuitem', { name: 'Cancel' }).tap();
+  await page.getByRole('button', { name: 'OK', exact: true }).tap();
+  await expect(page.getByRole('heading', { name: 'Booking', exact: true })).toBeHidden();
+  await expect(page.getByText('Something went wrong. Try again.')).toHaveCount(0);
+  expect(booking).toHaveProperty('deleteDate');
+});
+
 test('a calendar says when it cannot know what is booked', async ({ page, signIn, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/);
   await signIn('ben@example.com');

@@ -1,9 +1,12 @@
 /** @jest-environment node */
 
+import type { StoreCall } from '@/data/api/storeCall';
 import { changeCompany } from '@/data/calls/changeCompany';
 import { changeMembership } from '@/data/calls/changeMembership';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
+import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
+import { fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
 import { getEdits } from '@/data/helpers/edits';
 import type { Bill } from '@/data/records/bill';
 import type { Company } from '@/data/records/company';
@@ -84,16 +87,19 @@ const isUpcoming = ({ startDate, date = startDate }: { startDate?: string; date?
   !date || Date.parse(date) > Date.now();
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
-/** What somebody else does just before a request arrives that sends something. */
+/** What happens just before something that is sent arrives, such as a change by somebody else, and just after it. */
 let beforeSending: () => void;
+let afterSending: () => void;
 beforeEach(async () => {
   beforeSending = () => undefined;
+  afterSending = () => undefined;
   server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   global.fetch = async (address, { method = 'GET', body } = {}) => {
     if (method !== 'GET') beforeSending();
     const path = String(address).split('/api')[1] ?? '';
     const answer = await anna(method, path, body ? JSON.parse(String(body)) : undefined);
+    if (method !== 'GET') afterSending();
     return new Response(JSON.stringify(answer.body), { status: answer.status });
   };
 });
@@ -111,6 +117,58 @@ test.each(changes)('%s keep what others have changed since a dialog opened', asy
   await createStore().dispatch(change(record?.id as never, own) as never);
   expect(record).toMatchObject({ ...other, ...own });
 });
+
+const switches: [string, (isOn: boolean) => StoreCall<void, unknown>, () => boolean | undefined][] = [
+  [
+    'a company',
+    (billAutoPay) => () => changeCompany({ company: findCompany('brightside'), changes: { billAutoPay } }),
+    () => findCompany('brightside').billAutoPay,
+  ],
+  [
+    'a member',
+    (billAutoPay) => () => changeMembership({ membership: findMember('ben'), changes: { billAutoPay } }),
+    () => findMember('ben').billAutoPay,
+  ],
+  [
+    'a location',
+    (eventsEnabled) => () =>
+      fetchOrganizationPatchOptimistic({ organizationId: 'harbor-pier', organization: { eventsEnabled } }),
+    () => server.data.organizations[0]?.eventsEnabled,
+  ],
+];
+
+test.each(switches)(
+  'a switch of %s shows what the server has, also when its answer got lost',
+  async (_, turn, read) => {
+    const store = createStore();
+    await store.dispatch(fetchOrganizationGet({ organizationId: 'harbor-pier' }));
+    await store.dispatch(fetchCompanyGet({ companyId: 'brightside' }));
+    await readMember(store.dispatch, 'ben');
+    const getShown = () => {
+      const { companiesReducers, membershipsReducers, organizationsReducers } = store.getState();
+      return [
+        companiesReducers.companies[0],
+        membershipsReducers.memberships[0],
+        organizationsReducers.organizations[0],
+      ];
+    };
+    const lose = () => {
+      throw new TypeError('Network request failed');
+    };
+    const isOn = !read();
+
+    beforeSending = lose;
+    const opened = getShown();
+    await expect(store.dispatch(turn(isOn)())).rejects.toThrow('Network request failed');
+    expect(getShown()).toEqual(opened);
+
+    beforeSending = () => undefined;
+    afterSending = lose;
+    await store.dispatch(turn(isOn)());
+    expect(read()).toBe(isOn);
+    expect(getShown()).not.toEqual(opened);
+  },
+);
 
 test('two administrators who each add an add-on to a subscription both get theirs', async () => {
   const company = findCompany('brightside');

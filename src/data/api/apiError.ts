@@ -1,4 +1,5 @@
 import { EXCEPTION_UNAUTHORIZED } from './exceptions';
+import { SilentError } from './silentError';
 
 /** A refusal of the server: its code in `type`, and whatever else the error's body said under the same names. */
 export interface ApiError extends Error {
@@ -12,6 +13,12 @@ export function getErrorWithFields(body: { message?: string; [field: string]: un
   const { message, ...fields } = body;
   return Object.assign(new Error(message ?? ''), fields);
 }
+
+/** The answer got lost, or the server has broken down: nobody knows whether it has done what it was asked. */
+export const isAnswerLost = (error: unknown): boolean => {
+  const { status, type } = error as ApiError;
+  return status === undefined ? !type && !(error instanceof SilentError) : status >= 500;
+};
 
 export function getErrorUnauthorized(): ApiError {
   return getErrorWithFields({ message: 'Unauthorized', type: EXCEPTION_UNAUTHORIZED, status: 401 });

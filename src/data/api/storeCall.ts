@@ -1,8 +1,10 @@
-import { CHANGE_ANSWERED, CHANGE_SENT, closeQuestion, isDoubtful, openQuestion } from '@/data/store/changes';
+import { isDeepEqual } from '@/data/helpers/deepEqual';
+import { CHANGE_ANSWERED, CHANGE_SENT, closeQuestion, getShown, isDoubtful, openQuestion } from '@/data/store/changes';
 import type { AppDispatch } from '@/data/store/createStore';
 import type { AnswerDefinition, StoreAction } from '@/data/store/defineAction';
 import type { RootState } from '@/data/store/rootReducer';
-import { getErrorUnauthorized } from './apiError';
+import { getErrorUnauthorized, isAnswerLost } from './apiError';
+import { askAfterLoss } from './askAfterLoss';
 import type { ApiResponse } from './fetchApi';
 import { getRefusal, send } from './plainCall';
 import type { ApiRequest } from './requests';
@@ -78,17 +80,21 @@ export function storeCallDone<Action extends StoreAction | undefined, Args = voi
 }
 
 /** A call whose success is taken for granted: see `showAtOnce`. */
-export const storeCallOptimistic = <Action extends StoreAction, Args>(call: DoneCall<Args, Action>) =>
-  showAtOnce(call.success, storeCallDone(call));
+export const storeCallOptimistic = <Action extends StoreAction, Args>(
+  call: DoneCall<Args, Action>,
+  ask: StoreCall<NoInfer<Args>, unknown>,
+) => showAtOnce(call.success, storeCallDone(call), ask);
 
 /**
- * Shows at once what a call will change, and takes it back when the call fails. The change may be heard of twice.
- * Such calls wait for one another, so that the server too ends up with what was changed last.
+ * Shows at once what a call will change, and takes it back when the call fails. The change may be heard of twice. Where
+ * the answer got lost, `ask` fetches what the server has made of it. Such calls wait for one another, so that the server
+ * too ends up with what was changed last.
  */
-export function showAtOnce<Args, Result>(
+export function showAtOnce<Args>(
   getChange: (args: Args) => StoreAction,
-  call: StoreCall<Args, Result>,
-): StoreCall<Args, Result> {
+  call: StoreCall<Args, unknown>,
+  ask: StoreCall<NoInfer<Args>, unknown>,
+): StoreCall<Args, void> {
   let latest: Promise<unknown> = Promise.resolve();
 
   return (args) => async (dispatch, getState) => {
@@ -101,10 +107,16 @@ export function showAtOnce<Args, Result>(
     dispatch(CHANGE_SENT({ change }));
     const running = latest.then(run, run);
     latest = running;
+    const takeBack = () => dispatch(CHANGE_ANSWERED({ change }));
     try {
-      return await running;
-    } finally {
-      dispatch(CHANGE_ANSWERED({ change }));
+      await running;
+      takeBack();
+    } catch (error) {
+      const isKnown = isAnswerLost(error) && (await askAfterLoss(() => dispatch(ask(args))));
+      const shown = getShown(getState());
+      takeBack();
+      // What shows the same without the change is what the server has by now.
+      if (!isKnown || !isDeepEqual(shown, getShown(getState()))) throw error;
     }
   };
 }

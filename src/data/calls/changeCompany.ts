@@ -16,4 +16,5 @@ const change = storeChange('company', fetchCompanyGet, fetchCompanyUpdate);
 export const changeCompany = showAtOnce(
   ({ company: { id: companyId }, changes }: CompanyChange) => COMPANY_CHANGE({ companyId, changes }),
   ({ company: { id: companyId }, changes }) => change({ companyId, changes }),
+  ({ company: { id: companyId } }) => fetchCompanyGet({ companyId }),
 );

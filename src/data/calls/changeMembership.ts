@@ -20,4 +20,5 @@ export const changeMembership = showAtOnce(
   ({ membership: { id: membershipId }, changes }: MembershipChange) => MEMBERSHIP_CHANGE({ membershipId, changes }),
   ({ membership: { id: membershipId }, changes, seen = {} }) =>
     change({ membershipId, changes, check: (current) => checkSeen(seen, current) }),
+  ({ membership: { id: membershipId } }) => fetchMembershipGet({ membershipId }),
 );

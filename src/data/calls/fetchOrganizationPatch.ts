@@ -3,6 +3,7 @@ import { patch } from '@/data/api/requests';
 import { storeCallDone, storeCallOptimistic } from '@/data/api/storeCall';
 import type { Organization } from '@/data/records/organization';
 import { FETCH_ORGANIZATION_PATCH_SUCCESS } from '@/data/store/actions/organizations';
+import { fetchOrganizationGet } from './fetchOrganizationGet';
 
 interface Changes {
   organizationId: string;
@@ -19,4 +20,4 @@ const organizationPatch = {
 export const fetchOrganizationPatch = storeCallDone(organizationPatch);
 
 /** Changes some fields of a location, which show at once. */
-export const fetchOrganizationPatchOptimistic = storeCallOptimistic(organizationPatch);
+export const fetchOrganizationPatchOptimistic = storeCallOptimistic(organizationPatch, fetchOrganizationGet);

@@ -29,6 +29,12 @@ export function withSentChanges<State extends object>(reduce: Reducer<State, Sto
   };
 }
 
+/** What the screens read: the records with all changes, whether the server has accepted them or not. */
+export function getShown<State extends object>(state: State): object {
+  const { sent, ...shown } = state as SentChanges<State>;
+  return shown;
+}
+
 function getSentChanges(changes: StoreAction[], action: StoreAction): StoreAction[] {
   if (action.type === CHANGE_SENT.type) return [...changes, action.change as StoreAction];
   if (action.type === CHANGE_ANSWERED.type) return changes.filter((change) => change !== action.change);

@@ -13,11 +13,9 @@ import { PageLadder } from '@/ui/pages/PageLadder';
 import { type CancellationOptions, useCancellation } from './useCancellation';
 
 interface BookingPageProps<Booking extends Payable>
-  extends Pick<CancellationOptions<Booking>, 'isTooLate' | 'request'> {
+  extends Pick<CancellationOptions<Booking>, 'isTooLate' | 'read' | 'request'> {
   load: Load;
   booking: Booking | undefined;
-  /** Fetches the booking anew. */
-  read: (booking: Booking) => Promise<Booking>;
   /** Absent where the viewer can't change the booking. */
   onEdit?: () => void;
   canCancel: boolean;
@@ -42,6 +40,7 @@ export function BookingPage<Booking extends Payable>({
     title: intl.formatMessage({ defaultMessage: 'Cancel Booking' }),
     question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel this booking?' }),
     isTooLate,
+    read,
     request,
     onSuccess: close,
   });

@@ -34,6 +34,7 @@ export function useTicketCancellation(onSuccess: (ticket: EventUser) => void) {
     title: intl.formatMessage({ defaultMessage: 'Cancel Ticket' }),
     question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel ticket?' }),
     isTooLate: isEventRefundThresholdPassed,
+    read: useTicketRead(),
     request: async ({ eventRef, id }) => {
       const answer = await dispatch(fetchEventUserDelete({ eventUserId: id }));
       refreshEvent(eventRef);

@@ -4,6 +4,7 @@ import {
   FETCH_ACTIVITY_REACTION_ADD_SUCCESS,
   FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS,
 } from '@/data/store/actions/activities';
+import { fetchActivityGet } from './fetchActivityGet';
 import { fetchActivityReactionAdd } from './fetchActivityReactionAdd';
 import { fetchActivityReactionRemove } from './fetchActivityReactionRemove';
 
@@ -24,9 +25,11 @@ export const fetchActivityLikeAdd = showAtOnce(
       payload: { reaction: { ...getLike(of), id: '', userRef: '', createDate: '' } },
     }),
   (of) => fetchActivityReactionAdd({ ...of, reaction: getLike(of) }),
+  fetchActivityGet,
 );
 
 export const fetchActivityLikeRemove = showAtOnce(
   (like: OwnLike) => FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS({ meta: getRemoval(like) }),
   (like) => fetchActivityReactionRemove(getRemoval(like)),
+  fetchActivityGet,
 );
