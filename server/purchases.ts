@@ -7,10 +7,12 @@ import type { SeenPrice } from '@/features/payments/rules/orderPayment';
 import { isAdministrator } from './access';
 import type { Call } from './api';
 import { findOrCreateMembership } from './areas/memberships/calls';
+import { findPayers, isCompanyPaying } from './payers';
 import { charge, type Payment } from './payments';
 import { getPaymentMethods, getPrice, isBookable, type Offer, sumUp } from './quotes';
 import { readObject } from './records';
 import { Refusal } from './refusal';
+import { checkSeen } from './seen';
 import { recordPayment } from './transactions';
 
 /** Answers what something costs a person, and how they can pay it. */
@@ -69,6 +71,8 @@ interface Bought {
 
 interface Purchase<Item extends Bought> extends Offer {
   paymentType: string;
+  /** What is sold, as its buyers read it. */
+  sold: object;
   /** For the page of a gateway. */
   title: string;
   /** Keeps what was bought, with how it was paid. */
@@ -85,11 +89,15 @@ interface Purchase<Item extends Bought> extends Offer {
  */
 export function buy<Item extends Bought>(
   call: Call,
-  { paymentType, title, create, remove, onBought, ...offer }: Purchase<Item>,
+  { paymentType, sold, title, create, remove, onBought, ...offer }: Purchase<Item>,
 ) {
   const { membershipId, paymentMethodId } = call.body;
   const price = getChargedPrice(call, offer);
   checkSeenPrice(call, paymentType, price);
+  const payer = isCompanyPaying(paymentType)
+    ? findPayers(call.data, offer.organization.id, offer.userRef, membershipId)?.company
+    : undefined;
+  checkSeen(call.body.seen, { ...sold, payingCompanyRef: payer?.id });
   // A card is named by its id, and credits by the membership that they belong to.
   const isOffered = getPaymentMethods(call, offer).some(
     ({ type, id, membershipRefOwner: payer }) =>

@@ -18,7 +18,7 @@ import { getGrossPrice } from '../src/data/helpers/taxes';
 import { type Asking, findOrganization, isAdministrator } from './access';
 import type { Data } from './data/data';
 import { getGateways } from './gateways';
-import { getSpendableCredits, listPayers, type Payers } from './payers';
+import { getSpendableCredits, isCompanyPaying, listPayers, type Payers } from './payers';
 import { listSavedOptions } from './paymentMethods';
 import { isCurrent } from './records';
 
@@ -164,6 +164,7 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
         methods.push({
           type: PAYMENT_TYPE_CREDITS_COMPANY,
           ...describe(company),
+          companyRef: company.id,
           companyTitle: company.title,
           isCreditsPurchaseAvailable: isOnSale && isManager,
           isCreditsPurchaseAvailableByCompanyManager: isOnSale && !isManager,
@@ -176,14 +177,20 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
       membershipRefOwner: here.membership.id,
     });
     methods.push({ type: PAYMENT_TYPE_DAY_PASSES_PERSONAL, ...describe(here.membership) });
-    if (here.company) methods.push({ type: PAYMENT_TYPE_DAY_PASSES_COMPANY, ...describe(here.company) });
+    if (here.company)
+      methods.push({
+        type: PAYMENT_TYPE_DAY_PASSES_COMPANY,
+        ...describe(here.company),
+        companyRef: here.company.id,
+      });
   }
   if (money) {
     const bill = { currencyCode, membershipRefOwner: here?.membership.id };
     if (organization.chargeCardEnabled && isCovered(goods)) {
       const types = offer.companyRef ? [PAYMENT_TYPE_CHARGE_CARD] : [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD];
       const open = types.filter((type) => here && isBillOpen(here, goods, type));
-      methods.push(...open.map((type) => ({ type, ...bill })));
+      for (const type of open)
+        methods.push({ type, ...bill, companyRef: isCompanyPaying(type) ? here?.company?.id : undefined });
     }
     const gateways = getGateways(asking.data, organization, goods);
     const saved = listSavedOptions(asking.data, offer);

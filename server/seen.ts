@@ -8,5 +8,6 @@ import { Refusal } from './refusal';
  * it are about whatever is there.
  */
 export function checkSeen(seen: unknown, current: object) {
-  if (!isAsSeen(readObject(seen), current)) throw new Refusal(EXCEPTION_CHANGED_MEANWHILE, 'It has changed since.');
+  if (!isAsSeen(readObject(seen), current))
+    throw new Refusal(EXCEPTION_CHANGED_MEANWHILE, 'It has changed since.', 409);
 }

@@ -61,6 +61,7 @@ export const calls: Area = (api) => {
     const { item, paymentRequest } = buy<Data['transactionsCredits'][number]>(call, {
       ...offer,
       paymentType: readText(body.paymentType),
+      sold: creditOption,
       title: `${amount} Credits, ${offer.organization.title}`,
       create: ({ transaction, billItem }) => {
         if (billItem) Object.assign(billItem, { creditOption: { amount } });

@@ -74,6 +74,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
     const { item, paymentRequest } = buy<Booking>(call, {
       ...getDeskOffer(call, desk, userRef, seats),
       paymentType: readText(sent.paymentType),
+      sold: desk,
       title: `${desk.title}, ${organization.title}`,
       create: (payment) => {
         const booking: Booking = {

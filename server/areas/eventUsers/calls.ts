@@ -57,6 +57,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const { item, paymentRequest } = buy<EventUser>(call, {
       ...getTicketOffer(call, event),
       paymentType: readText(paymentType),
+      sold: event,
       title: event.title,
       create: (payment) => {
         const ticket: EventUser = {

@@ -114,6 +114,23 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
   );
 });
 
+test.each(['APPROVED', 'FAILED'] as const)('a founder who was moved before the payment is %s', async (status) => {
+  const server = await startTestServer();
+  const felix = await server.signIn('felix@example.com');
+  const founded = await buy(felix, 'plan-flex', { ...stripe, company: { title: 'Braun' } });
+  const anna = await server.signIn('anna@example.com');
+  const memberships = `/companies/v1.1/tidewater/memberships/${founded.membership.id}`;
+  expect((await anna('POST', memberships)).body.membership.companyRef).toBe('tidewater');
+  endPayment(server.data, founded.paymentRequest.id, status);
+  const membership = server.data.memberships.find(({ id }) => id === founded.membership.id);
+  // Nobody else could lead a company that has paid.
+  expect(membership).toMatchObject(
+    status === 'APPROVED'
+      ? { companyRef: founded.company.id, companyPermission: 'USER_TEAM_ADMIN' }
+      : { companyRef: 'tidewater', companyPermission: 'USER_TEAM_MEMBER' },
+  );
+});
+
 test('what is bought for later is paid for once', async () => {
   const server = await startTestServer();
   const { data } = server;

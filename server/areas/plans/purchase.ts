@@ -14,6 +14,7 @@ import type { Plan } from '@/data/records/plan';
 import { allowIf, findOrganization, isCompanyManager } from '../../access';
 import type { Call } from '../../api';
 import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';
+import { leaveCompany } from '../../leaving';
 import { notify } from '../../notifications';
 import { findPayers } from '../../payers';
 import { endPayment } from '../../payments';
@@ -90,6 +91,7 @@ export function purchasePlan(call: PlanCall) {
       companyRef: isForCompany ? known.company?.id : undefined,
     }),
     paymentType: readText(body.paymentType),
+    sold: plan,
     title: plan.title,
     create: ({ transaction }) => {
       const membership = findOrCreateMembership(data, {
@@ -104,6 +106,8 @@ export function purchasePlan(call: PlanCall) {
       return { id: plan.id, company, membership, transaction };
     },
     onBought: ({ company, membership }) => {
+      // Whoever was moved to another company before the payment ended comes back to the one that they have founded.
+      if (company?.deleteDate) joinAsManager(membership, company);
       // The record of a nonmember may have been deleted since.
       const member = admitMember(data, membership);
       if (company) {
@@ -118,7 +122,7 @@ export function purchasePlan(call: PlanCall) {
     },
     remove: ({ company, membership }) => {
       (company ?? membership).isSubscriptionPurchaseInProcess = false;
-      if (company?.deleteDate) membership.companyRef = null;
+      if (company?.deleteDate && membership.companyRef === company.id) leaveCompany(membership);
     },
   });
   return {
@@ -173,9 +177,12 @@ function foundCompany({ data }: Call, membership: Membership, title: string): Co
     dayPassesBalance: 0,
   };
   data.companies.push(company);
-  Object.assign(membership, { companyRef: company.id, companyPermission: USER_COMPANY_MANAGER });
+  joinAsManager(membership, company);
   return company;
 }
+
+const joinAsManager = (membership: Membership, { id: companyRef }: Company) =>
+  Object.assign(membership, { companyRef, companyPermission: USER_COMPANY_MANAGER });
 
 const getOffer = (
   call: Call,

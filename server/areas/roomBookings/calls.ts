@@ -81,6 +81,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     const { item, paymentRequest } = buy<Booking>(call, {
       ...getRoomOffer(call, room, userRef, times),
       paymentType,
+      sold: room,
       title: `${room.title}, ${organization.title}`,
       create: (payment) => {
         const booking: Booking = {

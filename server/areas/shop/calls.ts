@@ -59,6 +59,7 @@ export const calls: Area = (api) => {
     const { item, paymentRequest } = buy<StoredOrder>(call, {
       ...getOptionOffer(call, product, option, quantity),
       paymentType: readText(sent.paymentType),
+      sold: { ...option, product: title },
       title: `${title}, ${option.title}`,
       create: (payment) => {
         const order: StoredOrder = {

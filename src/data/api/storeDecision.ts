@@ -5,7 +5,7 @@ import type { StoreCall } from './storeCall';
 
 /** Raised where somebody would decide about something else than they saw. */
 export function checkSeen(seen: object, current: object) {
-  if (!isAsSeen(seen, current)) throw getErrorWithFields({ type: EXCEPTION_CHANGED_MEANWHILE });
+  if (!isAsSeen(seen, current)) throw getErrorWithFields({ type: EXCEPTION_CHANGED_MEANWHILE, status: 409 });
 }
 
 /**

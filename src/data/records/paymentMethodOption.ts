@@ -16,6 +16,8 @@ export interface PaymentMethodOption {
   balanceInBranch?: number;
   /** The membership that pays. */
   membershipRefOwner?: number | string;
+  /** The company that pays with its balance or its invoice. */
+  companyRef?: string;
   companyTitle?: string;
   isCreditsPurchaseAvailable?: boolean;
   isCreditsPurchaseAvailableByCompanyManager?: boolean;
