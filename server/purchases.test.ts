@@ -3,6 +3,7 @@ import type { Event } from '@/data/records/event';
 import { createClock } from './data/clock';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
+import { pickFields } from './records';
 import { startTestServer } from './testClient';
 
 const at = createClock('Europe/Berlin');
@@ -24,6 +25,8 @@ interface Goods {
   /** What one looks at while somebody else changes or deletes it, and the name of its price. */
   find: (data: Data) => object | undefined;
   price: string;
+  /** What becomes of something else that its buyer sees. */
+  change: object;
   delete: string;
   quote: string;
   buy: string;
@@ -36,6 +39,7 @@ const goods: Record<string, Goods> = {
   room: {
     find: ({ rooms }) => rooms.find(({ id }) => id === 'room-2'),
     price: 'priceCredits',
+    change: { bookingRefundThreshold: 'REFUND_THRESHOLD_NONE' },
     delete: '/rooms/v1.0/room-2',
     quote: `/rooms/v1.0/room-2/payment_methods?startDate=${times.dateStart}&endDate=${times.dateEnd}`,
     buy: '/room_bookings/v1.0',
@@ -44,6 +48,7 @@ const goods: Record<string, Goods> = {
   desk: {
     find: ({ desks }) => desks.find(({ id }) => id === 'desk-1'),
     price: 'creditsPrice',
+    change: { title: 'Quay' },
     delete: '/desks/v1.1/desk-1',
     quote: `/desks/v1.1/desk-1/payment_methods?seats=1&startDate=${at(12)}`,
     buy: '/desk_bookings/v1.1',
@@ -52,6 +57,7 @@ const goods: Record<string, Goods> = {
   event: {
     find: ({ events }) => events.find(({ id }) => id === 'party'),
     price: 'creditsPrice',
+    change: { endDate: at(12, 23) },
     delete: '/events/v1.0/party',
     quote: '/events/v1.0/party/payment_methods',
     buy: '/event_users/v1.0',
@@ -60,6 +66,7 @@ const goods: Record<string, Goods> = {
   product: {
     find: ({ products }) => products.find(({ id }) => id === 'product-1')?.options[0],
     price: 'priceCredits',
+    change: { title: 'Half a Size' },
     delete: '/services/v1.0/product-1',
     quote: '/shop/v1.0/options/OPTION/payment_methods?quantity=1',
     buy: '/service_applications/v1.0',
@@ -70,6 +77,7 @@ const goods: Record<string, Goods> = {
   'package of credits': {
     find: ({ creditOptions }) => creditOptions.find(({ id }) => id === 'credits-1'),
     price: 'price',
+    change: { amount: 5 },
     delete: '/credit_options/v1.0/credits-1',
     quote: '/credit_options/v1.0/credits-1/payment_methods',
     buy: '/credit_options/v1.0/credits-1/purchase',
@@ -79,6 +87,7 @@ const goods: Record<string, Goods> = {
   plan: {
     find: ({ plans }) => plans.find(({ id }) => id === 'plan-flex'),
     price: 'price',
+    change: { credits: 5 },
     delete: '/plans/v1.0/plan-flex',
     quote: `/plans/v1.0/plan-flex/payment_methods?isCompanyPurchase=false&startDate=${at(1)}`,
     buy: '/plans/v1.0/plan-flex/purchase',
@@ -89,7 +98,7 @@ const goods: Record<string, Goods> = {
 
 test.each(Object.entries(goods))(
   'a %s costs what its buyer saw, whatever somebody else changes meanwhile',
-  async (_, { find, price, isMoney, ...paths }) => {
+  async (_, { find, price, change, isMoney, ...paths }) => {
     const data = createSampleData();
     data.events.push({ ...party });
     const option = data.products.find(({ id }) => id === 'product-1')?.options[0];
@@ -102,15 +111,21 @@ test.each(Object.entries(goods))(
     const buy = async () => {
       const { creditsAmount, moneyGrossAmount } = (await grace('GET', paths.quote)).body.price;
       const order = paths.order(isMoney ? 'PAYMENT_TYPE_STRIPE' : 'PAYMENT_TYPE_CREDITS_PERSONAL');
+      const seen = pickFields(find(data), Object.keys(change) as never[]);
       return {
         cost: isMoney ? 0 : creditsAmount,
-        send: () => grace('POST', paths.buy, { ...order, price: { creditsAmount, moneyGrossAmount } }),
+        send: () => grace('POST', paths.buy, { ...order, seen, price: { creditsAmount, moneyGrossAmount } }),
       };
     };
 
     const { send } = await buy();
     Object.assign(find(data) ?? {}, { [price]: 11 });
     expect((await send()).body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
+    expect(credits()).toBe(before);
+
+    const worse = await buy();
+    Object.assign(find(data) ?? {}, change);
+    expect((await worse.send()).body.type).toBe('EXCEPTION_CHANGED_MEANWHILE');
     expect(credits()).toBe(before);
 
     const dearer = await buy();
@@ -124,3 +139,25 @@ test.each(Object.entries(goods))(
     expect(credits()).toBe(balance);
   },
 );
+
+test('a company pays that was chosen, or none', async () => {
+  const server = await startTestServer();
+  const jonas = await server.signIn('jonas@example.com');
+  const { quote, buy, order } = goods.room as Goods;
+  const { paymentMethods } = (await jonas('GET', quote)).body;
+  const { companyRef: payingCompanyRef, membershipRefOwner: membershipId } = paymentMethods.find(
+    ({ type }: { type: string }) => type === 'PAYMENT_TYPE_CREDITS_COMPANY',
+  );
+  expect(payingCompanyRef).toBe('brightside');
+  const send = () =>
+    jonas('POST', buy, { ...order('PAYMENT_TYPE_CREDITS_COMPANY'), membershipId, seen: { payingCompanyRef } });
+  const member = server.data.memberships.find(({ id }) => id === membershipId);
+  const listBalances = () => server.data.companies.map(({ creditsBalance }) => creditsBalance);
+
+  const balances = listBalances();
+  Object.assign(member ?? {}, { companyRef: 'tidewater' });
+  expect((await send()).body.type).toBe('EXCEPTION_CHANGED_MEANWHILE');
+  expect(listBalances()).toEqual(balances);
+  Object.assign(member ?? {}, { companyRef: 'brightside' });
+  expect((await send()).status).toBe(200);
+});

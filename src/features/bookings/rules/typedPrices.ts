@@ -26,6 +26,9 @@ export interface BookingCost extends BalancePrice {
 
 /** What the request for a booking says of its payment. An administrator may have typed another price than was quoted. */
 export const getPaymentToSend = (
-  { paymentMethodId, paymentType, price }: OrderPayment,
+  { paymentMethodId, paymentType, price, seen }: OrderPayment,
   { credits, money }: BookingCost,
-) => (paymentTypeIsNotSaved(paymentType) ? { price } : { paymentMethodId, priceCredits: credits, priceMoney: money });
+) => ({
+  seen,
+  ...(paymentTypeIsNotSaved(paymentType) ? { price } : { paymentMethodId, priceCredits: credits, priceMoney: money }),
+});

@@ -19,6 +19,7 @@ interface NewDeskBooking {
   priceMoney?: number;
   /** The same for a payment at a gateway, which asks for what was quoted. */
   price?: SeenPrice;
+  seen: object;
   intention: Intention;
 }
 

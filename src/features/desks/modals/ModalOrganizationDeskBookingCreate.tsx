@@ -10,16 +10,19 @@ import type { Desk } from '@/data/records/desk';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
+import { useAppDispatch } from '@/data/store/hooks';
 import { BookingCheckout } from '@/features/bookings/sections/BookingCheckout';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { SectionBookingSummary } from '@/features/bookings/sections/SectionBookingSummary';
 import { SelectBooker } from '@/features/bookings/sections/SelectBooker';
 import { useBookingPrice } from '@/features/bookings/sections/useBookingPrice';
+import { useGoods } from '@/features/payments/checkout/useGoods';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchDeskGet } from '../api/fetchDeskGet';
 import { fetchPaymentMethodsDeskBookings } from '../api/fetchPaymentMethodsDeskBookings';
 import { isDeskOfficeFree } from '../rules/isDeskOfficeFree';
 import { useDeskPurchase } from '../sections/useDeskPurchase';
@@ -35,9 +38,15 @@ interface NewDeskBookingParameters {
 
 /** Books seats at a desk for the day that was chosen on its page. */
 function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBookingParameters>) {
-  const { dateObject, desk, seats } = route.params;
+  const { dateObject, seats } = route.params;
   useTrackAmplitudePageOpenEvent('Desk Booking Create Opened');
   const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { goods, item: desk } = useGoods(
+    route.params.desk,
+    ({ title, type }) => ({ title, type }),
+    async () => (await dispatch(fetchDeskGet({ deskId: route.params.desk.id }))).payload.desk,
+  );
   const { isAdmin, organization, userRef = '' } = usePlace();
   const { timezoneId } = organization;
   const startDate = new Date(getDateStartInTimezone({ dateObject, timezoneId })).toISOString();
@@ -51,6 +60,7 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
     cost: price.cost,
     date: dateObject,
     desk,
+    goods,
     quote,
   });
   const booked = purchase.item;

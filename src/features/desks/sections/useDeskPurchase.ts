@@ -9,6 +9,7 @@ import type { DeskBooking } from '@/data/records/deskBooking';
 import { DESK_BOOKING_DELETE } from '@/data/store/actions/deskBookings';
 import { useAppDispatch } from '@/data/store/hooks';
 import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
+import type { Goods } from '@/features/payments/checkout/useGoods';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import type { OrderPayment } from '@/features/payments/rules/orderPayment';
@@ -25,6 +26,7 @@ interface NewDeskBooking {
   cost: BookingCost;
   date: DateObject;
   desk: Desk;
+  goods: Goods;
   quote: Quote;
 }
 
@@ -34,13 +36,14 @@ const getPayingMembership = ({ membershipRefOwner, paymentType }: OrderPayment) 
     : undefined;
 
 /** Books seats at a desk and pays for them. */
-export function useDeskPurchase({ booking, cost, date, desk, quote }: NewDeskBooking): Purchase<DeskBooking> {
+export function useDeskPurchase({ booking, cost, date, desk, goods, quote }: NewDeskBooking): Purchase<DeskBooking> {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { fetchAgain } = useDeskBookings(date);
 
   return usePurchase({
     subject: `/desk_bookings/${desk.id}`,
+    goods,
     quote,
     order: { booking: { ...booking, deskRef: desk.id }, cost },
     create: async (order, payment, intention) => {

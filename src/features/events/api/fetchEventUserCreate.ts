@@ -12,6 +12,7 @@ interface NewTicket {
   /** A saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
   price: SeenPrice;
+  seen: object;
   intention: Intention;
 }
 

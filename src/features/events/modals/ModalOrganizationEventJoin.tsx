@@ -3,9 +3,11 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
 import type { Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
 import { ButtonAddToCalendar } from '@/features/bookings/sections/ButtonAddToCalendar';
 import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
+import { useGoods } from '@/features/payments/checkout/useGoods';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { isPriceCovered } from '@/features/payments/rules/credits';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -14,6 +16,7 @@ import { pageLink } from '@/ui/navigation/pageLink';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { fetchEventGet } from '../api/fetchEventGet';
 import { fetchPaymentMethodsEventUsers } from '../api/fetchPaymentMethodsEventUsers';
 import { getEventBuyButtonLabel } from '../rules/eventLabels';
 import { EventSummary } from '../sections/EventSummary';
@@ -22,12 +25,23 @@ import { useTicketPurchase } from '../sections/useTicketPurchase';
 
 /** Takes a ticket for an event. */
 function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organization: Organization }>) {
-  const { event } = route.params;
   useTrackAmplitudePageOpenEvent('Event Join Opened');
   const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { goods, item: event } = useGoods(
+    route.params.event,
+    ({ endDate, location, refundThreshold, startDate, title }) => ({
+      endDate,
+      location,
+      refundThreshold,
+      startDate,
+      title,
+    }),
+    async () => (await dispatch(fetchEventGet({ eventId: route.params.event.id }))).payload.event,
+  );
   const { organization } = usePlace();
   const quote = useQuote(fetchPaymentMethodsEventUsers, { eventId: event.id });
-  const purchase = useTicketPurchase(event, quote);
+  const purchase = useTicketPurchase(event, goods, quote);
   const { paymentMethod, price } = quote;
   const credits = price?.creditsAmount ?? event.creditsPrice;
 

@@ -19,6 +19,7 @@ interface CreditPurchase {
   /** Whose credits it makes more. */
   companyRef?: string;
   membershipRefOwner?: Membership['id'];
+  seen: object;
   intention: Intention;
 }
 
@@ -29,6 +30,7 @@ export const fetchCreditOptionPurchase = ({
   paymentMethodId,
   paymentType,
   price,
+  seen,
   ...purchase
 }: CreditPurchase) =>
   plainCall<{ credits: TransactionCredits; paymentRequest?: PaymentRequest }>(
@@ -38,6 +40,7 @@ export const fetchCreditOptionPurchase = ({
         paymentMethodId,
         paymentType,
         price,
+        seen,
         transactionCredits: {
           ...purchase,
           creditOptionRef: creditOptionId,

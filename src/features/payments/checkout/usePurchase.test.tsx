@@ -28,6 +28,7 @@ const [gateway, credits] = [{ type: 'PAYMENT_TYPE_STRIPE' }, { type: 'PAYMENT_TY
 const gone = getErrorWithFields({ status: 404 });
 const offline = new TypeError('Network request failed');
 
+const check = jest.fn();
 const create = jest.fn();
 const find = jest.fn();
 const read = jest.fn();
@@ -49,7 +50,7 @@ const open = (initialProps: object = {}) =>
   renderHook(
     (order: object) =>
       usePurchase<Payable, object>({
-        ...{ subject: '/desks/d1', quote, order },
+        ...{ subject: '/desks/d1', goods: { seen: {}, check }, quote, order },
         ...{ create, find, describe: describeItem, read, cancel, drop },
       }),
     { initialProps, wrapper },
@@ -233,6 +234,16 @@ test.each([
     expect.anything(),
   );
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text }));
+});
+
+test('what has changed since its buyer saw it is not bought', async () => {
+  check.mockRejectedValue(getErrorWithFields({ type: 'EXCEPTION_CHANGED_MEANWHILE', status: 409 }));
+  await pay(credits);
+  expect(create).not.toHaveBeenCalled();
+  expect(reload).toHaveBeenCalled();
+  expect(showAlert).toHaveBeenCalledWith(
+    expect.objectContaining({ text: 'This has changed. Check it and try again.' }),
+  );
 });
 
 test('a refusal is told, and nothing is looked for', async () => {

@@ -10,6 +10,7 @@ import type { Intention } from '@/data/records/intention';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import { getOrderPayment, getPriceRefusal, type OrderPayment } from '../rules/orderPayment';
+import type { Goods } from './useGoods';
 import {
   getPaymentStatus,
   logCardCharged,
@@ -31,6 +32,7 @@ interface Purchased<Item> {
 interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptions<Item>, 'onEnd'> {
   /** What is sold, as in `Intention`. */
   subject: string;
+  goods: Goods;
   quote: Quote;
   /** What is bought: all that `create` sends of it. */
   order: Order;
@@ -57,6 +59,7 @@ export interface Purchase<Item extends Payable> extends Omit<Payment<Item>, 'end
  */
 export function usePurchase<Item extends Payable & { billItem?: BillItem }, Order>({
   subject,
+  goods,
   quote,
   order,
   create,
@@ -70,7 +73,10 @@ export function usePurchase<Item extends Payable & { billItem?: BillItem }, Orde
 
   const sendOnce = useSendOnce<{ order: Order; payment: OrderPayment }, Purchased<Item>>({
     subject,
-    send: (sent, intention) => create(sent.order, sent.payment, intention),
+    send: async (sent, intention) => {
+      await goods.check();
+      return create(sent.order, sent.payment, intention);
+    },
     find: async (sent, intention) => {
       const item = await find(sent.order, intention);
       const requestId = item?.transaction?.money?.payment?.requestId;
@@ -97,7 +103,7 @@ export function usePurchase<Item extends Payable & { billItem?: BillItem }, Orde
     if (paymentTypeIsNotSaved(paymentType))
       logGABeginCheckoutEvent(price && { currency: price.currencyCode, value: price.moneyGrossAmount });
 
-    const payment = getOrderPayment(paymentMethod, price);
+    const payment = getOrderPayment(paymentMethod, price, goods.seen);
     const { item, paymentRequest } = await sendOnce({ order, payment }).catch(async (error) => {
       throw await getPriceRefusal(error, price, quote.reload);
     });

@@ -46,4 +46,7 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
 }
 
 const isSameMethod = (one: PaymentMethodOption, other: PaymentMethodOption) =>
-  one.type === other.type && one.id === other.id && one.membershipRefOwner === other.membershipRefOwner;
+  one.type === other.type &&
+  one.id === other.id &&
+  one.membershipRefOwner === other.membershipRefOwner &&
+  one.companyRef === other.companyRef;

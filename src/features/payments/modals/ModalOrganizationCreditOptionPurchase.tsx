@@ -1,9 +1,12 @@
 import { useIntl } from 'react-intl';
+import { getErrorWithFields } from '@/data/api/apiError';
+import { fetchCreditOptionsGet } from '@/data/calls/fetchCreditOptionsGet';
 import { formatCredits } from '@/data/helpers/prices';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import type { CreditOption } from '@/data/records/creditOption';
 import type { Organization } from '@/data/records/organization';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import type { ModalProps } from '@/ui/navigation/screen';
@@ -14,6 +17,7 @@ import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
 import { fetchPaymentMethodsCreditOption } from '../api/fetchPaymentMethodsCreditOption';
 import { ButtonPay } from '../checkout/ButtonPay';
 import { PurchaseBody } from '../checkout/PurchaseBody';
+import { useGoods } from '../checkout/useGoods';
 import { useQuote } from '../checkout/useQuote';
 import type { PayerIds } from '../frames/PayerLadder';
 import { getQuotedPrice } from '../rules/quotedPrice';
@@ -24,16 +28,28 @@ type PurchaseParameters = PayerIds & { creditOption: CreditOption; organization:
 
 /** Buys a package of credits, for the viewer or for their company. */
 function ModalOrganizationCreditOptionPurchase({ route }: ModalProps<PurchaseParameters>) {
-  const { companyRef, creditOption, membershipRefOwner, organization } = route.params;
-  const { amount, description, id: creditOptionId } = creditOption;
+  const { companyRef, membershipRefOwner, organization } = route.params;
+  const creditOptionId = route.params.creditOption.id;
   const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { goods, item: creditOption } = useGoods(
+    route.params.creditOption,
+    ({ amount, description }) => ({ amount, description }),
+    async () => {
+      const { payload } = await dispatch(fetchCreditOptionsGet({ organizationId: organization.id }));
+      const latest = payload.creditOptions.find(({ id }) => id === creditOptionId);
+      if (!latest) throw getErrorWithFields({ status: 404 });
+      return latest;
+    },
+  );
+  const { amount, description } = creditOption;
   const close = useCloseScreen();
   const quote = useQuote(fetchPaymentMethodsCreditOption, {
     companyId: companyRef,
     creditOptionId,
     membershipId: membershipRefOwner,
   });
-  const purchase = useCreditPurchase(creditOption, { companyRef, membershipRefOwner }, quote);
+  const purchase = useCreditPurchase(creditOption, { companyRef, membershipRefOwner }, goods, quote);
   const isFree = quote.paymentMethod?.type === PAYMENT_TYPE_FREE;
   const price = getQuotedPrice({ currencyCode: organization.currencyCode, intl, quote });
 

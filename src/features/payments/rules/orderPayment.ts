@@ -2,6 +2,7 @@ import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
 import {
   EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID,
   EXCEPTION_BOOKING_PRICE_IS_NOT_VALID,
+  EXCEPTION_CHANGED_MEANWHILE,
   EXCEPTION_PAYMENT_METHOD_NOT_VALID,
   EXCEPTION_PRICE_CHANGED,
 } from '@/data/api/exceptions';
@@ -20,16 +21,20 @@ export interface OrderPayment {
   paymentMethodId?: PaymentMethodOption['id'];
   paymentType: string;
   price: SeenPrice;
+  /** What was bought, and the company that pays, as the buyer saw them. The server refuses to sell anything else. */
+  seen: object;
 }
 
 export const getOrderPayment = (
-  { id: paymentMethodId, membershipRefOwner, type: paymentType }: PaymentMethodOption,
+  { companyRef: payingCompanyRef, id: paymentMethodId, membershipRefOwner, type: paymentType }: PaymentMethodOption,
   { creditsAmount, moneyGrossAmount }: SeenPrice = {},
+  seen: object = {},
 ): OrderPayment => ({
   membershipRefOwner,
   paymentMethodId,
   paymentType,
   price: { creditsAmount, moneyGrossAmount },
+  seen: { ...seen, payingCompanyRef },
 });
 
 /** What a server says for whom the price, the ways to pay or the balance are not what the buyer saw. */
@@ -45,6 +50,7 @@ export async function getPriceRefusal<Price>(
   seen: Price | undefined,
   askAgain: () => Promise<Price | undefined>,
 ): Promise<ApiError> {
+  if (error.type === EXCEPTION_CHANGED_MEANWHILE) await askAgain();
   if (!outdatedTypes.includes(error.type)) return error;
   const price = await askAgain();
   return price === undefined || isDeepEqual(price, seen)

@@ -5,6 +5,7 @@ import type { CreditOption } from '@/data/records/creditOption';
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import { fetchCreditOptionPurchase } from '../api/fetchCreditOptionPurchase';
 import { fetchTransactionCreditsGet } from '../api/fetchTransaction';
+import type { Goods } from '../checkout/useGoods';
 import { usePurchase } from '../checkout/usePurchase';
 import type { Quote } from '../checkout/useQuote';
 import type { PayerIds } from '../frames/PayerLadder';
@@ -15,6 +16,7 @@ import { usePayerRefresh } from './usePayerRefresh';
 export function useCreditPurchase(
   { amount, id: creditOptionId }: CreditOption,
   { companyRef, membershipRefOwner }: PayerIds,
+  goods: Goods,
   quote: Quote,
 ) {
   const { organization, userRef } = usePlace();
@@ -23,10 +25,11 @@ export function useCreditPurchase(
 
   return usePurchase({
     subject: `/credit_options/${creditOptionId}`,
+    goods,
     quote,
     order: { companyRef, creditOptionId, membershipRefOwner, organizationRef },
-    create: async (order, { paymentMethodId, paymentType, price }, intention) => {
-      const sent = { ...order, paymentMethodId, paymentType, price, intention };
+    create: async (order, { paymentMethodId, paymentType, price, seen }, intention) => {
+      const sent = { ...order, paymentMethodId, paymentType, price, seen, intention };
       const { credits, paymentRequest } = await fetchCreditOptionPurchase(sent);
       return { item: credits, paymentRequest };
     },

@@ -18,6 +18,7 @@ interface PlanPurchase {
   planRepeat: boolean;
   planStartDate: string;
   price: SeenPrice;
+  seen: object;
   intention: Intention;
 }
 

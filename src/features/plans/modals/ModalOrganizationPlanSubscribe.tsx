@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { isStringFilled } from '@/data/helpers/validation';
 import { useClock } from '@/data/hooks/useClock';
@@ -9,18 +10,22 @@ import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Plan } from '@/data/records/plan';
 import type { User } from '@/data/records/user';
+import { useAppDispatch } from '@/data/store/hooks';
 import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
+import { useGoods } from '@/features/payments/checkout/useGoods';
 import { PAYMENT_STATUS_SUCCESS } from '@/features/payments/checkout/usePayment';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchPaymentMethodsPlan } from '../api/fetchPaymentMethodsPlan';
+import { getPlanGrants } from '../rules/getPlanGrants';
 import { getPlanPriceSentence, getPlanSubscribeButtonLabel } from '../rules/planCheckoutTexts';
 import { SectionBuyer } from '../sections/SectionBuyer';
 import { SectionPlanStart } from '../sections/SectionPlanStart';
@@ -41,7 +46,7 @@ interface PlanSubscribeParameters {
 /** Buys a plan, for oneself or for one's company. */
 function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParameters>) {
   const openedFor = route.params;
-  const { onSuccess, organization, plan, planPurchaseAsBusiness } = openedFor;
+  const { onSuccess, organization, planPurchaseAsBusiness } = openedFor;
   const { timezoneId } = organization;
   const userLoggedIn = useUserLoggedIn(openedFor.userLoggedIn);
   // They belong to that user alone.
@@ -49,6 +54,12 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
     userLoggedIn === openedFor.userLoggedIn ? openedFor : {};
   const intl = useIntl();
   const close = useCloseScreen();
+  const closeIfChanged = useCloseIfChanged();
+  const dispatch = useAppDispatch();
+  const { goods, item: plan } = useGoods(openedFor.plan, getPlanGrants, async () => {
+    const { payload } = await dispatch(fetchPlanGet({ planId: openedFor.plan.id }));
+    return payload.plan;
+  });
   const [pickedStart, setPickedStart] = useState<number>();
   const today = useClock((now) =>
     getDateStartInTimezone({ dateObject: getDateObjectFromInTimezone({ date: now, timezoneId }), timezoneId }),
@@ -83,6 +94,8 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
 
   const purchase = usePlanPurchase({
     plan,
+    // What a plan grants stands on the page below.
+    goods: { ...goods, check: () => goods.check().catch(closeIfChanged) },
     quote,
     planRepeat: isRepeated,
     start,

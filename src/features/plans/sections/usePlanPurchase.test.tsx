@@ -24,6 +24,7 @@ test('a person who buys a plan keeps what else is known of them by then', async 
     () =>
       usePlanPurchase({
         plan: { id: 'flex', organizationRef: 'pier' } as never,
+        goods: { seen: {}, check: async () => undefined },
         quote: { reload: jest.fn() } as never,
         planRepeat: true,
         start: undefined,

@@ -7,6 +7,7 @@ import type { Plan } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
+import type { Goods } from '@/features/payments/checkout/useGoods';
 import type { Payable } from '@/features/payments/checkout/usePayment';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
@@ -14,6 +15,7 @@ import { fetchPlanSubscribe } from '../api/fetchPlanSubscribe';
 
 interface PlanPurchase {
   plan: Plan;
+  goods: Goods;
   quote: Quote;
   planRepeat: boolean;
   /** None to start at once. */
@@ -25,7 +27,7 @@ interface PlanPurchase {
 }
 
 /** Buys a plan and pays for its first period. What has become of it shows on the record of the one who bought it. */
-export function usePlanPurchase({ plan, quote, ...order }: PlanPurchase): Purchase<Payable> {
+export function usePlanPurchase({ plan, goods, quote, ...order }: PlanPurchase): Purchase<Payable> {
   const dispatch = useAppDispatch();
   const { company } = order;
 
@@ -46,9 +48,10 @@ export function usePlanPurchase({ plan, quote, ...order }: PlanPurchase): Purcha
 
   return usePurchase<Payable, typeof order>({
     subject: `/plans/${plan.id}`,
+    goods,
     quote,
     order,
-    create: async ({ start, user, ...sent }, { paymentMethodId, paymentType, price }, intention) => {
+    create: async ({ start, user, ...sent }, { paymentMethodId, paymentType, price, seen }, intention) => {
       if (!sent.company) await dispatch(changeUser({ changes: user }));
       const planStartDate = getPlanStartDate(start ?? intention.date);
       const { payload } = await dispatch(
@@ -59,6 +62,7 @@ export function usePlanPurchase({ plan, quote, ...order }: PlanPurchase): Purcha
           planRef: plan.id,
           planStartDate,
           price,
+          seen,
           intention,
         }),
       );

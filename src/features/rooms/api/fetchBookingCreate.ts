@@ -17,6 +17,7 @@ interface NewBooking {
   priceMoney?: number;
   /** The same for a payment at a gateway, which asks for what was quoted. */
   price?: SeenPrice;
+  seen: object;
   intention: Intention;
 }
 

@@ -5,9 +5,11 @@ import { displayResourceLocation } from '@/data/helpers/resources';
 import { usePlace } from '@/data/hooks/place';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
+import { useAppDispatch } from '@/data/store/hooks';
 import { BookingCheckout } from '@/features/bookings/sections/BookingCheckout';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { useBookingPrice } from '@/features/bookings/sections/useBookingPrice';
+import { useGoods } from '@/features/payments/checkout/useGoods';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { ModalProps } from '@/ui/navigation/screen';
@@ -15,6 +17,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomBookings';
+import { fetchRoomGet } from '../api/fetchRoomGet';
 import { getBookingLimits } from '../rules/bookingRange';
 import { isCheckInAwaited } from '../rules/checkIn';
 import { getRoomBookingPriceSentence } from '../rules/roomPrices';
@@ -34,8 +37,14 @@ interface NewBookingParameters {
 
 /** Books a room, on the day on which the dialog was opened. */
 function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingParameters>) {
-  const { bookingInitialTimeFromMsec, bookingInitialTimeToMsec, room } = route.params;
+  const { bookingInitialTimeFromMsec, bookingInitialTimeToMsec } = route.params;
   const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { goods, item: room } = useGoods(
+    route.params.room,
+    ({ bookingRefundThreshold, title }) => ({ bookingRefundThreshold, title }),
+    async () => (await dispatch(fetchRoomGet({ roomId: route.params.room.id }))).payload.room,
+  );
   const { membership, organization, userRef = '' } = usePlace();
 
   const [title, setTitle] = useState('');
@@ -61,6 +70,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
       userRefOwner: people.booker,
     },
     cost: price.cost,
+    goods,
     quote,
     room,
   });

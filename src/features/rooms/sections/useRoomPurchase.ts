@@ -10,6 +10,7 @@ import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking'
 import { ROOM_BOOKING_DELETE } from '@/data/store/actions/roomBookings';
 import { useAppDispatch } from '@/data/store/hooks';
 import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
+import type { Goods } from '@/features/payments/checkout/useGoods';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import type { OrderPayment } from '@/features/payments/rules/orderPayment';
@@ -22,12 +23,13 @@ import { convertFromPreparationToMin } from '../rules/bookingTimes';
 interface NewBooking {
   booking: Omit<RoomBookingToSend, 'id' | 'paymentType'>;
   cost: BookingCost;
+  goods: Goods;
   quote: Quote;
   room: Room;
 }
 
 /** Books a room and pays for it. */
-export function useRoomPurchase({ booking, cost, quote, room }: NewBooking): Purchase<RoomBooking> {
+export function useRoomPurchase({ booking, cost, goods, quote, room }: NewBooking): Purchase<RoomBooking> {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { timezoneId } = usePlace().organization;
@@ -48,6 +50,7 @@ export function useRoomPurchase({ booking, cost, quote, room }: NewBooking): Pur
 
   return usePurchase({
     subject: `/room_bookings/${room.id}`,
+    goods,
     quote,
     order: { booking, cost },
     create: async (order, payment, intention) => {

@@ -20,6 +20,7 @@ interface NewOrder {
   /** A saved card. */
   paymentMethodId?: PaymentMethodOption['id'];
   price: SeenPrice;
+  seen: object;
   intention: Intention;
 }
 

@@ -4,10 +4,12 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { isStringTrimmedEmpty, join } from '@/data/helpers/texts';
 import type { Organization } from '@/data/records/organization';
 import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
+import { useAppDispatch } from '@/data/store/hooks';
 import { getConfirmationText } from '@/features/catalogs/rules/getConfirmationText';
 import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
+import { useGoods } from '@/features/payments/checkout/useGoods';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { getCreditsError, isPriceCovered } from '@/features/payments/rules/credits';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
@@ -22,7 +24,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextDescription } from '@/ui/text/TextDescription';
 import { TextUniversalMarkdownSmall } from '@/ui/text/TextUniversalMarkdownSmall';
 import { fetchPaymentMethodsProductOption } from '../api/orders';
-import { fetchProductTranslation } from '../api/products';
+import { fetchProductGet, fetchProductTranslation } from '../api/products';
 import { getProductOrderButtonLabel } from '../rules/getProductOrderButtonLabel';
 import { useOrderPurchase } from '../sections/useOrderPurchase';
 
@@ -34,13 +36,20 @@ interface OrderParameters {
 
 /** Orders an option of a product and pays for it. */
 function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
-  const { organization, product, productOptionId } = route.params;
+  const { organization, productOptionId } = route.params;
   useTrackAmplitudePageOpenEvent('Order Create Opened');
   const intl = useIntl();
   const close = useCloseScreen();
+  const dispatch = useAppDispatch();
+  const findOption = ({ options }: Product) => options.find(({ id }) => id === productOptionId);
+  const { goods, item: product } = useGoods(
+    route.params.product,
+    (sold) => ({ product: sold.title, title: findOption(sold)?.title, description: findOption(sold)?.description }),
+    async () => (await dispatch(fetchProductGet({ id: route.params.product.id }))).payload.service,
+  );
   const [quantity, setQuantity] = useState(1);
   const [comment, setComment] = useState('');
-  const option = product.options.find(({ id }) => id === productOptionId);
+  const option = findOption(product);
 
   const quote = useQuote(fetchPaymentMethodsProductOption, { productOptionId, quantity });
   const { paymentMethod, price } = quote;
@@ -48,6 +57,7 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
   const purchase = useOrderPurchase({
     order: { comment, organizationRef: organization.id, quantity, serviceRef: product.id },
     option,
+    goods,
     quote,
   });
   const commentLabel = intl.formatMessage({ defaultMessage: 'Comment' });

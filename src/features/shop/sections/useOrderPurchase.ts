@@ -5,6 +5,7 @@ import type { Order } from '@/data/records/order';
 import type { ProductOption } from '@/data/records/product';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
+import type { Goods } from '@/features/payments/checkout/useGoods';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { fetchProductOrdersGet } from '../api/fetchProductOrdersGet';
@@ -13,27 +14,30 @@ import { fetchOrderGet, fetchProductApplicationCreate, type OrderToSend } from '
 interface NewOrder {
   order: Omit<OrderToSend, 'paymentType' | 'serviceOptionRef'>;
   option: ProductOption | undefined;
+  goods: Goods;
   quote: Quote;
 }
 
 /** Orders something and pays for it. */
-export function useOrderPurchase({ order, option, quote }: NewOrder): Purchase<Order> {
+export function useOrderPurchase({ order, option, goods, quote }: NewOrder): Purchase<Order> {
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
 
   return usePurchase({
     subject: `/service_applications/${order.serviceRef}`,
+    goods,
     quote,
     order: { ...order, option: { id: option?.id ?? '', title: option?.title } },
     create: async (
       { option: { id: serviceOptionRef }, ...sent },
-      { paymentMethodId, paymentType, price },
+      { paymentMethodId, paymentType, price, seen },
       intention,
     ) => {
       const { payload } = await dispatch(
         fetchProductApplicationCreate({
           paymentMethodId: paymentTypeIsNotSaved(paymentType) ? undefined : paymentMethodId,
           price,
+          seen,
           intention,
           serviceApplication: { ...sent, serviceOptionRef, paymentType },
         }),
