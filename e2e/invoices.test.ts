@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Bill } from '@/data/records/bill';
 import { createClock } from '../server/data/clock';
+import { addLine, removeFromInvoice } from '../server/invoices';
 import { endPayment } from '../server/payments';
 import { expect, test } from './journey';
 
@@ -104,6 +105,20 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   await expect(findRow(page, 'INV-0045', 'Unpaid €100.10')).toBeVisible();
 
   await writeInvoice('20');
+  // Another administrator has added something that this one has not seen.
+  const draft = data.bills.find(({ finalizeDate, title }) => !finalizeDate && title === 'INV-0050')!;
+  const line = { id: 'new', type: 'BILL_ITEM_TYPE_CUSTOM', grossAmount: 900, currencyCode: 'EUR' };
+  addLine(data, draft, { ...line, custom: { title: 'Grand piano', unitAmount: 900, quantity: 1 } });
+  await tapButton(page, 'Issue');
+  await tapButton(page, 'OK');
+  await expect(page.getByText('This has changed. Check it and try again.')).toBeVisible();
+  await tapButton(page, 'OK');
+  await expect(page.getByText('Grand piano')).toBeVisible();
+  expect(draft.finalizeDate).toBeUndefined();
+  removeFromInvoice(data, data.billItems.find(({ id }) => id === 'new')!);
+  await goBack(page);
+  await findRow(page, 'INV-0050', 'Draft €40.00').tap();
+  await expect(page.getByText('Grand piano')).toHaveCount(0);
   await issue();
   await goBack(page);
   await expectBalance('€140.10');

@@ -60,8 +60,21 @@ test('credits are bought, spent on a room and come back, and all of it is in the
 const findByTitle = <Item extends { title: string }>(items: Item[], title: string) =>
   items.find((item) => item.title.startsWith(title));
 
-/** What somebody is about to buy while an administrator changes its price. */
-for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 'Good job!' } of [
+/** What somebody is about to buy while an administrator changes its price, and then what is sold for it. */
+for (const {
+  what,
+  who = 'ben',
+  path,
+  open,
+  method,
+  seen,
+  change,
+  asked,
+  worsen,
+  shown,
+  isClosed,
+  text = 'Good job!',
+} of [
   {
     what: 'room',
     path: () => `rooms?date=${getDay()}`,
@@ -71,6 +84,9 @@ for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 
     seen: 'Book for 1 ☆',
     change: ({ rooms }: Data) => Object.assign(findByTitle(rooms, 'Compass') ?? {}, { priceCredits: 20 }),
     asked: 'Book for 10 ☆',
+    worsen: ({ rooms }: Data) =>
+      Object.assign(findByTitle(rooms, 'Compass') ?? {}, { bookingRefundThreshold: 'oneDay' }),
+    shown: /1 day before a starting time/,
   },
   {
     what: 'desk',
@@ -83,6 +99,8 @@ for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 
     seen: 'Book for 3 ☆',
     change: ({ desks }: Data) => Object.assign(findByTitle(desks, 'Desk 21') ?? {}, { creditsPrice: 11 }),
     asked: 'Book for 11 ☆',
+    worsen: ({ desks }: Data) => Object.assign(findByTitle(desks, 'Desk 21') ?? {}, { title: 'Stool' }),
+    shown: /Stool/,
   },
   {
     what: 'ticket',
@@ -92,6 +110,8 @@ for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 
     seen: 'Join for 1 ☆',
     change: ({ events }: Data) => Object.assign(findByTitle(events, 'Repair Café') ?? {}, { creditsPrice: 7 }),
     asked: 'Join for 7 ☆',
+    worsen: ({ events }: Data) => Object.assign(findByTitle(events, 'Repair Café') ?? {}, { location: 'Cellar' }),
+    shown: 'Cellar',
   },
   {
     what: 'product',
@@ -102,6 +122,9 @@ for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 
     change: ({ products }: Data) =>
       Object.assign(products.find(({ id }) => id === 'product-6')?.options[0] ?? {}, { priceCredits: 5 }),
     asked: 'Get for 5 ☆',
+    worsen: ({ products }: Data) =>
+      Object.assign(products.find(({ id }) => id === 'product-6')?.options[0] ?? {}, { title: '5 pages' }),
+    shown: /5 pages/,
   },
   {
     what: 'package of credits',
@@ -111,6 +134,8 @@ for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 
     seen: 'Get for €45.00',
     change: ({ creditOptions }: Data) => Object.assign(creditOptions[0] ?? {}, { price: 50 }),
     asked: 'Get for €50.00',
+    worsen: ({ creditOptions }: Data) => Object.assign(creditOptions[0] ?? {}, { amount: 5 }),
+    shown: '5 ☆',
   },
   {
     what: 'plan',
@@ -121,10 +146,19 @@ for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 
     seen: 'Subscribe for €120.00',
     change: ({ plans }: Data) => Object.assign(plans.find(({ id }) => id === 'plan-flex') ?? {}, { price: 130 }),
     asked: 'Subscribe for €130.00',
+    worsen: ({ plans }: Data) => Object.assign(plans.find(({ id }) => id === 'plan-flex') ?? {}, { credits: 4 }),
+    shown: '4 ☆',
+    // What a plan grants stands on its page.
+    isClosed: true,
     text: 'Thank you!',
   },
 ])
-  test(`a ${what} is not sold for more than its buyer saw`, async ({ page, data, signIn, expectedErrors }) => {
+  test(`a ${what} is sold for the price that its buyer saw, and as they saw it`, async ({
+    page,
+    data,
+    signIn,
+    expectedErrors,
+  }) => {
     expectedErrors.push(/status of 400/);
     await signIn(`${who}@example.com`);
     await page.goto(`${location}/${path(data)}`);
@@ -136,6 +170,13 @@ for (const { what, who = 'ben', path, open, method, seen, change, asked, text = 
     await tapButton(page, seen);
     await expect(page.getByText('The price has changed. Check it and try again.')).toBeVisible();
     await tapButton(page, 'OK');
+
+    worsen(data);
+    await tapButton(page, asked);
+    await expect(page.getByText('This has changed. Check it and try again.')).toBeVisible();
+    await tapButton(page, 'OK');
+    await expect(page.getByText(shown).filter({ visible: true }).first()).toBeVisible();
+    if (isClosed) await open(page);
     // In the way that was chosen.
     await tapButton(page, asked);
     await expect(page.getByText(text)).toBeVisible();

@@ -39,7 +39,7 @@ const goods: Record<string, Goods> = {
   room: {
     find: ({ rooms }) => rooms.find(({ id }) => id === 'room-2'),
     price: 'priceCredits',
-    change: { bookingRefundThreshold: 'REFUND_THRESHOLD_NONE' },
+    change: { bookingRefundThreshold: 'noRefund' },
     delete: '/rooms/v1.0/room-2',
     quote: `/rooms/v1.0/room-2/payment_methods?startDate=${times.dateStart}&endDate=${times.dateEnd}`,
     buy: '/room_bookings/v1.0',

@@ -1,10 +1,15 @@
+import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { applyEdits, getEdits } from '@/data/helpers/edits';
 import { useMemberships } from '@/data/hooks/useMemberships';
+import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
 import { PeoplePicker } from '@/features/community/sections/PeoplePicker';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchSupportManagersUpdate } from '../api/fetchSupportManagersUpdate';
+
+const isManager = ({ isSupportManager = false }: Membership) => isSupportManager;
 
 /** Chooses the administrators who hear of new tickets. */
 function ModalOrganizationSupportManagersUpdate({ route }: ModalProps<{ organizationId: string }>) {
@@ -18,8 +23,13 @@ function ModalOrganizationSupportManagersUpdate({ route }: ModalProps<{ organiza
       memberships={memberships.filter(
         ({ isSupportManager, roleType }) => isSupportManager || isMembershipRoleTypeAdmin(roleType),
       )}
-      isChosen={({ isSupportManager }) => isSupportManager}
-      save={(chosen) => dispatch(fetchSupportManagersUpdate({ memberships: chosen, organizationId }))}
+      isChosen={isManager}
+      save={async (chosen) => {
+        const edits = getEdits({ managers: chosen }, { managers: memberships.filter(isManager) });
+        const { payload } = await dispatch(fetchMembershipsGet({ organizationId }));
+        const { managers = [] } = applyEdits({ managers: payload.memberships.filter(isManager) }, edits);
+        return dispatch(fetchSupportManagersUpdate({ memberships: managers, organizationId }));
+      }}
     />
   );
 }
