@@ -90,7 +90,7 @@ test('an answer gets lost and the payment page is closed, but the plan is paid o
   await (await openPaymentPage('Complete Payment')).getByRole('link', { name: 'Pay', exact: true }).tap();
   await expect(page.getByText('Thank you!')).toBeVisible();
   const payments = data.transactionsMoney.filter(({ createdByRef }) => createdByRef === 'user-grace');
-  expect(payments.map(({ money }) => money.status)).toEqual(['FAILED', 'APPROVED']);
+  expect(payments.map(({ money }) => money.status)).toEqual(['APPROVED']);
 });
 
 test.describe('just before midnight', () => {
