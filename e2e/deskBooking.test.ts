@@ -92,6 +92,26 @@ for (const { end, text, left } of [
     await expect(page.getByRole('button', { name: `Desk 21 ${left}` })).toBeVisible();
   });
 
+test('who has left the payment of the last seat is led back to it', async ({ page, data, signIn }) => {
+  await signIn('ben@example.com');
+  await page.goto(getDesks());
+  await tapButton(page, /^Desk 21 \d/);
+  await tapButton(page, 'Book');
+  await page.getByText('New Payment Method').tap();
+  const opening = page.waitForEvent('popup');
+  await tapButton(page, 'Book for €22.00');
+  await (await opening).close();
+  await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
+  await page.goto(getDesks());
+  await tapButton(page, /^Desk 21 /);
+  await expect(page.getByText('Fully booked.')).toBeHidden();
+  const reopening = page.waitForEvent('popup');
+  await tapButton(page, 'Complete Payment');
+  await (await reopening).getByRole('link', { name: 'Pay', exact: true }).tap();
+  await expect(page.getByText('Fully booked.')).toBeVisible();
+  expect(data.deskBookings.at(-1)).toMatchObject({ transaction: { money: { status: 'APPROVED' } } });
+});
+
 test('an administrator books for somebody else, at a price of their own', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
   await page.goto(getDesks());

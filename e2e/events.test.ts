@@ -107,8 +107,11 @@ test('a guest comes by a link, signs in from "Join", and has the ticket', async 
   await expect(page.getByRole('button', { name: 'Join', exact: true })).toBeEnabled();
 });
 
-test('one of two gets the last place', async ({ page, data, signIn, expectedErrors }) => {
-  expectedErrors.push(/status of 400 .*event_users/);
+test('who comes too late reads why, whether somebody has the last place or the event is off', async ({
+  page,
+  data,
+  signIn,
+}) => {
   const event = findEvent(data, 'Open Doors');
   Object.assign(event, { hasLimitedAttendees: true, maxAttendees: 3 });
   await signIn('ben@example.com');
@@ -121,10 +124,19 @@ test('one of two gets the last place', async ({ page, data, signIn, expectedErro
   const faster = { id: 'faster', userRef: 'user-felix', role: 'attendee', createDate } as const;
   data.eventUsers.push({ ...faster, eventRef: event.id, organizationRef: event.organizationRef });
   await tap(page, 'Join for free');
-  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
   await tap(page, 'OK');
+  await expect(page.getByRole('button', { name: 'Sold Out' }).last()).toBeDisabled();
   await page.getByRole('link', { name: 'Go back', exact: true }).last().tap();
   await expect(page.getByRole('button', { name: 'Sold Out' })).toBeDisabled();
+
+  data.eventUsers.pop();
+  await page.reload();
+  await tap(page, 'Join');
+  event.cancelDate = createDate;
+  await tap(page, 'Join for free');
+  await tap(page, 'OK');
+  await expect(page.getByText('Event is canceled.').last()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Event Canceled' }).last()).toBeDisabled();
 });
 
 for (const [name, text] of [

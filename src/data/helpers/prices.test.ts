@@ -8,14 +8,14 @@ import * as prices from './prices';
 const intl = createIntl({ locale: 'en' });
 
 test.each([
-  ['PAYMENT_TYPE_CHARGE_CARD', 'Bill'],
+  ['PAYMENT_TYPE_CHARGE_CARD', 'Bill Immediate'],
   ['PAYMENT_TYPE_CARD', 'Card'],
   ['PAYMENT_TYPE_STRIPE', 'Card NotSaved Savable'],
   ['PAYMENT_TYPE_PAYPAL', 'Card NotSaved'],
-  ['PAYMENT_TYPE_STRIPE_CARD', 'Card Saved'],
-  ['PAYMENT_TYPE_CREDITS_COMPANY', 'Credits'],
-  ['PAYMENT_TYPE_EXTERNAL', 'External'],
-  ['PAYMENT_TYPE_FREE', ''],
+  ['PAYMENT_TYPE_STRIPE_CARD', 'Card Immediate Saved'],
+  ['PAYMENT_TYPE_CREDITS_COMPANY', 'Credits Immediate'],
+  ['PAYMENT_TYPE_EXTERNAL', 'External Immediate'],
+  ['PAYMENT_TYPE_FREE', 'Immediate'],
   [undefined, ''],
 ])('%s is %s', (paymentType, kinds) => {
   const matching = Object.entries(paymentTypes).filter(([, matches]) => matches(paymentType));

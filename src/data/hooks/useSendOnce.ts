@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
-import type { ApiError } from '@/data/api/apiError';
+import { isAnswerLost } from '@/data/api/apiError';
 import { endIntentions, getOpenIntentions, startIntention } from '@/data/api/intentions';
 import { SilentError } from '@/data/api/silentError';
 import { alertError } from '@/data/helpers/errors';
@@ -17,8 +17,6 @@ interface SendOnceOptions<Request, Result> {
   /** What was made, for somebody who wants something else by now. Nothing where it doesn't count. */
   describe: (result: Result) => string | undefined | Promise<string | undefined>;
 }
-
-const isRefusal = (error: unknown) => ((error as ApiError).status ?? 500) < 500;
 
 /** Those that are on their way: whoever sent them will hear how they end. */
 const sending = new Set<string>();
@@ -43,8 +41,8 @@ export function useSendOnce<Request, Result>({
       return await find(JSON.parse(intention.request), intention);
     } catch (error) {
       // Who may not look can't know, and must not be kept from sending.
-      if (isRefusal(error)) return undefined;
-      throw error;
+      if (isAnswerLost(error)) throw error;
+      return undefined;
     }
   };
 
@@ -90,7 +88,7 @@ export function useSendOnce<Request, Result>({
       return await send(request, intention).finally(() => sending.delete(intention.key));
     } catch (error) {
       // A proxy in front of the server may give up before the server does.
-      const made = isRefusal(error) || error instanceof SilentError ? undefined : await findMade(intention);
+      const made = isAnswerLost(error) ? await findMade(intention) : undefined;
       if (!made) throw error;
       endIntentions([intention]);
       return made;

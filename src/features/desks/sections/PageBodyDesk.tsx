@@ -2,8 +2,11 @@ import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import type { Desk } from '@/data/records/desk';
+import type { DeskBooking } from '@/data/records/deskBooking';
 import { TICKET_TYPE_BOOKINGS } from '@/data/records/ticket';
+import { useAppDispatch } from '@/data/store/hooks';
 import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
+import { usePaymentCompletion } from '@/features/payments/checkout/usePaymentCompletion';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { Cover } from '@/ui/images/Cover';
@@ -11,6 +14,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
 import { getDeskDayRefusal } from '../rules/deskDay';
 import { getDeskOverview, isDeskBookable } from '../rules/deskOverview';
 import { getDeskSeatsAvailable } from '../rules/deskSeats';
@@ -27,13 +31,29 @@ interface PageBodyDeskProps {
 /** What a desk is like, whether it is free, and the way to book it. An office to let leads to the administrators. */
 export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   const intl = useIntl();
+  const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { membership, organization } = usePlace();
+  const { membership, organization, userRef } = usePlace();
   const { date, setDate, seats, setSeats } = useDeskPlan();
   const { deskBookings, isKnown, load } = useDeskBookings(date);
   const place = { membership, organization, organizationId: organization.id };
 
-  const seatsAvailable = getDeskSeatsAvailable({ desk, deskBookings });
+  const unpaid = deskBookings.find(
+    ({ deskRef, transaction, userOwner }) =>
+      deskRef === desk.id && userOwner?.id === userRef && transaction?.money?.payment,
+  );
+  const payment = usePaymentCompletion({
+    item: unpaid,
+    read: async ({ id }: DeskBooking) =>
+      (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking,
+    successText: intl.formatMessage({ defaultMessage: 'Booking paid successfully.' }),
+  });
+  const seatsLeft = getDeskSeatsAvailable({ desk, deskBookings });
+  // What waits for the viewer's own payment is still theirs to take.
+  const completePayment = seats > seatsLeft ? payment.complete : undefined;
+  const seatsAvailable = completePayment
+    ? getDeskSeatsAvailable({ desk, deskBookings: deskBookings.filter((booking) => booking !== unpaid) })
+    : seatsLeft;
   const isDateValid = useClock((now) => getDeskDayRefusal(place, date, now) === undefined);
   const book = useSignInGate(() =>
     navigation.navigate('ModalOrganizationDeskBookingCreate', { ...place, dateObject: date, desk, seats }),
@@ -51,6 +71,10 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
 
   const isBookable = isDeskBookable({ desk, membership });
   const getButton = () => {
+    if (completePayment)
+      return (
+        <ButtonBigPrimary label={intl.formatMessage({ defaultMessage: 'Complete Payment' })} onTap={completePayment} />
+      );
     if (isBookable)
       return (
         <ButtonBigPrimary

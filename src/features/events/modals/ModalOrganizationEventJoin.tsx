@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
+import { useNow } from '@/data/hooks/useClock';
 import type { Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -18,7 +19,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchEventGet } from '../api/fetchEventGet';
 import { fetchPaymentMethodsEventUsers } from '../api/fetchPaymentMethodsEventUsers';
-import { getEventBuyButtonLabel } from '../rules/eventLabels';
+import { getEventBuyButtonLabel, getEventEndText } from '../rules/eventLabels';
 import { EventSummary } from '../sections/EventSummary';
 import { SectionPayment } from '../sections/SectionPayment';
 import { useTicketPurchase } from '../sections/useTicketPurchase';
@@ -28,7 +29,12 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
   useTrackAmplitudePageOpenEvent('Event Join Opened');
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { goods, item: event } = useGoods(
+  const now = useNow();
+  const {
+    endText,
+    goods,
+    item: event,
+  } = useGoods(
     route.params.event,
     ({ endDate, location, refundThreshold, startDate, title }) => ({
       endDate,
@@ -38,6 +44,7 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
       title,
     }),
     async () => (await dispatch(fetchEventGet({ eventId: route.params.event.id }))).payload.event,
+    (latest) => getEventEndText({ event: latest, intl, now }),
   );
   const { organization } = usePlace();
   const quote = useQuote(fetchPaymentMethodsEventUsers, { eventId: event.id });
@@ -67,10 +74,10 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
         failureTitle={intl.formatMessage({ defaultMessage: 'Join Failed' })}
         button={
           <ButtonPay
-            label={getEventBuyButtonLabel({ intl, organization, paymentMethod, price })}
+            label={endText ?? getEventBuyButtonLabel({ intl, organization, paymentMethod, price })}
             quote={quote}
             purchase={purchase}
-            isDisabled={paymentMethod && !isPriceCovered(paymentMethod, { credits })}
+            isDisabled={endText !== undefined || (paymentMethod && !isPriceCovered(paymentMethod, { credits }))}
           />
         }
       >

@@ -28,6 +28,15 @@ export function getBadgeLabel({
   return intl.formatMessage({ defaultMessage: 'Last Chance' });
 }
 
+/** Why nobody can join an event any more. Who has a ticket already may still have to pay for it. */
+export function getEventEndText({ event, intl, now }: { event: Event; intl: IntlShape; now: number }) {
+  if (event.isJoined) return undefined;
+  if (event.cancelDate) return intl.formatMessage({ defaultMessage: 'Event Canceled' });
+  if (isEventPast(event, now)) return intl.formatMessage({ defaultMessage: 'Event Passed' });
+  if (eventIsSoldOut(event)) return intl.formatMessage({ defaultMessage: 'Sold Out' });
+  return undefined;
+}
+
 /** The button at the foot of an event's page. Tickets open whatever has become of the event. */
 export function getJoinButtonLabel({
   event,
@@ -46,10 +55,10 @@ export function getJoinButtonLabel({
 }): string {
   if (isPaymentOpen) return intl.formatMessage({ defaultMessage: 'Complete Payment' });
   if (eventUserCurrent) return intl.formatMessage({ defaultMessage: 'View Ticket' });
-  if (event.cancelDate) return intl.formatMessage({ defaultMessage: 'Event Canceled' });
-  if (isEventPast(event, now)) return intl.formatMessage({ defaultMessage: 'Event Passed' });
-  if (eventIsSoldOut(event)) return intl.formatMessage({ defaultMessage: 'Sold Out' });
-  return intl.formatMessage({ defaultMessage: 'Join' });
+  return (
+    getEventEndText({ event: { ...event, isJoined: false }, intl, now }) ??
+    intl.formatMessage({ defaultMessage: 'Join' })
+  );
 }
 
 /** "Join for €12.00"; the price as the payer is charged it. */

@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { SilentError } from '@/data/api/silentError';
 import { checkSeen } from '@/data/api/storeDecision';
+import { alertError } from '@/data/helpers/errors';
 
 /** Something for sale, as far as its buyer sees it. */
 export interface Goods {
@@ -11,14 +13,25 @@ export interface Goods {
 /**
  * What a dialog sells: as it was when the dialog opened, until somebody wants to buy it. Then it is fetched anew, and
  * where anything has changed that the dialog shows, the dialog shows it, and nothing is bought before the next tap.
+ * `getEndText` says why it can't be had any more; the dialog has it as `endText`.
  */
-export function useGoods<Item>(opened: Item, getSeen: (item: Item) => object, fetchLatest: () => Promise<Item>) {
+export function useGoods<Item>(
+  opened: Item,
+  getSeen: (item: Item) => object,
+  fetchLatest: () => Promise<Item>,
+  getEndText: (item: Item) => string | undefined = () => undefined,
+) {
   const [item, setItem] = useState(opened);
   const seen = getSeen(item);
   const check = async () => {
     const latest = await fetchLatest();
     setItem(latest);
+    const text = getEndText(latest);
+    if (text) {
+      alertError({ text });
+      throw new SilentError();
+    }
     checkSeen(seen, getSeen(latest));
   };
-  return { item, goods: { seen, check } satisfies Goods };
+  return { item, endText: getEndText(item), goods: { seen, check } satisfies Goods };
 }

@@ -11,6 +11,7 @@ import { showToast } from '@/platform/toast';
 import type { Payable } from './usePayment';
 import { usePaymentCompletion } from './usePaymentCompletion';
 import { usePurchase } from './usePurchase';
+import { useQuote } from './useQuote';
 
 jest.mock('@/platform/opener', () => ({ openUntilReturn: jest.fn(), returnLink: 'workspace://' }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
@@ -212,6 +213,26 @@ test.each([
   expect(showAlert).toHaveBeenCalledTimes(alerts);
   expect(cancel).toHaveBeenCalledTimes(cancels);
   expect(openUntilReturn).not.toHaveBeenCalled();
+});
+
+test('what waits in another tab to be paid in another way is given up, not paid', async () => {
+  create.mockResolvedValueOnce({ item: { ...waiting, paymentType: gateway.type }, paymentRequest: { id: 'r1' } });
+  create.mockResolvedValue({ item: paidWithCredits });
+  read.mockResolvedValue(undefined);
+  expect((await pay(credits)).current.status).toBe('PAYMENT_STATUS_SUCCESS');
+  expect(cancel).toHaveBeenCalledTimes(1);
+  expect(openUntilReturn).not.toHaveBeenCalled();
+});
+
+test('ways to pay that the app does not know are neither offered nor taken for paid', async () => {
+  const unknown = [{ type: 'PAYMENT_TYPE_FLOW' }, { type: 'PAYMENT_TYPE_CARD' }, { type: 'PAYMENT_TYPE_SHELLS' }];
+  const answer = { price, paymentMethods: [...unknown, gateway] };
+  const { result } = renderHook(() => useQuote(async () => answer, 'a desk'), { wrapper });
+  await act(async () => {});
+  expect(result.current).toMatchObject({ paymentMethods: [gateway], paymentMethod: gateway });
+
+  create.mockResolvedValue({ item: {} });
+  expect((await pay(unknown[2]!)).current.status).toBeUndefined();
 });
 
 test('who may not look for a purchase can still buy', async () => {

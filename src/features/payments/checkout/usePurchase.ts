@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { logGABeginCheckoutEvent } from '@/data/analytics/appEvents';
-import { paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
+import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import { paymentTypeIsImmediate, paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
 import { getPaymentPrice } from '@/data/helpers/prices';
 import { join } from '@/data/helpers/texts';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
@@ -85,8 +86,7 @@ export function usePurchase<Item extends Payable & { billItem?: BillItem }, Orde
     describe: async ({ item }) => {
       const status = getPaymentStatus(item);
       if (status === PAYMENT_STATUS_FAILURE) return undefined;
-      // Only some records say how they are paid, but all of them where a payment is waiting.
-      if (!status && (item.transaction?.money?.payment || paymentTypeIsNotSaved(item.paymentType))) {
+      if (isWaiting(item)) {
         await cancel?.(item);
         return undefined;
       }
@@ -104,13 +104,24 @@ export function usePurchase<Item extends Payable & { billItem?: BillItem }, Orde
       logGABeginCheckoutEvent(price && { currency: price.currencyCode, value: price.moneyGrossAmount });
 
     const payment = getOrderPayment(paymentMethod, price, goods.seen);
-    const { item, paymentRequest } = await sendOnce({ order, payment }).catch(async (error) => {
-      throw await getPriceRefusal(error, price, quote.reload);
-    });
+    const send = () =>
+      sendOnce({ order, payment }).catch(async (error) => {
+        // Somebody else may have had the last one since.
+        if (error.type === EXCEPTION_INVALID_PARAMS) await goods.check();
+        throw await getPriceRefusal(error, price, quote.reload);
+      });
+    let purchased = await send();
+    const { paymentType: earlierType = paymentType } = purchased.item;
+    if (cancel && earlierType !== paymentType && isWaiting(purchased.item)) {
+      // It was ordered before, and waits in another tab to be paid in another way.
+      await cancel(purchased.item);
+      purchased = await send();
+    }
+    const { item, paymentRequest } = purchased;
     // An earlier purchase that turns up may have been paid in another way, and be paid by now.
     const paidBy = item.paymentType ?? paymentType;
     const status = getPaymentStatus(item);
-    if (paymentTypeIsNotSaved(paidBy) && !status) {
+    if (!status && !paymentTypeIsImmediate(paidBy)) {
       if (!paymentRequest) throw new Error('The server has opened no payment.');
       return progress.payAtGateway(item, paymentRequest.id, paidBy);
     }
@@ -121,3 +132,8 @@ export function usePurchase<Item extends Payable & { billItem?: BillItem }, Orde
 
   return { ...progress, pay: submit, isPaying: isSubmitting };
 }
+
+/** Only some records say how they are paid, but all of them where a payment is waiting for its payer. */
+const isWaiting = (item: Payable) =>
+  !getPaymentStatus(item) &&
+  (item.transaction?.money?.payment !== undefined || paymentTypeIsNotSaved(item.paymentType));

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
+import { paymentTypeIsImmediate, paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
@@ -33,7 +34,11 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
   };
 
   if (isLoading || error || !answer) return { isLoading, error, paymentMethods: [], selectPaymentMethod, reload };
-  const { paymentMethods, price } = answer;
+  const { price } = answer;
+  // The server may have learned ways to pay that this app doesn't know.
+  const paymentMethods = answer.paymentMethods.filter(
+    ({ type }) => paymentTypeIsImmediate(type) || paymentTypeIsNotSaved(type),
+  );
   const isOffered = selected && paymentMethods.includes(selected);
   return {
     isLoading,

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_BOOKING_CONFLICT } from '@/data/api/exceptions';
 import { MINUTE } from '@/data/helpers/durations';
 import { getInterval } from '@/data/helpers/intervals';
@@ -48,30 +49,41 @@ export function useRoomPurchase({ booking, cost, goods, quote, room }: NewBookin
     return payload.roomBookings;
   };
 
+  const findBooked = async (sent: NewBooking['booking']) =>
+    (await fetchNeighbours(sent)).find(
+      ({ dateEnd, dateStart, userOwner }) =>
+        userOwner?.id === sent.userRefOwner &&
+        Date.parse(dateStart) === sent.dateStart &&
+        Date.parse(dateEnd) === sent.dateEnd,
+    );
+
   return usePurchase({
     subject: `/room_bookings/${room.id}`,
     goods,
     quote,
     order: { booking, cost },
     create: async (order, payment, intention) => {
-      const { payload } = await dispatch(
+      const answer = dispatch(
         fetchBookingCreate({
           membershipId: getPayingMembership(payment),
           ...getPaymentToSend(payment, order.cost),
           booking: { ...order.booking, roomRef: room.id, id: intention.key, paymentType: payment.paymentType },
           intention,
         }),
-      ).catch((error) => {
-        // Somebody was faster.
-        if (error.type === EXCEPTION_BOOKING_CONFLICT) fetchNeighbours(order.booking).catch(() => undefined);
-        throw error;
-      });
-      return { item: payload.roomBooking, paymentRequest: payload.paymentRequest };
+      );
+      try {
+        const { roomBooking: item, paymentRequest } = (await answer).payload;
+        return { item, paymentRequest };
+      } catch (error) {
+        if ((error as ApiError).type !== EXCEPTION_BOOKING_CONFLICT) throw error;
+        // Somebody was faster: perhaps the booker, who still has to pay for it.
+        const item = await findBooked(order.booking).catch(() => undefined);
+        const requestId = item?.transaction?.money?.payment?.requestId;
+        if (!requestId) throw error;
+        return { item, paymentRequest: { id: requestId } };
+      }
     },
-    find: async ({ booking: { dateStart, userRefOwner, ...rest } }) =>
-      (await fetchNeighbours({ dateStart, userRefOwner, ...rest })).find(
-        (found) => found.userOwner?.id === userRefOwner && Date.parse(found.dateStart) === dateStart,
-      ),
+    find: (sent) => findBooked(sent.booking),
     describe: ({ dateEnd, dateStart }) =>
       `${room.title}, ${getInterval({ startDate: dateStart, endDate: dateEnd, intl, now: Date.now(), timezoneId })}`,
     read: async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking,

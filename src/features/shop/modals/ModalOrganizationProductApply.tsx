@@ -42,10 +42,15 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
   const close = useCloseScreen();
   const dispatch = useAppDispatch();
   const findOption = ({ options }: Product) => options.find(({ id }) => id === productOptionId);
-  const { goods, item: product } = useGoods(
+  const {
+    endText,
+    goods,
+    item: product,
+  } = useGoods(
     route.params.product,
     (sold) => ({ product: sold.title, title: findOption(sold)?.title, description: findOption(sold)?.description }),
     async () => (await dispatch(fetchProductGet({ id: route.params.product.id }))).payload.service,
+    (latest) => (findOption(latest)?.isAvailable ? undefined : intl.formatMessage({ defaultMessage: 'Unavailable' })),
   );
   const [quantity, setQuantity] = useState(1);
   const [comment, setComment] = useState('');
@@ -78,10 +83,10 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
         failureTitle={intl.formatMessage({ defaultMessage: 'Order Failed' })}
         button={
           <ButtonPay
-            label={getProductOrderButtonLabel({ intl, organization, product, quote })}
+            label={endText ?? getProductOrderButtonLabel({ intl, organization, product, quote })}
             quote={quote}
             purchase={purchase}
-            isDisabled={paymentMethod && !isPriceCovered(paymentMethod, { credits })}
+            isDisabled={endText !== undefined || (paymentMethod && !isPriceCovered(paymentMethod, { credits }))}
           />
         }
       >
