@@ -10,7 +10,12 @@ interface Answer {
   body: any;
 }
 
-export type TestClient = (method: string, path: string, body?: object) => Promise<Answer>;
+export type TestClient = (
+  method: string,
+  path: string,
+  body?: object,
+  headers?: Record<string, string>,
+) => Promise<Answer>;
 
 /** Jest replaces `fetch` by one that reaches no server. */
 export const send = (address: string, method: string, headers: Record<string, string>, body?: string) =>
@@ -28,8 +33,8 @@ export async function startTestServer(data = createSampleData()) {
 
   const createClient = (): TestClient => {
     let cookie = '';
-    return async (method, path, body) => {
-      const headers = { cookie, ...(body && { 'Content-Type': 'application/json' }) };
+    return async (method, path, body, given = {}) => {
+      const headers = { ...given, cookie, ...(body && { 'Content-Type': 'application/json' }) };
       const answer = await send(`${address}/api${path}`, method, headers, body && JSON.stringify(body));
       cookie = answer.headers['set-cookie']?.[0]?.split(';')[0] ?? cookie;
       const isFile = /^text|pdf$/.test(answer.headers['content-type'] ?? '');
