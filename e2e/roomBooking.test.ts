@@ -126,6 +126,30 @@ for (const { end, text, isBooked = true } of [
     await expect(page.getByRole('button', { name: /Sketches/ })).toHaveCount(isBooked ? 1 : 0);
   });
 
+test('who books again what waits for their payment in another tab is led to that payment', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/status of 400 .*\/room_bookings/);
+  await signIn('ben@example.com');
+  const otherTab = await page.context().newPage();
+  for (const tab of [otherTab, page]) {
+    await openBooking(tab);
+    await tab.getByText('New Payment Method').tap();
+  }
+  const opening = otherTab.waitForEvent('popup');
+  await tapButton(otherTab, 'Book for €6.00');
+  await (await opening).close();
+
+  const reopening = page.waitForEvent('popup');
+  await tapButton(page, 'Book for €6.00');
+  await (await reopening).getByRole('link', { name: 'Pay', exact: true }).tap();
+  await expect(page.getByText('Good job!')).toBeVisible();
+  expect(data.roomBookings.filter(({ title }) => title === 'Sketches')).toHaveLength(1);
+});
+
 test('a browser that blocks windows asks before the payment page opens', async ({ page, signIn }) => {
   await page.addInitScript(() => {
     const open = window.open.bind(window);
