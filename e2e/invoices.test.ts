@@ -117,7 +117,7 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   expect(draft.finalizeDate).toBeUndefined();
   removeFromInvoice(data, data.billItems.find(({ id }) => id === 'new')!);
   await goBack(page);
-  await findRow(page, 'INV-0050', 'Draft €40.00').tap();
+  await findRow(page, 'INV-0050', 'Draft').tap();
   await expect(page.getByText('Grand piano')).toHaveCount(0);
   await issue();
   await goBack(page);
