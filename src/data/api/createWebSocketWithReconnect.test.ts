@@ -1,4 +1,9 @@
-import { createWebSocketWithReconnect, KEEP_ALIVE_PERIOD, RECONNECT_DELAY } from './createWebSocketWithReconnect';
+import {
+  ANSWER_LIMIT,
+  createWebSocketWithReconnect,
+  RECONNECT_DELAY,
+  SILENCE_LIMIT,
+} from './createWebSocketWithReconnect';
 import { SocketForTests as Socket } from './socketForTests';
 
 global.WebSocket = Socket as never;
@@ -19,6 +24,7 @@ const getSocket = () => Socket.all.at(-1)!;
 const heard: unknown[] = [];
 const connection = createWebSocketWithReconnect({
   getPath: (token) => `/chats?token=${encodeURIComponent(token)}`,
+  getQuestion: () => ({ question: true }),
   onOpen: () => heard.push('open'),
   onFrame: (frame) => heard.push(frame),
   onClose: () => heard.push('close'),
@@ -35,6 +41,38 @@ afterEach(() => {
   heard.length = 0;
 });
 
+test('a connection that has died without a word is found out, and opens again', async () => {
+  const isLast = (socket: Socket) => socket === getSocket();
+  const open = async () => {
+    await answerToken();
+    getSocket().open();
+    return getSocket();
+  };
+  connection.connect();
+  await answerToken();
+  const unopened = getSocket();
+  await pass(ANSWER_LIMIT);
+  const idle = await open();
+  expect(isLast(unopened)).toBe(false);
+
+  await pass(SILENCE_LIMIT);
+  idle.onmessage?.({ data: '{"type":"answer"}' });
+  await pass(SILENCE_LIMIT);
+  expect(idle.sent).toEqual(['{"question":true}', '{"question":true}']);
+  await pass(ANSWER_LIMIT);
+  const written = await open();
+  expect([isLast(idle), heard.at(-2)]).toEqual([false, 'close']);
+
+  // Whoever writes on and on doesn't put off that it is noticed.
+  for (let second = 0; second < (2 * ANSWER_LIMIT) / 1000; second++) {
+    connection.send({ second });
+    await pass(1000);
+  }
+  expect(heard.at(-1)).toBe('close');
+  await open();
+  expect(isLast(written)).toBe(false);
+});
+
 test('a connection is kept alive, and opens again with a new token after it closed', async () => {
   connection.connect();
   await answerToken();
@@ -43,8 +81,8 @@ test('a connection is kept alive, and opens again with a new token after it clos
   expect(connection.send({ a: 1 })).toBe(true);
   getSocket().onmessage?.({ data: 'no JSON' });
   getSocket().onmessage?.({ data: '{"type":"x"}' });
-  await pass(2 * KEEP_ALIVE_PERIOD);
-  expect(getSocket().sent).toEqual(['{"a":1}', '{}', '{}']);
+  await pass(SILENCE_LIMIT);
+  expect(getSocket().sent).toEqual(['{"a":1}', '{"question":true}']);
 
   getSocket().onclose?.();
   expect(heard).toEqual(['open', { type: 'x' }, 'close']);

@@ -11,6 +11,8 @@ export interface SocketFrame {
 interface SocketOptions<Frame extends SocketFrame> {
   /** Path and query of the socket; its token is good for one connection. */
   getPath: (token: string) => string;
+  /** What the server has to answer, in whatever way. */
+  getQuestion: () => object;
   onOpen: () => void;
   onFrame: (frame: Frame) => void;
   /** The connection is gone, for whatever reason. The next one comes by itself, unless it was stopped. */
@@ -19,12 +21,19 @@ interface SocketOptions<Frame extends SocketFrame> {
   onUnauthorized?: () => void;
 }
 
-export const KEEP_ALIVE_PERIOD = 300_000;
+/** A question after so long a silence also keeps the connection alive. */
+export const SILENCE_LIMIT = 60_000;
+/** For the server to take the connection, and to answer. */
+export const ANSWER_LIMIT = 15_000;
 export const RECONNECT_DELAY = 5000;
 
-/** A socket to the server that opens again whenever it closes, from `connect` until `stop`. */
+/**
+ * A socket to the server that opens again whenever it closes, from `connect` until `stop`. Networks may die without a
+ * word: where nothing is heard for a while the server is asked, and without an answer the connection counts as closed.
+ */
 export function createWebSocketWithReconnect<Frame extends SocketFrame>({
   getPath,
+  getQuestion,
   onOpen,
   onFrame,
   onClose,
@@ -34,12 +43,15 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
   let current = 0;
   let socket: WebSocket | undefined;
   let retry: ReturnType<typeof setTimeout> | undefined;
-  let keepAlive: ReturnType<typeof setInterval> | undefined;
+  let silence: ReturnType<typeof setTimeout> | undefined;
+  /** Something was sent, and nothing has been heard since. */
+  let isAnswerAwaited = false;
 
   const stop = () => {
     current += 1;
     clearTimeout(retry);
-    clearInterval(keepAlive);
+    clearTimeout(silence);
+    isAnswerAwaited = false;
     const stopped = socket;
     socket = undefined;
     stopped?.close();
@@ -66,13 +78,17 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
       if ((error as ApiError).status === 401) onUnauthorized?.();
       return;
     }
+    silence = setTimeout(connect, ANSWER_LIMIT);
     socket.onopen = () => {
       if (!isCurrent()) return;
-      keepAlive = setInterval(() => send({}), KEEP_ALIVE_PERIOD);
+      askAfter(SILENCE_LIMIT);
       onOpen();
     };
     socket.onmessage = ({ data }) => {
-      const frame = isCurrent() && readFrame<Frame>(data);
+      if (!isCurrent()) return;
+      isAnswerAwaited = false;
+      askAfter(SILENCE_LIMIT);
+      const frame = readFrame<Frame>(data);
       if (frame) onFrame(frame);
     };
     socket.onclose = () => {
@@ -82,8 +98,15 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
     };
   }
 
-  /** Tells whether the frame went out; nothing waits for the next connection. */
-  const send = (frame: object): boolean => {
+  const askAfter = (time: number) => {
+    clearTimeout(silence);
+    silence = setTimeout(() => {
+      transmit(getQuestion());
+      silence = setTimeout(connect, ANSWER_LIMIT);
+    }, time);
+  };
+
+  const transmit = (frame: object): boolean => {
     if (socket?.readyState !== WebSocket.OPEN) return false;
     try {
       socket.send(JSON.stringify(frame));
@@ -91,6 +114,16 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
     } catch {
       return false;
     }
+  };
+
+  /** Tells whether the frame went out; nothing waits for the next connection. */
+  const send = (frame: object): boolean => {
+    const isSent = transmit(frame);
+    if (isSent && !isAnswerAwaited) {
+      isAnswerAwaited = true;
+      askAfter(ANSWER_LIMIT);
+    }
+    return isSent;
   };
 
   return { connect, send, stop };

@@ -10,22 +10,16 @@ import {
 } from '@/data/records/badge';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { isMessageUnreadByMe, selectChats } from './chats';
+import { selectChats } from './chats';
 import { selectMembershipsByUserId } from './memberships';
 import { selectOrganizations } from './organizations';
-import { selectUserRef } from './user';
 
 const selectBadges = (state: RootState) => state.badgesReducers.badges;
 
-/** How many chats end with a message that the user has not read. */
+/** In how many chats somebody wrote what the user has not read. */
 export const selectChatsBadge = createSelector(
-  [(state: RootState) => state.networkReducers.network?.chatsEnabled, selectChats, selectUserRef],
-  (chatsEnabled, chats, userRef) =>
-    chatsEnabled === true
-      ? chats.filter(({ messageLast, seenDateOwner }) =>
-          isMessageUnreadByMe({ message: messageLast, seenDateOwner, userRef }),
-        ).length
-      : 0,
+  [(state: RootState) => state.networkReducers.network?.chatsEnabled, selectChats],
+  (chatsEnabled, chats) => (chatsEnabled === true ? chats.filter(({ isUnread }) => isUnread).length : 0),
 );
 
 /** How much waits for a member at the locations. */

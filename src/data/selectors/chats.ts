@@ -9,9 +9,14 @@ import { selectUserRef } from './user';
 
 export interface ChatWithMessage extends Chat {
   messageLast: ChatMessage | ChatMessageToSend;
+  /** The other person wrote after the user last looked at the chat. */
+  isUnread: boolean;
 }
 
-/** The chats in which something was said, with their last message; the one with the newest comes first. */
+/**
+ * The chats in which something was said, with their last message; the one with the newest comes first. What the user has
+ * still to send doesn't stand before what they have still to read.
+ */
 export const selectChats = createSelector(
   [
     (state: RootState) => state.chatsReducers.chats,
@@ -19,20 +24,30 @@ export const selectChats = createSelector(
     (state: RootState) => state.chatMessagesReducers.messagesToSend,
   ],
   (chats, messages, messagesToSend): ChatWithMessage[] => {
-    const lastMessages = new Map<string, ChatMessage | ChatMessageToSend>();
-    for (const message of [...messages, ...messagesToSend]) {
-      const key = getMessageConversation(message);
-      const last = lastMessages.get(key);
-      if (!last || compareDates(last.createDate, message.createDate) <= 0) lastMessages.set(key, message);
-    }
+    const lastMessages = getLastMessages(messages);
+    const lastToSend = getLastMessages(messagesToSend);
     return getSortedChats(
       chats.flatMap((chat) => {
-        const messageLast = lastMessages.get(getChatConversation(chat));
-        return messageLast ? [{ ...chat, messageLast }] : [];
+        const { userRefOwner: userRef, seenDateOwner } = chat;
+        const message = lastMessages.get(getChatConversation(chat));
+        const isUnread = message !== undefined && isMessageUnreadByMe({ message, seenDateOwner, userRef });
+        const messageLast = (isUnread ? undefined : lastToSend.get(getChatConversation(chat))) ?? message;
+        return messageLast ? [{ ...chat, messageLast, isUnread }] : [];
       }),
     );
   },
 );
+
+/** By conversation. */
+function getLastMessages<Message extends ChatMessage | ChatMessageToSend>(messages: Message[]): Map<string, Message> {
+  const lastMessages = new Map<string, Message>();
+  for (const message of messages) {
+    const key = getMessageConversation(message);
+    const last = lastMessages.get(key);
+    if (!last || compareDates(last.createDate, message.createDate) <= 0) lastMessages.set(key, message);
+  }
+  return lastMessages;
+}
 
 export const useSelectorChats = () => useAppSelector(selectChats);
 

@@ -115,6 +115,15 @@ test('somebody who reads old messages stays there when the connection comes back
   expect(receive([at(8), at(9)], 'before 8')).toEqual(['89', 'before 8']);
 });
 
+test('what waits to be sent hides nothing that was not read', () => {
+  const { store } = createStoreOf([{ ...chat('ann'), seenDateOwner: minute(1) }], [message('1', 'ann', 'me', 2)]);
+  store.dispatch(CHAT_MESSAGE_SEND({ message: messageToSend('t1', 'ann') }));
+  const getChat = () => selectChats(store.getState())[0];
+  expect(getChat()).toMatchObject({ isUnread: true, messageLast: { id: '1' } });
+  store.dispatch(CHAT_SEEN({ chat: { ...chat('ann'), seenDateOwner: minute(3) } }));
+  expect(getChat()).toMatchObject({ isUnread: false, messageLast: { tempId: 't1' } });
+});
+
 test('a restart brings back the latest messages of each chat, and those on their way as failed', () => {
   const many = Array.from({ length: 120 }, (_, index) =>
     message(`${index}`, index % 2 ? 'ann' : 'me', index % 2 ? 'me' : 'ann', index),

@@ -106,6 +106,33 @@ test('a chat stays in the list for as long as its first message is on its way', 
   expect(getChats()).toEqual([]);
 });
 
+test('what was read is reported once, later where there was no connection, and only if nothing came since', () => {
+  const { store, chats, message } = start();
+  const chat = { userRefOwner: 'me', userRefInterlocutor: 'ann', seenDateOwner: null };
+  const received = (id: string) => ({ ...message(id), id, userRefSender: 'ann', userRefReceiver: 'me' });
+  const connect = (...ids: string[]) =>
+    mockConnection.take({ type: 'init', chats: [chat], messages: ids.map(received).slice(-1) } as SocketFrame);
+  const countReports = () =>
+    mockConnection.sent.splice(0).filter((frame) => 'action' in frame && frame.action === 'seeChat').length;
+  store.dispatch(CHATS_RECEIVED({ chats: [chat], messages: [received('1')] }));
+
+  mockConnection.isOpen = false;
+  chats.reportSeen('ann');
+  mockConnection.isOpen = true;
+  connect('1');
+  expect(countReports()).toBe(1);
+  connect('1', '2');
+  expect(countReports()).toBe(0);
+
+  chats.reportSeen('ann');
+  mockConnection.take({
+    type: 'chatSeen',
+    chat: { ...chat, seenDateOwner: '2026-03-02T09:01:00.000Z' },
+  } as SocketFrame);
+  chats.reportSeen('ann');
+  expect(countReports()).toBe(1);
+});
+
 test('a message that the other side keeps is not deleted here either', () => {
   const { store, chats, message } = start();
   const chat = { userRefOwner: 'me', userRefInterlocutor: 'ann' };

@@ -2,6 +2,7 @@ import { createWebSocketWithReconnect } from '@/data/api/createWebSocketWithReco
 import { query } from '@/data/api/path';
 import type { Chat } from '@/data/records/chat';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import { selectChats } from '@/data/selectors/chats';
 import { selectUserRef } from '@/data/selectors/user';
 import {
   CHAT_MESSAGE_DELETE,
@@ -50,11 +51,19 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
   const { dispatch, getState } = store;
   const listeners = new Set<() => void>();
 
+  /** The last message that the user has seen of each chat, until the server knows. */
+  const seenMessages = new Map<string, string>();
+
   const getOutbox = () => getState().chatMessagesReducers.messagesToSend;
   const fail = (messageTempId: string) => dispatch(CHAT_MESSAGE_TO_SEND_FAILED({ messageTempId }));
 
   const connection = createWebSocketWithReconnect<ChatFrame>({
     getPath: (token) => `/chats${query({ token })}`,
+    getQuestion: () => {
+      const [chat] = getState().chatsReducers.chats;
+      if (!chat) return { action: 'init' };
+      return { action: 'getChat', requestId: createTimeId(), userRefInterlocutor: chat.userRefInterlocutor };
+    },
     onOpen: () => {
       connection.send({ action: 'init' });
       for (const listener of [...listeners]) listener();
@@ -70,11 +79,14 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     switch (frame.type) {
       case 'init':
         dispatch(CHATS_RECEIVED({ chats: [...frame.chats, ...getChatsToCome(frame.chats)], messages: frame.messages }));
+        // What came since then nobody has seen.
+        for (const [userRef, messageId] of seenMessages) if (findUnread(userRef)?.id === messageId) reportSeen(userRef);
         break;
       case 'chat':
         dispatch(CHAT_RECEIVED({ chat: frame.chat, message: frame.message }));
         break;
       case 'chatSeen':
+        seenMessages.delete(frame.chat.userRefInterlocutor);
         dispatch(CHAT_SEEN({ chat: frame.chat }));
         break;
       case 'message': {
@@ -149,6 +161,19 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     return connection.send({ requestId, ...request });
   };
 
+  const findUnread = (userRefInterlocutor: string) => {
+    const chat = selectChats(getState()).find((each) => each.userRefInterlocutor === userRefInterlocutor);
+    return chat?.isUnread && 'id' in chat.messageLast ? chat.messageLast : undefined;
+  };
+
+  /** Tells the other side that the user has read what it wrote, as soon as there is a connection. */
+  const reportSeen = (userRefInterlocutor: string) => {
+    const message = findUnread(userRefInterlocutor);
+    if (!message) return;
+    seenMessages.set(userRefInterlocutor, message.id);
+    send({ action: 'seeChat', userRefInterlocutor });
+  };
+
   let userRef: string | undefined;
   let stopFollowing: (() => void) | undefined;
 
@@ -156,6 +181,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     const signedIn = selectUserRef(getState());
     if (signedIn === userRef) return;
     userRef = signedIn;
+    seenMessages.clear();
     if (signedIn) connection.connect();
     else connection.stop();
   };
@@ -174,6 +200,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     },
     stop,
     send,
+    reportSeen,
     /** Calls the listener whenever a connection has opened; the function that comes back ends that. */
     subscribeToOpen(listener: () => void) {
       listeners.add(listener);

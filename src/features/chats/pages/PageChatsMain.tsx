@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { useNow } from '@/data/hooks/useClock';
-import { isMessageUnreadByMe, useSelectorChats } from '@/data/selectors/chats';
+import { useSelectorChats } from '@/data/selectors/chats';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
@@ -41,17 +41,16 @@ export default function PageChatsMain() {
 function Chats() {
   const intl = useIntl();
   const now = useNow();
-  const userRef = useSelectorUserRef();
 
   return (
     <SectionGroupFlatList
       items={useSelectorChats()}
       keyExtractor={({ userRefInterlocutor }) => userRefInterlocutor}
       rowHeight={BUTTON_3_LINES_HEIGHT}
-      renderRow={({ item: { messageLast, seenDateOwner, userInterlocutor, userRefInterlocutor: userId } }) => (
+      renderRow={({ item: { messageLast, isUnread, userInterlocutor, userRefInterlocutor: userId } }) => (
         <Button3LinesChat
           href={pageLink('/suite/chats/:userId', { userId })}
-          isUnread={isMessageUnreadByMe({ message: messageLast, seenDateOwner, userRef })}
+          isUnread={isUnread}
           text={messageLast.attachment?.name ?? messageLast.text}
           user={userInterlocutor}
           value={

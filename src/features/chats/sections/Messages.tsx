@@ -50,12 +50,18 @@ export function Messages({ messages, userId, user }: MessagesProps) {
       renderRow={({ item, index }) => {
         const isOwn = item.userRefSender === userRef;
         const newer = messages[index - 1];
+        const isSeen =
+          isOwn &&
+          !newer &&
+          'id' in item &&
+          Boolean(seenDate) &&
+          Date.parse(seenDate ?? '') > Date.parse(item.createDate);
         return (
           <Message
             message={item}
             userSender={isOwn ? undefined : user}
             isOwn={isOwn}
-            isSeen={isOwn && !newer && Boolean(seenDate) && Date.parse(seenDate ?? '') > Date.parse(item.createDate)}
+            isSeen={isSeen}
             isLastInChat={!newer}
             isLastInGroup={newer?.userRefSender !== item.userRefSender}
           />
@@ -77,12 +83,10 @@ function useSeenReport(userId: string, messageCount: number) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new message is seen anew.
   useEffect(() => {
     if (!isWatched) return undefined;
-    const report = () => void chats.send({ action: 'seeChat', userRefInterlocutor: userId });
+    const report = () => chats.reportSeen(userId);
     const timer = setTimeout(report, SEEN_DELAY);
-    const stopListening = chats.subscribeToOpen(report);
     return () => {
       clearTimeout(timer);
-      stopListening();
       report();
     };
   }, [chats, userId, messageCount, isWatched]);

@@ -20,9 +20,7 @@ export interface RoomDisplayState extends RoomDisplayRecords {
   nowDate: number;
 }
 
-/** In seconds. Networks may die without a word, and the server has to answer when it is asked. */
-const ASKS_AFTER = 60;
-const RECONNECTS_AFTER = 75;
+const question = { action: 'init' };
 
 const accessErrors: unknown[] = [EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION];
 
@@ -38,8 +36,6 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
     roomBookings: [],
   };
   let tell = () => {};
-  /** For how many seconds nothing was heard. Clocks on walls are set: it counts. */
-  let silence = 0;
 
   const change = (changes: Partial<RoomDisplayState>) => {
     state = { ...state, ...changes };
@@ -49,17 +45,17 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
   const connection = createWebSocketWithReconnect<RoomDisplayFrame>({
     getPath: (token) =>
       `/room_display${query({ organizationRef: state.organization.id, roomRef: state.room.id, token })}`,
+    getQuestion: () => question,
     onOpen: askForAll,
     onFrame: takeFrame,
     onUnauthorized: () => onBookingsFetchError({ error: { type: EXCEPTION_USER_HAS_NO_PERMISSION } }),
   });
 
   function askForAll() {
-    connection.send({ action: 'init' });
+    connection.send(question);
   }
 
   function takeFrame(frame: RoomDisplayFrame) {
-    silence = 0;
     switch (frame.type) {
       case 'init':
       case 'organizationUpdated':
@@ -83,11 +79,7 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
     const { timezoneId } = organization;
     // Another day has other bookings.
     const isNewDay = !isDatesEqual({ dateLeft: nowDate, dateRight: state.nowDate, timezoneId });
-    silence += 1;
-    if (isNewDay || silence === ASKS_AFTER) askForAll();
-    if (silence < RECONNECTS_AFTER) return;
-    silence = 0;
-    connection.connect();
+    if (isNewDay) askForAll();
   }
 
   return {
