@@ -1,21 +1,20 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchSessionDeviceTokenSave } from '@/data/calls/fetchSessionDeviceTokenSave';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { readPushToken, subscribeToPushTokens } from '@/platform/pushMessages';
 import type { PushToken } from '@/platform/pushMessages/types';
 
 /** Tells the server how pushes reach this device, for as long as one person is signed in. */
 export function FCMToken() {
   const { locale } = useIntl();
-  // The next start, or the next token, tries again.
-  const save = useEffectEvent((token: PushToken) => {
-    fetchSessionDeviceTokenSave({ ...token, locale }).catch(() => undefined);
-  });
+  const [token, setToken] = useState<PushToken>();
+  useLatestAnswer(fetchSessionDeviceTokenSave, token && { ...token, locale });
 
   useEffect(() => {
     let isSignedIn = true;
-    const take = (token: PushToken | undefined) => {
-      if (token && isSignedIn) save(token);
+    const take = (latest: PushToken | undefined) => {
+      if (isSignedIn) setToken((current) => latest ?? current);
     };
     readPushToken().then(take, () => undefined);
     const stopListening = subscribeToPushTokens(take);

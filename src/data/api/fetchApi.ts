@@ -1,4 +1,5 @@
 import { urlApi } from './addresses';
+import { watchConnection } from './connection';
 import { fetchInTime } from './fetchInTime';
 import { withoutNull } from './withoutNull';
 
@@ -27,7 +28,9 @@ export const FILE_TIME_LIMIT = 600_000;
  * one that can't reach the server: without a status, so that nobody knows whether the server has done what it says.
  */
 export const fetchApi = (path: string, options: RequestOptions = {}): Promise<ApiResponse> =>
-  fetchInTime(urlApi + path, options, REQUEST_TIME_LIMIT, async (response) => {
-    const text = await response.text();
-    return { ok: response.ok, status: response.status, json: () => withoutNull(JSON.parse(text)) };
-  });
+  watchConnection(
+    fetchInTime(urlApi + path, options, REQUEST_TIME_LIMIT, async (response) => {
+      const text = await response.text();
+      return { ok: response.ok, status: response.status, json: () => withoutNull(JSON.parse(text)) };
+    }),
+  );

@@ -4,6 +4,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
 import { useLatestAnswer } from './useLatestAnswer';
 import { useLinkArrival } from './useLinkArrival';
+import { usePageWakes } from './useWakes';
 
 /** How far a page has come with what it shows. */
 export interface Load {
@@ -16,19 +17,20 @@ export interface Load {
 }
 
 /**
- * Fetches what a page shows into the store: when the page opens, and again for another viewer, or when a link leads to
- * the open page.
+ * Fetches what a page shows into the store: when the page opens, and again for another viewer, when a link leads to the
+ * open page, or when somebody comes back to it after the phone has slept.
  */
 export function useLoad<Args>(call: StoreCall<Args, unknown>, args: Args): Load {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
   const arrival = useLinkArrival();
+  const wakes = usePageWakes();
   const { answer, error, isLoading, reload } = useLatestAnswer(
     async () => {
       await dispatch(call(args));
       return true;
     },
-    { viewer, arrival, args },
+    { viewer, arrival, wakes, args },
   );
   const isFirst = !answer && !error;
   return { isLoading: isFirst, isRefreshing: isLoading && !isFirst, error, reload };

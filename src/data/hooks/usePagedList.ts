@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
 import type { FetchPage, Page } from '@/data/api/pageCall';
+import { isUnanswered, useConnectionReturn } from './useConnectionReturn';
+import type { NextPage } from './useNextPage';
 
 interface State<Item> {
   items: Item[];
@@ -10,10 +12,10 @@ interface State<Item> {
   error?: ApiError;
 }
 
-export interface PagedList<Item extends { id: string | number }> extends Omit<State<Item>, 'searchQueryNext'> {
+export interface PagedList<Item extends { id: string | number }>
+  extends Omit<State<Item>, 'searchQueryNext'>,
+    NextPage {
   hasNextPage: boolean;
-  /** For the end of the list coming into view: asks for the next page, if there is one and none is on its way. */
-  loadNext: () => void;
   /** Starts over from the first page. */
   refresh: () => void;
   /** Reads anew what is listed, which stays in view meanwhile. */
@@ -69,18 +71,25 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
   }, [JSON.stringify(filters)]);
 
   const { searchQueryNext, ...shown } = state;
+  const hasNextPage = Boolean(searchQueryNext);
+  const loadNext = () => {
+    if (isBusy.current || !searchQueryNext) return;
+    setState((current) => ({ ...current, isLoading: true }));
+    load(searchQueryNext);
+  };
+  const refresh = () => {
+    setState((current) => ({ ...current, isLoading: true, isRefreshing: true }));
+    load();
+  };
+  useConnectionReturn(hasNextPage ? loadNext : refresh, isUnanswered(state.error));
+
   return {
     ...shown,
-    hasNextPage: Boolean(searchQueryNext),
-    loadNext: () => {
-      if (isBusy.current || !searchQueryNext) return;
-      setState((current) => ({ ...current, isLoading: true }));
-      load(searchQueryNext);
-    },
-    refresh: () => {
-      setState((current) => ({ ...current, isLoading: true, isRefreshing: true }));
-      load();
-    },
+    hasNextPage,
+    isLoadingNext: state.isLoading,
+    isNextFailed: hasNextPage && state.error !== undefined && !state.isLoading,
+    loadNext,
+    refresh,
     update: () => {
       if (!isBusy.current) load(undefined, state.items.length);
     },

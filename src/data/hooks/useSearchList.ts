@@ -1,14 +1,11 @@
-import { useRef, useState } from 'react';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { SearchIndex, SearchRequest } from '@/data/store/searchIndexes';
 import { type Load, useLoad } from './useLoad';
+import { type NextPage, useNextPage } from './useNextPage';
 
-export interface SearchList extends Load {
+export interface SearchList extends Load, NextPage {
   hasNextPage: boolean;
-  isLoadingNext: boolean;
-  /** For the end of the list coming into view: asks for the next page, if there is one and nothing is on its way. */
-  loadNext: () => void;
 }
 
 /** Fetches a list by search token into the store, page by page. `index` is what the store holds of it now. */
@@ -18,22 +15,15 @@ export function useSearchList<Question extends object>(
   index: SearchIndex | undefined,
 ): SearchList {
   const dispatch = useAppDispatch();
-  const isAskingNext = useRef(false);
-  const [isLoadingNext, setIsLoadingNext] = useState(false);
 
   const fetchFirst: StoreCall<Question, unknown> = (of) =>
     call({ ...of, refreshSearchToken: true, searchToken: index?.searchToken });
   const load = useLoad(fetchFirst, question);
 
-  const loadNext = async () => {
-    if (!index?.hasNextPage || load.isLoading || load.isRefreshing || isAskingNext.current) return;
-    const { resultIds, searchToken } = index;
-    isAskingNext.current = true;
-    setIsLoadingNext(true);
-    await dispatch(call({ ...question, offset: resultIds.length, searchToken })).catch(() => undefined);
-    isAskingNext.current = false;
-    setIsLoadingNext(false);
-  };
+  const hasNextPage = index?.hasNextPage ?? false;
+  const fetchNext = () =>
+    dispatch(call({ ...question, offset: index?.resultIds.length, searchToken: index?.searchToken }));
+  const nextPage = useNextPage(hasNextPage && !load.isLoading && !load.isRefreshing ? fetchNext : undefined);
 
-  return { ...load, hasNextPage: index?.hasNextPage ?? false, isLoadingNext, loadNext };
+  return { ...load, ...nextPage, hasNextPage };
 }

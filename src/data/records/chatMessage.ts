@@ -1,3 +1,4 @@
+import type { LocalFile } from '@/platform/files/types';
 import type { User } from './user';
 
 interface Message {
@@ -23,6 +24,8 @@ export interface ChatMessageToSend extends Message {
   requestId: string;
   userReceiver?: User;
   isFailed?: boolean;
+  /** What still has to be uploaded of its attachment. */
+  file?: LocalFile;
 }
 
 export interface ChatAttachment {

@@ -3,16 +3,15 @@ import { getAppState, subscribeAppState } from '@/platform/appState';
 
 interface AppStateListenerProps {
   /** The app came back to the front. */
-  onAppStateActive?: () => void;
-  onAppStateHidden?: () => void;
+  onAppStateActive: () => void;
 }
 
 /**
- * Hears of the app leaving the front and coming back for as long as it is drawn; shows nothing. An iPhone that shows its
+ * Hears of the app coming back to the front for as long as it is drawn; shows nothing. An iPhone that shows its
  * notifications or a question over the app has not left it.
  */
-export function AppStateListener({ onAppStateActive, onAppStateHidden }: AppStateListenerProps) {
-  const tell = useEffectEvent((isActive: boolean) => (isActive ? onAppStateActive : onAppStateHidden)?.());
+export function AppStateListener({ onAppStateActive }: AppStateListenerProps) {
+  const tell = useEffectEvent(onAppStateActive);
 
   useEffect(() => {
     let wasActive = getAppState() !== 'background';
@@ -20,7 +19,7 @@ export function AppStateListener({ onAppStateActive, onAppStateHidden }: AppStat
       const isActive = appState === 'active';
       if (isActive === wasActive || appState === 'inactive') return;
       wasActive = isActive;
-      tell(isActive);
+      if (isActive) tell();
     });
   }, []);
 

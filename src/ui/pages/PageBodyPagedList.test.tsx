@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
-import { ActivityIndicator, FlatList, Text } from 'react-native';
+import { FlatList, Text } from 'react-native';
 import type { Page } from '@/data/api/pageCall';
 import { PageBodyPagedList } from './PageBodyPagedList';
 
@@ -61,7 +61,7 @@ test('a later page that fails leaves the rows and the length of the list, and is
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockRejectedValue(new Error());
   await draw();
   await reachEnd();
-  expect(screen.UNSAFE_getByType(ActivityIndicator).props.animating).toBe(false);
+  expect(screen.getByText('Retry')).toBeTruthy();
   await reachEnd();
   expect(getRows()).toBe('ab');
   expect(getQueries()).toEqual([undefined, 'offset=2', 'offset=2']);

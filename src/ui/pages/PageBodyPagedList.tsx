@@ -60,7 +60,7 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
           {() => <PageBodyNoData text={intl.formatMessage(emptyText)} />}
         </PageLadder>
       }
-      ListFooterComponent={list.hasNextPage ? <ListFooterLoading isLoading={list.isLoading} /> : null}
+      ListFooterComponent={list.hasNextPage ? <ListFooterLoading {...list} /> : null}
     />
   );
 }

@@ -1,5 +1,5 @@
 import type { Chat } from '@/data/records/chat';
-import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import type { ChatAttachment, ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import { defineAction } from '../defineAction';
 
 /** What the chat socket tells. */
@@ -22,6 +22,10 @@ export const CHAT_MESSAGES_GET_SUCCESS = defineAction<{
 
 /** The way of a message through the outbox. */
 export const CHAT_MESSAGE_SEND = defineAction<{ message: ChatMessageToSend }>('CHAT_MESSAGE_SEND');
+/** Its file is with the server, under the key that the attachment names. */
+export const CHAT_MESSAGE_UPLOADED = defineAction<{ messageTempId: string; attachment: ChatAttachment }>(
+  'CHAT_MESSAGE_UPLOADED',
+);
 export const CHAT_MESSAGE_SEND_AGAIN = defineAction<{ messageTempId: string }>('CHAT_MESSAGE_SEND_AGAIN');
 export const CHAT_MESSAGE_TO_SEND_FAILED = defineAction<{ messageTempId: string }>('CHAT_MESSAGE_TO_SEND_FAILED');
 export const CHAT_MESSAGE_TO_SEND_DELETE = defineAction<{ messageTempId: string }>('CHAT_MESSAGE_TO_SEND_DELETE');

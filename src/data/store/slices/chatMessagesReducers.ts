@@ -8,6 +8,7 @@ import {
   CHAT_MESSAGE_SEND_AGAIN,
   CHAT_MESSAGE_TO_SEND_DELETE,
   CHAT_MESSAGE_TO_SEND_FAILED,
+  CHAT_MESSAGE_UPLOADED,
   CHAT_MESSAGES_GET_START,
   CHAT_MESSAGES_GET_SUCCESS,
   CHAT_RECEIVED,
@@ -66,11 +67,14 @@ export const chatMessagesReducers = defineSlice<State>({
     on(CHAT_MESSAGE_DELETE, ({ messages }, { messageId }) => ({ messages: itemRemoveReducer(messages, messageId) }));
 
     on(CHAT_MESSAGE_SEND, ({ messagesToSend }, { message }) => ({ messagesToSend: [...messagesToSend, message] }));
+    on(CHAT_MESSAGE_UPLOADED, ({ messagesToSend }, { messageTempId, attachment }) => ({
+      messagesToSend: changeEntry(messagesToSend, messageTempId, { attachment, file: undefined }),
+    }));
     on(CHAT_MESSAGE_TO_SEND_FAILED, ({ messagesToSend }, { messageTempId }) => ({
-      messagesToSend: setFailed(messagesToSend, messageTempId, true),
+      messagesToSend: changeEntry(messagesToSend, messageTempId, { isFailed: true }),
     }));
     on(CHAT_MESSAGE_SEND_AGAIN, ({ messagesToSend }, { messageTempId }) => ({
-      messagesToSend: setFailed(messagesToSend, messageTempId, false),
+      messagesToSend: changeEntry(messagesToSend, messageTempId, { isFailed: false }),
     }));
     on(CHAT_MESSAGE_TO_SEND_DELETE, ({ messagesToSend }, { messageTempId }) => ({
       messagesToSend: itemsFilterReducer(messagesToSend, ({ tempId }) => tempId !== messageTempId),
@@ -126,8 +130,8 @@ function withoutReceived(messagesToSend: ChatMessageToSend[], received: ChatMess
   return itemsFilterReducer(messagesToSend, ({ tempId }) => !tempIds.has(tempId));
 }
 
-const setFailed = (entries: ChatMessageToSend[], messageTempId: string, isFailed: boolean) =>
-  itemsChangeReducer(entries, (entry) => (entry.tempId === messageTempId ? { ...entry, isFailed } : entry));
+const changeEntry = (entries: ChatMessageToSend[], messageTempId: string, changes: Partial<ChatMessageToSend>) =>
+  itemsChangeReducer(entries, (entry) => (entry.tempId === messageTempId ? { ...entry, ...changes } : entry));
 
 const changeCursor = (cursors: ChatMessagesCursor[], userRef: string, changes: Partial<ChatMessagesCursor>) =>
   itemsChangeReducer(cursors, (cursor) =>

@@ -1,7 +1,6 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
-import { MINUTE } from '@/data/helpers/durations';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { useAppWakes } from '@/data/hooks/useWakes';
 import { useAppStore } from '@/data/store/hooks';
-import { AppStateListener } from '@/ui/device/AppStateListener';
 import { getWebSocketChats, type WebSocketChats } from './getWebSocketChats';
 
 const WebSocketChatsContext = createContext<WebSocketChats | undefined>(undefined);
@@ -11,26 +10,15 @@ export function MiddlewareWebSocketChats({ children }: { children: ReactNode }) 
   const store = useAppStore();
   const [chats] = useState(() => getWebSocketChats({ store }));
 
+  // A phone that sleeps may lose the connection without a word: messages would seem to be sent, and none would come.
+  const wakes = useAppWakes();
+
   useEffect(() => {
     chats.connect();
     return chats.stop;
-  }, [chats]);
+  }, [chats, wakes]);
 
-  // A phone that sleeps may lose the connection without a word: messages would seem to be sent, and none would come.
-  const hiddenSince = useRef(0);
-  const noteTime = () => {
-    hiddenSince.current = Date.now();
-  };
-  const connectAnew = () => {
-    if (Date.now() - hiddenSince.current > MINUTE) chats.connect();
-  };
-
-  return (
-    <WebSocketChatsContext value={chats}>
-      <AppStateListener onAppStateHidden={noteTime} onAppStateActive={connectAnew} />
-      {children}
-    </WebSocketChatsContext>
-  );
+  return <WebSocketChatsContext value={chats}>{children}</WebSocketChatsContext>;
 }
 
 export function useWebSocketChats(): WebSocketChats {

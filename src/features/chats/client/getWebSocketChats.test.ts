@@ -2,6 +2,7 @@ import type { SocketFrame } from '@/data/api/createWebSocketWithReconnect';
 import { CHAT_MESSAGE_RECEIVED, CHATS_RECEIVED } from '@/data/store/actions/chats';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
+import { postFile } from '@/platform/files';
 import { getWebSocketChats } from './getWebSocketChats';
 
 const mockConnection = {
@@ -24,6 +25,7 @@ jest.mock('@/data/api/createWebSocketWithReconnect', () => ({
     };
   },
 }));
+jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
 jest.mock('@/platform/randomId', () => {
   let count = 0;
   return { createTimeId: () => `r${++count}` };
@@ -131,6 +133,41 @@ test('what was read is reported once, later where there was no connection, and o
   } as SocketFrame);
   chats.reportSeen('ann');
   expect(countReports()).toBe(1);
+});
+
+test.each([
+  ['goes out once it is uploaded', 'me', 1],
+  ['is not sent in the name of somebody else, who signed in meanwhile', 'mei', 0],
+])('a file stands in the conversation at once, and %s', async (_, userRef, count) => {
+  const { store, chats, message, getOutbox } = start();
+  const target = { key: 'plan', uploadUrl: 'https://files.example', uploadUrlFields: {} };
+  jest.spyOn(global, 'fetch').mockImplementation(async () => new Response(JSON.stringify({ attachment: target })));
+  const uploads: ((answer: { status: number; text: string }) => void)[] = [];
+  jest.mocked(postFile).mockImplementation(() => new Promise((end) => uploads.push(end)));
+  const endUpload = async (status: number) => {
+    while (uploads.length === 0) await new Promise(setImmediate);
+    uploads.pop()?.({ status, text: '' });
+    await new Promise(setImmediate);
+  };
+
+  const file = { name: 'plan.pdf', type: 'application/pdf', uri: 'plan', size: 1 };
+  const attachment = { key: '', mime: file.type, name: file.name, size: file.size, url: file.uri };
+  const sending = chats.sendFile(message('a'), file, attachment);
+  expect(getOutbox()).toEqual([['a', false]]);
+  // It doesn't need this connection.
+  mockConnection.close();
+  expect(getOutbox()).toEqual([['a', false]]);
+  const failure = expect(sending).rejects.toBeDefined();
+  await endUpload(500);
+  await failure;
+  expect(getOutbox()).toEqual([['a', true]]);
+
+  chats.send({ action: 'retrySendingMessage', messageTempId: 'a' });
+  store.dispatch(signIn(userRef));
+  await endUpload(204);
+  const sent = mockConnection.sent.filter((frame) => 'action' in frame && frame.action === 'sendMessage');
+  expect(sent).toHaveLength(count);
+  if (count) expect(sent[0]).toMatchObject({ message: { attachment: { key: 'plan' } } });
 });
 
 test('a message that the other side keeps is not deleted here either', () => {

@@ -1,7 +1,8 @@
 import { createWebSocketWithReconnect } from '@/data/api/createWebSocketWithReconnect';
+import { fetchFileUpload } from '@/data/api/fetchFileUpload';
 import { query } from '@/data/api/path';
 import type { Chat } from '@/data/records/chat';
-import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import type { ChatAttachment, ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import { selectChats } from '@/data/selectors/chats';
 import { selectUserRef } from '@/data/selectors/user';
 import {
@@ -10,6 +11,7 @@ import {
   CHAT_MESSAGE_SEND,
   CHAT_MESSAGE_SEND_AGAIN,
   CHAT_MESSAGE_TO_SEND_FAILED,
+  CHAT_MESSAGE_UPLOADED,
   CHAT_MESSAGES_GET_START,
   CHAT_MESSAGES_GET_SUCCESS,
   CHAT_RECEIVED,
@@ -17,7 +19,9 @@ import {
   CHATS_RECEIVED,
 } from '@/data/store/actions/chats';
 import type { AppStore } from '@/data/store/createStore';
+import type { LocalFile } from '@/platform/files/types';
 import { createTimeId } from '@/platform/randomId';
+import { fetchChatAttachmentUploadPresignedUrl } from '../api/fetchChatAttachmentUploadPresignedUrl';
 
 export type ChatMessageNew = Omit<ChatMessageToSend, 'requestId' | 'isFailed'>;
 
@@ -71,7 +75,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     onFrame: takeFrame,
     // Nobody knows which of them the server has: whoever sends one again sends the same one.
     onClose: () => {
-      for (const { tempId } of getOutbox()) fail(tempId);
+      for (const { tempId, file } of getOutbox()) if (!file) fail(tempId);
     },
   });
 
@@ -128,10 +132,33 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
         !known.some((chat) => chat.userRefInterlocutor === userRefInterlocutor),
     );
 
+  const findToSend = (messageTempId: string) => getOutbox().find(({ tempId }) => tempId === messageTempId);
+
   const sendMessage = (requestId: string, message: ChatMessageNew) => {
     const isSent = connection.send({ action: 'sendMessage', requestId, message });
     if (!isSent) fail(message.tempId);
     return isSent;
+  };
+
+  /** Nothing is sent once the message was taken back, or its writer has gone. */
+  const uploadAndSend = async (messageTempId: string, file: LocalFile, attachment: ChatAttachment) => {
+    try {
+      const { mime: type, name, size, width, height } = attachment;
+      const target = await fetchChatAttachmentUploadPresignedUrl({ attachment: { height, name, size, type, width } });
+      await fetchFileUpload(target, { file });
+      dispatch(CHAT_MESSAGE_UPLOADED({ messageTempId, attachment: { ...attachment, key: target.key } }));
+      const entry = findToSend(messageTempId);
+      if (entry) sendMessage(entry.requestId, entry);
+    } catch (error) {
+      fail(messageTempId);
+      throw error;
+    }
+  };
+
+  /** The message stands in the conversation while its file is on the way. Fails when that does not arrive. */
+  const sendFile = (message: ChatMessageNew, file: LocalFile, attachment: ChatAttachment) => {
+    dispatch(CHAT_MESSAGE_SEND({ message: { ...message, attachment, file, requestId: createTimeId() } }));
+    return uploadAndSend(message.tempId, file, attachment);
   };
 
   /** Tells whether the request went out. */
@@ -143,10 +170,13 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
         return sendMessage(requestId, request.message);
       case 'retrySendingMessage': {
         const { messageTempId } = request;
-        const entry = getOutbox().find(({ tempId }) => tempId === messageTempId);
+        const entry = findToSend(messageTempId);
         if (!entry) return false;
         dispatch(CHAT_MESSAGE_SEND_AGAIN({ messageTempId }));
-        return sendMessage(entry.requestId, entry);
+        if (!entry.file || !entry.attachment) return sendMessage(entry.requestId, entry);
+        // The conversation shows again that it was not sent.
+        uploadAndSend(messageTempId, entry.file, entry.attachment).catch(() => undefined);
+        return true;
       }
       case 'deleteMessage': {
         // What the other side keeps must not vanish here.
@@ -200,6 +230,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     },
     stop,
     send,
+    sendFile,
     reportSeen,
     /** Calls the listener whenever a connection has opened; the function that comes back ends that. */
     subscribeToOpen(listener: () => void) {

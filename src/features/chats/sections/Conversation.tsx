@@ -21,7 +21,7 @@ interface ConversationProps {
 export function Conversation({ userId, user }: ConversationProps) {
   const intl = useIntl();
   const chats = useWebSocketChats();
-  const { sendText, sendFile, isSendingFile } = useSendMessage({ userId, user });
+  const { sendText, sendFile } = useSendMessage({ userId, user });
 
   useEffect(() => {
     const load = () => {
@@ -54,7 +54,7 @@ export function Conversation({ userId, user }: ConversationProps) {
       {closedText ? (
         shownMessages.length > 0 && <TextUniversalCenterSmallVariant>{closedText}</TextUniversalCenterSmallVariant>
       ) : (
-        <MessageNewForm isLoading={isSendingFile} onText={sendText} onFile={sendFile} />
+        <MessageNewForm onText={sendText} onFile={sendFile} />
       )}
     </PageBodySafeAreaViewColumn>
   );

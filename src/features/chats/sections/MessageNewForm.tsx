@@ -9,14 +9,12 @@ const CHAT_IMAGE_MAX_WIDTH = 1800;
 const CHAT_IMAGE_MAX_HEIGHT = 1800;
 
 interface MessageNewFormProps {
-  /** A file is on its way. */
-  isLoading: boolean;
   onText: (text: string) => void;
   onFile: (file: ChatFile) => void;
 }
 
 /** The bar in which one writes to somebody, or sends them a file. */
-export function MessageNewForm({ isLoading, onText, onFile }: MessageNewFormProps) {
+export function MessageNewForm({ onText, onFile }: MessageNewFormProps) {
   const intl = useIntl();
   const [text, setText] = useState('');
 
@@ -33,7 +31,6 @@ export function MessageNewForm({ isLoading, onText, onFile }: MessageNewFormProp
     <CommentNewInput
       text={text}
       placeholder={intl.formatMessage({ defaultMessage: 'Message' })}
-      isLoading={isLoading}
       onCommentNewChange={setText}
       onCommentNewSubmit={sendText}
       button={
@@ -41,7 +38,6 @@ export function MessageNewForm({ isLoading, onText, onFile }: MessageNewFormProp
           items={[{ label: intl.formatMessage({ defaultMessage: 'Document' }), onTap: sendDocument }]}
           imageMaxWidth={CHAT_IMAGE_MAX_WIDTH}
           imageMaxHeight={CHAT_IMAGE_MAX_HEIGHT}
-          isDisabled={isLoading}
           onSelect={onFile}
         />
       }

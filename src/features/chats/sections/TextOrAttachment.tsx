@@ -1,4 +1,4 @@
-import { type GestureResponderEvent, Platform, Pressable, Text, View } from 'react-native';
+import { type GestureResponderEvent, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatSize, isImageMime, isVideoMime } from '@/data/helpers/files';
 import type { ChatAttachment, ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import { ActionLinkOnPrimary } from '@/ui/buttons/ActionLinkOnPrimary';
@@ -6,6 +6,7 @@ import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { MediaButton } from '@/ui/images/MediaButton';
+import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { TextRich } from '@/ui/text/TextRich';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -24,9 +25,11 @@ interface TextOrAttachmentProps {
 export function TextOrAttachment({ message, isOwn, onLongPress }: TextOrAttachmentProps) {
   const styles = useStyles();
   const { attachment, text } = message;
-  if (attachment && (isImageMime(attachment.mime) || isVideoMime(attachment.mime)))
-    return <PictureOrVideo attachment={attachment} onLongPress={onLongPress} />;
-  if (attachment) return <Document attachment={attachment} onLongPress={onLongPress} />;
+  if (attachment) {
+    const isUploading = 'file' in message && message.file !== undefined && !isMessageFailed(message);
+    const Attachment = isImageMime(attachment.mime) || isVideoMime(attachment.mime) ? PictureOrVideo : Document;
+    return <Attachment attachment={attachment} isUploading={isUploading} onLongPress={onLongPress} />;
+  }
 
   const ownColors = isMessageFailed(message) ? styles.failed : styles.own;
   const { color, ...background } = isOwn ? ownColors : styles.other;
@@ -42,10 +45,12 @@ export function TextOrAttachment({ message, isOwn, onLongPress }: TextOrAttachme
 
 interface AttachmentProps extends Pick<TextOrAttachmentProps, 'onLongPress'> {
   attachment: ChatAttachment;
+  isUploading: boolean;
 }
 
 const PictureOrVideo = withImageViewer(function PictureOrVideo({
   attachment,
+  isUploading,
   onLongPress,
   onImageOpenTap,
 }: AttachmentProps & ImageViewerOpener) {
@@ -58,11 +63,17 @@ const PictureOrVideo = withImageViewer(function PictureOrVideo({
       onTap={() => url && onImageOpenTap({ media: [attachment] })}
       onLongPress={onLongPress}
       style={[styles.media, { maxWidth: width }]}
-    />
+    >
+      {isUploading && (
+        <View style={styles.uploading}>
+          <ProgressCircle color="#ffffff" />
+        </View>
+      )}
+    </MediaButton>
   );
 });
 
-function Document({ attachment: { name, size, url }, onLongPress }: AttachmentProps) {
+function Document({ attachment: { name, size, url }, isUploading, onLongPress }: AttachmentProps) {
   const theme = useThemeNative();
   const styles = useStyles();
   return (
@@ -74,7 +85,11 @@ function Document({ attachment: { name, size, url }, onLongPress }: AttachmentPr
         onLongPress={onLongPress}
         style={styles.document}
       >
-        <MaterialIcon name="description" size={30} color={theme.onSecondaryContainer} />
+        {isUploading ? (
+          <ProgressCircle color={theme.onSecondaryContainer} />
+        ) : (
+          <MaterialIcon name="description" size={30} color={theme.onSecondaryContainer} />
+        )}
         <View style={styles.documentTexts}>
           <Text numberOfLines={1} style={[fontMaterialStyles.textAppearanceTitleMedium, styles.documentText]}>
             {name}
@@ -95,6 +110,7 @@ const useStyles = makeStyles((theme) => ({
   other: { backgroundColor: theme.secondaryContainer, color: theme.onSecondaryContainer },
   text: { ...fontMaterialStyles.textAppearanceBodyMedium, paddingHorizontal: 12, paddingVertical: 8 },
   media: { flex: 1, borderRadius: 18 },
+  uploading: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: '#00000099' },
   document: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingVertical: 8 },
   documentTexts: { flexShrink: 1 },
   documentText: { color: theme.onSecondaryContainer },

@@ -1,15 +1,10 @@
 import { useIntl } from 'react-intl';
-import { fetchFileUpload } from '@/data/api/fetchFileUpload';
-import { UserGoneError } from '@/data/api/storeCall';
-import { sendWithRetry } from '@/data/helpers/sendWithRetry';
-import { useSubmit } from '@/data/hooks/useSubmit';
-import type { ChatMessageToSend } from '@/data/records/chatMessage';
+import type { ApiError } from '@/data/api/apiError';
+import { alertFailure } from '@/data/helpers/errors';
 import type { User } from '@/data/records/user';
-import { selectUserRef, useSelectorUserRef } from '@/data/selectors/user';
-import { useAppStore } from '@/data/store/hooks';
+import { useSelectorUserRef } from '@/data/selectors/user';
 import type { LocalFile } from '@/platform/files/types';
 import { createTimeId } from '@/platform/randomId';
-import { fetchChatAttachmentUploadPresignedUrl } from '../api/fetchChatAttachmentUploadPresignedUrl';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 
 /** A document, or a picture or video with its size in pixels. */
@@ -19,35 +14,32 @@ export interface ChatFile {
   height?: number;
 }
 
-/** Writes to somebody. A file is uploaded first: until then there is no message. */
+/** Writes to somebody. The conversation shows what has become of each message. */
 export function useSendMessage({ userId, user }: { userId: string; user: User | undefined }) {
   const intl = useIntl();
   const chats = useWebSocketChats();
-  const store = useAppStore();
   const userRef = useSelectorUserRef() ?? '';
 
-  const send = (content: Pick<ChatMessageToSend, 'text' | 'attachment'>) =>
-    chats.send({
-      action: 'sendMessage',
-      message: {
-        ...content,
-        createDate: new Date().toISOString(),
-        tempId: createTimeId(),
-        userReceiver: user,
-        userRefReceiver: userId,
-        userRefSender: userRef,
-      },
-    });
+  const createMessage = () => ({
+    createDate: new Date().toISOString(),
+    tempId: createTimeId(),
+    userReceiver: user,
+    userRefReceiver: userId,
+    userRefSender: userRef,
+  });
 
-  const { submit: sendFile, isSubmitting: isSendingFile } = useSubmit(({ file, width, height }: ChatFile) =>
-    sendWithRetry(intl, async () => {
-      const { name, size, type } = file;
-      const target = await fetchChatAttachmentUploadPresignedUrl({ attachment: { height, name, size, type, width } });
-      await fetchFileUpload(target, { file });
-      if (selectUserRef(store.getState()) !== userRef) throw new UserGoneError();
-      send({ attachment: { height, key: target.key, mime: type, name, size, width } });
-    }),
-  );
-
-  return { sendText: (text: string) => void send({ text: text.trim() }), sendFile, isSendingFile };
+  return {
+    sendText: (text: string) => {
+      chats.send({ action: 'sendMessage', message: { ...createMessage(), text: text.trim() } });
+    },
+    sendFile: ({ file, width, height }: ChatFile) => {
+      const { name, size, type: mime, uri: url } = file;
+      chats
+        .sendFile(createMessage(), file, { key: '', mime, name, size, url, width, height })
+        .catch((error: ApiError) => {
+          // Whoever sends it again has no better luck with a file that is refused.
+          if (error.type) alertFailure(error, intl);
+        });
+    },
+  };
 }

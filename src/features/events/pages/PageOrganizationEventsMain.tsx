@@ -61,7 +61,7 @@ export default function PageOrganizationEventsMain() {
             data={events}
             renderRow={({ item }) => <ButtonEvent event={item} />}
             onEndReached={list.loadNext}
-            ListFooterComponent={index?.hasNextPage ? <ListFooterLoading isLoading={list.isLoadingNext} /> : null}
+            ListFooterComponent={index?.hasNextPage ? <ListFooterLoading {...list} /> : null}
             ListEmptyComponent={
               <PageBodyNoData
                 title={intl.formatMessage({

@@ -26,7 +26,7 @@ export function FeedActivityList({ ref, activities, list, ListEmptyComponent }: 
       refreshing={list.isRefreshing}
       onRefresh={list.reload}
       ListEmptyComponent={ListEmptyComponent}
-      ListFooterComponent={list.hasNextPage ? <ListFooterLoading isLoading={list.isLoadingNext} /> : null}
+      ListFooterComponent={list.hasNextPage ? <ListFooterLoading {...list} /> : null}
       contentContainerStyle={{ paddingTop: 4, paddingBottom: ROOM_FOR_FAB }}
     />
   );

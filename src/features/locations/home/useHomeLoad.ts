@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
+import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { Load } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -48,6 +49,7 @@ export function useHomeLoad(): HomeLoad {
   useEffect(() => {
     if (isFocused) reloadAll();
   }, [isFocused, userRef]);
+  useConnectionReturn(reloadWidgets);
 
   useEffect(() => {
     if (userRef) dispatch(fetchCompaniesMyGet()).catch(ignore);

@@ -54,8 +54,7 @@ export default function PageNotificationsMain() {
 
 function Notifications() {
   const dispatch = useAppDispatch();
-  const { load, notifications, isPulled, hasNextPage, isLoadingNext, refresh, refreshUnseen, loadNext } =
-    useNotificationList();
+  const { load, notifications, isPulled, hasNextPage, nextPage, refresh, refreshUnseen } = useNotificationList();
 
   useEffect(() => {
     // So that the settings open at once; their own page asks again.
@@ -73,9 +72,9 @@ function Notifications() {
             renderRow={({ item }) => <NotificationRow notification={item} />}
             onRefresh={refresh}
             refreshing={isPulled}
-            onEndReached={loadNext}
+            onEndReached={nextPage.loadNext}
             ListEmptyComponent={<NoNotifications />}
-            ListFooterComponent={hasNextPage ? <ListFooterLoading isLoading={isLoadingNext} /> : null}
+            ListFooterComponent={hasNextPage ? <ListFooterLoading {...nextPage} /> : null}
           />
         )}
       </PageLadder>

@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { StoreCall } from '@/data/api/storeCall';
 import { fetchBadgeNotificationsDismiss } from '@/data/calls/badges';
 import { useLoad } from '@/data/hooks/useLoad';
+import { useNextPage } from '@/data/hooks/useNextPage';
 import { useSelectorNotifications, useSelectorNotificationsNext } from '@/data/selectors/notifications';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchNotificationsGet } from '../api/fetchNotificationsGet';
@@ -14,8 +15,6 @@ export function useNotificationList() {
   const notifications = useSelectorNotifications();
   const searchQueryNext = useSelectorNotificationsNext();
   const [isPulled, setIsPulled] = useState(false);
-  const [isLoadingNext, setIsLoadingNext] = useState(false);
-  const isAskingNext = useRef(false);
 
   const fetchFirstPage: StoreCall<undefined, unknown> = () => async () => {
     await dispatch(fetchNotificationsGet({}));
@@ -38,15 +37,9 @@ export function useNotificationList() {
     setIsPulled(false);
   };
 
-  const loadNext = async () => {
-    if (!searchQueryNext || isBusy || isAskingNext.current) return;
-    isAskingNext.current = true;
-    setIsLoadingNext(true);
-    await dispatch(fetchNotificationsGet({ searchQueryNext, lastId: notifications.at(-1)?.id })).catch(() => undefined);
-    isAskingNext.current = false;
-    setIsLoadingNext(false);
-  };
-
   const hasNextPage = Boolean(searchQueryNext);
-  return { load, notifications, isPulled, hasNextPage, isLoadingNext, refresh, refreshUnseen, loadNext };
+  const fetchNext = () => dispatch(fetchNotificationsGet({ searchQueryNext, lastId: notifications.at(-1)?.id }));
+  const nextPage = useNextPage(hasNextPage && !isBusy ? fetchNext : undefined);
+
+  return { load, notifications, isPulled, hasNextPage, nextPage, refresh, refreshUnseen };
 }

@@ -36,7 +36,9 @@ export function SceneAll<Item>({ fetchPage, items, renderRow, empty }: SceneAllP
       renderRow={renderRow}
       onEndReached={loadNext}
       ListEmptyComponent={<PageBodyNoData {...empty} />}
-      ListFooterComponent={load.hasNextPage || load.isLoading ? <ListFooterLoading isLoading={load.isLoading} /> : null}
+      ListFooterComponent={
+        load.hasNextPage || load.isLoading ? <ListFooterLoading {...load} loadNext={loadNext} /> : null
+      }
     />
   );
 }

@@ -1,0 +1,31 @@
+import { useRef, useState } from 'react';
+import { useConnectionReturn } from './useConnectionReturn';
+
+export interface NextPage {
+  isLoadingNext: boolean;
+  /** The next page is missing, though there is one. */
+  isNextFailed: boolean;
+  /** For the end of the list coming into view: asks for the next page, if there is one and nothing is on its way. */
+  loadNext: () => void;
+}
+
+/** Fetches the next page of a list in the store, one at a time; `fetchNext` is absent where there is none to fetch. */
+export function useNextPage(fetchNext: (() => Promise<unknown>) | undefined): NextPage {
+  const isAsking = useRef(false);
+  const [state, setState] = useState({ isLoadingNext: false, isNextFailed: false });
+
+  const loadNext = async () => {
+    if (!fetchNext || isAsking.current) return;
+    isAsking.current = true;
+    setState({ isLoadingNext: true, isNextFailed: false });
+    const isNextFailed = await fetchNext().then(
+      () => false,
+      () => true,
+    );
+    isAsking.current = false;
+    setState({ isLoadingNext: false, isNextFailed });
+  };
+  useConnectionReturn(loadNext, state.isNextFailed);
+
+  return { ...state, loadNext };
+}
