@@ -113,7 +113,10 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
       }
       case 'error': {
         const refused = findSent(frame.requestId);
-        if (refused) fail(refused.tempId);
+        if (!refused) break;
+        fail(refused.tempId);
+        // The other one may not want to hear from the user any more.
+        send({ action: 'getChat', userRefInterlocutor: refused.userRefReceiver });
       }
     }
   }
