@@ -13,6 +13,7 @@ export function MiddlewareWebSocketChats({ children }: { children: ReactNode }) 
   // A phone that sleeps may lose the connection without a word: messages would seem to be sent, and none would come.
   const wakes = useAppWakes();
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every time that the phone wakes up it connects anew
   useEffect(() => {
     chats.connect();
     return chats.stop;
