@@ -38,9 +38,7 @@ import { keepOnInvoices } from '../../papers';
 import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
-
 import { checkSeen } from '../../seen';
-
 import { findCompany, findCurrentCompany, moveToCompany } from '../companies/calls';
 import { presentMembershipRequest } from '../membershipRequests/present';
 import { presentMembership } from './present';

@@ -35,6 +35,7 @@ test.each([
   ['by somebody else, where rooms are free', free, 'you', false, {}],
   ['as a gift, in a room that costs money', free, 'me', false],
   ['as a gift, in a room that costs credits', free, 'me', false, { isCreditsEnabled: true }],
+  ['as a gift, in a room that nobody can pay', free, 'me', false, { isCreditsEnabled: true }, false],
   ["for the room's price in credits", credits(-3), 'me', true],
   ['for credits, at another price since', credits(-4.5), 'me', false],
   ["for the room's price on an invoice", bill(15), 'me', true],
@@ -42,12 +43,12 @@ test.each([
   ['by card', card, 'me', false],
 ])(
   'an hour and a half can change its length when it was booked %s: %#',
-  (_, payment, userRef, isAllowed, prices = { isMoneyEnabled: true }) => {
+  (_, payment, userRef, isAllowed, prices = { isMoneyEnabled: true }, creditsEnabled = true) => {
     const canChange = isMembershipCanChangeBookingDuration({
       bookingDurationOriginal: 1.5 * HOUR,
       membership: { roleType: 'MEMBER_ROLE_TYPE' },
       booking: { userOwner: { id: 'me' }, ...payment } as RoomBooking,
-      organization: { creditsEnabled: true },
+      organization: { creditsEnabled },
       room: { creditsPriceDiscounted: 2, moneyPriceDiscounted: 10, ...prices } as Room,
       userRef,
     });

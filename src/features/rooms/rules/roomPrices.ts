@@ -12,11 +12,14 @@ const isPricedByMinutes = (minimumTime: number) => minimumTime < 60;
 const getShownPrice = (hourlyPrice: number, minimumTime: number) =>
   isPricedByMinutes(minimumTime) ? (hourlyPrice * minimumTime) / 60 : hourlyPrice;
 
-/** Whether the viewer pays nothing for a room: what is free in one way costs nothing. */
+/**
+ * Whether the viewer pays nothing for a room: what is free in one way costs nothing. One that costs credits only isn't
+ * given away where the location takes none any more.
+ */
 export function isRoomFree(room: Room, { creditsEnabled }: Pick<Organization, 'creditsEnabled'>) {
-  const credits = creditsEnabled && room.isCreditsEnabled ? room.creditsPriceDiscounted : undefined;
+  const credits = room.isCreditsEnabled ? room.creditsPriceDiscounted : undefined;
   const money = room.isMoneyEnabled ? room.moneyPriceDiscounted : undefined;
-  return credits === 0 || money === 0 || (!credits && !money);
+  return (creditsEnabled && credits === 0) || money === 0 || (!credits && !money);
 }
 
 /** "0.25 ☆ • $2.50 / 15 min"; nothing for a room that is free one way or the other. */
