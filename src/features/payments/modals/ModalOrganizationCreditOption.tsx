@@ -77,7 +77,7 @@ function ModalOrganizationCreditOption({
         placeholder={priceLabel}
         textError={intl.formatMessage({ defaultMessage: 'Type a valid price.' })}
         textHelper={getTaxNotice({ intl, organization })}
-        textWarning={getGatewayWarning(intl, organization)}
+        textWarning={getGatewayWarning(intl, organization, form.values.price)}
       />
     </ModalForm>
   );

@@ -66,9 +66,13 @@ export function getPrices(values: PriceValues, stored?: StoredPrices) {
 /** Whether nothing is asked for, in credits or in money. */
 export const isFree = ({ isCreditsEnabled, isMoneyEnabled }: PriceSwitches) => !isMoneyEnabled && !isCreditsEnabled;
 
+/** Whether people can pay a price, as it was typed, in the app: there is nothing to pay, or a gateway. */
+export const isPayableOnline = (organization: Organization, price: string): boolean =>
+  hasGateway(organization) || parseNumberFromString(price) === 0;
+
 /** Warns whoever asks for money at a location that has no gateway: they often book for free, and never notice. */
-export const getGatewayWarning = (intl: IntlShape, organization: Organization): string | undefined =>
-  hasGateway(organization)
+export const getGatewayWarning = (intl: IntlShape, organization: Organization, price: string): string | undefined =>
+  isPayableOnline(organization, price)
     ? undefined
     : intl.formatMessage({ defaultMessage: "No payment service is connected: people can't pay this price online." });
 

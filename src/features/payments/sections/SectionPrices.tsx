@@ -95,7 +95,7 @@ export function SectionPrices({
             isRequired
             type="number"
             label={labelMoney}
-            textWarningAndroid={getGatewayWarning(intl, organization)}
+            textWarningAndroid={getGatewayWarning(intl, organization, priceMoney)}
             textErrorAndroid={
               getFreeHint(priceMoney, labels.money) ?? intl.formatMessage({ defaultMessage: 'Type a valid amount.' })
             }

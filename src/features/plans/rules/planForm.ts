@@ -4,7 +4,7 @@ import { parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
 import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
-import { hasGateway } from '@/features/payments/rules/isPaymentMethodsAvailable';
+import { isPayableOnline } from '@/features/payments/rules/priceFields';
 
 /** What a plan and a subscription have in common, as their forms hold it. */
 export const getTermValues = (plan: Partial<Plan>) => ({
@@ -42,7 +42,7 @@ export function getSignUpObstacle(intl: IntlShape, organization: Organization, p
     return intl.formatMessage({
       defaultMessage: 'The plan is not available for sign-up because invoicing is disabled in this location.',
     });
-  if (hasGateway(organization) || parseNumberFromString(price) === 0) return undefined;
+  if (isPayableOnline(organization, price)) return undefined;
   return intl.formatMessage({
     defaultMessage: 'The plan is not available for sign-up because no payment service is connected in this location.',
   });

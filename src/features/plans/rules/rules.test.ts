@@ -1,6 +1,9 @@
 import { createIntl } from 'react-intl';
 import { getSubscriptionDate } from '@/data/helpers/subscriptionDates';
+import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import type { Organization } from '@/data/records/organization';
 import { getPlanTotal } from './getPlanTotal';
+import { getSignUpObstacle } from './planForm';
 import { getPlanPrice, getPlanTitle, getSubscriptionRenewDescription } from './planTexts';
 import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
 
@@ -38,6 +41,16 @@ test.each([
   ['10', { altCurrency, isChanged: true }, expect.stringMatching(/^Changes will .*\nAmounts are/)],
 ])('under the price "%s" with %j', (planPrice, typed, text) => {
   expect(getPlanTotal({ currencyCode: 'EUR', intl, planAddons: [], planPrice, ...typed })).toEqual(text);
+});
+
+test.each([
+  ['10', {}, 'invoicing is disabled'],
+  ['10', { chargeCardEnabled: true }, 'no payment service is connected'],
+  ['0', { chargeCardEnabled: true }, undefined],
+  ['10', { chargeCardEnabled: true, stripeConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED }, undefined],
+])('who offers a plan for "%s" where %j reads why nobody can take it', (price, organization, text) => {
+  const obstacle = getSignUpObstacle(intl, organization as Organization, price);
+  expect(obstacle).toEqual(text && expect.stringContaining(text));
 });
 
 test('the words of a subscription', () => {
