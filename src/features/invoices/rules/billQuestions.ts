@@ -1,4 +1,4 @@
-import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import { defineMessage, defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
 import type { Bill } from '@/data/records/bill';
 
 /** What administrators do with an invoice. */
@@ -48,6 +48,15 @@ const textsForNobody: Partial<Record<BillAction, MessageDescriptor>> = defineMes
   },
 });
 
+const textNothingToPay = defineMessage({ defaultMessage: 'The invoice will be issued. There is nothing to pay.' });
+
+/** There is always somebody to hear of a member's invoice, unless they are gone. */
+const textPayerGone = defineMessage({
+  defaultMessage: 'The user has deleted the account along with their personal data.',
+});
+
+type Payable = Pick<Bill, 'amountWithUpcomingItems' | 'companyRef' | 'hasRecipients'>;
+
 const isAsked = (action: BillAction): action is keyof typeof texts => action in texts;
 
 /** What is asked before an action that can't be taken back; nothing before any other. */
@@ -57,13 +66,29 @@ export function getBillQuestion({
   intl,
 }: {
   action: BillAction;
-  bill: Pick<Bill, 'companyRef' | 'hasRecipients'> | undefined;
+  bill: Payable | undefined;
   intl: IntlShape;
 }) {
   if (!isAsked(action)) return undefined;
-  const text: MessageDescriptor =
-    (bill?.hasRecipients === false && textsForNobody[action]) ||
-    (bill?.companyRef && textsForCompanies[action]) ||
-    texts[action];
-  return { title: intl.formatMessage(titles[action]), text: intl.formatMessage(text) };
+  return { title: intl.formatMessage(titles[action]), text: intl.formatMessage(findText(action, bill)) };
+}
+
+function findText(action: keyof typeof texts, bill: Payable | undefined): MessageDescriptor {
+  if (action === 'issue' && bill) {
+    if (bill.amountWithUpcomingItems <= 0) return textNothingToPay;
+    if (bill.hasRecipients === false && !bill.companyRef) return textPayerGone;
+  }
+  const textForCompany =
+    bill?.companyRef && (bill.hasRecipients === false ? textsForNobody : textsForCompanies)[action];
+  return textForCompany || texts[action];
+}
+
+/** Why nobody hears of an invoice that was sent; nothing where somebody does. */
+export function getUnheardText(intl: IntlShape, bill: Payable | undefined): string | undefined {
+  if (bill?.hasRecipients !== false) return undefined;
+  return bill.companyRef
+    ? intl.formatMessage({
+        defaultMessage: 'Nobody was notified: the company has neither a manager nor an email.',
+      })
+    : intl.formatMessage(textPayerGone);
 }

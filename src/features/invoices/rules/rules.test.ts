@@ -5,6 +5,7 @@ import type { BillItemUpcoming } from '@/data/records/billItem';
 import { getInvoiceItemDate } from './billItemDate';
 import { getBillItemTypeTranslated } from './billItemTexts';
 import { getActiveBillNote, getDraftNoteForPayer, getPrepaidNote } from './billNotes';
+import { getBillQuestion, getUnheardText } from './billQuestions';
 import { getBillStatusTranslated } from './billStates';
 import { getIssueOutcome } from './getIssueOutcome';
 
@@ -125,4 +126,20 @@ test('an invoice in advance waits for its subscription where it is issued by its
     });
   expect(getNote(true)).toMatch(/issued on Mar 2, 2026, 08:00/);
   expect([getNote(false), getNote(true, false)]).toEqual([undefined, undefined]);
+});
+
+test.each([
+  [{}, 'notified that it', undefined],
+  [{ amountWithUpcomingItems: -10 }, 'There is nothing to pay.', undefined],
+  [{ hasRecipients: false }, 'The user has deleted the account', 'The user has deleted the account'],
+  [{ companyRef: 'c1' }, 'Company manager will be notified', undefined],
+  [
+    { companyRef: 'c1', hasRecipients: false },
+    'Nobody will be notified: the company',
+    'Nobody was notified: the company',
+  ],
+])('whoever issues an invoice with %j reads who hears of it', (fields, question, unheard) => {
+  const bill = { amountWithUpcomingItems: 10, ...fields };
+  expect(getBillQuestion({ action: 'issue', bill, intl })?.text).toContain(question);
+  expect(getUnheardText(intl, bill)).toEqual(unheard && expect.stringContaining(unheard));
 });

@@ -15,7 +15,7 @@ import { fetchBillFinalize } from '../api/fetchBillFinalize';
 import { fetchBillPay } from '../api/fetchBillPay';
 import { fetchBillResend } from '../api/fetchBillResend';
 import { fetchBillVoid } from '../api/fetchBillVoid';
-import { type BillAction, getBillQuestion } from '../rules/billQuestions';
+import { type BillAction, getBillQuestion, getUnheardText } from '../rules/billQuestions';
 import { getIssueOutcome } from '../rules/getIssueOutcome';
 import { getSeenBill } from '../rules/seenBill';
 
@@ -43,14 +43,11 @@ export function useBillActions({ billId, bill, billItems, load }: BillActionsOpt
   const [latest, setLatest] = useState<BillAction>();
   const [isDeleted, setIsDeleted] = useState(false);
 
+  const unheardText = getUnheardText(intl, bill);
   const tell = {
     sent: () =>
-      bill?.hasRecipients === false
-        ? alertError({
-            text: intl.formatMessage({
-              defaultMessage: 'Nobody was notified: the company has neither a manager nor an email.',
-            }),
-          })
+      unheardText
+        ? alertError({ text: unheardText })
         : alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Invoice successfully sent.' }) }),
     paid: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Payment successful.' }) }),
     failed: () => alertError({ text: intl.formatMessage({ defaultMessage: 'Payment failed.' }) }),
