@@ -164,6 +164,19 @@ test('a booking moves to a day that has room, until it begins', async () => {
   expect((await move(anna, FREE_DAY)).status).toBe(200);
 });
 
+test('a booking moves with all of its seats', async () => {
+  const { deskBooking } = (await book(ben, 'USER_BILL', { seats: 2 })).body;
+  const move = (day: number) =>
+    ben('PUT', `/desk_bookings/v1.1/${deskBooking.id}`, { deskBooking: { ...deskBooking, startDate: at(day) } });
+  for (const [day, seats] of [
+    [FREE_DAY + 1, 11],
+    [FREE_DAY + 2, 10],
+  ] as const)
+    expect((await book(anna, 'FREE', { seats, startDate: at(day) })).status).toBe(200);
+  expect((await move(FREE_DAY + 1)).body.type).toBe('EXCEPTION_BOOKING_CONFLICT');
+  expect((await move(FREE_DAY + 2)).status).toBe(200);
+});
+
 test('others learn that seats are taken, and nothing of the payment', async () => {
   await book(ben, 'CREDITS_PERSONAL', { memo: 'By the window' });
   const read = async (client: TestClient) => {

@@ -16,11 +16,14 @@ const findMember = (person: string): Membership =>
 
 test('who leaves keeps their record, and comes back by another invitation', async () => {
   const ben = findMember('ben');
+  const { data } = server;
+  data.badges.push({ type: 'event', organizationRef: 'old-town-studios', userRef: 'user-ben' });
+  const listMarks = () => data.badges.filter(({ userRef }) => userRef === 'user-ben');
+  const marksElsewhere = listMarks().filter(({ organizationRef }) => organizationRef !== 'harbor-pier');
   await anna('PUT', `/memberships/v1.2/${ben.id}`, { membership: { ...ben, roleType: 'ADMIN_ROLE_TYPE' } });
   const left = (await anna('POST', `/memberships/v1.2/${ben.id}/delete`)).body.membership;
   expect(left).toMatchObject({ id: ben.id, type: 'nonmember', planPeriod: null, deleteDate: expect.any(String) });
-  const marks = server.data.badges.filter(({ userRef }) => userRef === 'user-ben');
-  expect(marks.map(({ organizationRef }) => organizationRef)).not.toContain('harbor-pier');
+  expect(listMarks()).toEqual(marksElsewhere);
 
   const user = { email: 'mallory@example.com', name: 'Mallory' };
   const answer = await anna('POST', '/memberships/v1.3', { membership: left, user });
@@ -32,7 +35,7 @@ test('who leaves keeps their record, and comes back by another invitation', asyn
     deleteDate: null,
     user: { name: 'Ben', email: 'ben@example.com' },
   });
-  expect(server.data.mails[0]).toMatchObject({ to: 'ben@example.com', subject: 'Welcome to Harbor Pier' });
+  expect(data.mails[0]).toMatchObject({ to: 'ben@example.com', subject: 'Welcome to Harbor Pier' });
 
   const invitation = { membership: { organizationRef: 'harbor-pier' }, user: { email: ' Ben@Example.com ' } };
   expect((await anna('POST', '/memberships/v1.3', invitation)).body.type).toBe('EXCEPTION_MEMBERSHIP_ALREADY_EXISTS');

@@ -131,7 +131,10 @@ test.each(['APPROVED', 'FAILED'] as const)('a founder who was moved before the p
   );
 });
 
-test('what is bought for later is paid for once', async () => {
+test.each([
+  ['2026-03-20', 'as its buyer wanted'],
+  ['2026-03-24', 'as an administrator agreed with them since'],
+])('what is bought for later is paid for once: it starts on %s, %s', async (day) => {
   const server = await startTestServer();
   const { data } = server;
   const felix = await server.signIn('felix@example.com');
@@ -142,14 +145,18 @@ test('what is bought for later is paid for once', async () => {
 
   const listBills = () => data.bills.filter(({ membershipRef }) => membershipRef === String(membership.id));
   expect(listBills().flatMap(({ upcomingItems }) => upcomingItems)).toEqual([]);
+  const anna = await server.signIn('anna@example.com');
+  const planDateStart = new Date(`${day}T00:00+01:00`).toISOString();
+  await anna('PUT', `/memberships/v1.4/${membership.id}/plan`, { membership: { ...membership, planDateStart } });
+
   const countPeriods = async (date: string) => {
     now.mockReturnValue(Date.parse(date));
     await felix('GET', '/settings/v1.0');
     const own = listBills();
     return data.billItems.filter(({ billRef, plan }) => plan && own.some(({ id }) => id === billRef)).length;
   };
-  expect(await countPeriods('2026-03-20T12:00:00Z')).toBe(0);
-  expect(await countPeriods('2026-04-20T12:00:00Z')).toBe(1);
+  expect(await countPeriods(`${day}T12:00:00Z`)).toBe(0);
+  expect(await countPeriods(`${day.replace('-03-', '-04-')}T12:00:00Z`)).toBe(1);
 });
 
 test('a plan takes nothing that somebody had before', async () => {

@@ -3,25 +3,30 @@ import type { Organization } from '@/data/records/organization';
 import { createInvoice } from '../../invoices';
 import { startTestServer } from '../../testClient';
 
-test('nobody is reminded of an event that was called off, or of an invoice of nothing', async () => {
+test('nobody is reminded of an event that was called off, an invoice of nothing, or a visitor who has left', async () => {
   const server = await startTestServer();
-  const { events, memberships, organizations } = server.data;
+  const { events, memberships, organizations, visits } = server.data;
   const swim = events.find(({ title }) => title === 'Winter Swim');
   const membershipRef = String(memberships.find(({ userRef }) => userRef === 'user-liam')?.id);
   const invoice = createInvoice(server.data, organizations[0] as Organization, { membershipRef });
   invoice.finalizeDate = invoice.createDate;
+  const maria = visits.find(({ visitorName }) => visitorName === 'Maria');
+  Object.assign(maria ?? {}, { userRefHost: 'user-liam', checkOutDate: new Date().toISOString() });
 
   const liam = await server.signIn('liam@example.com');
   const read = async () => JSON.stringify((await liam('GET', '/widgets/v1.0')).body);
   const before = await read();
   expect(before).not.toContain('Winter Swim');
   expect(before).not.toContain(invoice.title);
+  expect(before).not.toContain('Maria');
 
   Object.assign(swim ?? {}, { cancelDate: undefined });
   invoice.amountWithUpcomingItems = 5;
+  Object.assign(maria ?? {}, { checkOutDate: undefined });
   const after = await read();
   expect(after).toContain('Winter Swim');
   expect(after).toContain(invoice.title);
+  expect(after).toContain('Maria');
 });
 
 test('a meeting is among what comes up for all who are invited', async () => {
