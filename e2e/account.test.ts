@@ -76,9 +76,17 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     await page.goBack();
   });
 
+  await test.step('who may see what is kept as it was chosen, here and on another device', async () => {
+    await tap('Privacy and Security');
+    await tap('Privacy');
+    await page.getByLabel('Email Visibility').selectOption({ label: 'Administrators' });
+    Object.assign(findUser() ?? {}, { bookingTitleVisibilityType: 'company' });
+    await tap('Save');
+    await expect.poll(findUser).toMatchObject({ emailVisibilityType: 'admins', bookingTitleVisibilityType: 'company' });
+  });
+
   await test.step('a mailed code moves the account to another address', async () => {
     expectedErrors.push(/status of 400 .*\/email\/code/);
-    await tap('Privacy and Security');
     await tap(/^Email/);
     await page.getByLabel('Email').fill('anna@example.com');
     await tap('Done');

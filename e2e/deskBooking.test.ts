@@ -185,7 +185,8 @@ test('a booking whose answer gets lost is made once, and not taken for an earlie
   await page.route(ofOthers, (route) => route.abort('internetdisconnected'));
   await page.goto(getDesks());
   await expect(page.getByText("Couldn't check what is booked.")).toBeVisible();
-  await expect(page.getByRole('button', { name: /^Window Row(?!.* available)/ }).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Window Row(?!,)/ })).toBeVisible();
+  await expect(page.getByText(/ available$/)).toHaveCount(0);
   await page.unroute(ofOthers);
   await tapButton(page, 'Retry');
 
@@ -223,6 +224,7 @@ for (const timezoneId of ['America/Los_Angeles', 'Pacific/Auckland'])
       await expect(page.getByRole('button', { name: dayName })).toBeVisible();
       await tapButton(page, /^Window Row \d/);
       await tapButton(page, 'Book');
+      await expect(page.getByText(new RegExp(`^${dayName}, .*12:00 AM`))).toBeVisible();
       await tapButton(page, 'Book for free');
       await expect(page.getByText('Good job!')).toBeVisible();
       const booking = data.deskBookings.at(-1);

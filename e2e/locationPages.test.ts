@@ -2,7 +2,7 @@ import { expect, test } from './journey';
 
 const LOCATION = '/suite/organizations/harbor-pier';
 
-test('hours that an administrator changes hold everywhere at once', async ({ page, signIn }) => {
+test('hours that an administrator changes hold everywhere at once', async ({ page, data, signIn }) => {
   // A Wednesday.
   await page.clock.setFixedTime('2027-05-19T12:00:00+02:00');
   await signIn('anna@example.com');
@@ -15,6 +15,16 @@ test('hours that an administrator changes hold everywhere at once', async ({ pag
   await page.getByRole('button', { name: 'Done' }).tap();
   await page.getByRole('button', { name: 'Save' }).tap();
   await expect(page.getByText('Sun, Mon, Tue, Thu, Fri, and Sat')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Enable Public Schedule' }).tap();
+  await page.getByLabel('Until').selectOption({ label: '4:00 PM' });
+  await page.getByRole('button', { name: 'Save' }).tap();
+  await expect(page.getByRole('button', { name: 'Public 6:00 AM – 4:00 PM' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Default 6:00 AM – 6:00 PM' })).toBeVisible();
+  expect(data.organizations[0]).toMatchObject({
+    roomBookingUntilTime: '18:0:00',
+    roomBookingPublicUntilTime: '16:0:00',
+  });
 
   await page.goto(`${LOCATION}/rooms?date=2027-05-19`);
   // A column without a free slot is no slider.

@@ -1,3 +1,4 @@
+import { getEdits } from '@/data/helpers/edits';
 import { expect, test } from './journey';
 
 const SETTINGS = '/suite/organizations/harbor-pier/settings';
@@ -42,6 +43,29 @@ test('what an administrator turns off is gone for members, and what they sell ca
   await tap('Get for €40.00');
   await tap('Done');
   await expect(page.getByText('36.5 ☆', { exact: true })).toBeVisible();
+});
+
+test('a setting changes what it says, and nothing else', async ({ page, data, signIn }) => {
+  const [organization = {}] = data.organizations;
+  const choose = (name: string, option: string) => async () => {
+    await page.getByRole('button', { name: new RegExp(`^${name}`) }).tap();
+    await page.getByText(option, { exact: true }).last().tap();
+  };
+  const toggle = (name: string) => () => page.getByRole('switch', { name, exact: true }).tap();
+  await signIn('anna@example.com');
+  for (const [name, change, changes] of [
+    ['general', choose('Tax Options', 'Exclusive'), { taxIsInclusive: false }],
+    ['rooms', choose('Book Ahead', '1 week'), { roomBookingPeriod: 'BOOKING_PERIOD_ONE_WEEK' }],
+    ['desks', choose('Book Ahead', '1 year'), { deskBookingPeriod: 'BOOKING_PERIOD_ONE_YEAR' }],
+    ['visitors', toggle('Check Out'), { visitorsCheckOutEnabled: false }],
+    ['visitors', toggle('Leave Contacts'), { visitorsLeaveContactsEnabled: false }],
+  ] as const)
+    await test.step(Object.keys(changes).join(), async () => {
+      await page.goto(`${SETTINGS}/${name}`);
+      const before = { ...organization };
+      await change();
+      await expect.poll(() => getEdits(organization, before)).toEqual(changes);
+    });
 });
 
 test('of quick changes those stay that the server accepted', async ({ page, data, signIn, expectedErrors }) => {

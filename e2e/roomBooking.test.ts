@@ -94,6 +94,7 @@ test('credits pay a booking, those of the membership that was chosen', async ({ 
   await expect(page.getByText('Good job!')).toBeVisible();
   expect(findBooking(data, 'Sketches')?.transaction?.credits?.amount).toBe(-4);
   expect([here?.creditsBalance, elsewhere?.creditsBalance]).toEqual([24, 20]);
+  expect(data.transactionsCredits.at(-1)).toMatchObject({ organizationRef: 'old-town-studios', amount: -4 });
 });
 
 for (const { end, text, isBooked = true } of [

@@ -28,9 +28,12 @@ test('a booking grows longer, and its price comes back when it is cancelled', as
     await page.getByLabel('Title').fill('Long client call');
     await page.getByLabel('End').selectOption({ label: '12:00 PM' });
     await expect(page.getByText('You will pay 2 ☆ extra.')).toBeVisible();
+    // Meanwhile on another device.
+    Object.assign(booking ?? {}, { memo: 'Bring the plans' });
     await tapButton(page, 'Save');
     await expect(page.getByText('Booking changed. 2 ☆ charged.')).toBeVisible();
     await expect(page.getByText('Long client call')).toBeVisible();
+    await expect(page.getByText('Bring the plans')).toBeVisible();
     await expect(page.getByText('8 ☆', { exact: true })).toBeVisible();
     expect(getCredits(data)).toBe(balance - 2);
   });

@@ -3,8 +3,8 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { expect, test } from './journey';
 
-/** Of a tablet on a wall, on a Wednesday at noon. The location has been open since six. */
-test.use({ viewport: { width: 1280, height: 800 }, moment: '2027-06-16T12:00:00+02:00' });
+/** Of a tablet on a wall, on a Wednesday soon after noon. The location has been open since six. */
+test.use({ viewport: { width: 1280, height: 800 }, moment: '2027-06-16T12:10:00+02:00' });
 const y = getBookingRowHeight(6 * 60) + 5;
 
 test('a booking turns the door red at once, and who does not come loses the room', async ({

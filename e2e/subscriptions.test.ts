@@ -35,11 +35,13 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
   await test.step('changes it', async () => {
     await tap(page, /^Team/);
     await page.getByLabel('Price, €').fill('500');
+    // Another administrator is faster, with something else.
+    Object.assign(findCompany() ?? {}, { planDiscountEvent: 10 });
     await expect(page.getByText('Changes will apply on the next renewal date.')).toBeVisible();
     await page.getByLabel('End Renewal').selectOption({ label: 'Never' });
     await tap(page, 'Save');
     await expect(page.getByText(/Renews forever every month/)).toBeVisible();
-    expect(findCompany()).toMatchObject({ planWithAddonsPrice: 592.5, planDateEnd: null });
+    expect(findCompany()).toMatchObject({ planWithAddonsPrice: 592.5, planDateEnd: null, planDiscountEvent: 10 });
   });
 
   await test.step('ends it', async () => {
@@ -50,6 +52,29 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
     await expect(page.getByText(/Renews forever/)).toBeHidden();
     expect(findCompany()).toMatchObject({ planPeriod: null, creditsBalance: 0 });
   });
+});
+
+test('billing details are saved, and nothing else of a member', async ({ page, data, signIn }) => {
+  const member = data.memberships.find(({ userRef }) => userRef === 'user-felix');
+  await signIn('anna@example.com');
+  await page.goto(`/suite/organizations/harbor-pier/community/users/${member?.id}`);
+  const edit = async () => {
+    await tap(page, 'More');
+    await page.getByRole('menuitem', { name: 'Edit' }).tap();
+  };
+  await edit();
+  await expect(page.getByRole('switch', { name: 'Administrator' })).not.toBeChecked();
+  await page.getByLabel('Billing Details').fill('Braun Sensors');
+  Object.assign(member ?? {}, { billAutoPay: !member?.billAutoPay });
+  const { billAutoPay } = member ?? {};
+  await tap(page, 'Save');
+  await expect.poll(() => member).toMatchObject({ billingAddress: 'Braun Sensors', billAutoPay });
+  expect(member?.roleType).not.toBe('ADMIN_ROLE_TYPE');
+
+  await edit();
+  await page.getByRole('switch', { name: 'Administrator' }).tap();
+  await tap(page, 'Save');
+  await expect.poll(() => member?.roleType).toBe('ADMIN_ROLE_TYPE');
 });
 
 test('a member gets terms of their own, and loses them with their credits', async ({ page, data, signIn }) => {

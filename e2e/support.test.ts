@@ -76,14 +76,19 @@ test('a guest reports something, and signs in on the way', async ({ page, data }
 test('administrators choose who of them hears of new tickets', async ({ page, data, signIn }) => {
   const members = data.memberships.filter(({ organizationRef }) => organizationRef === 'harbor-pier');
   const getManagers = () => members.filter((each) => each.isSupportManager).map(({ userRef }) => userRef);
-  // He was an administrator once.
-  for (const each of members) each.isSupportManager = ['user-anna', 'user-ben'].includes(each.userRef);
   const openManagers = async () => {
     await tap(page, 'More');
     await page.getByRole('menuitem', { name: 'Select Support Managers' }).tap();
   };
 
   await signIn('anna@example.com');
+  const nobodyHears = page.getByText('Support managers are notified about new tickets.');
+  // He was an administrator once.
+  for (const each of members) each.isSupportManager = each.userRef === 'user-ben';
+  await page.goto(`${HOME}/support`);
+  await expect(nobodyHears).toBeVisible();
+
+  for (const each of members) if (each.userRef === 'user-anna') each.isSupportManager = true;
   await page.goto(`${HOME}/support`);
   await openManagers();
   await page.getByRole('checkbox', { name: 'Ben Carter' }).tap();
@@ -94,7 +99,7 @@ test('administrators choose who of them hears of new tickets', async ({ page, da
   await expect(page.getByRole('checkbox')).toHaveCount(1);
   await page.getByRole('checkbox', { name: 'Anna Keller' }).tap();
   await tap(page, 'Save');
-  await expect(page.getByText('Support managers are notified about new tickets.')).toBeVisible();
+  await expect(nobodyHears).toBeVisible();
   expect(getManagers()).toEqual([]);
 });
 

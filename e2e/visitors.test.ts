@@ -36,6 +36,13 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await tapButton(reception, 'Yes');
     await typeCode(`${code.slice(0, 5)}0`);
     await expect(reception.getByText('The code is not valid or expired.')).toBeVisible();
+
+    await reception.route('**/api/**', (route) => route.abort('internetdisconnected'));
+    await reception.keyboard.type(code.slice(5));
+    await tapButton(reception, 'OK');
+    await expect(reception.getByText('The code is not valid or expired.')).toHaveCount(0);
+    await reception.unroute('**/api/**');
+    await reception.getByLabel('Character 6 of 6').tap();
     await reception.keyboard.type(code.slice(5).toLowerCase());
     await expect(reception.getByText('Your check-in is complete, Nora')).toBeVisible();
     expect(data.pushes[0]).toMatchObject({ deviceToken: 'phone of Ben', payload: { type: 'VISIT_CHECK_IN_PUSH' } });

@@ -47,7 +47,7 @@ test('whoever signs in on the open screen finds their own profile, not that of t
 });
 
 test('a save keeps what the user has changed on another device since the screen opened', async () => {
-  const kept = { ...mira, phoneNumber: '+494055520275', emailVisibilityType: 'admins' };
+  const kept = { ...mira, phoneNumber: '+494055520275', emailVisibilityType: 'admins', photoKey: 'new' };
   const fetchMock = jest
     .spyOn(globalThis, 'fetch')
     .mockImplementation(async () => new Response(JSON.stringify({ userRef: mira.id, user: kept })));
