@@ -11,7 +11,8 @@ const systems: System[] = ['android', 'ios'];
  */
 export default defineConfig<{ system: System }>({
   projects: [
-    { name: 'browser', testIgnore: phones },
+    { name: 'browser app', testMatch: 'browserApp.setup.ts' },
+    { name: 'browser', testIgnore: phones, dependencies: ['browser app'] },
     ...systems.flatMap((system) => [
       { name: `${system} app`, testMatch: 'phones/apps.setup.ts', use: { system } },
       { name: system, testMatch: phones, use: { system }, dependencies: [`${system} app`] },
