@@ -5,10 +5,12 @@ import { getChromium } from './chromium';
 interface Step {
   title: string;
   command: string;
+  /** What puts right most of what it finds. */
+  mend?: string;
 }
 
 const quickSteps: Step[] = [
-  { title: 'Format and lint', command: 'biome check --error-on-warnings' },
+  { title: 'Format and lint', command: 'biome check --error-on-warnings', mend: 'npx biome check --write' },
   { title: 'Types', command: 'tsc --noEmit' },
   { title: 'Dead files and exports', command: 'knip --no-progress' },
   { title: 'Features that need each other', command: 'tsx scripts/features.ts' },
@@ -59,7 +61,7 @@ function end(child: ChildProcess) {
 }
 
 /** Runs a step to its end, and tells whether all was well. */
-function run({ title, command }: Step): Promise<boolean> {
+function run({ title, command, mend }: Step): Promise<boolean> {
   const startTime = Date.now();
   return new Promise((resolve, reject) => {
     // A group of its own, so that the workers and browsers of a step can be ended with it.
@@ -74,7 +76,10 @@ function run({ title, command }: Step): Promise<boolean> {
       counts.passed += countTests(output, 'passed');
       counts.failed += code === 0 ? failed : Math.max(failed, 1);
       const heading = `${code === 0 ? '✔' : '✖'} ${title} (${((Date.now() - startTime) / 1000).toFixed(1)} s)`;
-      console.log(code === 0 ? heading : `\n${heading}\n\n${output}`);
+      // Without a change there are no tests to run.
+      const [notice = ''] = /^No tests found.*/m.exec(output) ?? [];
+      const advice = mend ? `Mend it with: ${mend}\n` : '';
+      console.log(code === 0 ? `${heading} ${notice}`.trimEnd() : `\n${heading}\n\n${output}${advice}`);
       resolve(code === 0);
     });
   });
