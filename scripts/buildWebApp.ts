@@ -3,6 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { readBuildSettings } from '../settings';
 import { hashSources } from './hashSources';
+import './withoutTelemetry';
 
 const output = 'dist/web';
 const stamp = 'dist/web/made-from.json';

@@ -1,6 +1,7 @@
 /** Checks everything that must hold before a change lands; `--quick` leaves out what takes longer. */
 import { type ChildProcess, spawn } from 'node:child_process';
 import { getChromium } from './chromium';
+import './withoutTelemetry';
 
 interface Step {
   title: string;
