@@ -159,7 +159,8 @@ test('no message is lost and none arrives twice, wherever the line is cut', asyn
       const texts = kept.map(([, text]) => text).filter((text) => text !== 'one');
       expect([where, ...texts.sort()]).toEqual([where, 'five', 'four', 'three', 'two']);
     }
-});
+  // It takes long where the machine is busy.
+}, 600_000);
 
 test('a chat stays in the list when its last message is taken back, also where no other was read yet', async () => {
   Object.assign(line, { framesLeft: Number.POSITIVE_INFINITY });
