@@ -8,7 +8,8 @@ type NamePart = string | null | undefined;
 const cjk =
   '[\\u2E80-\\u2EFF\\u3000-\\u30FF\\u3130-\\u318F\\u31C0-\\u9FFF\\uAC00-\\uD7AF\\uF900-\\uFAFF\\uFE30-\\uFE4F\\u{1B000}-\\u{1B0FF}\\u{20000}-\\u{2FA1F}]';
 const startsWithCjk = new RegExp(`^${cjk}`, 'u');
-const endsWithCjk = new RegExp(`${cjk}$`, 'u');
+/** Looks at the last letter alone: some engines don't find these at the end of a text. */
+const endsWithCjk = (text: string) => startsWithCjk.test(Array.from(text).at(-1) ?? '');
 
 /** One that is no text, whatever the server has taken for a name, must not cost a page its list. */
 const trim = (part: NamePart) => (typeof part === 'string' ? part.trim() : '');
@@ -18,14 +19,14 @@ export function formatName(name: NamePart, surname: NamePart): string {
   const first = trim(name);
   const last = trim(surname);
   if (startsWithCjk.test(last)) return last + first;
-  return [first, last].filter(Boolean).join(endsWithCjk.test(first) ? '' : ' ');
+  return [first, last].filter(Boolean).join(endsWithCjk(first) ? '' : ' ');
 }
 
 /** Whether both parts are there and are written together. */
 export function isCJKFullName(name: NamePart, surname: NamePart): boolean {
   const first = trim(name);
   const last = trim(surname);
-  return first !== '' && last !== '' && (startsWithCjk.test(last) || endsWithCjk.test(first));
+  return first !== '' && last !== '' && (startsWithCjk.test(last) || endsWithCjk(first));
 }
 
 /** The name alone, to sort people by; nothing for somebody without one. */
