@@ -2,11 +2,11 @@ import 'tsx/cjs';
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import { withFirebasePods, withOptionalCamera, withReleaseSettings } from './nativePlugins';
-import { createPalettes, readBuildSettings } from './settings';
+import { ownSettings as settings } from './ownSettings';
+import { createPalettes } from './settings';
 import { LocaleKeys } from './src/i18n/locales';
 import { permissionReasons } from './src/i18n/permissionReasons';
 
-const settings = readBuildSettings(process.env);
 const palettes = createPalettes(settings);
 /** Both stores take each number once. */
 const buildNumber = process.env.BUILD_NUMBER || '1';

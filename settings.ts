@@ -47,28 +47,36 @@ export interface BuildSettings {
 
 type Environment = Record<string, string | undefined>;
 
-/** A released build speaks only to encrypted addresses, and names each of them. */
+/** A released build speaks only to encrypted addresses, and names those of its operator platform. */
 export function readBuildSettings(environment: Environment): BuildSettings {
   const isRelease = environment.APP_RELEASE === '1';
   const text = (name: string) => environment[name]?.trim() || undefined;
 
   const color = (name: string, fallback: string) => {
-    const value = text(name) ?? fallback;
-    if (!/^#[0-9a-f]{6}$/i.test(value)) throw new Error(`${name} must be a colour like #1a73e8, not "${value}".`);
+    // In a file, what follows a # without quotes is a comment, and leaves nothing.
+    const value = environment[name]?.trim() ?? fallback;
+    if (!/^#[0-9a-f]{6}$/i.test(value))
+      throw new Error(`${name} must be a colour like "#1a73e8", in quotes, not "${value}".`);
     return value;
   };
 
-  const address = (name: string, secureScheme: 'https:' | 'wss:', plainScheme: 'http:' | 'ws:') => {
+  const address = (name: string, scheme: 'http' | 'ws' = 'http') => {
     const value = text(name);
-    if (!value) {
-      if (isRelease) throw new Error(`${name} must be set for a released build.`);
-      return undefined;
-    }
-    const scheme = value.slice(0, value.indexOf(':') + 1);
-    if (scheme !== secureScheme && (isRelease || scheme !== plainScheme))
-      throw new Error(`${name} must begin with ${secureScheme}//, not "${value}".`);
-    return value.replace(/\/+$/, '');
+    const schemes = isRelease ? [`${scheme}s:`] : [`${scheme}s:`, `${scheme}:`];
+    if (value && !schemes.some((each) => value.startsWith(each)))
+      throw new Error(`${name} must begin with ${scheme}s://, not "${value}".`);
+    return value;
   };
+
+  const platformAddress = (name: string, scheme?: 'http' | 'ws') => {
+    const value = address(name, scheme);
+    if (!value && isRelease) throw new Error(`${name} must be set for a released build.`);
+    return value?.replace(/\/+$/, '');
+  };
+
+  const hasFirebase = Boolean(text('GOOGLE_SERVICES_ANDROID'));
+  if (hasFirebase !== Boolean(text('GOOGLE_SERVICES_IOS')))
+    throw new Error('GOOGLE_SERVICES_ANDROID and GOOGLE_SERVICES_IOS must be set together.');
 
   return {
     isRelease,
@@ -79,20 +87,20 @@ export function readBuildSettings(environment: Environment): BuildSettings {
     associatedDomains: (text('ASSOCIATED_DOMAINS') ?? '').split(',').flatMap((domain) => domain.trim() || []),
     colorHumanAccent: color('COLOR_HUMAN_ACCENT', '#00658f'),
     colorMaterialSource: color('COLOR_MATERIAL_SOURCE', '#00658f'),
-    apiAddress: address('API_ADDRESS', 'https:', 'http:'),
-    webSocketAddress: address('WEB_SOCKET_ADDRESS', 'wss:', 'ws:'),
-    websiteAddress: address('WEBSITE_ADDRESS', 'https:', 'http:'),
-    hostedWebAddress: address('HOSTED_WEB_ADDRESS', 'https:', 'http:'),
-    mapsAddress: text('MAPS_ADDRESS') ?? 'https://www.google.com',
-    archilogicAddress: text('ARCHILOGIC_ADDRESS') ?? (isRelease ? 'https://api.archilogic.com' : undefined),
-    integrationsAddress: text('INTEGRATIONS_ADDRESS'),
-    kisiHelpAddress: text('KISI_HELP_ADDRESS'),
+    apiAddress: platformAddress('API_ADDRESS'),
+    webSocketAddress: platformAddress('WEB_SOCKET_ADDRESS', 'ws'),
+    websiteAddress: platformAddress('WEBSITE_ADDRESS'),
+    hostedWebAddress: platformAddress('HOSTED_WEB_ADDRESS'),
+    mapsAddress: address('MAPS_ADDRESS') ?? 'https://www.google.com',
+    archilogicAddress: address('ARCHILOGIC_ADDRESS') ?? (isRelease ? 'https://api.archilogic.com' : undefined),
+    integrationsAddress: address('INTEGRATIONS_ADDRESS'),
+    kisiHelpAddress: address('KISI_HELP_ADDRESS'),
     crashReportDsn: text('CRASH_REPORT_DSN'),
     analyticsKey: text('ANALYTICS_KEY'),
     intercomAppId: text('INTERCOM_APP_ID'),
     intercomAndroidKey: text('INTERCOM_ANDROID_KEY'),
     intercomIosKey: text('INTERCOM_IOS_KEY'),
-    hasFirebase: Boolean(text('GOOGLE_SERVICES_ANDROID') && text('GOOGLE_SERVICES_IOS')),
+    hasFirebase,
   };
 }
 

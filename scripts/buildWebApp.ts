@@ -1,7 +1,7 @@
 /** Builds the browser app into `dist/web`, unless the last build was made from the same sources and settings. */
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
-import { readBuildSettings } from '../settings';
+import { ownSettings } from '../ownSettings';
 import { hashSources } from './hashSources';
 import './withoutTelemetry';
 
@@ -9,11 +9,7 @@ const output = 'dist/web';
 const stamp = 'dist/web/made-from.json';
 
 /** What the build is made from: the same again needs no build. */
-const made = JSON.stringify(
-  { settings: readBuildSettings(process.env), sources: hashSources(['public', 'src']) },
-  null,
-  2,
-);
+const made = JSON.stringify({ settings: ownSettings, sources: hashSources(['public', 'src']) }, null, 2);
 
 if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== made) {
   console.log('Building the browser app ...');

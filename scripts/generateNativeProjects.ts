@@ -55,6 +55,7 @@ async function generate(environment: Record<string, string>): Promise<string[]> 
       'app.config.ts',
       'assets',
       'nativePlugins.ts',
+      'ownSettings.ts',
       'package.json',
       'settings.ts',
       'src',
