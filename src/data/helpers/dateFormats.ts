@@ -97,11 +97,11 @@ export function formatAge(intl: IntlShape, date: Instant, now: number): string {
 }
 
 /** How long ago or ahead a near date is; any other by its name. */
-export function formatTimeRelativeOrDate(intl: IntlShape, date: Instant, now: Instant): string {
+export function formatTimeRelativeOrDate(intl: IntlShape, date: Instant, now: Instant, timezoneId?: string): string {
   const { unit } = selectUnit(now, date);
   if (unit !== 'week' && unit !== 'month' && unit !== 'year') return formatDateTimeRelative(intl, date, now);
-  const options = getDateWithMonthLongConfig();
-  return intl.formatDate(date, isYearToday({ date, now }) ? { ...options, year: undefined } : options);
+  const options = getDateWithMonthLongConfig(timezoneId);
+  return intl.formatDate(date, isYearToday({ date, now, timezoneId }) ? { ...options, year: undefined } : options);
 }
 
 /** What lists tell of a date where there is little room: the time of today, the day of this year. */

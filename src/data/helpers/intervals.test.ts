@@ -79,6 +79,7 @@ test('near dates are told by their distance, others by their name', () => {
     formatTimeRelativeOrDate(intl, now + difference, now),
   );
   expect(texts).toEqual(['yesterday', 'in 4 days', 'May 20', 'May 16, 2023']);
+  expect(formatTimeRelativeOrDate(intl, '2024-05-20T22:00Z', now, 'Asia/Kolkata')).toBe('May 21');
 });
 
 test.each([

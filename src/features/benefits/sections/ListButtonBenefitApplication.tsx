@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
-import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { useClock } from '@/data/hooks/useClock';
+import { useDateOfRow } from '@/data/hooks/useDateOfRow';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
@@ -22,7 +21,7 @@ export function ListButtonBenefitApplication({
   const intl = useIntl();
   const navigation = useNavigation();
   const { benefit, createDate, user } = benefitApplication;
-  const created = useClock((now) => formatTimeRelativeOrDate(intl, createDate, getNowSince(createDate, now)));
+  const created = useDateOfRow(createDate, benefitApplication.organizationRef);
   return (
     <Button3Lines
       {...getRowCover(benefit?.coverUrl)}

@@ -1,10 +1,9 @@
 import { useIntl } from 'react-intl';
-import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { getMembershipRequestsSearchResults } from '@/data/helpers/search';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
-import { useClock } from '@/data/hooks/useClock';
+import { useDateOfRow } from '@/data/hooks/useDateOfRow';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import { useSelectorMembershipRequestsByOrganizationId } from '@/data/selectors/membershipRequests';
 import { IconNoRequests } from '@/ui/images/IconNoRequests';
@@ -52,11 +51,9 @@ export function TabRequests({ load, searchValue = '' }: Pick<ListView, 'load' | 
 }
 
 function RowRequest({ membershipRequest }: { membershipRequest: MembershipRequest }) {
-  const { id, createDate = '', organizationRef, user } = membershipRequest;
+  const { id, createDate, organizationRef, user } = membershipRequest;
   const intl = useIntl();
-  const created = useClock((now) =>
-    createDate ? formatTimeRelativeOrDate(intl, createDate, getNowSince(createDate, now)) : undefined,
-  );
+  const created = useDateOfRow(createDate, organizationRef);
   return (
     <ButtonFullWithPhoto
       label={getUserFullNameOrDeleted({ intl, user })}

@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
-import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { usePlace } from '@/data/hooks/place';
-import { useClock } from '@/data/hooks/useClock';
+import { useDateOfRow } from '@/data/hooks/useDateOfRow';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { colorSuccess } from '@/ui/theme/fixedColors';
@@ -15,8 +14,7 @@ export function ListButtonTransaction({ transaction }: { transaction: AnyTransac
   const theme = useThemeNative();
   const { organization } = usePlace();
   const { label, value, means, isIncoming } = describeTransaction(intl, transaction);
-  // The clock moves on once a minute: what has just happened must not seem to lie ahead.
-  const date = useClock((now) => formatTimeRelativeOrDate(intl, transaction.date, getNowSince(transaction.date, now)));
+  const date = useDateOfRow(transaction.date, organization.id);
   const gainColor = isIncoming ? colorSuccess : undefined;
 
   return (

@@ -1,11 +1,10 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
-import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { getPaymentPrice } from '@/data/helpers/prices';
 import { join } from '@/data/helpers/texts';
-import { useClock } from '@/data/hooks/useClock';
+import { useDateOfRow } from '@/data/hooks/useDateOfRow';
 import type { Order } from '@/data/records/order';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
@@ -28,11 +27,12 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
   const { service, serviceOption, quantity, user, deleteDate, createDate, transaction } = order;
   const product = join([service?.title, showBuyerName && serviceOption && `(${serviceOption.title})`]);
 
-  const state = useClock((now) => {
+  const date = useDateOfRow(createDate, order.organizationRef);
+  const getState = () => {
     if (deleteDate) return intl.formatMessage({ defaultMessage: 'Canceled' });
     if (transactionMoneyStatusIsPending(transaction)) return intl.formatMessage({ defaultMessage: 'Pending Payment' });
-    return formatTimeRelativeOrDate(intl, createDate, getNowSince(createDate, now));
-  });
+    return date;
+  };
 
   return (
     <Button3Lines
@@ -46,7 +46,7 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
         </ButtonLabelWithBadges>
       )}
       line2Text={showBuyerName ? getUserFullNameOrDeleted({ intl, user }) : serviceOption?.title}
-      line3Text={state}
+      line3Text={getState()}
       line3StyleColor={deleteDate ? theme.error : undefined}
       value={getPaymentPrice({ ...order, intl })}
       onTap={() =>

@@ -1,7 +1,5 @@
-import { useIntl } from 'react-intl';
-import { formatTimeRelativeOrDate, getNowSince } from '@/data/helpers/dateFormats';
 import { formatName } from '@/data/helpers/names';
-import { useNow } from '@/data/hooks/useClock';
+import { useDateOfRow } from '@/data/hooks/useDateOfRow';
 import type { VisitRequest } from '@/data/records/visitRequest';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
@@ -11,7 +9,7 @@ export function RowItemRequest({ item }: { item: VisitRequest }) {
   return (
     <ButtonFullWithPhoto
       label={formatName(visitorName, visitorSurname)}
-      description={formatTimeRelativeOrDate(useIntl(), createDate, getNowSince(createDate, useNow()))}
+      description={useDateOfRow(createDate, organizationId)}
       href={pageLink('/suite/organizations/:organizationId/visitors/requests/:visitRequestId', {
         organizationId,
         visitRequestId,
