@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
-import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorUser, useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { AccountBody } from '@/features/account/sections/AccountBody';
@@ -18,11 +17,13 @@ export default function PageAccountMain() {
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
   const user = useSelectorUser();
-  const load = useLoad(fetchSettingsGet, undefined);
 
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFocused) trackAmplitudeEvent('Account Opened');
+    if (!isFocused) return;
+    trackAmplitudeEvent('Account Opened');
+    // What is known shows meanwhile.
+    dispatch(fetchSettingsGet()).catch(() => undefined);
   }, [isFocused]);
 
   const logOut = {
@@ -34,7 +35,7 @@ export default function PageAccountMain() {
 
   const renderBody = () => {
     if (user) return <AccountBody user={user} />;
-    if (load.isLoading) return <PageBodyLoading />;
+    if (userRef) return <PageBodyLoading />;
     return (
       <PageBodyLoginRequired
         image={<MaterialIconPrimary name="account-circle" size={60} />}
