@@ -315,19 +315,28 @@ test('what stands on an issued invoice stays there when it is cancelled, and com
   });
 });
 
-test('what somebody is owed at the end of a period waits for what they buy then', async () => {
+test('what somebody is owed at the end of a period waits for what they buy then, unless they have left', async () => {
   const felix = await server.signIn('felix@example.com');
   const { billItem, id } = await bookDesk(felix);
   Object.assign(findBill(billItem.billRef), { finalizeDate: new Date().toISOString(), isActive: false });
   await felix('DELETE', `/desk_bookings/v1.1/${id}`);
 
   const findCredit = () => server.data.bills.find(({ amount }) => amount === -15);
-  const endDate = findCredit()?.endDate ?? '';
-  jest.spyOn(Date, 'now').mockReturnValue(Date.parse(endDate) + 3_600_000);
-  await felix('GET', '/settings/v1.0');
-  jest.restoreAllMocks();
+  const endPeriod = async () => {
+    const endDate = Date.parse(findCredit()?.endDate ?? '');
+    jest.spyOn(Date, 'now').mockReturnValue(endDate + 3_600_000);
+    await felix('GET', '/settings/v1.0');
+    jest.restoreAllMocks();
+    return endDate;
+  };
+  const endDate = await endPeriod();
   expect(findCredit()).toMatchObject({ isActive: true, membershipRef: '9' });
-  expect(Date.parse(findCredit()?.endDate ?? '')).toBeGreaterThan(Date.parse(endDate));
+  expect(Date.parse(findCredit()?.endDate ?? '')).toBeGreaterThan(endDate);
+
+  await anna('POST', '/memberships/v1.2/9/delete');
+  await endPeriod();
+  await anna('POST', `/bills/v1.0/${findCredit()?.id}/finalize`);
+  expect(findCredit()).toMatchObject({ isActive: false, finalizeDate: expect.any(String) });
 });
 
 test('who need not pay an invoice any more gets nothing back for it, and keeps what it gave back', async () => {

@@ -166,9 +166,10 @@ export function endPeriods(data: Data) {
   );
   for (const bill of ended) {
     Object.assign(bill, { isActive: false, isPrepaid: false });
-    const { billAutoFinalize, billAutoPay = false } = findPayer(data, bill) ?? {};
+    const { billAutoFinalize, billAutoPay = false, deleteDate } = findPayer(data, bill) ?? {};
     if (isEmpty(data, bill)) removeWhere(data.bills, (each) => each === bill);
-    else if (bill.amount < 0) carryOver(data, bill);
+    // Who has left buys nothing more from which it could come off.
+    else if (bill.amount < 0 && !deleteDate) carryOver(data, bill);
     else if (billAutoFinalize) issue({ data }, bill, { isCharged: billAutoPay });
   }
 }
