@@ -3,6 +3,7 @@ import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
 import { Document } from './document';
+import { isUndone } from './payments';
 import { readObject } from './records';
 import { Refusal } from './refusal';
 import { createRepeats } from './repeats';
@@ -54,7 +55,7 @@ const SESSION_COOKIE = 'session';
 const DAY_SECONDS = 24 * 60 * 60;
 
 export function createApi(server: FastifyInstance, data: Data, catchUps: CatchUp[]): Api {
-  const answerOnce = createRepeats();
+  const answerOnce = createRepeats((answer) => isUndone(data, answer));
   const addOpen =
     (method: HTTPMethods): AddOpen =>
     (url, answer) => {

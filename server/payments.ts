@@ -29,6 +29,7 @@ import { ownOrigin } from './ownOrigin';
 import { changeDayPasses, findPayer, findPayers, isCompanyPaying, payCredits } from './payers';
 import { keepCard } from './paymentMethods';
 import type { Goods, Offer } from './quotes';
+import { readObject } from './records';
 import { Refusal } from './refusal';
 import { createId } from './secrets';
 import { recordPayment } from './transactions';
@@ -159,6 +160,16 @@ export function endLatePayments(data: Data) {
   for (const [requestId, { endDate, transaction }] of data.gatewayPayments)
     if (endDate < Date.now())
       endPayment(data, requestId, transaction.money?.status === 'PROCESSING' ? 'APPROVED' : 'FAILED');
+}
+
+/** Whether something that an answer has told of was cancelled since, or came to nothing as nobody paid for it. */
+export function isUndone({ deskBookings, eventUsers, roomBookings, transactionsMoney }: Data, answer: unknown) {
+  const told = Object.values(readObject(answer)).map(readObject);
+  const isTold = (id: string | undefined) => id !== undefined && told.some((each) => each.id === id);
+  return (
+    [...deskBookings, ...eventUsers, ...roomBookings].some(({ deleteDate, id }) => deleteDate && isTold(id)) ||
+    transactionsMoney.some(({ money: { id, status } }) => (status === 'CANCELED' || status === 'FAILED') && isTold(id))
+  );
 }
 
 /**

@@ -3,6 +3,7 @@ import type { Event } from '@/data/records/event';
 import { createClock } from './data/clock';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
+import { endPayment } from './payments';
 import { pickFields } from './records';
 import { startTestServer } from './testClient';
 
@@ -160,4 +161,29 @@ test('a company pays that was chosen, or none', async () => {
   expect(listBalances()).toEqual(balances);
   Object.assign(member ?? {}, { companyRef: 'brightside' });
   expect((await send()).status).toBe(200);
+});
+
+test.each<[string, string, (data: Data, id: string) => unknown]>([
+  [
+    'an administrator has cancelled',
+    'CREDITS_PERSONAL',
+    ({ roomBookings }, id) => Object.assign(roomBookings.find((each) => each.id === id) ?? {}, { deleteDate: at(1) }),
+  ],
+  [
+    'nobody has paid for in time',
+    'STRIPE',
+    (data) => endPayment(data, [...data.gatewayPayments.keys()][0] ?? '', 'FAILED'),
+  ],
+])('a booking whose answer got lost, and that %s, is sent again and made anew', async (_, paymentType, undo) => {
+  const { data, signIn } = await startTestServer();
+  const ben = await signIn('ben@example.com');
+  const { buy, order } = goods.room as Goods;
+  const send = async () =>
+    (await ben('POST', buy, order(`PAYMENT_TYPE_${paymentType}`), { 'Idempotency-Key': 'k1' })).body.roomBooking.id;
+  const first = await send();
+  expect(await send()).toBe(first);
+  undo(data, first);
+  const second = await send();
+  expect(second).not.toBe(first);
+  expect(data.roomBookings.find(({ id }) => id === second)).not.toHaveProperty('deleteDate');
 });

@@ -7,7 +7,8 @@ const order = { method: 'POST', url: '/orders', body: { quantity: 1 }, headers: 
 
 /** Sends each request while those before it are still being worked on. Tells how often something was done. */
 async function send(requests: [changes: object, userRef?: string][], failures = 0) {
-  const answerOnce = createRepeats();
+  const undone = new Set<unknown>();
+  const answerOnce = createRepeats((answer) => undone.has(answer));
   let count = 0;
   const act = async () => {
     const number = ++count;
@@ -18,7 +19,7 @@ async function send(requests: [changes: object, userRef?: string][], failures = 
   const answers = requests.map(([changes, userRef = 'ben']) =>
     answerOnce({ ...order, ...changes } as never, userRef, act).catch(({ status }) => status),
   );
-  return { answers: await Promise.all(answers), again: () => answerOnce(order as never, 'ben', act) };
+  return { answers: await Promise.all(answers), again: () => answerOnce(order as never, 'ben', act), undone };
 }
 
 test.each<[string, [object, string?][], unknown[]]>([
@@ -36,4 +37,10 @@ test('what has failed is tried anew', async () => {
   expect(answers).toEqual([400]);
   expect(await again()).toEqual({ number: 2 });
   expect(await again()).toEqual({ number: 2 });
+});
+
+test('what was undone since is done anew, once', async () => {
+  const { again, answers, undone } = await send([[{}]]);
+  undone.add(answers[0]);
+  expect(await Promise.all([again(), again()])).toEqual([{ number: 2 }, { number: 2 }]);
 });

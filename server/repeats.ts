@@ -7,13 +7,16 @@ interface Answered {
   date: number;
   request: string;
   answer: Promise<unknown>;
+  /** Once it is known. */
+  told?: unknown;
 }
 
 /**
  * Whoever has heard nothing sends the same again, with the same `Idempotency-Key`. They get the first answer, which may
- * still be on its way, and nothing happens twice. What failed or was refused has done nothing: it is tried anew.
+ * still be on its way, and nothing happens twice. What failed or was refused has done nothing, and what was undone since
+ * is no more: it is tried anew.
  */
-export function createRepeats() {
+export function createRepeats(isUndone: (answer: unknown) => boolean) {
   const answered = new Map<string, Answered>();
 
   return async ({ method, url, headers, body }: FastifyRequest, userRef: string | undefined, act: () => unknown) => {
@@ -26,11 +29,17 @@ export function createRepeats() {
     const earlier = answered.get(id);
     if (earlier && earlier.request !== request)
       throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Something else was sent with this key.', 422);
-    if (earlier) return earlier.answer;
+    if (earlier && !isUndone(earlier.told)) return earlier.answer;
 
     const answer = (async () => act())();
-    answered.set(id, { date: Date.now(), request, answer });
-    answer.catch(() => answered.delete(id));
+    const latest: Answered = { date: Date.now(), request, answer };
+    answered.set(id, latest);
+    answer.then(
+      (told) => {
+        latest.told = told;
+      },
+      () => answered.delete(id),
+    );
     return answer;
   };
 }
