@@ -28,13 +28,24 @@ test.each([
 const given = { amount: 5, type: 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT' };
 
 test.each([
-  ['what was given though its answer got lost is not given again', 'anna', 1],
-  ['what a colleague has given at the same time is not taken for it', 'carl', 0],
-])('%s', async (_, creatorId, closings) => {
+  ['what was given though its answer got lost is not given again', {}, 1],
+  ['what a colleague has given at the same time is not taken for it', { userCreatedBy: { id: 'carl' } }, 0],
+  [
+    'what was given to the part that lapses is not taken for it',
+    { type: 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING' },
+    0,
+  ],
+  ['what was given for another reason is not taken for it', { description: 'Welcome' }, 0],
+])('%s', async (_, difference, closings) => {
   const transactionsCredits: object[] = [];
   jest.spyOn(global, 'fetch').mockImplementation(async (_, { method } = {}) => {
     if (method !== 'POST') return new Response(JSON.stringify({ transactionsCredits }));
-    transactionsCredits.push({ ...given, date: new Date().toISOString(), userCreatedBy: { id: creatorId } });
+    transactionsCredits.push({
+      ...given,
+      date: new Date().toISOString(),
+      userCreatedBy: { id: 'anna' },
+      ...difference,
+    });
     throw new TypeError('Network request failed');
   });
   const pageCloseBeforeCallback = jest.fn();

@@ -9,6 +9,8 @@ import { useForm } from '@/data/hooks/useForm';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Organization } from '@/data/records/organization';
+import type { TransactionCredits } from '@/data/records/transactionCredits';
+import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
@@ -94,29 +96,33 @@ function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParamete
   });
 
   const balance = isCredits ? 'credits' : 'day_passes';
+  const getTypes = (amount: number) => {
+    const action = amount > 0 ? 'TRANSFER' : 'CHARGE';
+    return {
+      credits: `TRANSACTION_CREDITS_TYPE_${action}_ADMIN_${isExpiring ? 'EXPIRING' : 'PERMANENT'}`,
+      day_passes: `TRANSACTION_DAY_PASSES_TYPE_${action}_ADMIN_EXPIRING`,
+    } as const;
+  };
   const changeOnce = useSendOnce<{ amount: number; description: string }, { amount: number }>({
     subject: `/transactions/${balance}/${isExpiring ? 'expiring' : 'permanent'}/${companyRef ?? membershipRefOwner}`,
     send: async (sent, intention) => {
       const change = { companyRef, membershipRefOwner, organizationRef: organization.id, ...sent };
-      const action = sent.amount > 0 ? 'TRANSFER' : 'CHARGE';
+      const types = getTypes(sent.amount);
       await (isCredits
-        ? fetchTransactionCreditsCreate(
-            { ...change, type: `TRANSACTION_CREDITS_TYPE_${action}_ADMIN_${isExpiring ? 'EXPIRING' : 'PERMANENT'}` },
-            intention,
-          )
-        : fetchTransactionDayPassesCreate(
-            { ...change, type: `TRANSACTION_DAY_PASSES_TYPE_${action}_ADMIN_EXPIRING` },
-            intention,
-          ));
+        ? fetchTransactionCreditsCreate({ ...change, type: types.credits }, intention)
+        : fetchTransactionDayPassesCreate({ ...change, type: types.day_passes }, intention));
       return sent;
     },
-    find: async ({ amount }, intention) =>
-      (await transactionHistories[balance].fetchPage(rest.transactions)).items.find(
+    find: async ({ amount, description }, intention) => {
+      const { items } = await transactionHistories[balance].fetchPage(rest.transactions);
+      return (items as (TransactionCredits | TransactionDayPasses)[]).find(
         (found) =>
           found.amount === amount &&
-          found.type.includes('_ADMIN_') &&
+          (found.description ?? '') === description &&
+          found.type === getTypes(amount)[balance] &&
           isMadeFor(intention, found.date, found.userCreatedBy),
-      ),
+      );
+    },
     describe: ({ amount }) => {
       rest.pageCloseBeforeCallback();
       return isCredits ? formatCredits(amount) : formatDayPasses({ dayPasses: amount, intl });
