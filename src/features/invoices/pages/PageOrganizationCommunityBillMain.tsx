@@ -26,8 +26,8 @@ export default function PageOrganizationCommunityBillMain({
   const { load, bill, billItems } = useBill();
   // What is issued and charged is what the server has, not what the dialogs about its lines made of it here.
   useScreenReturn(load.reload);
-  const { act, running, isDeleted } = useBillActions({ billId, bill, billItems, load });
   const { quote, external } = useBillQuoteForAdministrators(isAdmin ? bill : undefined);
+  const { act, running, isDeleted } = useBillActions({ billId, bill, billItems, load, quote });
 
   const state = bill && isAdmin && !bill.isActive ? getBillState(bill) : undefined;
   const getButton = (label: string, action: BillAction, paymentMethod?: PaymentMethodOption): HeaderButton => ({

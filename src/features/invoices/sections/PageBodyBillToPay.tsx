@@ -31,7 +31,7 @@ interface PageBodyBillToPayProps {
 export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayProps) {
   const intl = useIntl();
   const quote = useBillQuote(bill);
-  const { purchase, complete, cancel, isCanceling } = useBillPayment({ bill, load, price: quote.price });
+  const { purchase, complete, cancel, isCanceling } = useBillPayment({ bill, load, quote });
   const { paymentMethod, price } = quote;
   const isPayable = isBillPayable(bill);
   const isSupported = paymentTypeIsSaved(paymentMethod?.type) || paymentTypeIsNotSaved(paymentMethod?.type);

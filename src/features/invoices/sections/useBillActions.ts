@@ -7,6 +7,7 @@ import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { useAppDispatch } from '@/data/store/hooks';
+import type { Quote } from '@/features/payments/checkout/useQuote';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -33,10 +34,11 @@ interface BillActionsOptions {
   bill: Bill | undefined;
   billItems: BillItem[];
   load: Load;
+  quote: Quote;
 }
 
 /** Lets administrators issue, charge, void and delete an invoice, one thing at a time. */
-export function useBillActions({ billId, bill, billItems, load }: BillActionsOptions): BillActions {
+export function useBillActions({ billId, bill, billItems, load, quote }: BillActionsOptions): BillActions {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen(bill && getBillsLink(bill));
@@ -79,8 +81,9 @@ export function useBillActions({ billId, bill, billItems, load }: BillActionsOpt
       try {
         await requests[action](paymentMethod);
       } catch (error) {
-        // It may have happened although the answer got lost, or somebody else was faster.
+        // It may have happened although the answer got lost, or somebody else was faster, or took the card away.
         load.reload();
+        quote.reload();
         throw error;
       }
     },

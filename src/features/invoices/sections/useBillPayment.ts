@@ -6,10 +6,10 @@ import type { Load } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Bill } from '@/data/records/bill';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { useAppDispatch } from '@/data/store/hooks';
 import { logCardCharged, usePayment } from '@/features/payments/checkout/usePayment';
 import type { Purchase } from '@/features/payments/checkout/usePurchase';
+import type { Quote } from '@/features/payments/checkout/useQuote';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
 import { fetchBillCancelPayment } from '../api/fetchBillCancelPayment';
 import { fetchBillPay } from '../api/fetchBillPay';
@@ -18,7 +18,7 @@ import { fetchBillWithBalance } from '../api/fetchBillWithBalance';
 interface BillPaymentOptions {
   bill: Bill;
   load: Load;
-  price: PaymentPrice | undefined;
+  quote: Quote;
 }
 
 interface BillPayment {
@@ -31,7 +31,7 @@ interface BillPayment {
 }
 
 /** Pays an invoice: with a card that was kept, or on the page of a gateway. */
-export function useBillPayment({ bill, load, price }: BillPaymentOptions): BillPayment {
+export function useBillPayment({ bill, load, quote }: BillPaymentOptions): BillPayment {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { id: billId, paymentType } = bill;
@@ -44,15 +44,17 @@ export function useBillPayment({ bill, load, price }: BillPaymentOptions): BillP
   };
   const { end, ...payment } = usePayment<Bill>({ read, drop: (unpaid) => read(unpaid).catch(() => undefined) });
 
-  // Somebody else may have paid meanwhile, and an answer that got lost may have told of a payment.
+  // Somebody else may have paid meanwhile, or taken the card away, and an answer that got lost may have told of a payment.
   const fail = (error: unknown) => {
     alertError(getAlertErrorOptions(error, intl));
     load.reload();
+    quote.reload();
   };
 
   const { submit: pay, isSubmitting: isPaying } = useSubmit(
     async ({ id: paymentMethodId, type }: PaymentMethodOption) => {
       payment.reset();
+      const { price } = quote;
       logGABeginCheckoutEvent(price && { currency: price.currencyCode, value: price.moneyGrossAmount });
       const { payload } = await dispatch(fetchBillPay({ billId, paymentMethodId, paymentType: type }));
       if (payload.paymentRequest) return payment.payAtGateway(payload.bill, payload.paymentRequest.id, type);
