@@ -5,6 +5,7 @@ import { changeCompany } from '@/data/calls/changeCompany';
 import { changeMembership } from '@/data/calls/changeMembership';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
+import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
 import { getEdits } from '@/data/helpers/edits';
@@ -13,14 +14,17 @@ import type { Company } from '@/data/records/company';
 import { ADMIN_ROLE_TYPE, type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Subscription } from '@/data/records/subscription';
 import { createStore } from '@/data/store/createStore';
+import { fetchCompanyDelete } from '@/features/community/api/fetchCompanyDelete';
 import { fetchCompanyMembershipAdd } from '@/features/community/api/fetchCompanyMembershipAdd';
 import { fetchCompanyMembershipsAdd } from '@/features/community/api/fetchCompanyMembershipsAdd';
-import { getSeenCompanies } from '@/features/community/rules/seenCompanies';
+import { getSeenCompanies, getSeenMembers } from '@/features/community/rules/seenCompanies';
 import { changeDesk } from '@/features/desks/api/changeDesk';
 import { changeDeskBooking } from '@/features/desks/api/changeDeskBooking';
 import { changeEvent } from '@/features/events/api/changeEvent';
+import { changeBillItem } from '@/features/invoices/api/changeBillItem';
 import { fetchBillDelete } from '@/features/invoices/api/fetchBillDelete';
 import { fetchBillFinalize } from '@/features/invoices/api/fetchBillFinalize';
+import { fetchBillItemDelete } from '@/features/invoices/api/fetchBillItemDelete';
 import { fetchBillItemsGet } from '@/features/invoices/api/fetchBillItemsGet';
 import { getSeenBill } from '@/features/invoices/rules/seenBill';
 import { changeGuide } from '@/features/locations/api/changeGuide';
@@ -29,7 +33,9 @@ import { changeCompanyPlan } from '@/features/plans/api/changeCompanyPlan';
 import { changeMembershipPlan } from '@/features/plans/api/changeMembershipPlan';
 import { changePlan } from '@/features/plans/api/changePlan';
 import { checkSubscription } from '@/features/plans/api/checkSubscription';
+import { fetchCompanyPlanAssign } from '@/features/plans/api/fetchCompanyPlanAssign';
 import { fetchCompanyPlanDeactivate } from '@/features/plans/api/fetchCompanyPlanDeactivate';
+import { fetchMembershipPlanAssign } from '@/features/plans/api/fetchMembershipPlanAssign';
 import { changeRoom } from '@/features/rooms/api/changeRoom';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
 import { fetchMembershipCompanyDelete } from '../src/features/membership/api/fetchMembershipCompanyDelete';
@@ -185,6 +191,18 @@ test('two administrators who each add an add-on to a subscription both get their
   );
 });
 
+test('two administrators who correct the same line of an invoice both keep what they wrote', async () => {
+  const { dispatch } = createStore();
+  const line = { type: 'BILL_ITEM_TYPE_CUSTOM', amount: 10, grossAmount: 10, currencyCode: 'EUR', quantity: 1 };
+  const kept = addLine(server.data, findDraft(), { ...line, id: 'new', description: 'Kees' });
+  const billItem = { ...kept };
+  Object.assign(kept, { amount: 90 });
+  await dispatch(changeBillItem({ billItem, changes: { description: 'Keys' } }));
+  expect(kept).toMatchObject({ amount: 90, description: 'Keys' });
+  server.data.billItems = [];
+  await expect(dispatch(changeBillItem({ billItem, changes: {} }))).rejects.toMatchObject({ status: 404 });
+});
+
 const findCompany = (companyRef: string) => server.data.companies.find(({ id }) => id === companyRef) as Company;
 const findMember = (person: string) =>
   server.data.memberships.find(
@@ -209,6 +227,15 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       addLine(server.data, findDraft(), line);
     },
   ]),
+  [
+    'a line is taken off an invoice as it was read',
+    async () => {
+      const line = { type: 'BILL_ITEM_TYPE_CUSTOM', amount: 10, grossAmount: 10, currencyCode: 'EUR' };
+      const billItem = { ...addLine(server.data, findDraft(), { ...line, id: 'new' }) };
+      return () => createStore().dispatch(fetchBillItemDelete({ billItem }));
+    },
+    () => Object.assign(server.data.billItems.find(({ id }) => id === 'new') ?? {}, { grossAmount: 90 }),
+  ],
   [
     'somebody manages the company in which they were read',
     async (dispatch) => {
@@ -253,6 +280,32 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       return () => dispatch(fetchCompanyMembershipsAdd(members));
     },
     () => moveToCompany(server.data, findMember('ben'), 'tidewater'),
+  ],
+  ...[false, true].map((deleteMemberships): (typeof decisions)[number] => [
+    'a company is deleted with the members that were read',
+    async (dispatch) => {
+      const companyId = 'brightside';
+      const seen = getSeenMembers((await dispatch(fetchMembershipsCompanyGet({ companyId }))).payload.memberships);
+      return () => dispatch(fetchCompanyDelete({ companyId, deleteMemberships, seen }));
+    },
+    () => moveToCompany(server.data, findMember('ben'), 'brightside'),
+  ]),
+  [
+    'a company gets a subscription while it is there',
+    async (dispatch) => {
+      unsubscribe(server.data, findCompany('brightside'));
+      const terms = { planPeriod: 'MONTH', planPrice: 90, planTitle: 'Studio' } as const;
+      return () => dispatch(fetchCompanyPlanAssign({ companyId: 'brightside', ...terms }));
+    },
+    () => Object.assign(findCompany('brightside'), { deleteDate: '2027-06-16T08:00:00Z' }),
+  ],
+  [
+    'somebody gets a subscription while they are a member',
+    async (dispatch) => {
+      const { id: membershipId } = findMember('grace');
+      return () => dispatch(fetchMembershipPlanAssign({ membershipId, planRef: 'plan-flex' }));
+    },
+    () => leaveLocation(server.data, findMember('grace')),
   ],
   [
     'a subscription is cancelled that was read',

@@ -2,7 +2,7 @@ import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/e
 import { isStringFilled } from '@/data/helpers/validation';
 import type { Company } from '@/data/records/company';
 import { type Membership, USER_COMPANY_MANAGER, USER_COMPANY_MEMBER } from '@/data/records/membership';
-import { getSeenCompanies } from '@/features/community/rules/seenCompanies';
+import { getSeenCompanies, getSeenMembers } from '@/features/community/rules/seenCompanies';
 import {
   type Asking,
   allowAdministrator,
@@ -105,11 +105,13 @@ export const calls: Area = ({ get, open, post, put }) => {
 
   post('/companies/v1.0/:companyId/delete', (call) => {
     const company = findLedCompany(call);
+    const memberships = call.data.memberships.filter(({ companyRef }) => companyRef === company.id);
+    checkSeen(call.body.seen, getSeenMembers(memberships.filter(({ type }) => type === 'member')));
     company.deleteDate = new Date().toISOString();
     unsubscribe(call.data, company);
     // Whom it has invited would belong to nothing.
     dropRequests(call.data, ({ companyRef }) => companyRef === company.id);
-    for (const membership of call.data.memberships.filter(({ companyRef }) => companyRef === company.id))
+    for (const membership of memberships)
       if (call.query.deleteMemberships === 'true') leaveLocation(call.data, membership);
       else leaveCompany(membership);
     return answer(call, company);

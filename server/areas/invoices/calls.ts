@@ -140,7 +140,9 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
   });
 
   remove('/bill_items/v1.0/:billItemId', (call) => {
-    removeFromInvoice(call.data, findDraftLine(call).billItem);
+    const { billItem } = findDraftLine(call);
+    checkSeen(call.query, { grossAmount: String(billItem.grossAmount) });
+    removeFromInvoice(call.data, billItem);
   });
 };
 

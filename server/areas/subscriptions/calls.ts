@@ -83,6 +83,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 function assign(call: Call, subscriber: Subscriber) {
   const { body, data } = call;
   allowAdministrator(call, subscriber.organizationRef);
+  // Who has left is billed for nothing new.
+  checkSeen({ deleteDate: null }, subscriber);
   if (subscriber.planPeriod || subscriber.isSubscriptionPurchaseInProcess)
     throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
 

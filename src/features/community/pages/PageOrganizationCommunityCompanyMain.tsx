@@ -32,7 +32,7 @@ export default function PageOrganizationCommunityCompanyMain({
   const membersLoad = useLoad(fetchMembershipsCompanyGet, { companyId });
   const company = useSelectorCompanyByCompanyIdInRoute();
   const members = useSelectorMembershipsByCompanyId(companyId);
-  const { buttons, isDeleting } = useCompanyButtons(company);
+  const { buttons, isDeleting } = useCompanyButtons(company, members);
 
   const refresh = () => {
     load.reload();

@@ -2,14 +2,19 @@ import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchCompanyDelete } from '../api/fetchCompanyDelete';
+import { getSeenMembers } from '../rules/seenCompanies';
 
 /** What administrators can do with a company as a whole. */
-export function useCompanyButtons(company: Company | undefined): { buttons: HeaderButton[]; isDeleting: boolean } {
+export function useCompanyButtons(
+  company: Company | undefined,
+  members: Membership[],
+): { buttons: HeaderButton[]; isDeleting: boolean } {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -35,7 +40,7 @@ export function useCompanyButtons(company: Company | undefined): { buttons: Head
         membership &&
         'companyRef' in membership &&
         membership.companyRef === removed.companyId;
-      await dispatch(fetchCompanyDelete(removed));
+      await dispatch(fetchCompanyDelete({ ...removed, seen: getSeenMembers(members) }));
       return isOwn;
     },
     // Who has left a location has nothing more to see of its community.

@@ -7,6 +7,7 @@ import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { ModalProps } from '@/ui/navigation/screen';
+import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
@@ -21,6 +22,7 @@ function ModalOrganizationBillItemEdit({ route }: BillItemEditProps) {
   const { bill, billItem } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const closeIfChanged = useCloseIfChanged();
   useTrackAmplitudePageOpenEvent('Bill Item Edit Opened');
 
   const { submit, isSubmitting } = useConfirmedSubmit(
@@ -31,7 +33,7 @@ function ModalOrganizationBillItemEdit({ route }: BillItemEditProps) {
       }),
     },
     async () => {
-      await dispatch(fetchBillItemDelete({ billItemId: billItem.id, billItem }));
+      await dispatch(fetchBillItemDelete({ billItem })).catch(closeIfChanged);
       alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Item deleted.' }) });
     },
     useCloseScreen(),

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import { getEdits } from '@/data/helpers/edits';
 import { formatPercent, parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
@@ -9,9 +10,10 @@ import type { BillItem } from '@/data/records/billItem';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getNumberText } from '@/features/payments/rules/priceFields';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
-import { fetchBillItemUpdate } from '../api/fetchBillItemUpdate';
+import { changeBillItem } from '../api/changeBillItem';
 import { BillItemFields } from './BillItemFields';
 import { SectionBillItemOrigin } from './SectionBillItemOrigin';
 
@@ -27,6 +29,7 @@ interface BillItemFormProps {
 export function BillItemForm({ bill, billItem, isLoading, children }: BillItemFormProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const closeIfChanged = useCloseIfChanged();
   const { description = '', quantity = 1, taxIsInclusive, taxRate } = billItem;
   const isTaxed = typeof taxRate === 'number';
 
@@ -37,13 +40,8 @@ export function BillItemForm({ bill, billItem, isLoading, children }: BillItemFo
   const submit = useSubmit(
     async () => {
       const amount = parseNumberFromString(form.values.amount);
-      await dispatch(
-        fetchBillItemUpdate({
-          billItemId: billItem.id,
-          billItem: { ...billItem, ...form.values, amount },
-          billItemOld: billItem,
-        }),
-      );
+      const changes = getEdits<BillItem>({ ...billItem, ...form.values, amount }, billItem);
+      await dispatch(changeBillItem({ billItem, changes })).catch(closeIfChanged);
     },
     { onSuccess: useCloseScreen() },
   );

@@ -74,7 +74,7 @@ export function SubscriptionForm({
       const getTerms = (values: SubscriptionValues) =>
         getSubscriptionToSave(values, { isNew, isOfCompany: isCompany, organization });
       const terms = getTerms(form.values);
-      if (isNew) return assign(terms);
+      if (isNew) return assign(terms).catch(closeIfChanged);
       const check = (current: Subscription) => checkSubscription({ subscriptionRef }, current);
       return update(getEdits(terms, getTerms(initialValues)), check).catch(closeIfChanged);
     },
