@@ -106,7 +106,7 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
 
   await writeInvoice('20');
   // Another administrator has added something that this one has not seen.
-  const draft = data.bills.find(({ finalizeDate, title }) => !finalizeDate && title === 'INV-0050')!;
+  const draft = data.bills.find(({ finalizeDate, title }) => !finalizeDate && title === 'INV-0049')!;
   const line = { id: 'new', type: 'BILL_ITEM_TYPE_CUSTOM', grossAmount: 900, currencyCode: 'EUR' };
   addLine(data, draft, { ...line, custom: { title: 'Grand piano', unitAmount: 900, quantity: 1 } });
   await tapButton(page, 'Issue');
@@ -117,7 +117,7 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   expect(draft.finalizeDate).toBeUndefined();
   removeFromInvoice(data, data.billItems.find(({ id }) => id === 'new')!);
   await goBack(page);
-  await findRow(page, 'INV-0050', 'Draft').tap();
+  await findRow(page, 'INV-0049', 'Draft').tap();
   await expect(page.getByText('Grand piano')).toHaveCount(0);
   await issue();
   await goBack(page);
