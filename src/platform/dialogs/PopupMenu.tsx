@@ -27,6 +27,8 @@ export function PopupMenu({ anchor, items, selectedIndex, onClose }: PopupMenuPr
       <ScrollView
         ref={list}
         accessibilityRole="menu"
+        // Menus open beside the keyboard, too: the first tap would only close that.
+        keyboardShouldPersistTaps="handled"
         style={[styles.menu, { backgroundColor: colors.surface, borderColor: colors.surfaceVariant }, place]}
         contentContainerStyle={styles.rows}
       >

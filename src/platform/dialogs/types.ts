@@ -16,7 +16,7 @@ export interface MenuItem {
   isDisabled?: boolean;
 }
 
-/** The view that a menu opens at: the `currentTarget` of the press, or what a ref holds. */
+/** The view that a menu opens at, as a ref holds it. */
 export interface MenuAnchor {
   getBoundingClientRect(): Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
   readonly tagName?: string;

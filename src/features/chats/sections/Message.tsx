@@ -1,5 +1,6 @@
+import { type RefObject, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { type GestureResponderEvent, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { useClock } from '@/data/hooks/useClock';
@@ -8,7 +9,6 @@ import type { User } from '@/data/records/user';
 import { CHAT_MESSAGE_TO_SEND_DELETE } from '@/data/store/actions/chats';
 import { useAppDispatch } from '@/data/store/hooks';
 import { showMenu } from '@/platform/dialogs';
-import type { MenuAnchor } from '@/platform/dialogs/types';
 import type { MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
 import { copyText } from '@/ui/device/copyText';
 import { UserPhoto } from '@/ui/images/UserPhoto';
@@ -40,7 +40,8 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
   const styles = useStyles();
   const { createDate: date, userRefSender: userId } = message;
   const isFailed = isMessageFailed(message);
-  const openMenu = useMessageMenu(message, isOwn);
+  const content = useRef<View>(null);
+  const openMenu = useMessageMenu(message, isOwn, content);
 
   return (
     <View style={[styles.message, isLastInGroup && !isLastInChat && styles.endOfGroup]}>
@@ -57,7 +58,7 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
             )}
           </View>
         )}
-        <View style={[styles.content, isOwn && styles.ownRow]}>
+        <View ref={content} style={[styles.content, isOwn && styles.ownRow]}>
           <TextOrAttachment message={message} isOwn={isOwn} onLongPress={openMenu} />
         </View>
       </View>
@@ -82,8 +83,8 @@ function Footer({ date, isOwn, isSeen }: { date: string } & Pick<MessageProps, '
   );
 }
 
-/** What can be done with a message, in a menu at what was pressed. */
-function useMessageMenu(message: ChatMessage | ChatMessageToSend, isOwn: boolean) {
+/** What can be done with a message, in a menu at what the view holds of it. */
+function useMessageMenu(message: ChatMessage | ChatMessageToSend, isOwn: boolean, content: RefObject<View | null>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const chats = useWebSocketChats();
@@ -113,8 +114,11 @@ function useMessageMenu(message: ChatMessage | ChatMessageToSend, isOwn: boolean
     });
   }
 
-  return async ({ currentTarget }: GestureResponderEvent) => {
-    const index = await showMenu({ anchor: currentTarget as unknown as MenuAnchor, items });
+  return async () => {
+    // The view itself may be wider. The event of a long press names none: phones have forgotten it by then.
+    const anchor = content.current?.firstElementChild;
+    if (!anchor) return;
+    const index = await showMenu({ anchor, items });
     if (index !== undefined) items[index]?.onTap();
   };
 }

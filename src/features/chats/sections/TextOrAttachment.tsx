@@ -1,4 +1,4 @@
-import { type GestureResponderEvent, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatSize, isImageMime, isVideoMime } from '@/data/helpers/files';
 import type { ChatAttachment, ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import { ActionLinkOnPrimary } from '@/ui/buttons/ActionLinkOnPrimary';
@@ -18,7 +18,7 @@ import { isMessageFailed } from '../rules/failedMessages';
 interface TextOrAttachmentProps {
   message: ChatMessage | ChatMessageToSend;
   isOwn: boolean;
-  onLongPress: (event: GestureResponderEvent) => void;
+  onLongPress: () => void;
 }
 
 /** What a message says, or the file that it brings. */

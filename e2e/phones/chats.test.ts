@@ -1,0 +1,12 @@
+import { expect, test } from './phoneJourney';
+
+test('a message that is held opens a menu, from which it can be deleted', async ({ start }) => {
+  const device = { link: 'workspace://suite/chats/user-anna' };
+  const phone = await start({ email: 'ben@example.com', device });
+  await phone.type('Message', 'Tea?');
+  await phone.tap('Send');
+  await phone.hold('Tea?');
+  await phone.tap('Delete');
+  await expect.poll(() => phone.read()).not.toContain('Tea?');
+  expect(phone.errors()).toEqual([]);
+});
