@@ -35,6 +35,11 @@ export default function PageOrganizationMembershipPlanDetails({
       <PageLadder
         load={load}
         record={plan}
+        closedText={
+          stored && !plan
+            ? intl.formatMessage({ defaultMessage: 'To subscribe to a plan, contact an administrator.' })
+            : undefined
+        }
         missingText={intl.formatMessage({ defaultMessage: 'The subscription does not exist or was canceled.' })}
       >
         {(shown) => <PageBodyPlan plan={shown} planPurchaseAsBusiness={planPurchaseAsBusiness === 'true'} />}

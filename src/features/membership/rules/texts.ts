@@ -6,6 +6,6 @@ export const membershipTexts = defineMessages({
   memberMissing: { defaultMessage: 'The member does not exist or was deleted.' },
   managersOnly: { defaultMessage: "You can't access this page because only company managers have access." },
   subscriptionPending: {
-    defaultMessage: 'The subscription is pending and will be canceled in 15 minutes if the payment is not completed.',
+    defaultMessage: 'The subscription is pending and will be canceled if the payment is not completed.',
   },
 });

@@ -43,6 +43,18 @@ export function CompanySettings({ company }: { company: Company }) {
     { name: 'Credits', label: intl.formatMessage({ defaultMessage: 'Credit Packages' }) },
   ] as const;
   const shownPurchases = purchases.filter(({ name }) => name !== 'Credits' || organization.creditsEnabled);
+  // The subscription decides what may go on the invoice at all.
+  const isOffered = (name: (typeof purchases)[number]['name']) => Boolean(company[`bill${name}Enabled`]);
+  const getInvoiceNote = () => {
+    if (shownPurchases.every(({ name }) => isOffered(name)))
+      return intl.formatMessage({
+        defaultMessage:
+          'Company members can pay for selected services with Company Invoice. As a manager, you can pay for any service with Company Invoice regardless of the restrictions set above.',
+      });
+    return shownPurchases.some(({ name }) => isOffered(name))
+      ? intl.formatMessage({ defaultMessage: 'Members will be able to pay by Company Invoice for selected services.' })
+      : undefined;
+  };
 
   return (
     <PageBodyScrollView>
@@ -56,23 +68,15 @@ export function CompanySettings({ company }: { company: Company }) {
         })}
       />
       {organization.chargeCardEnabled && (
-        <SectionGroup
-          header={intl.formatMessage({ defaultMessage: 'Pay with Invoice' })}
-          footer={intl.formatMessage({
-            defaultMessage:
-              'Company members can pay for selected services with Company Invoice. As a manager, you can pay for any service with Company Invoice regardless of the restrictions set above.',
-          })}
-        >
+        <SectionGroup header={intl.formatMessage({ defaultMessage: 'Pay with Invoice' })} footer={getInvoiceNote()}>
           {shownPurchases.map(({ name, label }) => {
-            // The subscription decides what may go on the invoice at all.
-            const isOffered = Boolean(company[`bill${name}Enabled`]);
             const field = `billMembers${name}` as const;
             return (
               <ListItemSwitch
                 key={name}
                 label={label}
-                isDisabled={!isOffered}
-                isChecked={isOffered && Boolean(company[field])}
+                isDisabled={!isOffered(name)}
+                isChecked={isOffered(name) && Boolean(company[field])}
                 onChange={(isAllowed) => save({ [field]: isAllowed }).catch((error) => alertFailure(error, intl))}
               />
             );

@@ -39,7 +39,7 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
             <TextUniversalMarkdownSmall>{description}</TextUniversalMarkdownSmall>
           </SectionGroup>
         )}
-        <SectionPlanGrants credits={credits} dayPasses={dayPasses} isExplained />
+        <SectionPlanGrants credits={credits} dayPasses={dayPasses} explainedPeriod={period} />
         <SectionDiscounts
           {...plan}
           footer={intl.formatMessage({

@@ -13,6 +13,14 @@ export function SectionSubscriptionPrice({ subscription }: { subscription: Subsc
   const intl = useIntl();
   const { currencyCode: currency } = usePlace().organization;
   const format = (price: number) => intl.formatNumber(price, { style: 'currency', currency });
+  const formatWithTax = (price: number) =>
+    getPriceWithTaxes({
+      intl,
+      priceLabel: format(price),
+      taxEnabled: tax.planTaxEnabled,
+      taxIsInclusive: tax.planTaxIsInclusive,
+      taxRate: tax.planTaxRate,
+    });
   if (planPrice <= 0 && planAddons.length === 0) return null;
 
   return (
@@ -20,19 +28,13 @@ export function SectionSubscriptionPrice({ subscription }: { subscription: Subsc
       header={intl.formatMessage({ defaultMessage: 'Payment' })}
       footer={intl.formatMessage(
         { defaultMessage: 'The total price is {price}' },
-        { price: format(planWithAddonsPrice) },
+        { price: formatWithTax(planWithAddonsPrice) },
       )}
     >
       <ListItemLabelValue
         iconLeftNameAndroid="payment"
         label={intl.formatMessage({ defaultMessage: 'Price' })}
-        value={getPriceWithTaxes({
-          intl,
-          priceLabel: format(planPrice),
-          taxEnabled: tax.planTaxEnabled,
-          taxIsInclusive: tax.planTaxIsInclusive,
-          taxRate: tax.planTaxRate,
-        })}
+        value={formatWithTax(planPrice)}
       />
       <Rows items={getSortedByTitle(planAddons)}>
         {(addon) => (

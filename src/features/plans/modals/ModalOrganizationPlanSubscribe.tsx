@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED } from '@/data/api/exceptions';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
+import { getErrorMessage } from '@/data/helpers/errors';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { isStringFilled } from '@/data/helpers/validation';
 import { useClock } from '@/data/hooks/useClock';
 import { useForm } from '@/data/hooks/useForm';
 import type { Company } from '@/data/records/company';
-import type { Membership } from '@/data/records/membership';
+import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Plan } from '@/data/records/plan';
 import type { User } from '@/data/records/user';
@@ -67,9 +69,11 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
   // The dialog can stay open over midnight.
   const start = pickedStart !== undefined && pickedStart >= today ? pickedStart : undefined;
   const [isRepeated, setIsRepeated] = useState(true);
+  // Only managers buy for their company.
+  const isBusinessOpen = !company || membership?.companyPermission === USER_COMPANY_MANAGER;
   const form = useForm({
     values: {
-      isBusiness: planPurchaseAsBusiness ?? false,
+      isBusiness: isBusinessOpen && (planPurchaseAsBusiness ?? false),
       companyTitle: company?.title ?? '',
       companyBillingAddress: company?.billingAddress ?? '',
       name: userLoggedIn.name ?? '',
@@ -105,6 +109,7 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
       : { membership: { ...membership, billingAddress } }),
   });
 
+  const hasSubscription = Boolean((isBusiness ? company : membership)?.planPeriod);
   const finish = () => {
     close();
     if (purchase.status === PAYMENT_STATUS_SUCCESS) onSuccess();
@@ -130,25 +135,30 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
             label={getPlanSubscribeButtonLabel({ intl, organization, quote })}
             quote={quote}
             purchase={purchase}
-            isDisabled={!form.isValid}
+            isDisabled={!form.isValid || hasSubscription}
             check={form.check}
           />
         }
       >
         <SectionPlanStart
           title={plan.title}
+          isFree={plan.price === 0}
           start={start ?? today}
           onStartChange={setPickedStart}
           isRepeated={isRepeated}
           onRepeatedChange={price?.isProrated ? undefined : setIsRepeated}
         />
-        <SectionBuyer form={form} company={company} />
+        <SectionBuyer form={form} company={company} isBusinessOpen={isBusinessOpen} />
         <SectionQuote
           quote={quote}
+          isCompanyPaying={isBusiness}
           textPrice={
             price && getPlanPriceSentence({ intl, planPeriod: plan.period, price, timezoneId: organization.timezoneId })
           }
           textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to get a plan.' })}
+          footerError={
+            hasSubscription ? getErrorMessage({ type: EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED }, intl) : undefined
+          }
         />
       </PurchaseBody>
     </>

@@ -1,10 +1,12 @@
 import type { IntlShape } from 'react-intl';
 import { formatRate, parseNumberFromString } from '@/data/helpers/numbers';
 import { getSumRounded } from '@/data/helpers/prices';
+import { getPriceWithTaxes } from '@/data/helpers/taxes';
 import type { AltCurrency } from '@/data/records/altCurrency';
+import type { Organization } from '@/data/records/organization';
 import type { PlanAddon } from '@/data/records/planAddon';
 
-interface TypedPrice {
+interface TypedPrice extends Partial<Pick<Organization, 'taxEnabled' | 'taxIsInclusive' | 'taxRate'>> {
   /** The currency in which the subscriber is invoiced, if not the location's. */
   altCurrency?: Pick<AltCurrency, 'currencyCode' | 'exchangeRate'>;
   currencyCode: string;
@@ -23,16 +25,17 @@ export function getPlanTotal(typed: TypedPrice): string | undefined {
   return [getTotal(typed), getInvoiceNote(typed)].filter(Boolean).join('\n') || undefined;
 }
 
-function getTotal({ currencyCode, intl, isChanged, planAddons, planPrice }: TypedPrice): string | undefined {
+function getTotal({ currencyCode, intl, isChanged, planAddons, planPrice, ...tax }: TypedPrice): string | undefined {
   const price = parseNumberFromString(planPrice);
   if (price === undefined) return undefined;
   const change = isChanged && intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' });
   if (planAddons.length === 0) return change || undefined;
 
   const sum = getSumRounded(planAddons.reduce((total, { amount }) => total + amount, price));
+  const priceLabel = intl.formatNumber(sum, { style: 'currency', currency: currencyCode });
   const total = intl.formatMessage(
     { defaultMessage: 'The total price is {price}' },
-    { price: intl.formatNumber(sum, { style: 'currency', currency: currencyCode }) },
+    { price: getPriceWithTaxes({ ...tax, intl, priceLabel }) },
   );
   return change ? `${total} ${change}` : total;
 }

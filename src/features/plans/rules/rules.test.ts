@@ -28,6 +28,7 @@ const altCurrency = { currencyCode: 'USD', exchangeRate: 1.1 };
 
 test.each([
   ['12.5', { planAddons: [addon] }, 'The total price is €15.00'],
+  ['12.5', { planAddons: [addon], taxEnabled: true, taxRate: 19 }, 'The total price is €15.00 (excl. 19% tax)'],
   [
     '10',
     { planAddons: [addon], isChanged: true },

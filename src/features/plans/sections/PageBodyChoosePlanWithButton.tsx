@@ -34,7 +34,8 @@ export function PageBodyChoosePlanWithButton({
   const plans = useSelectorPlansSelfSignupByOrganization({ organizationId });
   const [tappedId, setTappedId] = useState<string>();
   // A plan that is no longer offered doesn't count.
-  const chosen = plans.find(({ id }) => id === tappedId) ?? plans[0];
+  // Nor does any where nobody is invoiced: only administrators give one there.
+  const chosen = organization.chargeCardEnabled ? (plans.find(({ id }) => id === tappedId) ?? plans[0]) : undefined;
 
   const openChosen = (planId: string) =>
     navigation.navigateHref({

@@ -19,10 +19,11 @@ interface SectionBuyerProps {
   }>;
   /** The buyer's, if they have one: otherwise they found it. */
   company: Company | undefined;
+  isBusinessOpen: boolean;
 }
 
 /** Who buys a plan, a person or a company, and what their invoices say. */
-export function SectionBuyer({ form, company }: SectionBuyerProps) {
+export function SectionBuyer({ form, company, isBusinessOpen }: SectionBuyerProps) {
   const intl = useIntl();
   const { isBusiness } = form.values;
   const companyLabel = intl.formatMessage({ defaultMessage: 'Company Name' });
@@ -48,12 +49,14 @@ export function SectionBuyer({ form, company }: SectionBuyerProps) {
         defaultMessage: 'Billing Details may include your postal address or tax identification number.',
       })}
     >
-      <ListItemSwitch
-        label={intl.formatMessage({ defaultMessage: "I'm purchasing as a business" })}
-        isChecked={isBusiness}
-        // What the other kind of buyer lacks doesn't matter any more.
-        onChange={(isChecked) => form.change({ ...form.values, isBusiness: isChecked })}
-      />
+      {isBusinessOpen && (
+        <ListItemSwitch
+          label={intl.formatMessage({ defaultMessage: "I'm purchasing as a business" })}
+          isChecked={isBusiness}
+          // What the other kind of buyer lacks doesn't matter any more.
+          onChange={(isChecked) => form.change({ ...form.values, isBusiness: isChecked })}
+        />
+      )}
       {isBusiness ? renderCompany() : <NameFields form={form} />}
       <TextareaAndroid
         key={String(isBusiness)}

@@ -8,6 +8,8 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 interface SectionPlanStartProps {
   title: string;
+  /** Nobody waits for a payment. */
+  isFree: boolean;
   start: number;
   onStartChange: (start: number) => void;
   isRepeated: boolean;
@@ -16,12 +18,19 @@ interface SectionPlanStartProps {
 }
 
 /** From when on a plan is bought, and whether it ends after one period. */
-export function SectionPlanStart({ title, start, onStartChange, isRepeated, onRepeatedChange }: SectionPlanStartProps) {
+export function SectionPlanStart({
+  title,
+  isFree,
+  start,
+  onStartChange,
+  isRepeated,
+  onRepeatedChange,
+}: SectionPlanStartProps) {
   const intl = useIntl();
   const now = useNow();
   const { timezoneId } = usePlace().organization;
   const getDay = (date: number) => getDateObjectFromInTimezone({ date, timezoneId });
-  const textStart = isDateToday({ date: start, now, timezoneId })
+  const textPaid = isDateToday({ date: start, now, timezoneId })
     ? intl.formatMessage({
         defaultMessage: 'Your subscription will start immediately upon a successful payment.',
       })
@@ -36,7 +45,11 @@ export function SectionPlanStart({ title, start, onStartChange, isRepeated, onRe
     });
 
   return (
-    <SectionGroup header={title} headerIsLarge footer={[textStart, textRepeated].filter(Boolean).join('\n\n')}>
+    <SectionGroup
+      header={title}
+      headerIsLarge
+      footer={[!isFree && textPaid, textRepeated].filter(Boolean).join('\n\n')}
+    >
       <DatePicker
         iconLeftNameAndroid="access-time"
         label={intl.formatMessage({

@@ -61,7 +61,8 @@ export function SubscriptionForm({
   // Somebody who had a subscription once starts anew.
   const [subscription] = useState<Subscription>(isNew ? {} : subscriber);
   const [initialValues] = useState(() => getSubscriptionValues(subscription, Date.now()));
-  const { planDateEnd, planTitle, planWithAddonsPrice, subscriptionRef } = subscription;
+  const { planDateEnd, planIntervalDateEnd, planIntervalDateStart, planTitle, planWithAddonsPrice, subscriptionRef } =
+    subscription;
   const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;
 
   const form = useForm({ values: initialValues, checks: termChecks });
@@ -96,7 +97,10 @@ export function SubscriptionForm({
     },
   );
 
-  const { desks, planAddons, price, rooms } = form.values;
+  const { desks, end, planAddons, price, rooms } = form.values;
+  // Changes wait for the next period: there is none before the first one, nor after the last.
+  const isRenewing =
+    Boolean(planIntervalDateStart) && (end === undefined || end > Date.parse(planIntervalDateEnd ?? ''));
   const isPriceChanged = price !== initialValues.price || !isDeepEqual(planAddons, initialValues.planAddons);
 
   return (
@@ -120,17 +124,20 @@ export function SubscriptionForm({
           altCurrency: subscriber.altCurrency,
           currencyCode: organization.currencyCode,
           intl,
-          isChanged: !isNew && isPriceChanged,
+          isChanged: isRenewing && isPriceChanged,
           isNeverInvoiced: !organization.chargeCardEnabled,
           planAddons,
           planPrice: price,
+          taxEnabled: organization.taxEnabled,
+          taxIsInclusive: organization.taxIsInclusive,
+          taxRate: organization.taxRate,
         })}
       >
         <SectionPlanAddons planAddons={planAddons} onPlanAddonsUpdate={form.field('planAddons').onChange} />
       </SectionPlanPrice>
       <SectionPlanAmounts
         form={form}
-        current={isNew ? undefined : initialValues}
+        current={isRenewing ? initialValues : undefined}
         textErrorCredits={isNew ? undefined : texts.errorCredits}
       />
       {isCompany && organization.roomBookingEnabled && (

@@ -87,7 +87,8 @@ export function AltCurrencyForm({
       <SectionGroup
         footer={
           listedRate
-            ? intl.formatMessage({
+            ? isAutoUpdate &&
+              intl.formatMessage({
                 defaultMessage: 'Exchange rates are updated automatically based on trusted data sources.',
               })
             : intl.formatMessage({ defaultMessage: 'This currency does not support autoupdate.' })
