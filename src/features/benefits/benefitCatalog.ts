@@ -101,10 +101,7 @@ export const benefitCatalog: Catalog<Benefit> = {
       id: 'suite-page-organization-benefit-details-get-failure',
       defaultMessage: "Couldn't show benefit. Check the internet and try again.",
     },
-    categoryMissing: {
-      id: 'suite-page-organization-benefit-category-main-no-benefits',
-      defaultMessage: 'The location has no benefits to display.',
-    },
+    categoryMissing: { defaultMessage: 'This no longer exists.' },
     itemMissing: { defaultMessage: 'The benefit does not exist or was deleted.' },
     deleteTitle: {
       id: 'alert-confirmation-organization-benefit-delete-title',

@@ -88,7 +88,7 @@ export const shopCatalog: Catalog<Product> = {
     categoriesFailed: { defaultMessage: "Couldn't show product categories. Check the internet and try again." },
     itemsFailed: { defaultMessage: "Couldn't show products. Check the internet and try again." },
     itemFailed: { defaultMessage: "Couldn't show product. Check the internet and try again." },
-    categoryMissing: { defaultMessage: 'The location has no products to display.' },
+    categoryMissing: { defaultMessage: 'This no longer exists.' },
     itemMissing: { defaultMessage: 'The product does not exist or was deleted.' },
     closed: { defaultMessage: 'There is no product to display.' },
     deleteTitle: { defaultMessage: 'Delete Product' },

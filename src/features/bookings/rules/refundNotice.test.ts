@@ -7,6 +7,7 @@ test.each([
   ['booking', 'CREDITS_PERSONAL', 'twoHours', false, '2 hours before a starting time, 100% of credits will'],
   ['booking', 'CREDITS_PERSONAL', 'twoHours', true, 'no credits will be refunded'],
   ['booking', 'DAY_PASSES_COMPANY', 'zeroMinutes', false, '100% of day passes'],
+  ['booking', 'DAY_PASSES_COMPANY', 'zeroMinutes', true, 'no day passes will be refunded'],
   ['booking', 'USER_BILL', 'zeroMinutes', false, 'anytime before a starting time, 100% of payment'],
   ['booking', 'STRIPE_CARD', 'twoHours', false, '2 hours before a starting time, you may be eligible'],
   ['booking', 'STRIPE', 'noRefund', true, 'the payment will not be refunded'],

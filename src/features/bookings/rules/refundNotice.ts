@@ -30,6 +30,7 @@ const notices: Record<
       },
     }),
     dayPasses: defineMessages({
+      tooLate: { defaultMessage: 'If you cancel this booking, no day passes will be refunded.' },
       untilStart: {
         defaultMessage:
           'If you cancel this booking anytime before a starting time, 100% of day passes will be refunded.',

@@ -69,6 +69,13 @@ test.each([
     irreversible,
   ],
   ['credits of an unknown amount', 'PAYMENT_TYPE_CREDITS_COMPANY', {}, eligible, 'No credits will be refunded.'],
+  [
+    'a card, though not yet',
+    'PAYMENT_TYPE_STRIPE',
+    { transaction: { money: { amount: 10, currencyCode: 'EUR', status: 'PENDING' as const } } },
+    irreversible,
+    irreversible,
+  ],
   ['nothing', 'PAYMENT_TYPE_FREE', {}, irreversible, irreversible],
 ])('cancelling what was paid with %s', (_, paymentType, paid, before, after) => {
   expect(getRefundText({ intl, paymentType, ...paid, thresholdPassed: false })).toBe(before);

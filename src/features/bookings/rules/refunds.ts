@@ -72,9 +72,10 @@ export function getRefundText({
   thresholdPassed: boolean;
   transaction?: Transaction;
 }): string {
+  const isMoneyMissing = transaction?.money?.status === 'PENDING' || transaction?.money?.status === 'FAILED';
   const isPaid =
     (paymentTypeIsBill(paymentType) && billItem) ||
-    paymentTypeIsCard(paymentType) ||
+    (paymentTypeIsCard(paymentType) && !isMoneyMissing) ||
     (paymentTypeIsCredits(paymentType) && transaction?.credits?.amount !== 0) ||
     (paymentTypeIsDayPasses(paymentType) && transaction?.dayPasses?.amount !== 0);
 

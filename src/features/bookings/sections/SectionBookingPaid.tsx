@@ -1,5 +1,4 @@
 import { defineMessages, useIntl } from 'react-intl';
-import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import type { Payment } from '@/features/payments/rules/getPaymentMethod';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
@@ -9,10 +8,10 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 const pendingTexts = defineMessages({
   booking: {
     id: 'suite-page-organization-desks-desk-booking-details-payment-status-pending',
-    defaultMessage: 'The booking is pending and will be deleted in 15 minutes if the payment is not completed.',
+    defaultMessage: 'The booking is pending and will be deleted within 15 minutes if the payment is not completed.',
   },
   ticket: {
-    defaultMessage: 'The ticket is pending and will be deleted in 15 minutes if the payment is not completed.',
+    defaultMessage: 'The ticket is pending and will be deleted within 15 minutes if the payment is not completed.',
   },
 });
 
@@ -33,7 +32,7 @@ export function SectionBookingPaid({ kind = 'booking', booking, onPaymentComplet
         billItem={billItem}
         paymentType={paymentType}
         transaction={transaction}
-        footer={transactionMoneyStatusIsPending(transaction) ? intl.formatMessage(pendingTexts[kind]) : undefined}
+        textPending={intl.formatMessage(pendingTexts[kind])}
       />
       {onPaymentComplete && (
         <SectionGroup>

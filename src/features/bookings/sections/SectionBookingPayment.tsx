@@ -5,6 +5,7 @@ import type { Instant } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
+import { useIsMemberAreaOpen } from '@/features/payments/checkout/useIsMemberAreaOpen';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { getCreditsError, getCreditsShareNotice } from '@/features/payments/rules/credits';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -41,6 +42,7 @@ export function SectionBookingPayment({
   const { organization, isAdmin, userRef } = usePlace();
   const organizationId = organization.id;
   const { paymentMethod } = quote;
+  const isMemberAreaOpen = useIsMemberAreaOpen(paymentMethod?.organizationRef);
   const section = {
     quote,
     organizationId,
@@ -56,7 +58,7 @@ export function SectionBookingPayment({
     bookedAt: organizationId,
     credits: price.isValid ? price.cost.credits : undefined,
     intl,
-    isForViewer: userBookedById === userRef,
+    isPurchaseOpen: isMemberAreaOpen && userBookedById === userRef,
     paymentMethod,
     purpose: 'booking',
   });

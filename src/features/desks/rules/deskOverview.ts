@@ -1,11 +1,11 @@
 import type { IntlShape } from 'react-intl';
-import { getResourceIsAssignedToMe, isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { getResourceIsAssignedToMe, hasMembershipInNetwork, isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { join } from '@/data/helpers/texts';
 import { DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { formatCompanies } from '@/data/selectors/companies';
-import { getDeskPriceTextTranslated } from './deskPrices';
+import { displayDeskPriceLabel, getDeskPriceTextTranslated } from './deskPrices';
 
 interface Described {
   desk: Desk;
@@ -21,7 +21,7 @@ export const isDeskBookable = ({ desk, membership }: Pick<Described, 'desk' | 'm
 /** What to know before booking a desk, as a list with a sentence in each line. */
 export function getDeskOverview(described: Described): string {
   if (!isDeskBookable(described)) return getSeatsSentence(described);
-  return join([withDash(getDeskPriceTextTranslated(described)), withDash(getCompaniesSentence(described))], '\n');
+  return join([withDash(getPriceSentence(described)), withDash(getCompaniesSentence(described))], '\n');
 }
 
 /** All about a desk, in the same form. */
@@ -29,18 +29,29 @@ export const getDeskDetailsOverview = (described: Described): string =>
   join(
     [
       getSeatsSentence(described),
-      withDash(getDeskPriceTextTranslated(described)),
-      withDash(
-        described.intl.formatMessage({
-          defaultMessage: 'Bookings canceled any time before a starting time will be refunded.',
-        }),
-      ),
+      withDash(getPriceSentence(described)),
+      withDash(getRefundSentence(described)),
       withDash(getCompaniesSentence(described)),
     ],
     '\n',
   );
 
 const withDash = (sentence: string | undefined) => sentence && `- ${sentence}`;
+
+/** The viewer, as far as prices depend on them. */
+const getPriced = ({ membership, ...described }: Described) => ({
+  ...described,
+  userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
+});
+
+const getPriceSentence = (described: Described) => getDeskPriceTextTranslated(getPriced(described));
+
+/** Nothing comes back of what costs nothing, nor of an office, which is let. */
+const getRefundSentence = (described: Described) =>
+  displayDeskPriceLabel(getPriced(described)) &&
+  described.intl.formatMessage({
+    defaultMessage: 'Bookings canceled any time before a starting time will be refunded.',
+  });
 
 const getSeatsSentence = ({ desk: { seats }, intl }: Described) =>
   intl.formatMessage(

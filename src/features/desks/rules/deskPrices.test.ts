@@ -17,7 +17,7 @@ const createDesk = (credits?: number, money?: number, type = 'hotDesk') =>
 
 test.each<[Desk, { creditsEnabled?: boolean; isStranger?: boolean }, string | undefined, string | undefined]>([
   [createDesk(2, 10), {}, '2 ☆ • $10.00', 'The booking price is $10.00 or 2 ☆ per seat per day.'],
-  [createDesk(2, 10), { isStranger: true }, '$10.00', 'The booking price is $10.00 or 2 ☆ per seat per day.'],
+  [createDesk(2, 10), { isStranger: true }, '$10.00', 'The booking price is $10.00 per seat per day.'],
   [createDesk(2, 10), { creditsEnabled: false }, '$10.00', 'The booking price is $10.00 per seat per day.'],
   [createDesk(2), {}, '2 ☆', 'The booking price is 2 ☆ per seat per day.'],
   [createDesk(2, 0), {}, undefined, 'The booking price is $0.00 or 2 ☆ per seat per day.'],
@@ -26,7 +26,11 @@ test.each<[Desk, { creditsEnabled?: boolean; isStranger?: boolean }, string | un
   [createDesk(), {}, undefined, undefined],
 ])('the price of a desk %#', (desk, { creditsEnabled = true, isStranger = false }, label, sentence) => {
   const organization = { creditsEnabled, currencyCode: 'USD' } as Organization;
-  const priced = { desk, intl, organization };
-  expect(displayDeskPriceLabel({ ...priced, userHasMembershipInNetwork: !isStranger })).toBe(label);
+  const priced = { desk, intl, organization, userHasMembershipInNetwork: !isStranger };
+  expect(displayDeskPriceLabel(priced)).toBe(label);
   expect(getDeskPriceTextTranslated(priced)).toBe(sentence);
+
+  const taxed = { ...organization, taxEnabled: true, taxRate: 20 } as Organization;
+  const priceWithTax = sentence?.replace(/\$\d+\.00/, '$& (excl. 20% tax)');
+  expect(getDeskPriceTextTranslated({ ...priced, organization: taxed })).toBe(priceWithTax);
 });

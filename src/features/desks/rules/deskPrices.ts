@@ -11,16 +11,18 @@ interface Priced {
   organization: Organization;
 }
 
+interface PricedForViewer extends Priced {
+  /** Credits belong to members. */
+  userHasMembershipInNetwork: boolean;
+}
+
 /** "2 ☆ • €15.00"; nothing for an office, and for a desk that is free one way or the other. */
 export function displayDeskPriceLabel({
   desk,
   intl,
   organization,
   userHasMembershipInNetwork,
-}: Priced & {
-  /** Credits belong to members. */
-  userHasMembershipInNetwork: boolean;
-}): string | undefined {
+}: PricedForViewer): string | undefined {
   const { creditsPriceDiscounted, isCreditsEnabled, isMoneyEnabled, moneyPriceDiscounted, type } = desk;
   const isFree = (isMoneyEnabled && !moneyPriceDiscounted) || (isCreditsEnabled && !creditsPriceDiscounted);
   if (type === DESK_TYPE_OFFICE || isFree) return undefined;
@@ -50,14 +52,18 @@ export function getDeskListPrice({ desk, intl, organization }: Priced): string |
 }
 
 /** What a desk costs, in a sentence; nothing where it takes neither credits nor money. */
-export const getDeskPriceTextTranslated = ({ desk, intl, organization }: Priced) =>
-  getPriceSentence({
+export function getDeskPriceTextTranslated({ desk, intl, organization, userHasMembershipInNetwork }: PricedForViewer) {
+  const { creditsEnabled, currencyCode, taxEnabled, taxIsInclusive, taxRate } = organization;
+  const isForCredits = creditsEnabled && desk.isCreditsEnabled && userHasMembershipInNetwork;
+  return getPriceSentence({
     intl,
     price: {
-      currencyCode: organization.currencyCode,
-      creditsUnitAmount:
-        organization.creditsEnabled && desk.isCreditsEnabled ? (desk.creditsPriceDiscounted ?? 0) : undefined,
+      currencyCode,
+      creditsUnitAmount: isForCredits ? (desk.creditsPriceDiscounted ?? 0) : undefined,
       moneyUnitAmount: desk.isMoneyEnabled ? (desk.moneyPriceDiscounted ?? 0) : undefined,
+      taxRate: taxEnabled ? taxRate : undefined,
+      taxIsInclusive,
     },
     unit: 'listedSeatAndDay',
   });
+}

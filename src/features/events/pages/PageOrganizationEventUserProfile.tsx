@@ -37,6 +37,8 @@ export default function PageOrganizationEventUserProfile({
   const { isAdmin } = usePlace();
   const load = useLoad(fetchEventUserGet, { eventUserId });
   const ticket = useSelectorEventUserByIdInRoute();
+  // Guests may not read tickets, but the event has told them of its hosts all that stands here.
+  const isToldByEvent = !isAdmin && ticket?.role === EVENT_ROLE_TYPE_HOST;
   const cancellation = useTicketCancellation(close);
   const move = useSubmit(
     () => dispatch(fetchEventUserUpdate({ eventUser: { role: EVENT_ROLE_TYPE_ATTENDEE }, eventUserId })),
@@ -68,7 +70,7 @@ export default function PageOrganizationEventUserProfile({
         <PageBodyLoading />
       ) : (
         <PageLadder
-          load={load}
+          load={isToldByEvent ? { ...load, error: undefined } : load}
           record={ticket}
           missingText={intl.formatMessage({ defaultMessage: 'The member is missing.' })}
           failedText={intl.formatMessage({ defaultMessage: "Couldn't show member. Check the internet and try again." })}

@@ -2,13 +2,16 @@ import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
 import { useNow } from '@/data/hooks/useClock';
+import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Event } from '@/data/records/event';
 import { useSelectorEventUsers } from '@/data/selectors/events';
+import { useAppDispatch } from '@/data/store/hooks';
 import { usePaymentCompletion } from '@/features/payments/checkout/usePaymentCompletion';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
+import { fetchEventGet } from '../api/fetchEventGet';
 import { getJoinButtonLabel } from '../rules/eventLabels';
 import { isEventClosed } from '../rules/eventState';
 import { useTicketRead } from './useTicket';
@@ -24,6 +27,7 @@ export function ButtonEventJoin({ event, isLoading }: ButtonEventJoinProps) {
   const intl = useIntl();
   const now = useNow();
   const navigation = useNavigation();
+  const dispatch = useAppDispatch();
   const { organization, userRef } = usePlace();
   const organizationId = organization.id;
   const people = useSelectorEventUsers(event.id);
@@ -38,7 +42,13 @@ export function ButtonEventJoin({ event, isLoading }: ButtonEventJoinProps) {
     trackAmplitudeEvent('Event Pass Tapped', { eventId: event.id, organizationId });
     navigation.navigate('ModalOrganizationEventTicket', { eventUser: ticket, organizationId });
   };
-  const join = useSignInGate(() => navigation.navigate('ModalOrganizationEventJoin', { event, organization }));
+  const buy = (sold: Event) => navigation.navigate('ModalOrganizationEventJoin', { event: sold, organization });
+  // Somebody who has only just signed in may have a ticket: the page will show it.
+  const { submit: buyUnlessJoined, isSubmitting } = useSubmit(
+    async () => (await dispatch(fetchEventGet({ eventId: event.id }))).payload.event,
+    { onSuccess: (latest) => latest.isJoined || buy(latest) },
+  );
+  const join = useSignInGate((wasSignedIn: boolean) => (wasSignedIn ? buy(event) : buyUnlessJoined()));
 
   return (
     <ButtonBigWrapperWithPadding8>
@@ -50,8 +60,9 @@ export function ButtonEventJoin({ event, isLoading }: ButtonEventJoinProps) {
           isPaymentOpen: payment.complete !== undefined,
           now,
         })}
+        isLoading={isSubmitting}
         isDisabled={isLoading || (!ticket && isEventClosed(event, now))}
-        onTap={payment.complete ?? (ticket ? view : join)}
+        onTap={payment.complete ?? (ticket ? view : () => join(userRef !== undefined))}
       />
     </ButtonBigWrapperWithPadding8>
   );

@@ -5,6 +5,7 @@ import type { Event } from '@/data/records/event';
 import { getRefundNotice } from '@/features/bookings/rules/refundNotice';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
+import { useIsMemberAreaOpen } from '@/features/payments/checkout/useIsMemberAreaOpen';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { getCreditsError } from '@/features/payments/rules/credits';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
@@ -22,6 +23,7 @@ export function SectionPayment({ event: { refundThreshold, startDate }, quote, c
   const { organization } = usePlace();
   const isTooLate = useClock((now) => isRefundThresholdPassed(refundThreshold, startDate, now));
   const { paymentMethod, price } = quote;
+  const isPurchaseOpen = useIsMemberAreaOpen(paymentMethod?.organizationRef);
   return (
     <SectionQuote
       quote={quote}
@@ -29,7 +31,7 @@ export function SectionPayment({ event: { refundThreshold, startDate }, quote, c
       textPrice={price && getPriceSentence({ intl, price })}
       textEmpty={intl.formatMessage({ defaultMessage: 'There is no payment method to join this event.' })}
       footer={paymentMethod && getRefundNotice({ intl, isTooLate, kind: 'ticket', paymentMethod, refundThreshold })}
-      footerError={paymentMethod && getCreditsError({ credits, intl, paymentMethod, purpose: 'event' })}
+      footerError={paymentMethod && getCreditsError({ credits, intl, isPurchaseOpen, paymentMethod, purpose: 'event' })}
     />
   );
 }

@@ -90,9 +90,9 @@ export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
       });
 }
 
-/** What the payer reads of any draft. */
+/** What the payer reads of any draft. Only one that is issued by itself has a day for that. */
 export function getDraftNoteForPayer({ bill, intl }: Draft): string {
-  const date = bill.isActive && formatEnd({ bill, intl });
+  const date = bill.isActive && bill.isAutoFinalizeEnabled && formatEnd({ bill, intl });
   const card = bill.paymentMethod?.label;
   if (bill.paymentMethod)
     return date

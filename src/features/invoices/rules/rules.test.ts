@@ -99,14 +99,14 @@ const charged = { isAutoChargeAvailable: true, paymentMethod: { label: 'Visa' } 
 
 test.each([
   [{}, undefined, 'You will be notified when the invoice is issued.'],
-  [active, /^This invoice is active. You can issue it once/, /notified on Mar 1, 2026, 10:00/],
-  [{ ...active, ...charged }, /You can charge the member once/, /^Your Visa will be charged on Mar 1/],
+  [active, /^This invoice is active. You can issue it once/, 'You will be notified when the invoice is issued.'],
+  [{ ...active, ...charged }, /You can charge the member once/, /^Your Visa will be charged when/],
   [{ ...active, ...charged, companyRef: 'acme' }, /You can charge the company once/, /Visa/],
-  [{ ...active, isAutoFinalizeEnabled: true }, /It will be issued on Mar 1/, /notified/],
+  [{ ...active, isAutoFinalizeEnabled: true }, /It will be issued on Mar 1/, /notified on Mar 1, 2026, 10:00/],
   [
     { ...active, ...charged, companyRef: 'acme', isAutoFinalizeEnabled: true },
     /The company will be charged on Mar 1/,
-    /Visa/,
+    /^Your Visa will be charged on Mar 1/,
   ],
   [charged, undefined, 'Your Visa will be charged when the invoice is issued.'],
 ])('of a draft with %j administrators read %s, and its payer %s', (fields, forAdministrators, forPayer) => {

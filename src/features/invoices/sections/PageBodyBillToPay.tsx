@@ -103,6 +103,7 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
       {isPayable && (
         <SectionQuote
           quote={quote}
+          isCompanyPaying={Boolean(bill.companyRef)}
           textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to pay the invoice.' })}
           footerError={
             bill.autoChargeFailed

@@ -1,7 +1,10 @@
 import { useIntl } from 'react-intl';
 import { getErrorMessage } from '@/data/helpers/errors';
 import { paymentTypeIsSavable } from '@/data/helpers/paymentTypes';
+import { usePlace } from '@/data/hooks/place';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { pageLink } from '@/ui/navigation/pageLink';
 import { SectionError } from '@/ui/sections/SectionError';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionPaymentMethods } from '../sections/SectionPaymentMethods';
@@ -17,25 +20,51 @@ interface SectionQuoteProps {
   footer?: string;
   footerError?: string;
   organizationId?: string;
+  /** A payment method is kept for the company then, and not for the viewer. */
+  isCompanyPaying?: boolean;
 }
 
 /** The payment section of every paid screen: the ways to pay that were quoted. Nothing where all is free. */
-export function SectionQuote({ quote, textPrice, textEmpty, footer, footerError, organizationId }: SectionQuoteProps) {
+export function SectionQuote({
+  quote,
+  textPrice,
+  textEmpty,
+  footer,
+  footerError,
+  organizationId,
+  isCompanyPaying = false,
+}: SectionQuoteProps) {
   const intl = useIntl();
+  const place = { organizationId: usePlace().organization.id };
   const section = { header: intl.formatMessage({ defaultMessage: 'Payment' }), footerError };
   const { error, isLoading, paymentMethod, paymentMethods, reload, selectPaymentMethod } = quote;
 
   if (isLoading) return <SectionGroup {...section} isLoading />;
   if (error) return <SectionError {...section} text={getErrorMessage({ type: error.type }, intl)} onRetry={reload} />;
   if (!paymentMethod) return <SectionGroup {...section} footer={textEmpty} />;
-  if (paymentMethods.length === 1 && paymentMethod.type === PAYMENT_TYPE_FREE) return null;
+  if (paymentMethods.length === 1 && paymentMethod.type === PAYMENT_TYPE_FREE)
+    return footerError ? <SectionGroup footerError={footerError} /> : null;
 
   const textSaving =
     paymentTypeIsSavable(paymentMethod.type) &&
     intl.formatMessage(
       { defaultMessage: 'The payment method will be saved for quick payments. Manage it on the {payments} page.' },
-      { payments: intl.formatMessage({ defaultMessage: 'Payments' }) },
+      {
+        payments: (
+          <ActionLinkPrimary
+            key="payments"
+            href={
+              isCompanyPaying
+                ? pageLink('/suite/organizations/:organizationId/membership/company/payments', place)
+                : pageLink('/suite/organizations/:organizationId/membership/member/payments', place)
+            }
+          >
+            {intl.formatMessage({ defaultMessage: 'Payments' })}
+          </ActionLinkPrimary>
+        ),
+      },
     );
+  const texts = [textPrice, footer, textSaving].filter(Boolean);
   return (
     <SectionPaymentMethods
       footerError={footerError}
@@ -43,7 +72,7 @@ export function SectionQuote({ quote, textPrice, textEmpty, footer, footerError,
       paymentMethods={paymentMethods}
       paymentMethodSelected={paymentMethod}
       onPaymentMethodSelectedChange={selectPaymentMethod}
-      footer={[textPrice, footer, textSaving].filter(Boolean).join('\n\n')}
+      footer={texts.length > 0 && texts.flatMap((text, index) => (index > 0 ? ['\n\n', text] : [text]))}
     />
   );
 }

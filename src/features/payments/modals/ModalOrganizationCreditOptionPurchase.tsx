@@ -75,7 +75,7 @@ function ModalOrganizationCreditOptionPurchase({ route }: ModalProps<PurchasePar
         <SectionGroup header={formatCredits(amount)} headerIsLarge>
           {!isStringTrimmedEmpty(description) && <TextUniversalSmall>{description}</TextUniversalSmall>}
         </SectionGroup>
-        <SectionPayment quote={quote} />
+        <SectionPayment quote={quote} isCompanyPaying={companyRef !== undefined} />
       </PurchaseBody>
     </>
   );

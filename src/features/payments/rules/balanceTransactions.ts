@@ -2,6 +2,7 @@ import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-in
 import { formatUserName } from '@/data/helpers/names';
 import type { TransactionCredits, TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses, TransactionDayPassesType } from '@/data/records/transactionDayPasses';
+import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
 
 /*
  * What the histories and details of credits and day passes say, by the type of the movement.
@@ -43,6 +44,14 @@ const getWords =
   (...words: MessageDescriptor[]): GetLabel =>
   (intl) =>
     words.map((word) => intl.formatMessage(word)).join(separator);
+
+/** What was never paid for, or not yet. */
+const isUnpaid = ({ status }: Pick<BalanceTransaction, 'status'>) => status !== undefined && status !== 'APPROVED';
+
+const getPurchaseLabel: GetLabel = (intl, { status }) =>
+  isUnpaid({ status })
+    ? getTransactionMoneyStatusWithAmountTranslation({ intl, status })
+    : intl.formatMessage(words.purchased);
 
 /** The administrator's reason, or else what they did, and their name. */
 const getAdministratorLabel =
@@ -95,7 +104,7 @@ const kinds: Record<TransactionCreditsType | TransactionDayPassesType, Kind> = {
   TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND: { getLabel: getWords(words.canceledTickets), isIncoming: true },
   TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expiration,
   TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewal,
-  TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION: { getLabel: getWords(words.purchased), isIncoming: true },
+  TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION: { getLabel: getPurchaseLabel, isIncoming: true },
   TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION: { getLabel: getProductLabel, creatorNote: notes.product },
   TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING: creditsGiven,
   TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT: creditsGiven,
@@ -130,4 +139,5 @@ export const getBalanceTransactionLabel = (intl: IntlShape, transaction: Balance
 
 export const getBalanceTransactionNote = ({ type }: BalanceTransaction) => getKind(type).creatorNote;
 
-export const isBalanceTransactionIncoming = ({ type }: BalanceTransaction) => getKind(type).isIncoming ?? false;
+export const isBalanceTransactionIncoming = ({ status, type }: BalanceTransaction) =>
+  Boolean(getKind(type).isIncoming) && !isUnpaid({ status });

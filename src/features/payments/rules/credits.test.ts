@@ -34,9 +34,9 @@ test.each([
   ['event', true, undefined],
 ] as const)('credits of another location for a %s: %s, and a word of it', (purpose, isCovered, text) => {
   const bookedAt = purpose === 'booking' ? organizationId : undefined;
-  const paymentMethod = option('CREDITS_PERSONAL', foreign);
+  const paymentMethod = option('CREDITS_PERSONAL', { ...foreign, isCreditsPurchaseAvailable: true });
   expect(isPriceCovered(paymentMethod, { credits: 5 }, bookedAt)).toBe(isCovered);
-  expect(getCreditsError({ bookedAt, credits: 5, intl, paymentMethod, purpose })).toBe(text);
+  expect(getCreditsError({ bookedAt, credits: 5, intl, isPurchaseOpen: true, paymentMethod, purpose })).toBe(text);
 });
 
 test.each([
@@ -48,8 +48,8 @@ test.each([
   ],
   [option('CREDITS_COMPANY', { isCreditsPurchaseAvailableByCompanyManager: true }), true, 'Ask your company manager'],
   [option('CREDITS_PERSONAL', { isCreditsPurchaseAvailable: true }), false, 'booking. Try a different payment method.'],
-])('credits that fall short: %j, for oneself: %s', (paymentMethod, isForViewer, text) => {
-  const options = { intl, isForViewer, paymentMethod, purpose: 'booking' } as const;
+])('credits that fall short: %j, where more are sold: %s', (paymentMethod, isPurchaseOpen, text) => {
+  const options = { intl, isPurchaseOpen, paymentMethod, purpose: 'booking' } as const;
   expect(getCreditsError({ ...options, credits: 6 })).toContain(text);
   expect(getCreditsError({ ...options, credits: 5 })).toBeUndefined();
   expect(getCreditsError({ ...options, credits: undefined })).toBe('Type a valid amount of credits.');

@@ -131,7 +131,7 @@ export function getCreditsError({
   bookedAt,
   credits,
   intl,
-  isForViewer = true,
+  isPurchaseOpen,
   paymentMethod,
   purpose,
 }: {
@@ -140,8 +140,8 @@ export function getCreditsError({
   /** The price; none when what was typed is no price. */
   credits: number | undefined;
   intl: IntlShape;
-  /** Nobody buys credits for the person whom an administrator books for. */
-  isForViewer?: boolean;
+  /** The reader gets to where more are sold, and pays for themselves: nobody buys credits for whom they book for. */
+  isPurchaseOpen: boolean;
   paymentMethod: PaymentMethodOption;
   purpose: keyof typeof shortageTexts;
 }): string | undefined {
@@ -152,12 +152,14 @@ export function getCreditsError({
 
   const texts = shortageTexts[purpose];
   const isCompany = type === PAYMENT_TYPE_CREDITS_COMPANY;
-  if (isForViewer && isCreditsPurchaseAvailable)
+  // More of credits that don't count here would not help.
+  const isAdvised = isPurchaseOpen && (bookedAt === undefined || areCreditsShared(paymentMethod, bookedAt));
+  if (isAdvised && isCreditsPurchaseAvailable)
     return intl.formatMessage(isCompany ? texts.buyForCompany : texts.buyForSelf, {
       membership: intl.formatMessage({ defaultMessage: 'Membership' }),
       company: companyTitle ?? '',
       credits: intl.formatMessage({ defaultMessage: 'Credits' }),
     });
-  const isManagerAsked = isForViewer && isCompany && isCreditsPurchaseAvailableByCompanyManager;
+  const isManagerAsked = isAdvised && isCompany && isCreditsPurchaseAvailableByCompanyManager;
   return intl.formatMessage(isManagerAsked ? texts.askManager : texts.payOtherwise);
 }

@@ -4,11 +4,12 @@ import type { Quote } from '../checkout/useQuote';
 import { getPriceSentence } from '../rules/priceSentence';
 
 /** How a package of credits can be paid. */
-export function SectionPayment({ quote }: { quote: Quote }) {
+export function SectionPayment({ quote, isCompanyPaying }: { quote: Quote; isCompanyPaying: boolean }) {
   const intl = useIntl();
   return (
     <SectionQuote
       quote={quote}
+      isCompanyPaying={isCompanyPaying}
       textPrice={quote.price && getPriceSentence({ intl, price: quote.price })}
       textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to get credits.' })}
     />

@@ -5,16 +5,26 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getPaymentMethod, type Payment } from '../rules/getPaymentMethod';
 
 interface SectionPaymentDetailsProps extends Payment {
+  /** What becomes of it while nobody pays. */
+  textPending?: string;
   footer?: string;
 }
 
 /** How a booking, ticket or order was paid, and what it cost. */
-export function SectionPaymentDetails({ footer, ...payment }: SectionPaymentDetailsProps) {
+export function SectionPaymentDetails({ textPending, footer, ...payment }: SectionPaymentDetailsProps) {
   const intl = useIntl();
   const price = getPaymentPrice({ ...payment, intl });
+  const status = payment.transaction?.money?.status;
+
+  const getNote = () => {
+    if (status === 'PENDING') return textPending;
+    // Whoever reads of a deadline now would pay twice.
+    if (status === 'PROCESSING') return intl.formatMessage({ defaultMessage: 'Payment is processing...' });
+    return undefined;
+  };
 
   return (
-    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Payment' })} footer={footer}>
+    <SectionGroup header={intl.formatMessage({ defaultMessage: 'Payment' })} footer={footer ?? getNote()}>
       <ListItemLabelValue
         iconLeftNameAndroid="payment"
         label={intl.formatMessage({ defaultMessage: 'Method' })}

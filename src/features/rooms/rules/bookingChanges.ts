@@ -6,7 +6,7 @@ import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentT
 import { formatCredits, getPriceCredits } from '@/data/helpers/prices';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { userIsCurrentBookingOwner } from '@/features/bookings/rules/permissions';
@@ -98,7 +98,9 @@ const getAbsolute = (amount: number | undefined) => amount && Math.abs(amount);
 
 export function displayAlertSuccessBookingEdit(change: Change): void {
   const { intl } = change;
-  const difference = getPriceDifferenceLabel(change);
+  // What is paid outside of the app is neither charged nor given back here.
+  const isPaidOutside = change.bookingUpdated.paymentType === PAYMENT_TYPE_EXTERNAL;
+  const difference = isPaidOutside ? undefined : getPriceDifferenceLabel(change);
   if (!difference)
     alertSuccess({
       text: intl.formatMessage({ id: 'suite-alerts-success-booking-edit', defaultMessage: 'Booking changed.' }),

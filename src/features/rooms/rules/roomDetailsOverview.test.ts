@@ -34,6 +34,13 @@ test('the overview tells every rule that the room has', () => {
     '- The room is assigned to acme and Globex.',
   ]);
   expect(getRoomDetailsOverview({ intl, membership: member, organization, room })).not.toContain('Globex');
+
+  const forCredits = { ...room, isCreditsEnabled: true, creditsPriceDiscounted: 2 };
+  const describe = (membership?: typeof member, viewed: Room = forCredits) =>
+    getRoomDetailsOverview({ intl, membership, organization, room: viewed });
+  expect(describe(member)).toContain('The booking price is 1 ☆ or $5.00 per 30 minutes.');
+  expect(describe()).toContain('The booking price is $5.00 per 30 minutes.');
+  expect(describe(member, { ...room, moneyPriceDiscounted: 0 })).not.toContain('refunded');
 });
 
 test('what a room does not say is left out', () => {

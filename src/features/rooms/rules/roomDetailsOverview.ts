@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
+import { hasMembershipInNetwork, isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { join } from '@/data/helpers/texts';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -16,7 +16,7 @@ import {
   getRoomBookingTimeLabel,
   getRoomPreparationTimeIntervalLabel,
 } from './roomLabels';
-import { getRoomBookingPriceSentence } from './roomPrices';
+import { getRoomBookingPriceSentence, isRoomFree } from './roomPrices';
 
 /** The rules under which a room is booked, as a list with a sentence in each line. */
 export function getRoomDetailsOverview({
@@ -33,12 +33,14 @@ export function getRoomDetailsOverview({
   const minimum = getRoomBookingTimeLabel(intl, room.minimumTime);
   const maximum = getRoomBookingTimeLabel(intl, room.maximumTime);
   const { creditsEnabled, currencyCode, taxEnabled, taxIsInclusive, taxRate } = organization;
+  // A guest has none.
+  const isForCredits = creditsEnabled && room.isCreditsEnabled && hasMembershipInNetwork(membership?.roleType);
   const price = getRoomBookingPriceSentence({
     intl,
     minimumTime: room.minimumTime,
     price: {
       currencyCode,
-      creditsUnitAmount: creditsEnabled && room.isCreditsEnabled ? (room.creditsPriceDiscounted ?? 0) : undefined,
+      creditsUnitAmount: isForCredits ? (room.creditsPriceDiscounted ?? 0) : undefined,
       moneyUnitAmount: room.isMoneyEnabled ? (room.moneyPriceDiscounted ?? 0) : undefined,
       taxRate: taxEnabled ? taxRate : undefined,
       taxIsInclusive,
@@ -63,7 +65,8 @@ export function getRoomDetailsOverview({
           { numberOfSeats: room.numberOfSeats },
         ),
       withDash(price),
-      withDash(getRoomBookingRefundThresholdOverview({ bookingRefundThreshold: room.bookingRefundThreshold, intl })),
+      !isRoomFree(room, organization) &&
+        withDash(getRoomBookingRefundThresholdOverview({ bookingRefundThreshold: room.bookingRefundThreshold, intl })),
       ...(room.bookingAutoReleaseEnabled ? getRoomAutoReleaseOverview({ intl, room }) : []),
       isMembershipRoleTypeAdmin(membership?.roleType) && withDash(getCompaniesOverview({ intl, room })),
     ],

@@ -10,6 +10,7 @@ import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
 import { useGoods } from '@/features/payments/checkout/useGoods';
+import { useIsMemberAreaOpen } from '@/features/payments/checkout/useIsMemberAreaOpen';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { getCreditsError, isPriceCovered } from '@/features/payments/rules/credits';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
@@ -59,6 +60,7 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
   const quote = useQuote(fetchPaymentMethodsProductOption, { productOptionId, quantity });
   const { paymentMethod, price } = quote;
   const credits = price?.creditsAmount;
+  const isPurchaseOpen = useIsMemberAreaOpen(paymentMethod?.organizationRef);
   const purchase = useOrderPurchase({
     order: { comment, organizationRef: organization.id, quantity, serviceRef: product.id },
     option,
@@ -126,7 +128,9 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
             organizationId={organization.id}
             textPrice={price && getPriceSentence({ intl, price, unit: 'item' })}
             textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to get the product.' })}
-            footerError={paymentMethod && getCreditsError({ credits, intl, paymentMethod, purpose: 'product' })}
+            footerError={
+              paymentMethod && getCreditsError({ credits, intl, isPurchaseOpen, paymentMethod, purpose: 'product' })
+            }
           />
         )}
       </PurchaseBody>

@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import type { Order } from '@/data/records/order';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
 import { ModalAskedFor } from '@/features/catalogs/frames/ModalAskedFor';
@@ -49,14 +48,10 @@ function ModalOrganizationProductOrder({ route }: ModalProps<OrderParameters>) {
             billItem={order.billItem}
             paymentType={order.paymentType}
             transaction={order.transaction}
-            footer={
-              transactionMoneyStatusIsPending(order.transaction)
-                ? intl.formatMessage({
-                    defaultMessage:
-                      'The order is pending and will be deleted in 15 minutes if the payment is not completed.',
-                  })
-                : undefined
-            }
+            textPending={intl.formatMessage({
+              defaultMessage:
+                'The order is pending and will be deleted within 15 minutes if the payment is not completed.',
+            })}
           />
           {order.deleteDate && <SectionGroup footer={<CancelNotice kind="order" record={order} />} />}
         </>
