@@ -3,7 +3,7 @@ import { showAlert } from '@/platform/dialogs';
 import { openFile } from '@/platform/files';
 import { downloadAndOpenFile } from './downloadAndOpenFile';
 
-jest.mock('@/platform/files', () => ({ openFile: jest.fn() }));
+jest.mock('@/platform/files', () => ({ openFile: jest.fn(async () => undefined) }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
 const setIsLoading = jest.fn();
@@ -32,6 +32,13 @@ test.each([
   jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
   await download();
   expect(openFile).not.toHaveBeenCalled();
-  expect(showAlert).toHaveBeenCalledWith({ text: 'The file type is not supported by the system.' });
+  expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text: 'Something went wrong. Try again.' }));
   expect(setIsLoading).toHaveBeenLastCalledWith(false);
+});
+
+test('a file that nothing on the device opens is named as the cause', async () => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('PDF'));
+  jest.mocked(openFile).mockRejectedValueOnce(new Error('No app for it'));
+  await download();
+  expect(showAlert).toHaveBeenCalledWith({ text: 'The file type is not supported by the system.' });
 });

@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { alertError } from '@/data/helpers/errors';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { getSafeFileName } from '@/data/helpers/files';
 import { openFile } from '@/platform/files';
 import { FILE_TIME_LIMIT } from './fetchApi';
@@ -21,9 +21,11 @@ export async function downloadAndOpenFile({ url, filename, intl, setIsLoading, o
       if (!response.ok) throw new Error(`The download was refused with ${response.status}.`);
       return new Uint8Array(await response.arrayBuffer());
     });
-    await openFile({ name: getSafeFileName(filename), content });
-  } catch {
-    alertError({ text: intl.formatMessage({ defaultMessage: 'The file type is not supported by the system.' }) });
+    await openFile({ name: getSafeFileName(filename), content }).catch(() =>
+      alertError({ text: intl.formatMessage({ defaultMessage: 'The file type is not supported by the system.' }) }),
+    );
+  } catch (error) {
+    alertError(getAlertErrorOptions(error, intl));
   } finally {
     setIsLoading(false);
   }

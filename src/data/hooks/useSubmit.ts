@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
 import { SilentError } from '@/data/api/silentError';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { useIsMounted } from './useIsMounted';
@@ -14,7 +15,15 @@ interface SubmitOptions<Result> {
   onSuccess?: (result: Result) => void;
   /** Takes a failure, which would show as an alert otherwise. */
   onFailure?: (error: unknown) => void;
+  /** Takes only what the server has found wrong in what it was sent; that may be right after any other failure. */
+  onRefusal?: (error: ApiError) => void;
 }
+
+/** The server has judged what it was sent, and not only who sent it. */
+const isRefusal = (error: unknown): error is ApiError => {
+  const { status = 0 } = error as ApiError;
+  return status >= 400 && status < 500 && status !== 401;
+};
 
 /**
  * Sends something at the user's wish. Further taps are ignored until it ended, and the options are called only while the
@@ -22,7 +31,7 @@ interface SubmitOptions<Result> {
  */
 export function useSubmit<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result>,
-  { onSuccess, onFailure }: SubmitOptions<Result> = {},
+  { onSuccess, onFailure, onRefusal }: SubmitOptions<Result> = {},
 ): Submit<Args> {
   const intl = useIntl();
   const [isSubmitting, setIsSubmitting] = useState(false);
@@ -35,7 +44,9 @@ export function useSubmit<Args extends unknown[], Result>(
 
   const fail = (error: unknown) => {
     if (error instanceof SilentError) return;
-    if (!onFailure) alertError(getAlertErrorOptions(error, intl));
+    if (onRefusal && isRefusal(error)) {
+      if (isMounted.current) onRefusal(error);
+    } else if (!onFailure) alertError(getAlertErrorOptions(error, intl));
     else if (isMounted.current) onFailure(error);
   };
 

@@ -18,7 +18,7 @@ export function AccountEmailCodeStep({ email }: { email: string }) {
   const form = useForm({ values: { code: '' }, checks: {} });
   const { submit, isSubmitting } = useSubmit((code: string) => dispatch(fetchSettingsEmailVerify({ code, email })), {
     onSuccess: close,
-    onFailure: () => form.refuse('code'),
+    onRefusal: () => form.refuse('code'),
   });
 
   const takeCode = (code: string) => {

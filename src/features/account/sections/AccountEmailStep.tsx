@@ -33,7 +33,7 @@ export function AccountEmailStep({ onCodeSent }: { onCodeSent: (email: string) =
       trackAmplitudeEvent('Account Email Edit Send Code Tapped');
       await dispatch(fetchSettingsEmailCode({ email, networkId }));
     },
-    { onSuccess: () => (isChanged ? onCodeSent(email) : close()), onFailure: () => form.refuse('email') },
+    { onSuccess: () => (isChanged ? onCodeSent(email) : close()), onRefusal: () => form.refuse('email') },
   );
 
   return (

@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import type { ApiError } from '@/data/api/apiError';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Visit } from '@/data/records/visit';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -50,12 +48,9 @@ export function ModalVisitCode({
 
   const { submit, isSubmitting } = useSubmit((code: string) => fetchVisit({ code, organizationId }), {
     onSuccess: (visit) => setResult(getSuccess(visit)),
-    onFailure: (error) => {
-      const { status = 0, type, visit } = error as ApiError & { visit?: Visit };
-      if (type === doneBeforeType && visit) setResult(getDoneBefore(visit));
-      else if (status >= 400 && status < 500 && status !== 401) setValid(false);
-      // The code may well be right.
-      else alertError(getAlertErrorOptions(error, intl));
+    onRefusal: ({ type, visit }) => {
+      if (type === doneBeforeType && visit) setResult(getDoneBefore(visit as Visit));
+      else setValid(false);
     },
   });
 

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
-import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { useForm } from '@/data/hooks/useForm';
@@ -31,14 +30,14 @@ export function AuthStepCode({
   onAuthStepEmailSet,
 }: AuthStepCodeProps) {
   const intl = useIntl();
-  const [error, setError] = useState<ApiError>();
+  const [refusal, setRefusal] = useState<string>();
   const [isResendOffered, setIsResendOffered] = useState(false);
   const form = useForm({ values: { code: '' }, checks: {} });
 
   const signIn = useSubmit(fetchCodeValidateLogin, {
     onSuccess: onSignedIn,
-    onFailure: (failure) => {
-      setError(failure as ApiError);
+    onRefusal: ({ type }) => {
+      setRefusal(type);
       form.refuse('code');
     },
   });
@@ -74,7 +73,7 @@ export function AuthStepCode({
         label={label}
         placeholder={label}
         textErrorAndroid={
-          error?.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS
+          refusal === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS
             ? intl.formatMessage({ defaultMessage: 'Too many attempts. Please try again later.' })
             : intl.formatMessage({ defaultMessage: 'Type a valid code from the email message.' })
         }

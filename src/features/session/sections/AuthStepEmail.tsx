@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
 import { isEmailEmptyOrValid, isEmailFilledAndValid } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
@@ -22,7 +21,7 @@ interface AuthStepEmailProps {
 /** Takes the address that the code goes to. */
 export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthStepCodeSet }: AuthStepEmailProps) {
   const intl = useIntl();
-  const [error, setError] = useState<ApiError>();
+  const [refusal, setRefusal] = useState<{ email: string; type?: string }>();
   const form = useForm({
     values: { email },
     checks: { email: isEmailFilledAndValid },
@@ -35,12 +34,14 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
     },
     {
       onSuccess: onAuthStepCodeSet,
-      onFailure: (failure) => {
-        setError(failure as ApiError);
+      onRefusal: ({ type }) => {
+        setRefusal({ email: form.getValues().email, type });
         form.refuse('email');
       },
     },
   );
+  // The address may be right: it can be sent again later.
+  const isTooEarly = refusal?.email === form.values.email && refusal.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS;
   const goOn = () => form.check() && submit(form.values.email);
 
   const getErrorText = () => {
@@ -50,8 +51,7 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
         { defaultMessage: 'The email seems incorrect. Did you mean {email}?' },
         { email: getEmailEndingWithCom(typed) },
       );
-    if (error?.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS)
-      return intl.formatMessage({ defaultMessage: 'Too many attempts. Please try again later.' });
+    if (isTooEarly) return intl.formatMessage({ defaultMessage: 'Too many attempts. Please try again later.' });
     return intl.formatMessage({
       defaultMessage:
         "The email couldn't be sent. Please double-check that the address is correct and the inbox can receive emails.",
@@ -79,7 +79,7 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
       <ButtonBigWrapper>
         <ButtonBigPrimary
           label={intl.formatMessage({ defaultMessage: 'Continue' })}
-          isDisabled={!form.isValid || isSubmitting}
+          isDisabled={(!form.isValid && !isTooEarly) || isSubmitting}
           isLoading={isSubmitting}
           onTap={goOn}
         />

@@ -36,11 +36,14 @@ test('the way to a code is shown when it is missed', async () => {
   expect(fetchCodeRequest).not.toHaveBeenCalled();
 
   type('Email', 'mira@example.com');
-  fetchCodeRequest.mockRejectedValueOnce({ type: EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS });
+  fetchCodeRequest.mockRejectedValueOnce({ status: 400, type: EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS });
   await press('Continue');
   expect(screen.getByText('Too many attempts. Please try again later.')).toBeTruthy();
 
-  type('Email', ' mira@example.com');
+  // What was typed is right: it can be sent again as it is.
+  fetchCodeRequest.mockRejectedValueOnce(new TypeError('Network request failed'));
+  await press('Continue');
+  expect(screen.queryByText(/double-check that the address is correct/)).toBeNull();
   await press('Continue');
   expect(onAuthStepCodeSet).toHaveBeenCalledWith('mira@example.com');
 });
@@ -66,7 +69,7 @@ describe('the code', () => {
   });
 
   test('signs in with its sixth character', async () => {
-    fetchCodeValidateLogin.mockRejectedValueOnce({});
+    fetchCodeValidateLogin.mockRejectedValueOnce({ status: 400 });
     await act(async () => type('Confirmation Code', ' 123 4567'));
     expect(fetchCodeValidateLogin).toHaveBeenLastCalledWith('123456');
     expect(screen.getByText('Type a valid code from the email message.')).toBeTruthy();
