@@ -19,7 +19,9 @@ export function ActionLinkCommunityMemberOrProfile({
   children,
   ...person
 }: ActionLinkCommunityMemberOrProfileProps) {
-  const { isAdmin } = usePlace();
+  const place = usePlace();
+  // Of another location they may be no administrator.
+  const isAdmin = place.isAdmin && person.organizationId === place.organization.id;
   return (
     <ActionLinkPrimary href={getCommunityMemberOrProfilePathname({ ...person, isAdmin })} onTap={onTap}>
       {children}

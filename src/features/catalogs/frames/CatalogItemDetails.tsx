@@ -96,7 +96,7 @@ export function CatalogItemDetails<Item extends CatalogItem>({
 
   return (
     <>
-      <HeaderForPages titleText={item?.title} rightButtons={buttons} />
+      <HeaderForPages titleText={hasFeatureAccess ? item?.title : undefined} rightButtons={buttons} />
       {getBody()}
     </>
   );
