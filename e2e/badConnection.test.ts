@@ -124,6 +124,15 @@ test('a page that cannot be drawn says so, and leaves the rest of the app alone'
   });
   await page.goto(getCalendar());
   await expect(page.getByText("Couldn't show this page.")).toBeVisible();
+  await page.getByRole('button', { name: 'Retry' }).tap();
+  await expect(page.getByText('Try updating the app.')).toBeVisible();
   await page.getByRole('link', { name: 'Locations, back' }).tap();
   await expect(page.getByText('Harbor Pier').first()).toBeVisible();
+
+  // What is stored of it stays broken, until somebody asks for what the server says by now.
+  await page.goto(getCalendar());
+  await expect(page.getByText("Couldn't show this page.")).toBeVisible();
+  await page.unroute('**/api/organizations/**');
+  await page.getByRole('button', { name: 'Retry' }).tap();
+  await expect(page.getByRole('slider', { name: 'Lighthouse' })).toBeVisible();
 });

@@ -27,6 +27,7 @@ const mockLinks: { initial: string | null; arrive: (link: string) => void } = {
 
 jest.mock('expo-video', () => ({}));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('@/platform/storage', () => ({ storage: {} }));
 jest.mock('@/platform/links', () => ({
   linkRoot: 'workspace://',
   getInitialLink: async () => mockLinks.initial,

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useContext, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
@@ -11,6 +11,7 @@ import { selectAreMembershipsKnown, selectIsViewerKnown, useSelectorUserRef } fr
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageLadder } from '@/ui/pages/PageLadder';
+import { StoredRecordsTrust } from '@/ui/pages/storedRecordsTrust';
 
 interface PlaceProviderProps {
   organizationId: string;
@@ -25,16 +26,18 @@ export function PlaceProvider({ organizationId, children }: PlaceProviderProps) 
   const membership = useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
   const isViewerKnown = useAppSelector(selectIsViewerKnown);
   const isRoleKnown = useAppSelector(selectAreMembershipsKnown) || membership !== undefined;
-  const isKnown = organization !== undefined && isRoleKnown;
+  const isStoredTrusted = useContext(StoredRecordsTrust);
+  const isStored = organization !== undefined && isRoleKnown;
 
   const load = useLatestAnswer(
     () =>
       Promise.all([
-        organization ?? dispatch(fetchOrganizationGet({ organizationId })),
+        (isStoredTrusted && organization) || dispatch(fetchOrganizationGet({ organizationId })),
         isRoleKnown || (userRef && dispatch(fetchMembershipsMyGet({ userRef }))),
       ]),
-    isKnown ? undefined : { organizationId, userRef },
+    isStored && isStoredTrusted ? undefined : { organizationId, userRef },
   );
+  const isKnown = isStored && (isStoredTrusted || load.answer !== undefined);
 
   const roleType = membership?.roleType;
   const place = isKnown

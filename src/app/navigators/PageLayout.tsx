@@ -1,8 +1,9 @@
 import { type ParamListBase, type RouteProp, useIsFocused } from '@react-navigation/native';
-import { type ReactNode, Suspense, useLayoutEffect } from 'react';
+import { type ReactNode, Suspense, useLayoutEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { PlaceProvider } from '@/app/location/PlaceProvider';
+import { PageErrorBoundaryNative } from '@/app/pages/PageErrorBoundaryNative';
 import type { Organization } from '@/data/records/organization';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
 import { useKeyboardHeight } from '@/platform/keyboard';
@@ -10,6 +11,7 @@ import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { HastyTapGuard } from '@/ui/pages/HastyTapGuard';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { StoredRecordsTrust } from '@/ui/pages/storedRecordsTrust';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
 import { useFocusReturn } from './useFocusReturn';
 
@@ -36,27 +38,41 @@ export function PageLayout(props: PageLayoutProps) {
   );
 }
 
-/** The pages and dialogs of a location wait for the location. */
+/**
+ * The pages and dialogs of a location wait for the location. One that can't be drawn is tried once more with what the
+ * server says by now; if that fails, too, all that is stored may go.
+ */
 const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps) => {
   useFocusReturn();
+  const intl = useIntl();
+  const [isRetried, setIsRetried] = useState(false);
   const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;
   const organizationId = route && getOrganizationId(route);
   return (
-    <ErrorBoundary renderError={(retry) => <PageFailed onRetry={retry} />}>
-      {organizationId ? <PlaceProvider organizationId={organizationId}>{page}</PlaceProvider> : page}
-    </ErrorBoundary>
+    <StoredRecordsTrust value={!isRetried}>
+      <ErrorBoundary
+        renderError={(retry) => (
+          <>
+            <HeaderForPages />
+            {isRetried ? (
+              <PageErrorBoundaryNative resetError={retry} />
+            ) : (
+              <PageBodyError
+                text={intl.formatMessage({ defaultMessage: "Couldn't show this page." })}
+                onRetry={() => {
+                  setIsRetried(true);
+                  retry();
+                }}
+              />
+            )}
+          </>
+        )}
+      >
+        {organizationId ? <PlaceProvider organizationId={organizationId}>{page}</PlaceProvider> : page}
+      </ErrorBoundary>
+    </StoredRecordsTrust>
   );
 });
-
-function PageFailed({ onRetry }: { onRetry: () => void }) {
-  const intl = useIntl();
-  return (
-    <>
-      <HeaderForPages />
-      <PageBodyError text={intl.formatMessage({ defaultMessage: "Couldn't show this page." })} onRetry={onRetry} />
-    </>
-  );
-}
 
 /** A page names its location in its path; a dialog is handed it. */
 function getOrganizationId({ name, params }: RouteProp<ParamListBase>): string | undefined {

@@ -1,7 +1,9 @@
 import { StackActions } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
+import { getErrorMessage } from '@/data/helpers/errors';
+import { isUnanswered } from '@/data/hooks/useConnectionReturn';
 import type { Load } from '@/data/hooks/useLoad';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useReplacePage } from '@/ui/navigation/useReplacePage';
@@ -9,6 +11,7 @@ import { PageBodyError } from './PageBodyError';
 import { PageBodyErrorNotFound } from './PageBodyErrorNotFound';
 import { PageBodyLoading } from './PageBodyLoading';
 import { PageBodyRefused } from './PageBodyRefused';
+import { StoredRecordsTrust } from './storedRecordsTrust';
 
 export interface PageLadderProps<Record> {
   load: Omit<Load, 'reload'> & { reload: () => void };
@@ -27,7 +30,7 @@ export interface PageLadderProps<Record> {
   missingHref?: string;
   /** Tells by the server's refusal that there is no such record, where it has no code for that. */
   isMissing?: (error: ApiError) => boolean;
-  /** For a first load that failed. */
+  /** For a first load that never reached the server: any other failure has a text of its own. */
   failedText?: string;
 }
 
@@ -50,6 +53,7 @@ export function PageLadder<Record>({
   const intl = useIntl();
   const navigation = useNavigation();
   const replacePage = useReplacePage();
+  const isStoredTrusted = useContext(StoredRecordsTrust);
   const { error } = load;
 
   const isAnswered = !load.isLoading && !error;
@@ -58,20 +62,11 @@ export function PageLadder<Record>({
 
   if (isRefused) return <PageBodyRefused />;
   if (closedText) return <PageBodyError text={closedText} />;
-  if (record !== undefined && (isAnswered || !isEmptyList)) return children(record);
+  if (record !== undefined && (isAnswered || (isStoredTrusted && !isEmptyList))) return children(record);
   if (load.isLoading || load.isRefreshing) return <PageBodyLoading />;
   if (error && !isMissing(error))
     return (
-      <PageBodyError
-        text={
-          failedText ??
-          intl.formatMessage({
-            id: 'suite-alerts-errors-internal-error',
-            defaultMessage: 'Something went wrong. Try again.',
-          })
-        }
-        onRetry={load.reload}
-      />
+      <PageBodyError text={(isUnanswered(error) && failedText) || getErrorMessage(error, intl)} onRetry={load.reload} />
     );
   if (missing) return missing;
   return (

@@ -9,9 +9,8 @@ import { ButtonPerson } from '@/features/bookings/sections/ButtonPerson';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyError } from '@/ui/pages/PageBodyError';
-import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { PageLadder } from '@/ui/pages/PageLadder';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSmall } from '@/ui/text/TextUniversalSmall';
@@ -52,17 +51,9 @@ export function ModalAskedFor<Asked extends AskedFor>({
   const intl = useIntl();
   const { organization } = usePlace();
   const close = useCloseScreen();
-  const { answer, isLoading } = useLatestAnswer(fetchRecord, record ? undefined : recordId);
-  const shown = record ?? answer;
+  const load = useLatestAnswer(fetchRecord, record ? undefined : recordId);
 
-  const renderBody = () => {
-    if (!shown && isLoading) return <PageBodyLoading />;
-    if (!shown)
-      return (
-        <PageBodyError
-          text={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
-        />
-      );
+  const renderDetails = (shown: Asked) => {
     const { comment, createDate, membershipRef, user } = shown;
     return (
       <PageBodyScrollView>
@@ -92,7 +83,13 @@ export function ModalAskedFor<Asked extends AskedFor>({
   return (
     <>
       <HeaderForModals titleText={title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
-      {renderBody()}
+      <PageLadder
+        load={{ ...load, isRefreshing: false }}
+        record={record ?? load.answer}
+        failedText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
+      >
+        {renderDetails}
+      </PageLadder>
     </>
   );
 }

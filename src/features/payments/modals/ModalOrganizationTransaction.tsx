@@ -5,8 +5,7 @@ import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyError } from '@/ui/pages/PageBodyError';
-import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+import { PageLadder } from '@/ui/pages/PageLadder';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchTransactionCreditsGet, fetchTransactionDayPassesGet } from '../api/fetchTransaction';
 import type { AnyTransaction } from '../rules/describeTransaction';
@@ -34,22 +33,7 @@ function ModalOrganizationTransaction({ route }: ModalProps<TransactionParameter
   const intl = useIntl();
   const close = useCloseScreen();
   useTrackAmplitudePageOpenEvent('Transaction Details Opened');
-  const { answer, isLoading, reload } = useLatestAnswer(
-    fetchTransaction,
-    known ? undefined : { transactionCreditsId, transactionDayPassId },
-  );
-  const transaction = known ?? answer;
-
-  const renderBody = () => {
-    if (transaction) return <TransactionDetails transaction={transaction} />;
-    if (isLoading) return <PageBodyLoading />;
-    return (
-      <PageBodyError
-        text={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
-        onRetry={reload}
-      />
-    );
-  };
+  const load = useLatestAnswer(fetchTransaction, known ? undefined : { transactionCreditsId, transactionDayPassId });
   return (
     <>
       <HeaderForModals
@@ -59,7 +43,13 @@ function ModalOrganizationTransaction({ route }: ModalProps<TransactionParameter
         })}
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
       />
-      {renderBody()}
+      <PageLadder
+        load={{ ...load, isRefreshing: false }}
+        record={known ?? load.answer}
+        failedText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
+      >
+        {(transaction) => <TransactionDetails transaction={transaction} />}
+      </PageLadder>
     </>
   );
 }

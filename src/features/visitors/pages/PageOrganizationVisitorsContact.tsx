@@ -16,7 +16,6 @@ export default function PageOrganizationVisitorsContact({ route }: Props) {
   const intl = useIntl();
   const { isAdmin } = usePlace();
   const load = useLoad(fetchContactGet, { contactId: route.params.contactId });
-  const text = intl.formatMessage({ defaultMessage: "Couldn't show contact. Check the internet and try again." });
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Contacts' })} />
@@ -24,8 +23,9 @@ export default function PageOrganizationVisitorsContact({ route }: Props) {
         load={load}
         record={useSelectorContactInRoute()}
         hasAccess={isAdmin}
-        missingText={text}
-        failedText={text}
+        failedText={intl.formatMessage({
+          defaultMessage: "Couldn't show contact. Check the internet and try again.",
+        })}
       >
         {(contact) => (
           <PageBodyScrollView>
