@@ -77,7 +77,7 @@ for (const [device, viewport] of Object.entries(devices))
         await expect(page.getByText(/^Otto will leave Tidewater/)).toBeVisible();
         await tap('OK');
         await expect(page.getByText('Invited by Nora.')).toHaveCount(0);
-        expect(findMember('otto@example.com')?.companyRef).toBe(findCompany()?.id);
+        await expect.poll(() => findMember('otto@example.com')?.companyRef).toBe(findCompany()?.id);
       });
 
       await test.step('somebody moves in from elsewhere', async () => {

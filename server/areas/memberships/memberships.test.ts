@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import type { Membership } from '@/data/records/membership';
+import { endPayment } from '../../payments';
 import { startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -50,6 +51,11 @@ test('whoever has left is deleted once all is paid, and nobody inherits their in
   expect(await remove()).toBe(400);
   await anna('POST', `/bills/v1.0/${id}/finalize`);
   expect(await remove()).toBe(400);
+  // Money that is still on its way may never arrive.
+  const payer = await server.signIn('liam@example.com');
+  const { body } = await payer('POST', `/bills/v1.0/${id}/pay`, { paymentType: 'PAYMENT_TYPE_PAYPAL' });
+  expect(await remove()).toBe(400);
+  endPayment(server.data, body.paymentRequest.id, 'FAILED');
   await anna('POST', `/bills/v1.0/${id}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
   expect(await remove()).toBe(200);
 
