@@ -17,7 +17,10 @@ export function createPerson(isIos: boolean, device: Device, { emit, report }: O
 
   const person = {
     open,
-    leave: () => setAppState(isIos ? 'inactive' : 'background'),
+    leave() {
+      if (isIos) setAppState('inactive');
+      setAppState('background');
+    },
     comeBack: () => setAppState('active'),
 
     tell: (kind: Notice, text: string) => report(kind, text),
