@@ -2,11 +2,14 @@ import { type ReactNode, useState } from 'react';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PartLoad, type PartLoadState } from '@/ui/sections/PartLoad';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
 
 interface SearchPickerProps<Item> {
   items: Item[];
+  /** Where they are fetched for this screen: until then nobody can say that somebody is not among them. */
+  load?: PartLoadState;
   /** Gives those that match what was typed. */
   search: (items: Item[], searchValue: string) => Item[];
   rowHeight: number;
@@ -21,6 +24,7 @@ interface SearchPickerProps<Item> {
 /** The whole of a modal screen on which one record of a location is looked up and chosen. */
 export function SearchPicker<Item>({
   items,
+  load,
   search,
   rowHeight,
   renderRow,
@@ -33,13 +37,14 @@ export function SearchPicker<Item>({
   const renderBody = () => {
     const promptText = getPromptText?.(searchValue);
     if (promptText) return <PageBodyNoData text={promptText} />;
-    if (items.length === 0) return <PageBodyNoData text={emptyText} />;
+    const isIncomplete = load && (load.isLoading || load.error);
+    if (items.length === 0 && !isIncomplete) return <PageBodyNoData text={emptyText} />;
     return (
       <SectionGroupFlatList
         items={isStringTrimmedEmpty(searchValue) ? items : search(items, searchValue)}
         rowHeight={rowHeight}
         renderRow={({ item }) => renderRow(item)}
-        ListEmptyComponent={<SectionItemNotFound />}
+        ListEmptyComponent={isIncomplete ? <PartLoad load={load} /> : <SectionItemNotFound />}
       />
     );
   };

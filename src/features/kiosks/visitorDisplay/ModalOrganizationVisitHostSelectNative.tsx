@@ -1,8 +1,10 @@
 import { useIntl } from 'react-intl';
+import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { getSearchLabel, getSearchResults, getUserBasicInfo, isSearchExact } from '@/data/helpers/search';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { useLoad } from '@/data/hooks/useLoad';
 import type { User } from '@/data/records/user';
 import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
 import { selectOrganizationById } from '@/data/selectors/organizations';
@@ -26,6 +28,7 @@ export default function ModalOrganizationVisitHostSelectNative({ route }: ModalP
   const intl = useIntl();
   const close = useCloseScreen();
   const organization = useAppSelector((state) => selectOrganizationById(state, organizationId));
+  const load = useLoad(fetchMembershipsGet, { organizationId });
   const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();
 
   const getPromptText = (searchValue: string) => {
@@ -37,6 +40,7 @@ export default function ModalOrganizationVisitHostSelectNative({ route }: ModalP
   return (
     <SearchPicker
       autoFocus
+      load={load}
       items={memberships.filter(
         ({ roleType, user }) => !user?.deleteDate && hasMembershipRoleVisitorsAccess(roleType, organization),
       )}

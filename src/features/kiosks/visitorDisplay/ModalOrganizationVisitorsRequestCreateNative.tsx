@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { newPerson, personChecks } from '@/data/helpers/personFields';
 import { useForm } from '@/data/hooks/useForm';
-import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { User } from '@/data/records/user';
 import type { VisitRequest } from '@/data/records/visitRequest';
@@ -30,8 +28,6 @@ export default function ModalOrganizationVisitorsRequestCreateNative({
   const intl = useIntl();
   const navigation = useNavigation();
   const [request, setRequest] = useState<VisitRequest>();
-  // For the dialog that chooses among them; those that are known will do.
-  useLoad(fetchMembershipsGet, { organizationId });
 
   const form = useForm({
     values: { ...newPerson, host: undefined as User | undefined },

@@ -1,0 +1,33 @@
+import { useIntl } from 'react-intl';
+import { Text, View } from 'react-native';
+import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
+
+interface LoadFailureProps {
+  text?: string;
+  onRetry: () => void;
+}
+
+/** A line that says what could not be fetched, with a way to try again. */
+export function LoadFailure({ text, onRetry }: LoadFailureProps) {
+  const intl = useIntl();
+  const styles = useStyles();
+  return (
+    <View style={styles.line}>
+      <Text accessibilityRole="alert" style={styles.text}>
+        {text ??
+          intl.formatMessage({
+            id: 'suite-alerts-errors-internal-error',
+            defaultMessage: 'Something went wrong. Try again.',
+          })}
+      </Text>
+      <ButtonTextAndroid label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={onRetry} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  line: { flexDirection: 'row', alignItems: 'center', paddingLeft: 20, paddingRight: 8 },
+  text: { ...fontMaterialStyles.textAppearanceBodyMedium, flex: 1, color: theme.error },
+}));

@@ -1,0 +1,22 @@
+import type { ApiError } from '@/data/api/apiError';
+import { LoadFailure } from './LoadFailure';
+import { SectionLoadingWithHeight } from './SectionLoadingWithHeight';
+
+/** How far a part of a page has come, as `useLoad`, `useLatestAnswer` and `useFetch` tell it. */
+export interface PartLoadState {
+  isLoading: boolean;
+  error?: ApiError;
+  reload: () => unknown;
+}
+
+interface PartLoadProps {
+  load: PartLoadState;
+  /** For a call that failed. */
+  failedText?: string;
+}
+
+/** In the place of a part of a page that isn't there: it is still to come, or its call failed. */
+export function PartLoad({ load, failedText }: PartLoadProps) {
+  if (load.isLoading) return <SectionLoadingWithHeight />;
+  return load.error && <LoadFailure text={failedText} onRetry={load.reload} />;
+}
