@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { fetchApi } from '@/data/api/fetchApi';
@@ -11,8 +11,21 @@ jest.mock('@/data/api/fetchApi');
 jest.useFakeTimers();
 
 function Balance() {
-  return <Text>{useFetch<string>('/balance').data ?? 'unknown'}</Text>;
+  const { answer, reload } = useFetch<{ credits: string }>('/balance');
+  return <Text onPress={reload}>{answer ? answer.credits : 'unknown'}</Text>;
 }
+
+const answerWith = (answer: object) =>
+  jest.mocked(fetchApi).mockImplementation(async () => ({ ok: true, status: 200, json: <Body,>() => answer as Body }));
+
+test('an answer with nothing in it is asked for again', async () => {
+  answerWith({});
+  render(<Balance />, { wrapper: RequestCacheProvider });
+  await act(async () => undefined);
+  answerWith({ credits: '7' });
+  await act(async () => fireEvent.press(screen.getByText('unknown')));
+  expect(await screen.findByText('7')).toBeOnTheScreen();
+});
 
 test('what one user has read is not there for the next', async () => {
   const store = createStore();
@@ -27,7 +40,7 @@ test('what one user has read is not there for the next', async () => {
   );
 
   signIn('ann');
-  jest.mocked(fetchApi).mockImplementation(async () => ({ ok: true, status: 200, json: <Body,>() => '7' as Body }));
+  answerWith({ credits: '7' });
   const { rerender } = render(draw(true));
   expect(await screen.findByText('7')).toBeOnTheScreen();
 

@@ -4,6 +4,8 @@ import { Picker } from '@/platform/picker';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { ProgressCircle } from '@/ui/images/ProgressCircle';
+import { LoadFailure } from '@/ui/sections/LoadFailure';
+import type { PartLoadState } from '@/ui/sections/PartLoad';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { FieldRow, type FieldRowProps } from './FieldRow';
 import { FIELD_HEIGHT } from './fieldSizes';
@@ -18,8 +20,8 @@ export interface PickerDropdownProps<Value extends string = string> extends Fiel
   selected?: Value | null;
   onChange?: (value: Value) => void;
   isDisabled?: boolean;
-  /** Shows a spinner in place of the choice. */
-  isLoading?: boolean;
+  /** Where the items are fetched for this field: a spinner stands in the place of the choice until then. */
+  load?: PartLoadState;
   isValidAndroid?: boolean;
   textErrorAndroid?: ReactNode;
   textHelperAndroid?: ReactNode;
@@ -33,7 +35,7 @@ export function PickerDropdownAndroid<Value extends string>({
   selected,
   onChange,
   isDisabled = false,
-  isLoading = false,
+  load,
   isValidAndroid = true,
   textErrorAndroid,
   textHelperAndroid,
@@ -41,6 +43,7 @@ export function PickerDropdownAndroid<Value extends string>({
   iconLeftNameAndroid,
 }: PickerDropdownProps<Value>) {
   const theme = useThemeNative();
+  const isLoading = load?.isLoading;
   const selectedIndex = items.findIndex(({ value }) => value === selected);
   const color = isDisabled ? theme.onSurface38 : theme.onBackground;
   const { note, description } = useFieldNote({
@@ -87,6 +90,7 @@ export function PickerDropdownAndroid<Value extends string>({
           )
         }
       />
+      {load?.error && <LoadFailure onRetry={load.reload} />}
       {note}
     </FieldRow>
   );

@@ -1,7 +1,9 @@
 import { useIntl } from 'react-intl';
 import { logGAShareEvent } from '@/data/analytics/appEvents';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
 import { formatUserName } from '@/data/helpers/names';
+import { useLoad } from '@/data/hooks/useLoad';
 import type { User } from '@/data/records/user';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { selectOrganizations } from '@/data/selectors/organizations';
@@ -17,6 +19,7 @@ import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
+import { PartLoad } from '@/ui/sections/PartLoad';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TitleLabelValue } from '@/ui/text/TitleLabelValue';
 import { ButtonFullLanguage } from './ButtonFullLanguage';
@@ -27,6 +30,7 @@ export function AccountBody({ user }: { user: User }) {
   const intl = useIntl();
   const navigation = useNavigation();
   const network = useSelectorNetwork();
+  const organizationsLoad = useLoad(fetchOrganizationsGet, { networkRef: network.id });
   const organizations = useAppSelector(selectOrganizations);
   const email = useSelectorUserEmail();
   const name = formatUserName(user) ?? '';
@@ -48,6 +52,7 @@ export function AccountBody({ user }: { user: User }) {
           label={intl.formatMessage({ defaultMessage: 'Name, Phone Number, About' })}
           onTap={() => navigation.navigate('ModalAccountEdit', { userLoggedIn: user })}
         />
+        {organizations.length === 0 && <PartLoad load={organizationsLoad} />}
         <HistoryButtons organizations={organizations} getHref={(history) => pageLink(`/suite/account/${history}`)} />
       </SectionGroup>
       <SectionGroup>

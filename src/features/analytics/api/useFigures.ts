@@ -12,7 +12,7 @@ export const useDetails = <Area extends keyof DetailedFigures>(area: Area) =>
   useFigures<DetailedFigures[Area]>(area, 'detailed');
 
 /** Figures are read once a day: at the location's midnight "today" becomes another. */
-function useFigures<Answer>(area: FigureArea, kind: 'overview' | 'detailed') {
+function useFigures<Answer extends object>(area: FigureArea, kind: 'overview' | 'detailed') {
   const { id: organizationRef, timezoneId } = usePlace().organization;
   const today = useClock((now) => getDateQuerystring(getDateObjectFromInTimezone({ date: now, timezoneId })));
   const { path } = get(`${figurePaths[area]}/analytics/${kind}`, { organizationRef });

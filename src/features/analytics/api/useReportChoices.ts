@@ -24,7 +24,7 @@ async function fetchChoices({ choice, organizationRef }: Question) {
 /** The rooms or companies to one of which a report can be narrowed. Without an answer there are only "all" of them. */
 export function useReportChoices(choice: Question['choice'] | undefined, organizationRef: string) {
   const intl = useIntl();
-  const { answer = [], isLoading } = useLatestAnswer(fetchChoices, choice && { choice, organizationRef });
+  const { answer = [], ...load } = useLatestAnswer(fetchChoices, choice && { choice, organizationRef });
   const [label, labelAll] =
     choice === 'room'
       ? [intl.formatMessage({ defaultMessage: 'Room' }), intl.formatMessage({ defaultMessage: 'All Rooms' })]
@@ -33,5 +33,5 @@ export function useReportChoices(choice: Question['choice'] | undefined, organiz
     { key: '', value: '', label: labelAll },
     ...answer.map(({ id, title }) => ({ key: id, value: id, label: title })),
   ];
-  return { field: { label, items }, isLoading: Boolean(choice) && isLoading };
+  return { field: { label, items, load }, isLoading: Boolean(choice) && load.isLoading };
 }

@@ -16,6 +16,7 @@ import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
+import { PartLoad } from '@/ui/sections/PartLoad';
 import { getTimelineWindow } from '../rules/timeline';
 import { CalendarNavigation } from './CalendarNavigation';
 import { OccupancyTimeline } from './OccupancyTimeline';
@@ -28,7 +29,9 @@ export function PageBodyOccupancy() {
   );
   const table = useRef<ScrollTableHandle>(null);
 
-  const loads = [useLoad(fetchRoomsGet, { organizationId }), useLoad(fetchDesksGet, { organizationId })];
+  const roomsLoad = useLoad(fetchRoomsGet, { organizationId });
+  const desksLoad = useLoad(fetchDesksGet, { organizationId });
+  const loads = [roomsLoad, desksLoad];
   const rooms = useSelectorRoomsByOrganizationIdInProps({ organizationId });
   const desks = useSelectorDesksByOrganizationIdInProps({ organizationId });
   const resources = [...rooms, ...DESK_TYPES_ARRAY.flatMap((type) => desks.filter((desk) => desk.type === type))];
@@ -49,6 +52,24 @@ export function PageBodyOccupancy() {
   return (
     <PageViewColumn100vh edges={['bottom', 'left', 'right']}>
       <CalendarNavigation todayLabel={formatToday({ intl })} onDateToday={() => table.current?.scrollToStart()} />
+      {rooms.length === 0 && (
+        <PartLoad
+          load={roomsLoad}
+          failedText={intl.formatMessage({
+            id: 'suite-page-organization-bookings-calendar-get-failure',
+            defaultMessage: "Couldn't show rooms. Check the internet and try again.",
+          })}
+        />
+      )}
+      {desks.length === 0 && (
+        <PartLoad
+          load={desksLoad}
+          failedText={intl.formatMessage({
+            id: 'suite-page-organization-desks-main-get-failure',
+            defaultMessage: "Couldn't show desks. Check the internet and try again.",
+          })}
+        />
+      )}
       <OccupancyTimeline ref={table} {...timeline} dateQuerystringNow={dateQuerystringNow} resources={resources} />
     </PageViewColumn100vh>
   );

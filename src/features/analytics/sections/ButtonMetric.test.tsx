@@ -14,8 +14,8 @@ test.each([
   ['rooms', { bookings: 1, volume: 0 }, ['1', 'booking', '0', '€']],
   ['rooms', { bookings: 2, volume: null }, ['2', 'bookings']],
   ['occupancy', { occupancy: null }, ['', '%']],
-])('The card of %s shows of %j only what is known', (area, data, texts) => {
-  jest.mocked(useOverview).mockReturnValue({ data, isLoading: false } as never);
+])('The card of %s shows of %j only what is known', (area, answer, texts) => {
+  jest.mocked(useOverview).mockReturnValue({ answer, isLoading: false } as never);
   render(
     <IntlProvider locale="en">
       <PlaceContext value={place}>

@@ -4,9 +4,9 @@ import { formatToday } from '@/data/helpers/dateFormats';
 import { capitalize } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
+import { PartLoad } from '@/ui/sections/PartLoad';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
@@ -19,8 +19,8 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
   const intl = useIntl();
   const styles = useStyles();
   const { id: organizationId, currencyCode } = usePlace().organization;
-  const { data, isLoading } = useOverview(area);
-  const answer = data as (Partial<Record<string, number | null>> & { period?: string }) | undefined;
+  const overview = useOverview(area);
+  const answer = overview.answer as (Partial<Record<string, number | null>> & { period?: string }) | undefined;
   const dates = {
     now: intl.formatMessage({ defaultMessage: 'Now' }),
     today: formatToday({ intl }),
@@ -42,11 +42,9 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
             {dates[time]}
           </Text>
         </View>
-        <View style={[styles.figures, { minHeight: scaleWithText(40) }]}>
-          {isLoading ? (
-            <ProgressCircle style={styles.spinner} />
-          ) : (
-            figures.map(([field, unit], index) => {
+        {answer && (
+          <View style={[styles.figures, { minHeight: scaleWithText(40) }]}>
+            {figures.map(([field, unit], index) => {
               const number = answer?.[field] ?? undefined;
               if (index > 0 && number === undefined) return null;
               const { value, word } = formatFigure({ currencyCode, intl, unit, value: number });
@@ -60,10 +58,11 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
                   </Text>
                 </View>
               );
-            })
-          )}
-        </View>
+            })}
+          </View>
+        )}
       </TouchableRipple>
+      {!answer && <PartLoad load={overview} />}
     </CardViewAndroid>
   );
 }
@@ -88,7 +87,6 @@ const useStyles = makeStyles((theme) => ({
     marginRight: 16,
   },
   figure: { maxWidth: '100%', flexDirection: 'row', alignItems: 'flex-end' },
-  spinner: { marginLeft: 8 },
   value: { ...fontMaterialStyles.textAppearanceHeadlineLarge, color: theme.onBackground, marginLeft: 8 },
   word: {
     ...fontMaterialStyles.textAppearanceTitleMedium,

@@ -14,25 +14,25 @@ import { DetailPies } from './DetailPies';
 export function PageBodyDetails<Area extends keyof DetailedFigures>({ area }: { area: Area }) {
   const intl = useIntl();
   const { currencyCode } = usePlace().organization;
-  const { data, isLoading, isValidating, mutate } = useDetails(area);
+  const { answer, isLoading, reload } = useDetails(area);
   const { getBars, getPies } = details[area] as BarDetails<DetailedFigures[Area]> | PieDetails<DetailedFigures[Area]>;
 
-  if (isLoading || (isValidating && !data)) return <PageBodyLoading />;
-  if (!data)
+  if (isLoading) return <PageBodyLoading />;
+  if (!answer)
     return (
       <PageBodyNoData
         text={intl.formatMessage({ defaultMessage: "Couldn't show analytics. Check internet connection." })}
         button={
           <ButtonBigWrapper>
-            <ButtonBigPrimary label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={() => mutate()} />
+            <ButtonBigPrimary label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={reload} />
           </ButtonBigWrapper>
         }
       />
     );
   return (
     <PageBodyScrollView>
-      {getBars && <DetailBars charts={getBars(data, intl, currencyCode)} />}
-      {getPies && <DetailPies charts={getPies(data, intl, currencyCode)} />}
+      {getBars && <DetailBars charts={getBars(answer, intl, currencyCode)} />}
+      {getPies && <DetailPies charts={getPies(answer, intl, currencyCode)} />}
     </PageBodyScrollView>
   );
 }

@@ -63,7 +63,6 @@ export function ReportFilters({ reportType, organizationId, timezoneId }: Report
       {...choices.field}
       selected={choice === 'room' ? values.roomRef : values.companyRef}
       onChange={(id) => change(choice === 'room' ? { roomRef: id } : { companyRef: id })}
-      isLoading={choices.isLoading}
     />
   );
 

@@ -57,7 +57,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
   const navigation = useNavigation();
   const close = useCloseScreen();
   const organizationId = organization.id;
-  const { isLoading } = useLoad(calls.getCategories, { organizationId });
+  const load = useLoad(calls.getCategories, { organizationId });
   const categories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
   const firstCategoryId = categories[0]?.id ?? '';
 
@@ -122,7 +122,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
           selected={chosenCategoryId}
           onChange={common.choice('categoryId').onChange}
           isDisabled={!chosenCategoryId}
-          isLoading={isLoading && categories.length === 0}
+          load={categories.length === 0 ? load : undefined}
         />
         <ListItemSwitch {...common.toggle('isFeatured')} label={intl.formatMessage(texts.featured)} />
       </SectionGroup>

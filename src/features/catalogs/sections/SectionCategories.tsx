@@ -15,14 +15,14 @@ export function SectionCategories<Item extends CatalogItem>({ catalog }: { catal
   const navigation = useNavigation();
   const { organization } = usePlace();
   const organizationId = organization.id;
-  const { isLoading } = useLoad(calls.getCategories, { organizationId });
+  const load = useLoad(calls.getCategories, { organizationId });
   const categories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
 
   return (
     <SectionRecords
       header={intl.formatMessage(texts.categories)}
       records={categories}
-      isLoading={isLoading}
+      load={load}
       getLabel={({ title }) => title}
       labelAdd={intl.formatMessage({ defaultMessage: 'Create' })}
       onAdd={() => catalog.openCategoryCreate(navigation, { organizationId })}

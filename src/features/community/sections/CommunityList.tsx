@@ -8,6 +8,7 @@ import { FlatListWindowScroller } from '@/ui/pages/FlatListWindowScroller';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { BUTTON_3_LINES_HEIGHT, BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
+import { PartLoad } from '@/ui/sections/PartLoad';
 import type { Search, SortBy } from '../rules/order';
 import { TableHeader } from './TableHeader';
 import { useIsTable } from './useIsTable';
@@ -65,6 +66,8 @@ export function CommunityList<Item>({
           ListHeaderComponent={
             isTable ? <TableHeader {...{ sortBy, onSortByTap, areCompanies, isNonmembers }} /> : null
           }
+          // The viewer and their company are always among those that are stored.
+          ListFooterComponent={items.length < 2 ? <PartLoad load={load} /> : null}
           ListEmptyComponent={isStringTrimmedEmpty(searchValue) ? empty : nothingFound}
           contentContainerStyle={{ paddingBottom: isAdmin ? ROOM_FOR_BUTTON : 8 }}
         />

@@ -26,7 +26,7 @@ export function SelectChoice({ connection, label, textHelper }: SelectChoiceProp
       selected={String(chosenId ?? NOT_SELECTED)}
       onChange={choose}
       isDisabled={choices.isLoading}
-      isLoading={choices.isLoading}
+      load={choices}
     />
   );
 }

@@ -15,14 +15,14 @@ interface SelectIronWifiProps {
 /** Chooses something that the IronWiFi account has. The list is fetched when the field appears. */
 export function SelectIronWifi({ fetchItems, ...select }: SelectIronWifiProps) {
   const intl = useIntl();
-  const { answer, isLoading } = useLatestAnswer(fetchItems, {});
+  const load = useLatestAnswer(fetchItems, {});
   return (
     <SectionGroupSelect
       {...select}
-      isLoading={isLoading}
+      load={load}
       items={getOptionalItems(
         intl,
-        answer?.map(({ id, name = '' }) => ({ key: id, value: id, label: name })),
+        load.answer?.map(({ id, name = '' }) => ({ key: id, value: id, label: name })),
       )}
       textError={intl.formatMessage({ defaultMessage: 'Select a {value}.' }, { value: select.label })}
     />

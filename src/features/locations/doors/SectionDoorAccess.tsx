@@ -28,7 +28,7 @@ export function SectionDoorAccess({ form, groups: { kisi, saltoks }, isCollapsib
           {...form.choice('kisiGroup')}
           iconLeftNameAndroid="lock"
           label={intl.formatMessage({ defaultMessage: 'Kisi Group' })}
-          isLoading={kisi.isLoading}
+          load={kisi}
           items={getOptionalItems(
             intl,
             kisi.answer?.map(({ id, name }) => ({ key: id, value: String(id), label: name })),
@@ -40,7 +40,7 @@ export function SectionDoorAccess({ form, groups: { kisi, saltoks }, isCollapsib
           {...form.choice('saltoksAccessGroup')}
           iconLeftNameAndroid="lock"
           label={intl.formatMessage({ defaultMessage: 'SALTO KS Access Group' })}
-          isLoading={saltoks.isLoading}
+          load={saltoks}
           items={getOptionalItems(
             intl,
             saltoks.answer?.map(({ id, title }) => ({ key: id, value: id, label: title })),

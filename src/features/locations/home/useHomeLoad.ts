@@ -49,11 +49,15 @@ export function useHomeLoad(): HomeLoad {
   useEffect(() => {
     if (isFocused) reloadAll();
   }, [isFocused, userRef]);
-  useConnectionReturn(reloadWidgets);
 
-  useEffect(() => {
+  const loadCompanies = () => {
     if (userRef) dispatch(fetchCompaniesMyGet()).catch(ignore);
-  }, [userRef]);
+  };
+  useEffect(loadCompanies, [userRef]);
+  useConnectionReturn(() => {
+    reloadWidgets();
+    loadCompanies();
+  });
 
   const { submit: refresh, isSubmitting: isRefreshing } = useSubmit(async () => {
     const badges = userRef && dispatch(fetchBadgesGet({ networkRef })).catch(ignore);

@@ -8,6 +8,7 @@ import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { Rows } from '@/ui/rows/Rows';
+import { PartLoad } from '@/ui/sections/PartLoad';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchGuidesGet } from '../api/fetchGuidesGet';
 
@@ -17,10 +18,11 @@ export function SectionGuides() {
   const navigation = useNavigation();
   const { organization, isAdmin } = usePlace();
   const organizationId = organization.id;
-  const { isLoading, error } = useLoad(fetchGuidesGet, { organizationId });
+  const load = useLoad(fetchGuidesGet, { organizationId });
   const guides = useSelectorGuidesByOrganizationIdInRoute();
   const isEmpty = guides.length === 0;
-  if (isEmpty && !isAdmin) return null;
+  const isAnswered = !load.isLoading && !load.error;
+  if (isEmpty && isAnswered && !isAdmin) return null;
 
   const getLink = (guideId: string) =>
     pageLink('/suite/organizations/:organizationId/information/guide/:guideId', { organizationId, guideId });
@@ -33,11 +35,9 @@ export function SectionGuides() {
   return (
     <SectionGroup
       header={intl.formatMessage({ defaultMessage: 'Guides' })}
-      isLoading={isEmpty && isLoading}
-      footer={
-        isEmpty && !isLoading && !error && intl.formatMessage({ defaultMessage: "This location doesn't have guides." })
-      }
+      footer={isEmpty && isAnswered && intl.formatMessage({ defaultMessage: "This location doesn't have guides." })}
     >
+      {isEmpty && <PartLoad load={load} />}
       <Rows items={guides}>{({ id, title }) => <ButtonFull label={title} href={getLink(id)} />}</Rows>
       {isAdmin && (
         <ButtonsRowColumn>

@@ -15,6 +15,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { Rows } from '@/ui/rows/Rows';
+import { PartLoad } from '@/ui/sections/PartLoad';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { isCompanyManager } from '../rules/permissions';
 import { ButtonCompanyMember } from './ButtonCompanyMember';
@@ -38,7 +39,7 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
   return (
     <PageBodyScrollView>
       {/* The viewer is always among those that are stored. */}
-      <SectionGroup isLoading={membersLoad.isLoading && members.length < 2}>
+      <SectionGroup>
         <Rows items={members}>
           {(member) => (
             <ButtonCompanyMember
@@ -53,6 +54,7 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
             />
           )}
         </Rows>
+        {members.length < 2 && <PartLoad load={membersLoad} />}
       </SectionGroup>
       {invitations.length > 0 && (
         <SectionGroup header={intl.formatMessage({ defaultMessage: 'Pending Invitations' })}>

@@ -9,6 +9,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { FlexboxBox4 } from '@/ui/pages/FlexboxBox4';
 import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPadding';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
+import { PartLoad } from '@/ui/sections/PartLoad';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import type { PayerIds } from '../frames/PayerLadder';
 import { ButtonCreditOption } from './ButtonCreditOption';
@@ -19,13 +20,14 @@ export function SectionCreditOptions({ buyer }: { buyer: PayerIds }) {
   const navigation = useNavigation();
   const pageWidth = usePageWidth();
   const { organization } = usePlace();
-  useLoad(fetchCreditOptionsGet, { organizationId: organization.id });
+  const load = useLoad(fetchCreditOptionsGet, { organizationId: organization.id });
   const creditOptions = useSelectorCreditOptionsByOrganizationId(organization.id);
-  if (creditOptions.length === 0) return null;
+  if (creditOptions.length === 0 && !load.isLoading && !load.error) return null;
 
   return (
     <>
       <SectionHeader label={intl.formatMessage({ defaultMessage: 'Buy Credits' })} />
+      {creditOptions.length === 0 && <PartLoad load={load} />}
       <FlexboxRowWrapperWithPadding stylePaddingHorizontal={12} stylePaddingVertical={0}>
         {creditOptions.map((creditOption) => {
           const { amount, id, priceDiscounted } = creditOption;

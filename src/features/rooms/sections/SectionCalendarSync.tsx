@@ -45,7 +45,7 @@ export function SectionCalendarSync({ form }: { form: Form<RoomValues> }) {
         iconLeftNameAndroid="event"
         label="Google Calendar"
         isDisabled={!isConnected}
-        isLoading={calendars.isLoading}
+        load={calendars}
         items={getOptionalItems(
           intl,
           calendars.answer?.map((calendar) => ({ key: calendar.id, value: calendar.id, label: calendar.title })),

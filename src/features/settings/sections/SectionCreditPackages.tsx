@@ -17,14 +17,14 @@ export function SectionCreditPackages() {
   const navigation = useNavigation();
   const { organization } = usePlace();
   const { currencyCode, id: organizationId, taxEnabled, taxIsInclusive, taxRate } = organization;
-  const { isLoading } = useLoad(fetchCreditOptionsGet, { organizationId });
+  const load = useLoad(fetchCreditOptionsGet, { organizationId });
   const creditOptions = useSelectorCreditOptionsByOrganizationId(organizationId);
 
   return (
     <SectionRecords
       header={intl.formatMessage({ defaultMessage: 'Credit Packages' })}
       records={creditOptions}
-      isLoading={isLoading}
+      load={load}
       getLabel={({ amount }) => formatCredits(amount)}
       getValue={({ price }) =>
         getPriceWithTaxes({

@@ -17,14 +17,14 @@ export function SectionDesks() {
   const navigation = useNavigation();
   const { organization } = usePlace();
   const organizationId = organization.id;
-  const { isLoading } = useLoad(fetchDesksGet, { organizationId });
+  const load = useLoad(fetchDesksGet, { organizationId });
   const desks = useSelectorDesksByOrganizationIdInProps({ organizationId });
 
   return (
     <SectionRecords
       header={intl.formatMessage({ defaultMessage: 'Desks' })}
       records={desks}
-      isLoading={isLoading}
+      load={load}
       getLabel={({ title }) => title}
       getValue={(desk) =>
         desk.companies?.length ? formatCompanies(intl, desk.companies) : getDeskListPrice({ desk, intl, organization })

@@ -17,14 +17,14 @@ export function SectionRooms() {
   const navigation = useNavigation();
   const { organization } = usePlace();
   const organizationId = organization.id;
-  const { isLoading } = useLoad(fetchRoomsGet, { organizationId });
+  const load = useLoad(fetchRoomsGet, { organizationId });
   const rooms = useSelectorRoomsByOrganizationIdInProps({ organizationId });
 
   return (
     <SectionRecords
       header={intl.formatMessage({ defaultMessage: 'Rooms' })}
       records={rooms}
-      isLoading={isLoading}
+      load={load}
       getLabel={({ title }) => title}
       getValue={(room) =>
         room.companies?.length ? formatCompanies(intl, room.companies) : getRoomListPrice(intl, organization, room)

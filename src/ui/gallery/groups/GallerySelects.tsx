@@ -22,7 +22,7 @@ export function GallerySelects() {
       <SectionGroupSelect {...field} header="In a field" label="Room" textHelper="Where you meet." />
       <SectionGroupSelect {...field} label="Invalid" isValid={false} textError="Not here." iconLeftNameAndroid="room" />
       <SectionGroupSelect {...field} label="Nothing chosen" selected={undefined} textWarning="Look out." />
-      <SectionGroupSelect {...field} label="Loading" isLoading />
+      <SectionGroupSelect {...field} label="Loading" load={{ isLoading: true, reload: () => undefined }} />
       <SectionGroupSelect {...field} label="Disabled" isDisabled />
       <SectionGroupSelect {...field} header="In a dialog" label="Room" modeAndroid="dialog" textHelper="Helper" />
       <SectionGroupSelect {...field} header="On a screen" label="Room" isSearchBar textHelper="Helper" />
