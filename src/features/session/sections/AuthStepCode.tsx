@@ -38,6 +38,8 @@ export function AuthStepCode({
     onSuccess: onSignedIn,
     onRefusal: ({ type }) => {
       setRefusal(type);
+      // It may be used up: the answer to an earlier try can have got lost.
+      setIsResendOffered(true);
       form.refuse('code');
     },
   });
@@ -50,7 +52,9 @@ export function AuthStepCode({
     { onFailure: () => undefined },
   );
 
-  const offerResend = useEffectEvent(() => setIsResendOffered(isStringTrimmedEmpty(form.values.code)));
+  const offerResend = useEffectEvent(() => {
+    if (isStringTrimmedEmpty(form.values.code)) setIsResendOffered(true);
+  });
   useEffect(() => {
     const timer = setTimeout(offerResend, RESEND_DELAY);
     return () => clearTimeout(timer);

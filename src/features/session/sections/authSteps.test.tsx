@@ -68,13 +68,19 @@ describe('the code', () => {
     );
   });
 
-  test('signs in with its sixth character', async () => {
+  test('can be asked for anew once it was refused: it may be used up', async () => {
     fetchCodeValidateLogin.mockRejectedValueOnce({ status: 400 });
+    expect(queryResend()).toBeNull();
     await act(async () => type('Confirmation Code', ' 123 4567'));
     expect(fetchCodeValidateLogin).toHaveBeenLastCalledWith('123456');
     expect(screen.getByText('Type a valid code from the email message.')).toBeTruthy();
     expect(screen.getByDisplayValue('123456')).toBeTruthy();
+    expect(queryResend()).toBeEnabled();
+    await pass(10);
+    expect(queryResend()).toBeEnabled();
+  });
 
+  test('signs in with its sixth character', async () => {
     await act(async () => type('Confirmation Code', '654321'));
     expect(onSignedIn).toHaveBeenCalledTimes(1);
     await pass(10);
