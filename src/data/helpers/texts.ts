@@ -17,8 +17,8 @@ export function getStringToCompare(value: unknown): string {
   return getText(value).trim().toLowerCase();
 }
 
-/** Orders texts as people read them. `localeCompare` does too, but prepares anew for each pair, which phones feel. */
-export const compareTexts = new Intl.Collator().compare;
+/** Orders texts as people read them, and the numbers in them by what they count. `localeCompare` does too, but prepares anew for each pair, which phones feel. */
+export const compareTexts = new Intl.Collator(undefined, { numeric: true }).compare;
 
 /** A word that stands alone. Its other letters stay as they are: some languages write nouns with a capital one. */
 export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

@@ -1,10 +1,12 @@
 import { renderHook } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import type { Bill } from '@/data/records/bill';
 import { createStore } from '@/data/store/createStore';
 import { STORE_RESTORE } from '@/data/store/defineSlice';
 import { type RootState, rootReducer } from '@/data/store/rootReducer';
 import { selectLocationsBadge } from './badges';
+import { getSortedBills } from './bills';
 import { productSelectors } from './catalogs';
 import { useSelectorDeskBookingsByDate } from './deskBookings';
 import { getSortedMemberships, selectMembershipByOrganizationId } from './memberships';
@@ -99,4 +101,9 @@ test('calendars show what takes place in their hours, and nothing that was cance
     { wrapper: ({ children }: { children: ReactNode }) => createElement(Provider, { store, children }) },
   );
   expect(result.current.map((list) => list.map(({ id }) => id))).toEqual([['runs'], ['runs']]);
+});
+
+test('the newest invoice comes first, however many digits its number has', () => {
+  const bills = ['INV-9999', 'INV-10001', 'INV-10000'].map((title) => ({ title }) as Bill);
+  expect(getSortedBills(bills).map(({ title }) => title)).toEqual(['INV-10001', 'INV-10000', 'INV-9999']);
 });
