@@ -25,18 +25,21 @@ export function getSubscriberLines({
   organization,
   subscriber,
   isNonmember,
+  isPaidByCompany = false,
 }: {
   intl: IntlShape;
   organization: Organization;
   subscriber: Subscriber;
   isNonmember: boolean;
+  /** Who belongs to a company has its subscription, and none of their own to miss. */
+  isPaidByCompany?: boolean;
 }) {
   const { billBalancesFormer = {}, planPeriod, planTitle } = subscriber;
   const balance = [subscriber, ...Object.values(billBalancesFormer)].some(({ billBalanceTotal }) => billBalanceTotal)
     ? formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })
     : undefined;
-  if (isNonmember) return { line2Text: balance };
-  if (planPeriod) return { line2Text: balance, line3Text: getPlanTitle(intl, planTitle) };
+  if (planPeriod && !isNonmember) return { line2Text: balance, line3Text: getPlanTitle(intl, planTitle) };
+  if (isNonmember || isPaidByCompany) return { line2Text: balance };
   return {
     line2Text: balance,
     line3Text: intl.formatMessage({ defaultMessage: 'No Subscription' }),

@@ -74,7 +74,13 @@ export function RowMember({ membership, isNonmember = false, onPlanAssignTap }: 
       <Button3Lines
         line1Text={name}
         renderLine1Text={(label) => <ButtonLabelWithBadges label={label}>{badges}</ButtonLabelWithBadges>}
-        {...getSubscriberLines({ intl, organization, subscriber: membership, isNonmember })}
+        {...getSubscriberLines({
+          intl,
+          organization,
+          subscriber: membership,
+          isNonmember,
+          isPaidByCompany: Boolean(companyRef),
+        })}
         iconLeftSize={BUTTON_3_LINES_PHOTO}
         renderIconLeft={({ size }) => <ButtonPhoto label={name} photoUrl={photoUrl} size={size} />}
         renderIconCustom={newBadge ? () => newBadge : undefined}
