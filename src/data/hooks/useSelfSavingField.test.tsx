@@ -14,6 +14,7 @@ const saves: { text: string; end: (error?: Error) => Promise<void> }[] = [];
 function Notes({ isResetByFailure = false }) {
   const [stored, setStored] = useState('old');
   const { isValid, textError, onChange, ...field } = useSelfSavingField({
+    id: expect.getState().currentTestName ?? '',
     stored,
     isResetByFailure,
     check: (text) => text !== 'bad',
@@ -140,4 +141,19 @@ test('a field that a refusal resets sends nothing again', async () => {
   leave();
   screen.unmount();
   expect(getTexts()).toEqual(['refused']);
+});
+
+test('a text that could not be saved is there again when its page is', async () => {
+  renderNotes();
+  type('long thoughts');
+  screen.unmount();
+  await saves[0]?.end(new Error());
+  expect(showAlert).toHaveBeenCalledTimes(1);
+
+  renderNotes();
+  expect(field().props.value).toBe('long thoughts');
+  screen.unmount();
+  await saves[1]?.end();
+  renderNotes();
+  expect(field().props.value).toBe('old');
 });

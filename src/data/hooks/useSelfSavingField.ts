@@ -1,10 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { watchSession } from '@/data/api/session';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { useSerialSave } from './useSerialSave';
 
 interface SelfSavingFieldOptions {
+  /** Names the text among all that save themselves: one that could not be saved is there again when its page is. */
+  id: string;
   /** The text as the store holds it. */
   stored: string;
   save: (text: string) => Promise<unknown>;
@@ -18,11 +21,26 @@ interface SelfSavingFieldOptions {
   isResetByFailure?: boolean;
 }
 
+interface UnsavedText {
+  text: string;
+  /** Nobody else gets to read it. */
+  session: ReturnType<typeof watchSession>;
+}
+
+/** What was sent and isn't saved yet. It outlives its page, where a failure would lose it. */
+const unsavedTexts = new Map<string, UnsavedText>();
+
+function getUnsavedText(id: string): string | undefined {
+  const unsaved = unsavedTexts.get(id);
+  return unsaved?.session.isAskerGone() ? undefined : unsaved?.text;
+}
+
 /**
  * A text that is saved when its field or the page is left, if it has changed. The field shows what is stored until
  * somebody types, and again once that is saved; what could not be saved stays, and is sent again the next time.
  */
 export function useSelfSavingField({
+  id,
   stored,
   save,
   check,
@@ -32,13 +50,16 @@ export function useSelfSavingField({
 }: SelfSavingFieldOptions) {
   const intl = useIntl();
   const navigation = useContext(NavigationContext);
-  const [typed, setTyped] = useState<string>();
+  const [typed, setTyped] = useState(() => getUnsavedText(id));
   const [isValid, setIsValid] = useState(true);
   /** What is on its way to the server. */
   const sent = useRef<string>(undefined);
 
   const send = useSerialSave((text: string) => {
-    const showStored = () => setTyped((current) => (current === text ? undefined : current));
+    const showStored = () => {
+      if (unsavedTexts.get(id)?.text === text) unsavedTexts.delete(id);
+      setTyped((current) => (current === text ? undefined : current));
+    };
     return save(text)
       .then(showStored, (error) => {
         if (isResetByFailure) showStored();
@@ -54,6 +75,7 @@ export function useSelfSavingField({
     if (typed === undefined || typed === (sent.current ?? stored)) return true;
     if (check && !check(typed)) return false;
     sent.current = typed;
+    unsavedTexts.set(id, { text: typed, session: watchSession() });
     send(typed);
     return true;
   };
@@ -76,7 +98,9 @@ export function useSelfSavingField({
     textError,
     onChange: (text: string) => {
       // Who types back what is stored has changed nothing.
-      setTyped(text === stored && sent.current === undefined ? undefined : text);
+      const isStored = text === stored && sent.current === undefined;
+      if (isStored) unsavedTexts.delete(id);
+      setTyped(isStored ? undefined : text);
       setIsValid(true);
     },
     onBlur: () => {

@@ -41,7 +41,11 @@ export function CompanyAdministration({ company, onSubscriptionEnd }: CompanyAdm
           }
         />
       )}
-      <SectionNotes notes={company.notes} save={(notes) => dispatch(changeCompany({ company, changes: { notes } }))} />
+      <SectionNotes
+        id={company.id}
+        notes={company.notes}
+        save={(notes) => dispatch(changeCompany({ company, changes: { notes } }))}
+      />
       <SectionGroup header={intl.formatMessage({ defaultMessage: 'Membership' })}>
         <FinanceButtons
           payer={company}

@@ -35,6 +35,7 @@ export function MemberAdministration({ member }: { member: Membership }) {
         />
       )}
       <SectionNotes
+        id={String(member.id)}
         notes={member.notes}
         save={(notes) => dispatch(changeMembership({ membership: member, changes: { notes } }))}
       />

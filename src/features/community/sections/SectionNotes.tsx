@@ -3,14 +3,16 @@ import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 
 interface SectionNotesProps {
+  /** Of the company or member. */
+  id: string;
   notes: string | undefined;
   save: (notes: string) => Promise<unknown>;
 }
 
 /** What the administrators tell each other about a company or a member. */
-export function SectionNotes({ notes = '', save }: SectionNotesProps) {
+export function SectionNotes({ id, notes = '', save }: SectionNotesProps) {
   const intl = useIntl();
-  const { value, onChange, onBlur } = useSelfSavingField({ stored: notes, save });
+  const { value, onChange, onBlur } = useSelfSavingField({ id: `notes ${id}`, stored: notes, save });
   const label = intl.formatMessage({ defaultMessage: 'Notes' });
   return (
     <SectionGroupTextarea

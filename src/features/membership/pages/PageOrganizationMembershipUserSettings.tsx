@@ -29,6 +29,7 @@ export default function PageOrganizationMembershipUserSettings() {
 function MembershipSettings({ membership }: { membership: Membership }) {
   const dispatch = useAppDispatch();
   const billingAddress = useSelfSavingField({
+    id: `billingAddress ${membership.id}`,
     stored: membership.billingAddress ?? '',
     save: (text) => dispatch(changeMembership({ membership, changes: { billingAddress: text } })),
   });

@@ -22,12 +22,14 @@ export function CompanySettings({ company }: { company: Company }) {
   const save = (changes: Partial<Company>) => dispatch(changeCompany({ company, changes }));
 
   const billingAddress = useSelfSavingField({
+    id: `billingAddress ${company.id}`,
     stored: company.billingAddress ?? '',
     save: (text) => save({ billingAddress: text }),
   });
   const emailInput = useRef<TextFieldHandle>(null);
   const emailLabel = intl.formatMessage({ defaultMessage: 'Email' });
   const email = useSelfSavingField({
+    id: `email ${company.id}`,
     stored: company.email ?? '',
     check: isEmailEmptyOrValid,
     textError: intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: emailLabel }),

@@ -23,9 +23,11 @@ function useSetting(
   const dispatch = useAppDispatch();
   const { organization } = usePlace();
   return useSelfSavingField({
+    id: `${field} ${organization.id}`,
     stored: String(organization[field] ?? ''),
     ...validity,
-    isResetByFailure: true,
+    // A number is quick to type again, an address or bank details are not.
+    isResetByFailure: validity !== undefined,
     save: (text) =>
       dispatch(
         fetchOrganizationPatchOptimistic({ organization: { [field]: read(text) }, organizationId: organization.id }),

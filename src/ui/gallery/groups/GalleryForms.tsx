@@ -17,6 +17,7 @@ export function GalleryForms() {
   const [notes, setNotes] = useState('Saved when you leave the field.');
   const [records, setRecords] = useState(rooms.map((title) => ({ id: title, title })));
   const field = useSelfSavingField({
+    id: 'gallery',
     stored: notes,
     save: async (text) => {
       await wait(1000);
