@@ -1,5 +1,5 @@
 import { createIntl } from 'react-intl';
-import { formatName, formatUserName, getUserFullNameWithCompanyName, isCJKFullName } from './names';
+import { formatName, formatUserName, getUserFullNameWithCompanyName, isCJKFullName, tellNamesakesApart } from './names';
 
 test.each([
   ['Anna', 'Schmidt', 'Anna Schmidt', false],
@@ -33,4 +33,21 @@ test.each([
 test('people without a name have none to be sorted by', () => {
   expect(formatUserName(undefined)).toBeUndefined();
   expect(formatUserName({ id: '1', name: ' ' })).toBeUndefined();
+});
+
+test('people who would read the same are told apart by their e-mail addresses', () => {
+  const people = [
+    { label: 'Ann Lee', email: 'ann@acme.com' },
+    { label: 'Ann Lee', email: 'lee@tide.com' },
+    { label: 'Ann Lee', description: 'Acme', email: 'a@acme.com' },
+    { label: 'Ann Lee' },
+    { label: 'Ben', email: 'ben@acme.com' },
+  ];
+  expect(tellNamesakesApart(people).map(({ label }) => label)).toEqual([
+    'Ann Lee, ann@acme.com',
+    'Ann Lee, lee@tide.com',
+    'Ann Lee',
+    'Ann Lee',
+    'Ben',
+  ]);
 });

@@ -52,3 +52,21 @@ export function getUserFullNameWithCompanyName({
   const name = getUserFullNameOrDeleted(of);
   return isStringTrimmedEmpty(company?.title) ? name : `${name} (${company?.title?.trim()})`;
 }
+
+interface Listed {
+  label: string;
+  description?: string;
+  email?: string;
+}
+
+/** People who would read the same in a list have their e-mail address beside their name, where the viewer may know it. */
+export function tellNamesakesApart<Person extends Listed>(people: Person[]): Person[] {
+  const getText = ({ label, description = '' }: Listed) => `${label}\n${description}`;
+  const counts = new Map<string, number>();
+  for (const person of people) counts.set(getText(person), (counts.get(getText(person)) ?? 0) + 1);
+  return people.map((person) =>
+    person.email && counts.get(getText(person)) !== 1
+      ? { ...person, label: `${person.label}, ${person.email}` }
+      : person,
+  );
+}

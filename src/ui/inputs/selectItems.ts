@@ -6,6 +6,8 @@ export interface SelectItem<Value extends string = string> {
   key: string | number;
   label: string;
   value: Value;
+  /** Of somebody, who is found by it. */
+  email?: string;
   /** For lists with photos. */
   photoUrl?: string;
   renderIconLeft?: (icon: { color: string; size: number }) => ReactNode;
@@ -15,6 +17,8 @@ export interface SelectItem<Value extends string = string> {
 export interface MultiselectItem {
   id: string;
   label?: string;
+  /** Of somebody, who is found by it. */
+  email?: string;
   description?: string;
   photoUrl?: string;
 }

@@ -1,9 +1,14 @@
-import { getSearchResults } from '@/data/helpers/search';
+import { getSearchLabel, getSearchResults } from '@/data/helpers/search';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 
-/** The items whose label matches what was typed; all of them while nothing is. */
-export function searchItems<Item extends { label?: string }>(items: readonly Item[], searchValue: string) {
-  return isStringTrimmedEmpty(searchValue)
-    ? items
-    : getSearchResults([...items], searchValue, ({ label }) => label ?? '');
+interface Searched {
+  label?: string;
+  email?: string;
+}
+
+const getLabel = ({ label, email }: Searched) => getSearchLabel([label, email]);
+
+/** The items whose label or e-mail address matches what was typed; all of them while nothing is. */
+export function searchItems<Item extends Searched>(items: readonly Item[], searchValue: string) {
+  return isStringTrimmedEmpty(searchValue) ? items : getSearchResults([...items], searchValue, getLabel);
 }

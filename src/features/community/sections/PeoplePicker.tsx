@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { getUserFullNameOrDeleted, tellNamesakesApart } from '@/data/helpers/names';
 import { getMembershipsSearchResults } from '@/data/helpers/search';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -30,6 +30,16 @@ export function PeoplePicker({ memberships, isChosen, save }: PeoplePickerProps)
   const chosen = memberships
     .filter((membership) => ticks.get(getId(membership)) ?? isChosen?.(membership))
     .sort((one, other) => tapped.indexOf(getId(one)) - tapped.indexOf(getId(other)));
+  const people = tellNamesakesApart(
+    memberships.map((membership) => ({
+      id: getId(membership),
+      label: getUserFullNameOrDeleted({ intl, user: membership.user }),
+      email: membership.user?.email,
+      description: membership.company?.title,
+      photoUrl: membership.user?.photoUrl,
+    })),
+  );
+  const found = new Set(getMembershipsSearchResults(memberships, searchValue).map(getId));
   const { submit, isSubmitting } = useSubmit(() => save(chosen), { onSuccess: useCloseScreen() });
 
   return (
@@ -39,12 +49,7 @@ export function PeoplePicker({ memberships, isChosen, save }: PeoplePickerProps)
         rightButtons={[getModalSaveButton({ intl, enabled: memberships.length > 0 && !isSubmitting, onTap: submit })]}
       />
       <CheckboxList
-        items={getMembershipsSearchResults(memberships, searchValue).map((membership) => ({
-          id: getId(membership),
-          label: getUserFullNameOrDeleted({ intl, user: membership.user }),
-          description: membership.company?.title,
-          photoUrl: membership.user?.photoUrl,
-        }))}
+        items={people.filter(({ id }) => found.has(id))}
         selected={chosen.map(getId)}
         onChange={(ids, id) => {
           const others = [...ticks].filter(([other]) => other !== id);

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameWithCompanyName } from '@/data/helpers/names';
+import { getUserFullNameWithCompanyName, tellNamesakesApart } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import { SectionGroupSelect, type SectionGroupSelectProps } from '@/ui/inputs/SectionGroupSelect';
@@ -22,15 +22,18 @@ export function SelectMember(field: SelectMemberProps) {
       isDisabled={memberships.length < 2}
       isSearchBar
       withPhoto
-      items={memberships.flatMap(({ company, user }) =>
-        user
-          ? {
-              key: user.id,
-              value: user.id,
-              label: getUserFullNameWithCompanyName({ company, intl, user }),
-              photoUrl: user.photoUrl,
-            }
-          : [],
+      items={tellNamesakesApart(
+        memberships.flatMap(({ company, user }) =>
+          user
+            ? {
+                key: user.id,
+                value: user.id,
+                label: getUserFullNameWithCompanyName({ company, intl, user }),
+                email: user.email,
+                photoUrl: user.photoUrl,
+              }
+            : [],
+        ),
       )}
     />
   );

@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { hasMembershipRoleCommunityAccess, isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
-import { getUserFullNameOrDeleted, getUserFullNameWithCompanyName } from '@/data/helpers/names';
+import { getUserFullNameOrDeleted, getUserFullNameWithCompanyName, tellNamesakesApart } from '@/data/helpers/names';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -16,6 +16,7 @@ export interface Candidate {
 export interface Invitee {
   id: string;
   label: string;
+  email?: string;
   photoUrl?: string;
 }
 
@@ -42,10 +43,12 @@ export function getInvitees({
   const isColleague = ({ company }: Candidate) => Boolean(companyId) && company?.id === companyId;
   const list = (people: Candidate[], getLabel: (person: Candidate) => string): Invitee[] =>
     people.flatMap((person) =>
-      person.user ? { id: person.user.id, label: getLabel(person), photoUrl: person.user.photoUrl } : [],
+      person.user
+        ? { id: person.user.id, label: getLabel(person), email: person.user.email, photoUrl: person.user.photoUrl }
+        : [],
     );
 
-  return [
+  return tellNamesakesApart([
     ...list(
       candidates.filter((person) => isColleague(person) && person.user?.id !== booker.user?.id),
       ({ user }) => getUserFullNameOrDeleted({ intl, user }),
@@ -56,7 +59,7 @@ export function getInvitees({
           ({ company, user }) => getUserFullNameWithCompanyName({ company, intl, user }),
         )
       : []),
-  ];
+  ]);
 }
 
 /** Whom a booking's invitees are chosen from: the members that the viewer may know, and who is invited already. */

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { getUserFullNameOrDeleted, tellNamesakesApart } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Ticket } from '@/data/records/ticket';
@@ -26,12 +26,15 @@ export function SelectAssignee({ ticket: { userAssignee, userRefAssignee }, onCh
       withPhoto
       items={getOptionalItems(
         intl,
-        candidates.map((user) => ({
-          key: user.id,
-          value: user.id,
-          label: getUserFullNameOrDeleted({ intl, user }),
-          photoUrl: user.photoUrl,
-        })),
+        tellNamesakesApart(
+          candidates.map((user) => ({
+            key: user.id,
+            value: user.id,
+            label: getUserFullNameOrDeleted({ intl, user }),
+            email: user.email,
+            photoUrl: user.photoUrl,
+          })),
+        ),
       )}
       selected={userRefAssignee ?? NOT_SELECTED}
       onChange={(chosen) => onChange(chosen || null)}
