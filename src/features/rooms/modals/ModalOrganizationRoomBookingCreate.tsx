@@ -1,8 +1,12 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
+import { MINUTE } from '@/data/helpers/durations';
+import { isDateFuture } from '@/data/helpers/intervals';
 import { displayResourceLocation } from '@/data/helpers/resources';
+import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
+import { useNow } from '@/data/hooks/useClock';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -34,6 +38,8 @@ interface NewBookingParameters {
   organizationId: string;
   room: Room;
 }
+
+const REMINDED_BEFORE = 5 * MINUTE;
 
 /** Books a room, on the day on which the dialog was opened. */
 function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingParameters>) {
@@ -77,13 +83,15 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
 
   const limits = getBookingLimits({ membership, organization, room }, bookingInitialTimeFromMsec);
   const booked = purchase.item;
+  const now = useNow();
   const isCheckInRequired = booked && isCheckInAwaited(room, booked);
+  const isReminded = booked?.userRefOwner === userRef && isDateFuture(booked.dateStart, now + REMINDED_BEFORE);
   const successNotice = isCheckInRequired
     ? intl.formatMessage({
         defaultMessage:
           "Before entering the room, don't forget to check in via the room display at the door. If nobody checks in, the booking will auto-cancel after a few minutes to free up space.",
       })
-    : intl.formatMessage({ defaultMessage: "We'll notify you 5 minutes before it starts." });
+    : isReminded && intl.formatMessage({ defaultMessage: "We'll notify you 5 minutes before it starts." });
 
   return (
     <BookingCheckout
@@ -92,7 +100,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
         defaultMessage: 'New Booking',
       })}
       purchase={purchase}
-      successText={`${displayResourceLocation({ ...room, organization })}\n${successNotice}`}
+      successText={join([displayResourceLocation({ ...room, organization }), successNotice], '\n')}
       calendar={
         booked && {
           entry: {

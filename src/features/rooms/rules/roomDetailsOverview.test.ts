@@ -29,8 +29,6 @@ test('the overview tells every rule that the room has', () => {
     '- This room can fit up to 6 people.',
     '- The booking price is $5.00 per 30 minutes.',
     '- Bookings canceled 1 day before a starting time will be refunded.',
-    '- If nobody checks in, bookings auto-cancel after 10 minutes.',
-    '- Check in starts 5 minutes before a booking.',
     '- The room is assigned to acme and Globex.',
   ]);
   expect(getRoomDetailsOverview({ intl, membership: member, organization, room })).not.toContain('Globex');
@@ -41,6 +39,13 @@ test('the overview tells every rule that the room has', () => {
   expect(describe(member)).toContain('The booking price is 1 ☆ or $5.00 per 30 minutes.');
   expect(describe()).toContain('The booking price is $5.00 per 30 minutes.');
   expect(describe(member, { ...room, moneyPriceDiscounted: 0 })).not.toContain('refunded');
+
+  // Bookings that were paid stay, whether or not somebody checks in.
+  const free = { ...room, isMoneyEnabled: false };
+  expect(getRoomDetailsOverview({ intl, membership: member, organization, room: free }).split('\n').slice(-2)).toEqual([
+    '- If nobody checks in, bookings auto-cancel after 10 minutes.',
+    '- Check in starts 5 minutes before a booking.',
+  ]);
 });
 
 test('what a room does not say is left out', () => {

@@ -67,7 +67,9 @@ export function getRoomDetailsOverview({
       withDash(price),
       !isRoomFree(room, organization) &&
         withDash(getRoomBookingRefundThresholdOverview({ bookingRefundThreshold: room.bookingRefundThreshold, intl })),
-      ...(room.bookingAutoReleaseEnabled ? getRoomAutoReleaseOverview({ intl, room }) : []),
+      ...(room.bookingAutoReleaseEnabled && isRoomFree(room, organization)
+        ? getRoomAutoReleaseOverview({ intl, room })
+        : []),
       isMembershipRoleTypeAdmin(membership?.roleType) && withDash(getCompaniesOverview({ intl, room })),
     ],
     '\n',
@@ -93,7 +95,7 @@ function getRoomPreparationTimeOverview({ intl, room }: Described): string | und
   );
 }
 
-/** What happens to bookings that nobody checks in to, and from when on people can. */
+/** What happens to free bookings that nobody checks in to, and from when on people can. */
 function getRoomAutoReleaseOverview({ intl, room }: Described): (string | undefined)[] {
   const interval = getRoomBookingAutoReleaseTimeIntervalLabel(intl, room.bookingAutoReleaseInterval);
   const checkInInterval = getRoomBookingCheckInTimeIntervalLabel(intl, room.bookingCheckInInterval);

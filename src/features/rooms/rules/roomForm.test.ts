@@ -56,7 +56,9 @@ test('the intervals of abandoned bookings count only while they are looked for',
     bookingAutoReleaseInterval: 'AUTO_RELEASE_INTERVAL_TYPE_TEN_MINUTES',
     bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_TEN_MINUTES',
   };
-  expect(save({ ...chosen, bookingAutoReleaseEnabled: true })).toMatchObject(chosen);
+  const free = { isMoneyEnabled: false, isCreditsEnabled: false };
+  expect(save({ ...chosen, ...free, bookingAutoReleaseEnabled: true })).toMatchObject(chosen);
+  expect(save({ ...chosen, bookingAutoReleaseEnabled: true })).toMatchObject({ bookingAutoReleaseEnabled: false });
   expect(save(chosen)).toMatchObject({
     bookingAutoReleaseInterval: 'AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES',
     bookingCheckInInterval: 'CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES',

@@ -12,7 +12,13 @@ import {
   ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
 } from '@/data/records/roomIntervals';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { getNumberText, getPriceChecks, getPrices, getPriceValues } from '@/features/payments/rules/priceFields';
+import {
+  getNumberText,
+  getPriceChecks,
+  getPrices,
+  getPriceValues,
+  isFree,
+} from '@/features/payments/rules/priceFields';
 
 /** Durations are minutes as text; blank for one that rooms no longer offer. */
 const getDurationText = (minutes: number) => (BOOKING_DURATION_MINUTES_ARRAY.includes(minutes) ? String(minutes) : '');
@@ -67,6 +73,8 @@ export function getRoomToSave(
   { organization, room }: { organization: Organization; room?: Room },
 ): Partial<Room> {
   const { kisiGroup, saltoksAccessGroup, ...fields } = values;
+  // Its switch shows for free rooms alone.
+  const bookingAutoReleaseEnabled = values.bookingAutoReleaseEnabled && isFree(values);
   const isGoogleConnected = organization.googleConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
   return {
     organizationRef: organization.id,
@@ -80,7 +88,8 @@ export function getRoomToSave(
     bookingStepMinutes: Number(values.bookingStepMinutes),
     minimumTime: parseNumberFromString(values.minimumTime),
     maximumTime: parseNumberFromString(values.maximumTime),
-    ...(!values.bookingAutoReleaseEnabled && {
+    bookingAutoReleaseEnabled,
+    ...(!bookingAutoReleaseEnabled && {
       bookingAutoReleaseInterval: AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES,
       bookingCheckInInterval: CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES,
     }),

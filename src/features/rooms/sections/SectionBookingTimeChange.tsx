@@ -45,7 +45,7 @@ export function SectionBookingTimeChange({
   const duration = formatDuration(intl, range.to - range.from);
   const footer = [
     intl.formatMessage({ defaultMessage: 'The selected duration is {duration}.' }, { duration }),
-    getRoomBookingTimeEditingNotice({ bookingRefundThreshold: room.bookingRefundThreshold, intl }),
+    !limits.isAdmin && getRoomBookingTimeEditingNotice({ bookingRefundThreshold: room.bookingRefundThreshold, intl }),
   ];
 
   return (
