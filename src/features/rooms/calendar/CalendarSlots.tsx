@@ -45,7 +45,8 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
   };
 
   const slotNow = useClock((now) => Math.floor((getMinutesOnClock(axisXItem, now) - hours.fromMinutes) / step));
-  const current = isDayDisabled ? undefined : (selected ?? findFreeSlot(Math.max(slotNow, 0), 1));
+  // What is over can still be tapped, to hear that it is.
+  const current = isDayDisabled ? undefined : (selected ?? findFreeSlot(Math.max(slotNow, 0), 1) ?? findFreeSlot(0, 1));
   const isFull = current === undefined;
   const currentDate = isFull ? undefined : getFreeDate(current);
 

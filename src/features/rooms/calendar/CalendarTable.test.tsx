@@ -93,6 +93,13 @@ test('a touch books where it lands, but not within a booking', () => {
   });
 });
 
+test('a touch of a day that is over is told why it books nothing', () => {
+  act(() => void jest.setSystemTime(Date.parse('2024-05-15T19:00:00Z')));
+  act(() => void store.dispatch(answerWith('Client call', 'Interview')));
+  fireEvent.press(screen.getByLabelText('Atlas'), { nativeEvent: { locationY: 5 }, stopPropagation: () => undefined });
+  expect(onIntervalFreeTap).toHaveBeenLastCalledWith(axisXItems[0], { type: 'EXCEPTION_BOOKING_PAST_DATE' });
+});
+
 test('a screen reader goes from one free time to the next', () => {
   const act = (actionName: string) =>
     fireEvent(screen.getByLabelText('Compass'), 'accessibilityAction', { nativeEvent: { actionName } });
