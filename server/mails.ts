@@ -29,10 +29,13 @@ export function sendConfirmation(
   text: string | null | undefined,
 ) {
   const to = data.accounts.find((account) => account.userRef === userRef)?.email;
-  if (confirmationEmailEnabled && to) sendMail(data, { to, subject: title, text: text || 'All is arranged.' });
+  if (confirmationEmailEnabled && to)
+    sendMail(data, { to, subject: title, text: text || 'Thank you. We have received your request.' });
 }
 
-export function createSignInLink(data: Data, email: string) {
-  const query = new URLSearchParams({ email, hash: createToken(data, 'signIn', email) });
-  return `${ownOrigin}/suite/login?${query}`;
-}
+const signInAddress = `${ownOrigin}/suite/login?`;
+
+export const isSignInLink = (link: string) => link.startsWith(signInAddress);
+
+export const createSignInLink = (data: Data, email: string) =>
+  signInAddress + new URLSearchParams({ email, hash: createToken(data, 'signIn', email) });

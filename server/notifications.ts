@@ -45,14 +45,14 @@ type ReadFields = Record<(typeof readFields)[number], unknown>;
 
 /**
  * Tells the administrators of a location what somebody did there, unless it was they, or they don't want to hear of it.
- * What was bought is told once it is paid: see `buy`.
+ * What was bought is told once it is paid: see `buy`. Answers whether anybody hears of it.
  */
 export function notify<Type extends NotificationType>(
   asking: Asking,
   organizationRef: string,
   type: Type,
   details: NotificationDetails<Type>,
-) {
+): boolean {
   const { data, viewer } = asking;
   const role = getRole(asking, organizationRef);
   const recipients = data.memberships
@@ -60,7 +60,7 @@ export function notify<Type extends NotificationType>(
     .filter(({ roleType, userRef }) => roleType === ADMIN_ROLE_TYPE && userRef !== viewer?.userRef)
     .map(({ userRef }) => userRef)
     .filter((userRef) => isWanted(getNotificationSettings(data, userRef), type, role));
-  if (recipients.length === 0) return;
+  if (recipients.length === 0) return false;
 
   data.notifications.unshift({
     id: createId(),
@@ -76,6 +76,7 @@ export function notify<Type extends NotificationType>(
     const title = data.organizations.find(({ id }) => id === organizationRef)?.title ?? '';
     sendPush(data, userRef, { title, body: 'Something happened here.', payload: { type: 'NOTIFICATION_PUSH' } });
   }
+  return true;
 }
 
 /** Of the records that a notification is about, what is read of them. */

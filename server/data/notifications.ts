@@ -100,7 +100,8 @@ export function createNotifications(data: Data): Notification[] {
     startDate: fromNow(-2 * DAY),
     endDate: fromNow(-2 * DAY + 60),
   };
-  const removed = { membershipRemoved: grace, userRemoved: { id: grace.userRef } };
+  const company = find(data.companies, 'brightside');
+  const removed = { company, membershipRemoved: grace, userRemoved: { id: grace.userRef } };
   const reported = { userReported: { id: getUserRef('oskar') } };
   tell(types.NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY, fromNow(-4 * DAY), getUserRef('daniel'), removed);
   tell(types.NOTIFICATION_TYPE_USER_REPORTED, fromNow(-3 * DAY), getUserRef('elif'), reported);

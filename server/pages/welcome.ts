@@ -3,6 +3,7 @@ import { startSession } from '../accounts';
 import { setSessionCookie } from '../api';
 import type { Data, Mail } from '../data/data';
 import { getUserRef, type Person } from '../data/people';
+import { isSignInLink } from '../mails';
 import { html, writeDocument } from './html';
 
 /** One for each role. */
@@ -97,7 +98,7 @@ const writeMails = (mails: Mail[]) =>
             <strong>${subject}</strong>
             ${code !== undefined && html`<div class="code">${code}</div>`}
             <p>${text}</p>
-            ${link !== undefined && html`<a href="${link}" target="phone">Sign in by this link</a>`}
+            ${link !== undefined && html`<a href="${link}" target="phone">${isSignInLink(link) ? 'Sign in by this link' : 'Open the link'}</a>`}
           </article>`,
       )}`;
 

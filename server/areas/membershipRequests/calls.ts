@@ -104,7 +104,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     dropRequests(call.data, (each) => each === request);
   });
 
-  post('/membership_requests/v1.0/:requestId/approve', (call) => {
+  post('/membership_requests/v1.0/:requestId/approve', async (call) => {
     const { data } = call;
     const request = findRequest(call);
     allowAdministrator(call, request.organizationRef);
@@ -112,7 +112,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     checkSeen({ companyRef: null, ...readObject(call.body.seen) }, { companyRef: findCompanyToLeave(call, request) });
     dropRequests(data, (each) => each === request);
     const membership = admitMember(data, request);
-    sendInvitation(data, findOrganization(call, request.organizationRef), membership);
+    await sendInvitation(data, findOrganization(call, request.organizationRef), membership);
     return { membership: presentMembership(call, membership) };
   });
 

@@ -29,13 +29,14 @@ import { findOrCreateAccount } from '../../accounts';
 import type { Area, Call, OpenCall } from '../../api';
 import type { Data } from '../../data/data';
 import { type Checks, isOneOf, isSwitch, isText, readFields } from '../../fields';
+import { loadFormatter } from '../../formatter';
 import { hasOpenInvoices } from '../../invoices';
 import { leaveCompany, leaveLocation } from '../../leaving';
 import { createSignInLink, readEmail, sendMail } from '../../mails';
 import { dropFulfilledRequests } from '../../membershipRequests';
 import { notify } from '../../notifications';
 import { keepOnInvoices } from '../../papers';
-import { findRecord, pickFields, readObject, removeWhere } from '../../records';
+import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
@@ -93,9 +94,11 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     return { membership: presentMembership(call, membership) };
   });
 
-  post('/memberships/v1.3', (call) => {
+  post('/memberships/v1.3', async (call) => {
     const { id } = readObject(call.body.membership);
-    const membership = id === undefined ? invite(call) : inviteAgain(call, id);
+    const membership = id === undefined ? inviteNew(call) : inviteAgain(call, id);
+    const organization = findOrganization(call, membership.organizationRef);
+    await sendInvitation(call.data, organization, membership, readText(call.body.locale));
     return { membership: presentMembership(call, membership) };
   });
 
@@ -123,8 +126,10 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     const { id, organizationRef, userRef } = membership;
     allowIf(isAdministrator(call, organizationRef) || isCompanyManager(call, membership.companyRef));
     checkSeen(call.query, pickFields(membership, ['companyPermission', 'companyRef']));
+    const company = call.data.companies.find((each) => each.id === membership.companyRef);
     leaveCompany(membership);
     notify(call, organizationRef, NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY, {
+      company,
       membershipRemoved: { id: String(id), organizationRef },
       userRemoved: { id: userRef },
     });
@@ -142,7 +147,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
 };
 
 /** Makes somebody a member by their address; who has no account yet gets one. */
-function invite(call: Call): Membership {
+function inviteNew(call: Call): Membership {
   const { data, body } = call;
   const sent = pickFields<Membership>(body.membership, ['organizationRef', 'companyRef', 'roleType']);
   const organization = findOrganization(call, sent.organizationRef);
@@ -162,9 +167,7 @@ function invite(call: Call): Membership {
   )
     throw new Refusal(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
 
-  const membership = admitMember(data, { ...sent, userRef, organizationRef: organization.id });
-  sendInvitation(data, organization, membership);
-  return membership;
+  return admitMember(data, { ...sent, userRef, organizationRef: organization.id });
 }
 
 /** Who is known to the location gets the mail once more, and is a member from now on. Their account is their own. */
@@ -172,18 +175,29 @@ function inviteAgain(call: Call, membershipId: unknown): Membership {
   const { data } = call;
   const membership = findRecord(data.memberships, membershipId, EXCEPTION_USER_NOT_FOUND);
   allowAdministrator(call, membership.organizationRef);
-  sendInvitation(data, findOrganization(call, membership.organizationRef), membership);
+  findEmail(data, membership);
   return admitMember(data, membership);
 }
 
-/** Tells somebody that they are a member. */
-export function sendInvitation(data: Data, { title }: Organization, { userRef }: Membership) {
+function findEmail(data: Data, { userRef }: Membership): string {
   const email = data.accounts.find((account) => account.userRef === userRef)?.email;
   if (!email) throw new Refusal(EXCEPTION_USER_NOT_FOUND, 'They have deleted their account.', 404);
+  return email;
+}
+
+/** Tells somebody that they are a member, in the language of the location unless another one was chosen. */
+export async function sendInvitation(
+  data: Data,
+  { locale: ownLocale, title }: Organization,
+  membership: Membership,
+  locale?: string,
+) {
+  const email = findEmail(data, membership);
+  const intl = await loadFormatter(locale || ownLocale);
   sendMail(data, {
     to: email,
-    subject: `Welcome to ${title}`,
-    text: 'You are a member now. Follow the link to sign in.',
+    subject: intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: title }),
+    text: intl.formatMessage({ defaultMessage: 'You are a member now. Follow the link to sign in.' }),
     link: createSignInLink(data, email),
   });
 }

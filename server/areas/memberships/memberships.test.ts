@@ -38,6 +38,10 @@ test('who leaves keeps their record, and comes back by another invitation', asyn
   });
   expect(data.mails[0]).toMatchObject({ to: 'ben@example.com', subject: 'Welcome to Harbor Pier' });
 
+  const newcomer = { membership: { organizationRef: 'harbor-pier' }, user: { email: 'lea@example.com' }, locale: 'de' };
+  await anna('POST', '/memberships/v1.3', newcomer);
+  expect(server.data.mails[0]).toMatchObject({ to: 'lea@example.com', subject: 'Willkommen bei Harbor Pier' });
+
   const invitation = { membership: { organizationRef: 'harbor-pier' }, user: { email: ' Ben@Example.com ' } };
   expect((await anna('POST', '/memberships/v1.3', invitation)).body.type).toBe('EXCEPTION_MEMBERSHIP_ALREADY_EXISTS');
 });

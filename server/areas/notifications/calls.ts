@@ -5,7 +5,7 @@ import type { Data } from '../../data/data';
 import { getNotificationSettings } from '../../notifications';
 import { answerPage } from '../../paging';
 import { presentUser } from '../../people';
-import { readObject, readText } from '../../records';
+import { isCurrent, pickFields, readObject, readText } from '../../records';
 
 /** What administrators hear of, and on which phone. */
 export const calls: Area = ({ get, put }) => {
@@ -54,7 +54,9 @@ function present(
   );
   const people = Object.entries(details)
     .filter(([name]) => name === 'userReported' || name === 'userRemoved')
-    .map(([name, { id }]) => [name, presentUser(call, id)]);
+    .map(([name, { id }]) => [name, presentUser(call, readText(id))]);
+  const companyRef = details.company?.id ?? details.invoice?.companyRef;
+  const company = data.companies.find((each) => each.id === companyRef && isCurrent(each));
   return {
     ...rest,
     organization: { id: organizationRef, timezoneId: organization?.timezoneId, title: organization?.title },
@@ -62,5 +64,6 @@ function present(
     membership: membership && { id: membership.id, organizationRef },
     ...details,
     ...Object.fromEntries(people),
+    company: company && pickFields(company, ['id', 'title', 'organizationRef']),
   };
 }

@@ -9,7 +9,8 @@ type StoredNotification = {
   /** Who acted. */
   userRef?: string;
   recipients: string[];
-  details: object;
+  /** The records that it is about, by what they are in it. */
+  details: Record<string, { id?: unknown; companyRef?: unknown }>;
 };
 
 interface NotificationsData {

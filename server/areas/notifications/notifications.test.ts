@@ -37,3 +37,36 @@ test('an administrator hears of what really happened', async () => {
   }
   expect(kinds.size).toBe(20);
 });
+
+test('a notification names the company as long as there is one', async () => {
+  const server = await startTestServer();
+  const [anna, daniel] = [await server.signIn('anna@example.com'), await server.signIn('daniel@example.com')];
+  const { companyPermission, companyRef, id } = server.data.memberships.find(
+    ({ userRef }) => userRef === 'user-jonas',
+  )!;
+  const seen = new URLSearchParams({ companyPermission: companyPermission ?? '', companyRef: companyRef ?? '' });
+  expect((await daniel('DELETE', `/memberships/v1.3/${id}/company?${seen}`)).status).toBe(200);
+
+  const read = async () => (await anna('GET', '/notifications/v1.1?limit=100')).body.notifications as Notification[];
+  const company = { id: 'brightside', title: 'Brightside', organizationRef: 'harbor-pier' };
+  const told = await read();
+  expect(told[0]).toMatchObject({ type: 'membershipRemovedFromCompany', company });
+  const invoices = told.filter((each) => 'invoice' in each && each.invoice.companyRef === company.id);
+  expect(invoices.map((each) => each.company)).toEqual(invoices.map(() => company));
+  expect(invoices.length).toBeGreaterThan(0);
+
+  await anna('POST', '/companies/v1.0/brightside/delete');
+  expect((await read()).find(({ type }) => type === 'membershipRemovedFromCompany')).not.toHaveProperty('company');
+});
+
+test('an administrator hears of everybody who is reported, also where nobody belongs to a location', async () => {
+  const server = await startTestServer();
+  const [anna, guest] = [await server.signIn('anna@example.com'), await server.signIn('mira@example.com')];
+  const { userRef } = server.data.accounts.find(({ email }) => email === 'mira@example.com')!;
+  server.data.memberships = server.data.memberships.filter((each) => each.userRef !== 'user-oskar');
+  for (const reported of ['user-ben', 'user-oskar']) {
+    expect((await guest('POST', `/users/v1.1/${reported}/report`)).status).toBe(200);
+    const [latest] = (await anna('GET', '/notifications/v1.1?limit=1')).body.notifications;
+    expect(latest).toMatchObject({ type: 'userReported', user: { id: userRef }, userReported: { id: reported } });
+  }
+});

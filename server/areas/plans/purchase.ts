@@ -118,7 +118,7 @@ export function purchasePlan(call: PlanCall) {
       subscriber.isSubscriptionPurchaseInProcess = false;
       subscribe(data, subscriber, terms, { isFirstPeriodPaid: true, billingCycleAnchor });
       const type = company ? NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED : NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED;
-      notify(call, organization.id, type, { plan });
+      notify(call, organization.id, type, { company, plan });
     },
     remove: ({ company, membership }) => {
       (company ?? membership).isSubscriptionPurchaseInProcess = false;

@@ -9,6 +9,7 @@ import { getFileUrl } from '../../files';
 import { notify } from '../../notifications';
 import { hasBlocked, presentUser } from '../../people';
 import { findRecord, removeWhere } from '../../records';
+import { Refusal } from '../../refusal';
 import { offerUpload } from '../../uploads';
 import { tellBoth } from '../chats/answers';
 import { getConversation } from '../chats/present';
@@ -48,9 +49,22 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   });
 
   post('/users/v1.1/:userRef/report', (call) => {
-    const { id } = findUser(call, call.parameters.userRef);
-    for (const { organizationRef, userRef } of call.data.memberships)
-      if (userRef === id) notify(call, organizationRef, NOTIFICATION_TYPE_USER_REPORTED, { userReported: { id } });
+    const { data, parameters, viewer } = call;
+    const { id } = findUser(call, parameters.userRef);
+    const listLocationsOf = (person: string) =>
+      data.memberships.flatMap(({ organizationRef, userRef }) => (userRef === person ? [organizationRef] : []));
+    // Guests belong to no location: then those of whoever reports them hear of it, or all.
+    const isHeard = [
+      listLocationsOf(id),
+      listLocationsOf(viewer.userRef),
+      data.organizations.map((each) => each.id),
+    ].some(
+      (locations) =>
+        locations.filter((organizationRef) =>
+          notify(call, organizationRef, NOTIFICATION_TYPE_USER_REPORTED, { userReported: { id } }),
+        ).length > 0,
+    );
+    if (!isHeard) throw new Refusal(EXCEPTION_USER_NOT_FOUND, 'There is no other administrator.', 404);
   });
 
   post('/users/v1.0/:userRef/picture/upload_url', (call) => {
