@@ -29,6 +29,7 @@ export const benefitCatalog: Catalog<Benefit> = {
   dismissBadge: fetchBadgeBenefitsDismiss,
 
   hasAccess: hasMembershipRoleBenefitsAccess,
+  visibilityField: 'benefitsVisibilityType',
   switchField: 'benefitsEnabled',
   isKeptWhenOff: false,
 

@@ -25,6 +25,8 @@ export interface Catalog<Item extends CatalogItem> {
   dismissBadge: Call<{ organizationId: string }>;
 
   hasAccess: typeof hasMembershipRoleShopAccess;
+  /** Who may see the whole of it at a location. */
+  visibilityField: 'benefitsVisibilityType' | 'servicesVisibilityType';
   /** Turns the whole of it on and off at a location. */
   switchField: 'benefitsEnabled' | 'servicesEnabled';
   /** Administrators search and read what was asked for even while it is off. */

@@ -37,6 +37,7 @@ export const shopCatalog: Catalog<Product> = {
   dismissBadge: fetchBadgeProductsDismiss,
 
   hasAccess: hasMembershipRoleShopAccess,
+  visibilityField: 'servicesVisibilityType',
   switchField: 'servicesEnabled',
   isKeptWhenOff: true,
 

@@ -61,7 +61,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
   const categories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
   const firstCategoryId = categories[0]?.id ?? '';
 
-  const initial = { ...ownValues, ...getItemValues(catalog, item, categoryId) };
+  const initial = { ...ownValues, ...getItemValues(catalog, item, categoryId ?? firstCategoryId) };
   const getRecord = (values: ItemValues, photoKey: string | null | undefined) =>
     getItemToSave(
       catalog,
@@ -130,7 +130,10 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
       <SectionsApplication form={common} label={intl.formatMessage(texts.application)}>
         {renderApplicationFields?.(form)}
       </SectionsApplication>
-      <SectionGroupVisibility {...common.choice('visibilityType')} />
+      <SectionGroupVisibility
+        {...common.choice('visibilityType')}
+        pageVisibilityType={organization[catalog.visibilityField]}
+      />
     </ModalForm>
   );
 }

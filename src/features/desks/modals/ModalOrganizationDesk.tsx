@@ -127,7 +127,10 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
           label={intl.formatMessage({ defaultMessage: 'Day Passes' })}
         />
       )}
-      <SectionGroupVisibility {...form.choice('visibilityType')} />
+      <SectionGroupVisibility
+        {...form.choice('visibilityType')}
+        pageVisibilityType={organization.desksVisibilityType}
+      />
       <SectionDoorAccess form={form} groups={doorGroups} />
     </ModalForm>
   );

@@ -198,7 +198,10 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           </SectionGroup>
         </>
       )}
-      <SectionGroupVisibility {...form.choice('visibilityType')} />
+      <SectionGroupVisibility
+        {...form.choice('visibilityType')}
+        pageVisibilityType={organization.eventsVisibilityType}
+      />
     </ModalForm>
   );
 }

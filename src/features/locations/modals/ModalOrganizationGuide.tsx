@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { getEdits } from '@/data/helpers/edits';
 import { isStringFilled } from '@/data/helpers/validation';
+import { usePlace } from '@/data/hooks/place';
 import { useForm } from '@/data/hooks/useForm';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -34,6 +35,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { guide: Guide 
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
+  const { organization } = usePlace();
   const initial = {
     title: guide?.title ?? '',
     description: guide?.description ?? '',
@@ -102,7 +104,10 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { guide: Guide 
           onMediaSelect={(image, insert) => uploads.add(image, ({ url }) => insert(`![](${url})`))}
         />
       </SectionGroup>
-      <SectionGroupVisibility {...form.choice('visibilityType')} />
+      <SectionGroupVisibility
+        {...form.choice('visibilityType')}
+        pageVisibilityType={organization.informationVisibilityType}
+      />
     </ModalForm>
   );
 }

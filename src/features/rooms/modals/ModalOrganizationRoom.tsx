@@ -122,7 +122,10 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
         })}
       />
       {isFree(form.values) && <SectionAbandonedBookingProtection form={form} />}
-      <SectionGroupVisibility {...form.choice('visibilityType')} />
+      <SectionGroupVisibility
+        {...form.choice('visibilityType')}
+        pageVisibilityType={organization.roomsVisibilityType}
+      />
       <SectionDoorAccess form={form} groups={doorGroups} />
       <SectionCalendarSync form={form} />
     </ModalForm>
