@@ -100,7 +100,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   post('/visits/v1.0/checkout', (call) => {
     // Some stay past midnight.
     const visit = findVisitByCode(call, { daysLate: 1 });
-    if (!visit.checkInDate) throw codeNotValid();
+    if (!visit.checkInDate) throw new Refusal(exceptions.EXCEPTION_VISIT_NOT_CHECKED_IN, 'The visitor has not come.');
     if (visit.checkOutDate) throw doneBefore(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_OUT);
     visit.checkOutDate = new Date().toISOString();
     return { visit: presentVisit(call, visit) };

@@ -40,7 +40,7 @@ test('a code opens the door once, at its location, to administrators', async () 
 
   expect((await send(ben!, 'checkin')).status).toBe(403);
   expect((await send(anna!, 'checkin', { organizationRef: 'old-town-studios' })).status).toBe(400);
-  expect((await send(anna!, 'checkout')).status).toBe(400);
+  expect((await send(anna!, 'checkout')).body.type).toBe('EXCEPTION_VISIT_NOT_CHECKED_IN');
   expect((await send(anna!, 'checkin')).body.visit).toMatchObject({ visitorName: 'Maria', userHost: { name: 'Ben' } });
   const again = (await send(anna!, 'checkin')).body;
   expect(again).toMatchObject({ type: 'EXCEPTION_VISIT_ALREADY_CHECKED_IN', visit: { visitorName: 'Maria' } });

@@ -192,6 +192,7 @@ const texts = defineMessages({
       "You don't have access to this network. Choose another network or contact an administrator to get access.",
   },
   [codes.EXCEPTION_VISIT_DATE_NOT_VALID]: { defaultMessage: 'Visit date is not valid.' },
+  [codes.EXCEPTION_VISIT_NOT_CHECKED_IN]: { defaultMessage: "You haven't checked in." },
 });
 
 /** What a user reads of a failure, by its code. Codes that are not here have the general text. */

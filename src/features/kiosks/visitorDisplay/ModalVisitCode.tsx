@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { EXCEPTION_VISIT_NOT_CHECKED_IN } from '@/data/api/exceptions';
+import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Visit } from '@/data/records/visit';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -48,8 +50,11 @@ export function ModalVisitCode({
 
   const { submit, isSubmitting } = useSubmit((code: string) => fetchVisit({ code, organizationId }), {
     onSuccess: (visit) => setResult(getSuccess(visit)),
-    onRefusal: ({ type, visit }) => {
+    onRefusal: (refusal) => {
+      const { type, visit } = refusal;
       if (type === doneBeforeType && visit) setResult(getDoneBefore(visit as Visit));
+      // The code itself is right.
+      else if (type === EXCEPTION_VISIT_NOT_CHECKED_IN) alertError(getAlertErrorOptions(refusal, intl));
       else setValid(false);
     },
   });

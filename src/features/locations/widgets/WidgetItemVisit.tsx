@@ -1,10 +1,11 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
 import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
-import { isDateFuture } from '@/data/helpers/intervals';
+import { formatName } from '@/data/helpers/names';
 import { capitalize } from '@/data/helpers/texts';
 import { useClock } from '@/data/hooks/useClock';
 import type { Visit } from '@/data/records/visit';
+import { useSelectorUserRef } from '@/data/selectors/user';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { colorSuccess } from '@/ui/theme/fixedColors';
@@ -12,13 +13,13 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useLineColors } from './useLineColors';
 import { WidgetItem } from './WidgetItem';
 
-/** An announced visit, with the code that the visitor needs at the door. */
+/** An announced visit: the visitor needs the code at the door, the host wants to know who comes. */
 export function WidgetItemVisit({ visit }: { visit: Visit }) {
   const intl = useIntl();
   const navigation = useNavigation();
   const colors = useLineColors();
-  const { id: visitId, code, date, checkInDate, organization } = visit;
-  const isInProgress = useClock((now) => Boolean(checkInDate) || !isDateFuture(date, now));
+  const { id: visitId, code, date, checkInDate, organization, userRefHost } = visit;
+  const isHost = useSelectorUserRef() === userRefHost;
   const timeAhead = useClock((now) => capitalize(formatDateTimeRelative(intl, date, now)));
   const visitCode = (
     <Text key="code" style={styles.code}>
@@ -26,6 +27,10 @@ export function WidgetItemVisit({ visit }: { visit: Visit }) {
     </Text>
   );
 
+  const visitLabel = intl.formatMessage(
+    { defaultMessage: 'Visit to {organizationTitle}' },
+    { organizationTitle: organization?.title },
+  );
   const getInstruction = () => {
     if (!checkInDate) return intl.formatMessage({ defaultMessage: 'Use {visitCode} to check in' }, { visitCode });
     if (organization?.visitorsCheckOutEnabled)
@@ -37,13 +42,10 @@ export function WidgetItemVisit({ visit }: { visit: Visit }) {
     <WidgetItem onTap={() => navigation.navigate('ModalOrganizationVisit', { visitId })}>
       <Button3Lines
         {...colors}
-        line1Text={intl.formatMessage(
-          { defaultMessage: 'Visit to {organizationTitle}' },
-          { organizationTitle: organization?.title },
-        )}
-        line2Text={getInstruction()}
-        line3Text={isInProgress ? intl.formatMessage({ defaultMessage: 'Visit in progress' }) : timeAhead}
-        line3StyleColor={isInProgress ? colorSuccess : colors.line3StyleColor}
+        line1Text={isHost ? formatName(visit.visitorName, visit.visitorSurname) : visitLabel}
+        line2Text={isHost ? visitLabel : getInstruction()}
+        line3Text={checkInDate ? intl.formatMessage({ defaultMessage: 'Visit in progress' }) : timeAhead}
+        line3StyleColor={checkInDate ? colorSuccess : colors.line3StyleColor}
       />
     </WidgetItem>
   );

@@ -1,4 +1,4 @@
-import { getUserHasVisitCancelPermission } from './visits';
+import { getUserHasVisitCancelPermission, isVisitCodeNeeded } from './visits';
 
 test.each([
   ['its host', 'ben', false, undefined, true],
@@ -9,4 +9,15 @@ test.each([
 ])('a visit can be cancelled by %s', (_, userRef, membershipIsAdmin, checkInDate, isOffered) => {
   const visit = { id: 'visit', userRefHost: 'ben', checkInDate } as never;
   expect(getUserHasVisitCancelPermission({ membershipIsAdmin, userRef, visit })).toBe(isOffered);
+});
+
+test.each([
+  ['later on the day of the visit', {}, true],
+  ['the day after', { date: '2026-03-03T12:00:00Z' }, false],
+  ['by somebody who has yet to check out', { checkInDate: '2026-03-04T12:00:00Z' }, true],
+  ['by nobody who has left', { checkInDate: '2026-03-04T12:00:00Z', checkOutDate: '2026-03-04T13:00:00Z' }, false],
+])('the code of a visit is needed %s', (_, visit, isNeeded) => {
+  const place = { timezoneId: 'Europe/Berlin', visitorsCheckOutEnabled: true };
+  const now = Date.parse('2026-03-04T18:00:00Z');
+  expect(isVisitCodeNeeded({ date: '2026-03-04T12:00:00Z', ...visit } as never, place, now)).toBe(isNeeded);
 });

@@ -1,5 +1,8 @@
 import type { IntlShape } from 'react-intl';
 import { formatDuration } from '@/data/helpers/durations';
+import { isDateFuture } from '@/data/helpers/intervals';
+import { getDateEndInTimezone, getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import type { Organization } from '@/data/records/organization';
 import type { Visit } from '@/data/records/visit';
 
 interface Viewed {
@@ -14,6 +17,17 @@ export const getUserHasVisitEditPermission = ({ membershipIsAdmin, userRef, visi
 
 export const getUserHasVisitCancelPermission = (viewed: Viewed): boolean =>
   getUserHasVisitEditPermission(viewed) && !viewed.visit?.checkInDate;
+
+/** Whether the visitor can still come, or has yet to check out. */
+export function isVisitCodeNeeded(
+  { checkInDate, checkOutDate, date }: Visit,
+  { timezoneId, visitorsCheckOutEnabled }: Pick<Organization, 'timezoneId' | 'visitorsCheckOutEnabled'>,
+  now: number,
+): boolean {
+  if (checkInDate) return Boolean(visitorsCheckOutEnabled) && !checkOutDate;
+  const dateObject = getDateObjectFromInTimezone({ date, timezoneId });
+  return isDateFuture(getDateEndInTimezone({ dateObject, timezoneId }), now);
+}
 
 /** How long a visitor who has left was here. */
 export const getVisitDuration = (intl: IntlShape, { checkInDate, checkOutDate }: Visit) =>

@@ -1,11 +1,12 @@
 import { useIntl } from 'react-intl';
 import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
+import { useClock } from '@/data/hooks/useClock';
 import type { Organization } from '@/data/records/organization';
 import type { Visit } from '@/data/records/visit';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { getVisitDuration } from '../rules/visits';
+import { getVisitDuration, isVisitCodeNeeded } from '../rules/visits';
 
 interface SectionsVisitProps {
   visit: Visit;
@@ -16,6 +17,7 @@ interface SectionsVisitProps {
 export function SectionsVisit({ visit, organization }: SectionsVisitProps) {
   const intl = useIntl();
   const userRef = useSelectorUserRef();
+  const isCodeNeeded = useClock((now) => isVisitCodeNeeded(visit, organization, now));
   const { checkInDate, checkOutDate, code, date, userRefVisitor, visitorEmail, visitRequestRef } = visit;
   const { timezoneId, visitorsCheckOutEnabled } = organization;
 
@@ -37,6 +39,7 @@ export function SectionsVisit({ visit, organization }: SectionsVisitProps) {
         header={intl.formatMessage({ defaultMessage: 'Visit' })}
         footer={
           userRef !== userRefVisitor &&
+          isCodeNeeded &&
           intl.formatMessage(
             { defaultMessage: "The code was sent to {visitorEmail}. If it's lost, share it with your visitor." },
             { visitorEmail },
