@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { changeMembership } from '@/data/calls/changeMembership';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { type Membership, USER_COMPANY_MANAGER, USER_COMPANY_MEMBER } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -16,10 +17,18 @@ interface ButtonCompanyMemberProps {
   /** What the viewer may do with the company's members. */
   canRemove: boolean;
   canAppoint?: boolean;
+  /** Nobody but an administrator could appoint another one. */
+  isOnlyManager?: boolean;
 }
 
 /** Somebody in the list of a company's members. */
-export function ButtonCompanyMember({ member, href, canRemove, canAppoint = false }: ButtonCompanyMemberProps) {
+export function ButtonCompanyMember({
+  member,
+  href,
+  canRemove,
+  canAppoint = false,
+  isOnlyManager = false,
+}: ButtonCompanyMemberProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { companyPermission, companyRef, user } = member;
@@ -33,10 +42,21 @@ export function ButtonCompanyMember({ member, href, canRemove, canAppoint = fals
     },
     { onSuccess: animateEaseInEaseOutIOS },
   );
-  const removal = useSubmit(async () => {
-    await dispatch(fetchMembershipCompanyDelete({ membershipId: member.id, seen }));
-    animateEaseInEaseOutIOS();
-  });
+  const labelRemove = intl.formatMessage({ defaultMessage: 'Remove' });
+  const removal = useConfirmedSubmit(
+    () =>
+      isOnlyManager
+        ? {
+            title: labelRemove,
+            text: intl.formatMessage({
+              defaultMessage:
+                'You are the only manager of the company. If you remove yourself, only an administrator can appoint another one.',
+            }),
+          }
+        : undefined,
+    () => dispatch(fetchMembershipCompanyDelete({ membershipId: member.id, seen })),
+    animateEaseInEaseOutIOS,
+  );
 
   const appoint = {
     label: isManager
@@ -45,7 +65,7 @@ export function ButtonCompanyMember({ member, href, canRemove, canAppoint = fals
     onTap: appointment.submit,
   };
   const remove = {
-    label: intl.formatMessage({ defaultMessage: 'Remove' }),
+    label: labelRemove,
     isDestructive: true,
     onTap: removal.submit,
   };

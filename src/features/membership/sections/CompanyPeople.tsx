@@ -34,6 +34,7 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
   const membersLoad = useLoad(fetchMembershipsCompanyGet, { companyId });
   useLoad(fetchMembershipRequestsCompanyGet, { companyId });
   const members = useSelectorMembershipsByCompanyId(companyId);
+  const managers = members.filter((member) => isCompanyManager({ membership: member }));
   const invitations = useSelectorMembershipRequestsByCompanyId(companyId);
 
   return (
@@ -51,6 +52,7 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
                 userId: member.user?.id,
               })}
               canRemove={isCompanyManager({ membership })}
+              isOnlyManager={managers.length === 1 && managers[0]?.id === member.id}
             />
           )}
         </Rows>
