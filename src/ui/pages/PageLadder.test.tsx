@@ -10,7 +10,7 @@ import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { PageLadder } from './PageLadder';
 
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
-jest.mock('@/ui/navigation/useReplacePage', () => ({ useReplacePage: () => jest.fn() }));
+jest.mock('@/ui/navigation/useReturn', () => ({ useReturn: () => jest.fn() }));
 
 const NO_PERMISSION = "You don't have permission to access this page.";
 

@@ -1,12 +1,10 @@
-import { StackActions } from '@react-navigation/native';
 import { type ReactNode, useContext } from 'react';
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
 import { getErrorMessage } from '@/data/helpers/errors';
 import { isUnanswered } from '@/data/hooks/useConnectionReturn';
 import type { Load } from '@/data/hooks/useLoad';
-import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useReplacePage } from '@/ui/navigation/useReplacePage';
+import { useReturn } from '@/ui/navigation/useReturn';
 import { PageBodyError } from './PageBodyError';
 import { PageBodyErrorNotFound } from './PageBodyErrorNotFound';
 import { PageBodyLoading } from './PageBodyLoading';
@@ -26,7 +24,7 @@ export interface PageLadderProps<Record> {
   missingText?: string;
   /** In the place of that text and its way back. */
   missing?: ReactNode;
-  /** Where "Return" leads from there; without it, to the first page of the tab. */
+  /** Where "Return" leads from there after a link from outside; without it, to the first page of the tab. */
   missingHref?: string;
   /** Tells by the server's refusal that there is no such record, where it has no code for that. */
   isMissing?: (error: ApiError) => boolean;
@@ -51,8 +49,7 @@ export function PageLadder<Record>({
   failedText,
 }: PageLadderProps<Record>) {
   const intl = useIntl();
-  const navigation = useNavigation();
-  const replacePage = useReplacePage();
+  const returnToList = useReturn(missingHref);
   const isStoredTrusted = useContext(StoredRecordsTrust);
   const { error } = load;
 
@@ -78,7 +75,7 @@ export function PageLadder<Record>({
           defaultMessage: "We couldn't find the page you were looking for.",
         })
       }
-      onReturnToHomeTap={() => (missingHref ? replacePage(missingHref) : navigation.dispatch(StackActions.popToTop()))}
+      onReturnToHomeTap={returnToList}
     />
   );
 }
