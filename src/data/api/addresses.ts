@@ -10,6 +10,10 @@ export const urlWs = buildSettings.webSocketAddress ?? serverOrigin.replace(/^ht
 /** Prefix of the web pages that the app opens with a one-time token. */
 export const urlWebsite = buildSettings.websiteAddress ?? serverOrigin;
 
+/** More services that a location can connect. A released app names its own page. */
+export const urlIntegrations =
+  buildSettings.integrationsAddress ?? (buildSettings.isRelease ? undefined : `${urlWebsite}/integrations`);
+
 /** Prefix of what Archilogic knows of a location's floors. */
 export const urlArchilogic = buildSettings.archilogicAddress ?? serverOrigin;
 

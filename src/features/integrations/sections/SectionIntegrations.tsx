@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { urlIntegrations } from '@/data/api/addresses';
 import { usePlace } from '@/data/hooks/place';
 import { getAccountField, getService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
-import { buildSettings } from '@/platform/buildSettings';
 import { ButtonExternalWrapper } from '@/ui/buttons/ButtonExternalWrapper';
 import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
@@ -16,11 +16,10 @@ import { ButtonFullIntegration } from './ButtonFullIntegration';
 export function SectionIntegrations() {
   const intl = useIntl();
   const { organization } = usePlace();
-  const { integrationsAddress } = buildSettings;
   const place = { organizationId: organization.id };
-  const showMore = (address: string) => {
+  const showMore = () => {
     trackAmplitudeEvent('Settings More Integrations Tapped', place);
-    openURLEmbedded(address);
+    openURLEmbedded(urlIntegrations ?? '');
   };
 
   return (
@@ -35,11 +34,11 @@ export function SectionIntegrations() {
           href={pageLink(getIntegrationPage(service), place)}
         />
       ))}
-      {integrationsAddress && (
+      {urlIntegrations && (
         <ButtonExternalWrapper>
           <ButtonFilledTonalAndroid
             label={intl.formatMessage({ defaultMessage: 'More Integrations' })}
-            onTap={() => showMore(integrationsAddress)}
+            onTap={showMore}
           />
         </ButtonExternalWrapper>
       )}
