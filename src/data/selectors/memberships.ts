@@ -138,15 +138,19 @@ const selectSubscribers = (state: RootState, organizationId: string | undefined)
 };
 
 /** The user, or their company, is paying for a plan of the location. */
-export const useSelectorIsSubscriptionPurchaseInProcess = (organizationId: string | undefined) =>
-  useAppSelector((state) =>
-    selectSubscribers(state, organizationId).some((subscriber) => subscriber?.isSubscriptionPurchaseInProcess),
-  );
+const selectIsSubscriptionPurchaseInProcess = (state: RootState, organizationId: string | undefined) =>
+  selectSubscribers(state, organizationId).some((subscriber) => subscriber?.isSubscriptionPurchaseInProcess);
 
-/** The user, or their company, has a plan of the location, or is paying for one. */
+export const useSelectorIsSubscriptionPurchaseInProcess = (organizationId: string | undefined) =>
+  useAppSelector((state) => selectIsSubscriptionPurchaseInProcess(state, organizationId));
+
+/**
+ * The user has a plan of the location, or they or their company are paying for one. Whose company has a plan can still
+ * get one of their own.
+ */
 export const useSelectorHasSubscription = (organizationId: string | undefined) =>
-  useAppSelector((state) =>
-    selectSubscribers(state, organizationId).some(
-      (subscriber) => subscriber?.planPeriod || subscriber?.isSubscriptionPurchaseInProcess,
-    ),
+  useAppSelector(
+    (state) =>
+      Boolean(selectMembershipReal(state, organizationId)?.planPeriod) ||
+      selectIsSubscriptionPurchaseInProcess(state, organizationId),
   );
