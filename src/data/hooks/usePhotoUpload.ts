@@ -22,8 +22,6 @@ export interface PhotoUploadOptions {
   /** The photo that the record has. */
   photo?: Photo;
   fetchTarget: FetchUploadTarget;
-  /** Shows no photo after a failed upload, though saving keeps the one from before. */
-  isEmptyAfterFailure?: boolean;
 }
 
 /**
@@ -34,7 +32,7 @@ export interface PhotoUploadOptions {
  * `getKey` belongs into the work of `useSubmit`: it waits for the upload, and ends the work without a further alert
  * when the upload fails or the form is closed.
  */
-export function usePhotoUpload({ photo: stored = {}, fetchTarget, isEmptyAfterFailure }: PhotoUploadOptions) {
+export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadOptions) {
   const intl = useIntl();
   const [shown, setShown] = useState({ url: stored.url, isLoading: false });
   const saved = useRef(stored);
@@ -63,7 +61,7 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget, isEmptyAfterFa
     } catch (error) {
       if (latestUpload.current !== sending) return;
       latestUpload.current = undefined;
-      setShown({ url: isEmptyAfterFailure ? undefined : saved.current.url, isLoading: false });
+      setShown({ url: saved.current.url, isLoading: false });
       alertError(getAlertErrorOptions(error, intl));
     }
   };

@@ -19,7 +19,6 @@ export function useProfileForm(openedFor: User, onSaved: () => void) {
     checks: { name: isStringFilled, phoneNumber: isPhoneNumberEmptyOrValid },
     photo: { key: photoKey, url: photoUrl },
     fetchTarget: createUserUploadTargetCall(userLoggedIn.id),
-    isEmptyAfterFailure: true,
     save: (values, key) => {
       const changes = getEdits({ ...values, photoKey: key }, { ...initial, photoKey });
       return dispatch(changeUser({ changes }));
