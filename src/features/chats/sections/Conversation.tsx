@@ -1,11 +1,14 @@
 import { useEffect } from 'react';
 import { type IntlShape, useIntl } from 'react-intl';
 import { View } from 'react-native';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { User } from '@/data/records/user';
 import { useSelectorChatMessages } from '@/data/selectors/chats';
+import { useAppDispatch } from '@/data/store/hooks';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
+import { fetchUserGet } from '../api/fetchUserGet';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 import { IconNoMessages } from './IconNoMessages';
 import { MessageNewForm } from './MessageNewForm';
@@ -21,6 +24,9 @@ interface ConversationProps {
 export function Conversation({ userId, user }: ConversationProps) {
   const intl = useIntl();
   const chats = useWebSocketChats();
+  const dispatch = useAppDispatch();
+  // The chat socket tells nothing of somebody whom the user has blocked.
+  useLatestAnswer(() => dispatch(fetchUserGet({ userRef: userId })), user ? undefined : { userId });
   const { sendText, sendFile } = useSendMessage({ userId, user });
 
   useEffect(() => {
