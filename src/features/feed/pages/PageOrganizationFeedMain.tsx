@@ -58,7 +58,9 @@ export default function PageOrganizationFeedMain() {
                     id: 'suite-page-organization-stream-main-empty',
                     defaultMessage: 'No Posts',
                   })}
-                  text={intl.formatMessage({ defaultMessage: 'Share something with your community.' })}
+                  text={
+                    mayPost ? intl.formatMessage({ defaultMessage: 'Share something with your community.' }) : undefined
+                  }
                   button={
                     mayPost && (
                       <ButtonBigWrapper>

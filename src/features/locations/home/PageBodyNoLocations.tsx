@@ -58,9 +58,13 @@ export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps
         id: 'suite-page-organizations-my-main-no-coworkings-title',
         defaultMessage: "Let's get started",
       })}
-      text={intl.formatMessage({
-        defaultMessage: 'To join a location, you need an invitation. Ask an administrator to invite you.',
-      })}
+      text={
+        requestToJoin
+          ? undefined
+          : intl.formatMessage({
+              defaultMessage: 'To join a location, you need an invitation. Ask an administrator to invite you.',
+            })
+      }
       button={
         requestToJoin && (
           <ButtonBigWrapper>

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import type { User } from '@/data/records/user';
 import { useSelectorNetwork } from '@/data/selectors/network';
+import { useSelectorOrganizationsMy } from '@/data/selectors/organizations';
 import { SETTINGS_ONBOARDING_SUCCESS } from '@/data/store/actions/session';
 import { useAppDispatch } from '@/data/store/hooks';
 import {
@@ -39,6 +40,7 @@ function ModalApplicationWelcome({ route }: ModalProps<WelcomeParameters>) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const { title: networkTitle } = useSelectorNetwork();
+  const hasInformation = useSelectorOrganizationsMy().some(({ organizationIsActive }) => organizationIsActive);
   const [step, setStep] = useState(route.params.step);
   useTrackAmplitudePageOpenEvent('Welcome Opened');
 
@@ -62,10 +64,14 @@ function ModalApplicationWelcome({ route }: ModalProps<WelcomeParameters>) {
             image={<MaterialIconPrimary name="check-circle" size={60} />}
             largeTitle={intl.formatMessage({ defaultMessage: "You're All Set" })}
             paragraphs={[
-              intl.formatMessage({
-                defaultMessage:
-                  'Look around the app and let us know if you have any questions. You can find our contacts and guides on the Information page.',
-              }),
+              hasInformation
+                ? intl.formatMessage({
+                    defaultMessage:
+                      'Look around the app and let us know if you have any questions. You can find our contacts and guides on the Information page.',
+                  })
+                : intl.formatMessage({
+                    defaultMessage: 'Look around the app and let us know if you have any questions.',
+                  }),
             ]}
             buttonLabel={intl.formatMessage({ defaultMessage: 'Done' })}
             onTap={finish}

@@ -41,7 +41,8 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
       renderLine1Text={(line1) => (
         <ButtonLabelWithBadges label={line1}>
           <Text numberOfLines={1} style={[styles.quantity, { color: theme.onBackground }]}>
-            {` × ${quantity}`}
+            {/* Browsers drop an ordinary blank at the beginning. */}
+            {`\u00A0× ${quantity}`}
           </Text>
         </ButtonLabelWithBadges>
       )}

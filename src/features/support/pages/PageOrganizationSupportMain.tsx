@@ -81,7 +81,7 @@ export default function PageOrganizationSupportMain({
           />
         )}
       </PageLadder>
-      <FAB icon="add" label={createLabel} onPress={create} />
+      <FAB icon="add" label={createLabel} visible={hasAccess} onPress={create} />
     </>
   );
 }

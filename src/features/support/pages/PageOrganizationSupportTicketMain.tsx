@@ -1,9 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { fetchBadgeTicketDismiss } from '@/data/calls/badges';
 import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
-import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
@@ -21,7 +19,6 @@ export default function PageOrganizationSupportTicketMain({
   const intl = useIntl();
   const { organization, isAdmin, roleType, userRef } = usePlace();
   const { ticket, load } = useTicket(ticketId);
-  useBadgeDismissal(fetchBadgeTicketDismiss, { ticketId }, load);
   // It belongs to the page, not to the ticket: what was typed stays while the ticket is fetched again.
   const comment = useTicketComment(ticketId);
 

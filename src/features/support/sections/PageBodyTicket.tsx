@@ -1,5 +1,7 @@
 import { useIntl } from 'react-intl';
 import { Keyboard } from 'react-native';
+import { fetchBadgeTicketDismiss } from '@/data/calls/badges';
+import { useBadgeDismissal } from '@/data/hooks/useBadgeDismissal';
 import type { Load } from '@/data/hooks/useLoad';
 import type { Ticket } from '@/data/records/ticket';
 import { ButtonAttach } from '@/ui/comments/ButtonAttach';
@@ -23,6 +25,7 @@ interface PageBodyTicketProps {
 /** A ticket with its history, and the bar in which one writes a comment. */
 export function PageBodyTicket({ ticket, load, comment }: PageBodyTicketProps) {
   const intl = useIntl();
+  useBadgeDismissal(fetchBadgeTicketDismiss, { ticketId: ticket.id }, load);
   const submit = () => {
     Keyboard.dismiss();
     comment.sendText();
