@@ -48,7 +48,7 @@ test('a notification names the company as long as there is one', async () => {
   expect((await daniel('DELETE', `/memberships/v1.3/${id}/company?${seen}`)).status).toBe(200);
 
   const read = async () => (await anna('GET', '/notifications/v1.1?limit=100')).body.notifications as Notification[];
-  const company = { id: 'brightside', title: 'Brightside', organizationRef: 'harbor-pier' };
+  const company = { id: 'brightside', title: 'Brightside Design', organizationRef: 'harbor-pier' };
   const told = await read();
   expect(told[0]).toMatchObject({ type: 'membershipRemovedFromCompany', company });
   const invoices = told.filter((each) => 'invoice' in each && each.invoice.companyRef === company.id);

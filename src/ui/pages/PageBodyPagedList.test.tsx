@@ -5,7 +5,7 @@ import type { Page } from '@/data/api/pageCall';
 import { PageBodyPagedList } from './PageBodyPagedList';
 
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
-jest.mock('@/ui/navigation/useReplacePage', () => ({ useReplacePage: () => jest.fn() }));
+jest.mock('@/ui/navigation/useReturn', () => ({ useReturn: () => jest.fn() }));
 jest.mock('@/ui/navigation/useScreenReturn', () => ({ useScreenReturn: () => undefined }));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
