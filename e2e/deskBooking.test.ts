@@ -187,8 +187,8 @@ test('a booking whose answer gets lost is made once, and not taken for an earlie
   await expect(page.getByText("Couldn't check what is booked.")).toBeVisible();
   await expect(page.getByRole('button', { name: /^Window Row(?!,)/ })).toBeVisible();
   await expect(page.getByText(/ available$/)).toHaveCount(0);
+  // As soon as the connection is back the app asks again by itself.
   await page.unroute(ofOthers);
-  await tapButton(page, 'Retry');
 
   await tapButton(page, /^Window Row \d/);
   await tapButton(page, 'Book');

@@ -87,6 +87,7 @@ test('a colleague comes, books at the cost of the company, and leaves: everybody
     await tap(page, 'More');
     await page.getByRole('menuitem', { name: 'Remove' }).tap();
     await tap(page, 'OK');
+    await expect.poll(() => data.memberships.find((membership) => membership.id === id)?.deleteDate).toBeTruthy();
     await open('daniel', `${PLACE}/membership/company/profile`);
     await see('Jonas Berg');
     await expect(page.getByText('Nora')).toHaveCount(0);

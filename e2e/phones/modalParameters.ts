@@ -125,7 +125,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationDeskDetails: { ...place, desk },
     ModalOrganizationDeskEdit: { organization, desk },
     ModalOrganizationGuideCreate: { organizationId: organization.id, pageCloseCallback: ignore },
-    ModalOrganizationGuideUpdate: { guide: find(data.guides, 'harbor-pier') },
+    ModalOrganizationGuideUpdate: { organizationId: organization.id, guide: find(data.guides, 'harbor-pier') },
     ModalOrganizationInformationPolicyDetails: { policyDetails: organization.policyDetails ?? '' },
     ModalOrganizationInformationUpdate: { organization },
     ModalOrganizationFeedActivityCreate: { organizationId: organization.id },

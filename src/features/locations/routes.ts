@@ -16,7 +16,9 @@ export const pages = {
 
 export const modals = {
   ModalOrganizationGuideCreate: screen<ModalProps<NewGuide>>(() => import('./modals/ModalOrganizationGuide')),
-  ModalOrganizationGuideUpdate: screen<ModalProps<{ guide: Guide }>>(() => import('./modals/ModalOrganizationGuide')),
+  ModalOrganizationGuideUpdate: screen<ModalProps<{ organizationId: string; guide: Guide }>>(
+    () => import('./modals/ModalOrganizationGuide'),
+  ),
   ModalOrganizationInformationPolicyDetails: screen(
     () => import('./modals/ModalOrganizationInformationPolicyDetails'),
     {},

@@ -29,7 +29,7 @@ export interface NewGuide {
 }
 
 /** Writes a guide, or changes one. */
-function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { guide: Guide }>) {
+function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationId: string; guide: Guide }>) {
   const { params } = route;
   const guide = 'guide' in params ? params.guide : undefined;
   const intl = useIntl();

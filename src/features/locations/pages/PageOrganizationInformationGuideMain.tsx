@@ -53,7 +53,7 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
     const ids = { guideId, organizationId };
     buttons.push(getShareButton({ href: pageLink(PATTERN, ids), eventName: 'Guide Share Tapped', ids }));
     const more = { enabled: !deletion.isSubmitting, showInContextMenu: true };
-    const edit = () => navigation.navigate('ModalOrganizationGuideUpdate', { guide });
+    const edit = () => navigation.navigate('ModalOrganizationGuideUpdate', { organizationId, guide });
     if (isAdmin)
       buttons.push(
         {
