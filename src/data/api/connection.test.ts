@@ -33,4 +33,9 @@ test('whoever waits hears once that the server answers again, and is not asked a
   await lose();
   await answer();
   expect(onReturn).toHaveBeenCalledTimes(2);
+
+  // Another request was answered before the one that failed could wait.
+  subscribeToConnectionReturn(onReturn, true);
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(onReturn).toHaveBeenCalledTimes(3);
 });

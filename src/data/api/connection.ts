@@ -30,17 +30,21 @@ export async function watchConnection<Answer>(request: Promise<Answer>): Promise
   }
 }
 
-/** Calls the listener whenever the server answers again; the function that comes back ends that. */
-export function subscribeToConnectionReturn(listener: () => void): () => void {
+/**
+ * Calls the listener whenever the server answers again; the function that comes back ends that. Who waits with something
+ * that has failed is told, too, when another request was answered meanwhile.
+ */
+export function subscribeToConnectionReturn(listener: () => void, hasFailed = false): () => void {
   listeners.add(listener);
   if (isLost) lookLater();
+  else if (hasFailed) noteLoss();
   return () => void listeners.delete(listener);
 }
 
 function noteLoss() {
   isLost = true;
   // A connection that comes and goes is not asked after all the time.
-  if (Date.now() - returnTime > LONGEST_DELAY) delay = FIRST_DELAY;
+  if (Date.now() - returnTime > 2 * LONGEST_DELAY) delay = FIRST_DELAY;
   lookLater();
 }
 

@@ -2,10 +2,13 @@ import { useEffect, useEffectEvent } from 'react';
 import type { ApiError } from '@/data/api/apiError';
 import { subscribeToConnectionReturn } from '@/data/api/connection';
 
-/** Hears that the server can be reached again, for what waits for it. */
-export function useConnectionReturn(onReturn: () => void, isWaiting = true) {
+/** Hears that the server can be reached again; with `hasFailed` only for as long as that is so. */
+export function useConnectionReturn(onReturn: () => void, hasFailed?: boolean) {
   const tell = useEffectEvent(onReturn);
-  useEffect(() => (isWaiting ? subscribeToConnectionReturn(() => tell()) : undefined), [isWaiting]);
+  useEffect(
+    () => (hasFailed === false ? undefined : subscribeToConnectionReturn(() => tell(), hasFailed)),
+    [hasFailed],
+  );
 }
 
 /** The server could not be reached: unlike a refusal, that may be over soon. */
