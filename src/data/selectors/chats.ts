@@ -51,6 +51,8 @@ function getLastMessages<Message extends ChatMessage | ChatMessageToSend>(messag
 
 export const useSelectorChats = () => useAppSelector(selectChats);
 
+export const useSelectorAreChatsKnown = () => useAppSelector((state) => state.chatMessagesReducers.areChatsKnown);
+
 /** What the user has with somebody. */
 export const useSelectorChat = (userRefInterlocutor: string) =>
   useAppSelector((state) => state.chatsReducers.chats.find((chat) => chat.userRefInterlocutor === userRefInterlocutor));

@@ -36,14 +36,16 @@ interface State {
   /** The outbox. */
   messagesToSend: ChatMessageToSend[];
   wsMessagesGet: ChatMessagesCursor[];
+  /** The server has told with whom there are any. */
+  areChatsKnown: boolean;
 }
 
 const STORED_MESSAGES_OF_CONVERSATION = 50;
 
 export const chatMessagesReducers = defineSlice<State>({
   name: 'chatMessagesReducers',
-  initial: { messages: [], messagesToSend: [], wsMessagesGet: [] },
-  transient: ['wsMessagesGet'],
+  initial: { messages: [], messagesToSend: [], wsMessagesGet: [], areChatsKnown: false },
+  transient: ['wsMessagesGet', 'areChatsKnown'],
   storeAs: {
     messages: getMessagesToStore,
     // Nothing goes on sending them after a restart.
@@ -58,6 +60,7 @@ export const chatMessagesReducers = defineSlice<State>({
           received.has(getMessageConversation(message)),
         ),
         messagesToSend: withoutReceived(messagesToSend, action.messages),
+        areChatsKnown: true,
       };
     });
     on([CHAT_RECEIVED, CHAT_MESSAGE_RECEIVED], ({ messages, messagesToSend }, { message }) => ({

@@ -2,12 +2,13 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { useNow } from '@/data/hooks/useClock';
-import { useSelectorChats } from '@/data/selectors/chats';
+import { useSelectorAreChatsKnown, useSelectorChats } from '@/data/selectors/chats';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { PageBodyErrorNoPermission } from '@/ui/pages/PageBodyErrorNoPermission';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
@@ -41,6 +42,7 @@ export default function PageChatsMain() {
 function Chats() {
   const intl = useIntl();
   const now = useNow();
+  const areChatsKnown = useSelectorAreChatsKnown();
 
   return (
     <SectionGroupFlatList
@@ -61,11 +63,15 @@ function Chats() {
         />
       )}
       ListEmptyComponent={
-        <PageBodyNoData
-          image={<IconNoMessages />}
-          title={intl.formatMessage({ defaultMessage: 'No Chats' })}
-          text={intl.formatMessage({ defaultMessage: 'Send someone a message to start a conversation.' })}
-        />
+        areChatsKnown ? (
+          <PageBodyNoData
+            image={<IconNoMessages />}
+            title={intl.formatMessage({ defaultMessage: 'No Chats' })}
+            text={intl.formatMessage({ defaultMessage: 'Send someone a message to start a conversation.' })}
+          />
+        ) : (
+          <PageBodyLoading />
+        )
       }
     />
   );

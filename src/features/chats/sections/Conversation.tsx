@@ -3,8 +3,9 @@ import { type IntlShape, useIntl } from 'react-intl';
 import { View } from 'react-native';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { User } from '@/data/records/user';
-import { useSelectorChatMessages } from '@/data/selectors/chats';
+import { useSelectorChatCursor, useSelectorChatMessages } from '@/data/selectors/chats';
 import { useAppDispatch } from '@/data/store/hooks';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
@@ -39,6 +40,7 @@ export function Conversation({ userId, user }: ConversationProps) {
   }, [chats, userId]);
 
   const messages = useSelectorChatMessages(userId);
+  const isHistoryKnown = useSelectorChatCursor(userId)?.searchQueryNext !== undefined;
   const closedText = getClosedText(intl, user);
   const isHidden = user?.restricted || user?.blocked;
   // What never reached the other one can still be taken back.
@@ -49,7 +51,8 @@ export function Conversation({ userId, user }: ConversationProps) {
       <View style={{ flex: 1 }}>
         {shownMessages.length > 0 && <Messages messages={shownMessages} userId={userId} user={user} />}
         {shownMessages.length === 0 && closedText && <PageBodyNoData text={closedText} />}
-        {shownMessages.length === 0 && !closedText && (
+        {shownMessages.length === 0 && !closedText && !isHistoryKnown && <PageBodyLoading />}
+        {shownMessages.length === 0 && !closedText && isHistoryKnown && (
           <PageBodyNoData
             image={<IconNoMessages />}
             title={intl.formatMessage({ defaultMessage: 'No Messages' })}
