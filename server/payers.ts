@@ -1,4 +1,7 @@
-import { EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID } from '@/data/api/exceptions';
+import {
+  EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID,
+  EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID,
+} from '@/data/api/exceptions';
 import { isSameId } from '@/data/helpers/ids';
 import { getPriceCredits } from '@/data/helpers/prices';
 import type { Company } from '@/data/records/company';
@@ -84,7 +87,7 @@ export function findPayer(
 /** Adds to the day passes of who pays, or takes from them what is there. */
 export function changeDayPasses(payer: Membership | Company | undefined, amount: number) {
   if (!payer || !changeBalance(payer, 'dayPassesBalanceExpiring', amount))
-    throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough day passes.');
+    throw new Refusal(EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID, 'Not enough day passes.');
 }
 
 /** What a purchase cost in credits; beside what its record tells, how many of them would have lapsed. */

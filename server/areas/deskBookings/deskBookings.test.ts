@@ -111,9 +111,9 @@ test.each<[string, Partial<DeskBooking>, string]>([
   ['a day whose hours are over', { startDate: at(0) }, 'EXCEPTION_BOOKING_PAST_DATE'],
   ['a closed day', { startDate: at(FREE_DAY + 1) }, 'EXCEPTION_BOOKING_DAY_UNAVAILABLE'],
   ['a day too far ahead', { startDate: at(100) }, 'EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD'],
-  ['the office of others', { deskRef: OFFICE }, 'EXCEPTION_BOOKING_BOOKER_INVALID'],
-  ['a desk that only administrators see', { deskRef: 'desk-10' }, 'EXCEPTION_BOOKING_BOOKER_INVALID'],
-  ['an office that nobody has', { deskRef: 'desk-4' }, 'EXCEPTION_BOOKING_BOOKER_INVALID'],
+  ['the office of others', { deskRef: OFFICE }, 'EXCEPTION_USER_HAS_NO_PERMISSION'],
+  ['a desk that only administrators see', { deskRef: 'desk-10' }, 'EXCEPTION_USER_HAS_NO_PERMISSION'],
+  ['an office that nobody has', { deskRef: 'desk-4' }, 'EXCEPTION_USER_HAS_NO_PERMISSION'],
 ])('nobody books %s', async (_, booking, type) => {
   Object.assign(server.data.organizations[0] ?? {}, {
     closedDays: [at(FREE_DAY + 1, 12).slice(5, 10)],
@@ -128,7 +128,7 @@ test('administrators book for those whom the desk is for, at their own price and
   const booking = { userRefOwner: 'user-ben', startDate: at(100) };
   expect((await book(ben, 'USER_BILL', { userRefOwner: 'user-felix' })).status).toBe(403);
   expect((await book(anna, 'EXTERNAL', { ...booking, deskRef: OFFICE })).body.type).toBe(
-    'EXCEPTION_BOOKING_BOOKER_INVALID',
+    'EXCEPTION_USER_HAS_NO_PERMISSION',
   );
   expect((await book(anna, 'FREE', { ...booking, deskRef: OFFICE, userRefOwner: 'user-jonas' })).status).toBe(200);
 

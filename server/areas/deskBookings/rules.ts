@@ -38,7 +38,7 @@ export function checkBooker({ data }: Asking, desk: Desk, userRef: string) {
   const membership = getMembership(booker, desk.organizationRef);
   const isOthersOffice = desk.type === DESK_TYPE_OFFICE && !getResourceIsAssignedToMe({ membership, resource: desk });
   if (isOthersOffice || !isDeskVisible(booker, desk))
-    throw new Refusal(exceptions.EXCEPTION_BOOKING_BOOKER_INVALID, 'The desk is for others.');
+    throw new Refusal(exceptions.EXCEPTION_USER_HAS_NO_PERMISSION, 'The desk is for others.');
 }
 
 const refusalTypes = {

@@ -221,6 +221,8 @@ function pay(call: BillCall, bill: Bill) {
 }
 
 function allowUnpaid({ finalizeDate, transaction, voidDate }: Bill) {
-  if (!finalizeDate || voidDate || transaction)
-    throw new Refusal(exceptions.EXCEPTION_PAYMENT_ALREADY_FINISHED, 'It is not to be paid, or was paid already.');
+  if (!finalizeDate || voidDate)
+    throw new Refusal(exceptions.EXCEPTION_CHANGED_MEANWHILE, 'It is not to be paid, or not any more.');
+  if (transaction)
+    throw new Refusal(exceptions.EXCEPTION_PAYMENT_ALREADY_FINISHED, 'It was paid already, or is being paid.');
 }

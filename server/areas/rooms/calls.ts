@@ -1,4 +1,3 @@
-import { EXCEPTION_ROOM_NOT_FOUND } from '@/data/api/exceptions';
 import type { Room } from '@/data/records/room';
 import { findBuyer, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
@@ -37,13 +36,16 @@ const checks: Checks<Room> = {
   googleSyncTwoWayEnabled: isSwitch,
 };
 
+/** Whoever edits a room reads of another failure than who books it. */
+const GONE = 'EXCEPTION_ROOM_IS_MISSING';
+
 export const calls: Area = (api) => {
   const { get, open } = api;
 
   keepLocationRecords<Room>(api, '/rooms/v1.0', {
     name: 'room',
     getRecords: ({ rooms }) => rooms,
-    goneType: EXCEPTION_ROOM_NOT_FOUND,
+    goneType: GONE,
     // A room that is sent without a key has lost its photo.
     read: (sent) => ({ imageKey: null, ...readFields(sent, checks) }),
     isVisible: isRoomVisible,

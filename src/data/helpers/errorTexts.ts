@@ -38,6 +38,7 @@ const texts = defineMessages({
     id: 'suite-alerts-errors-booking-point-balance-invalid',
     defaultMessage: 'No available credits.',
   },
+  [codes.EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID]: { defaultMessage: 'No available day passes.' },
   [codes.EXCEPTION_BOOKING_DAY_UNAVAILABLE]: { defaultMessage: 'The day is not available for booking.' },
   [codes.EXCEPTION_BOOKING_INVALID]: {
     id: 'suite-alerts-errors-booking-invalid',

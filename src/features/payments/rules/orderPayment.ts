@@ -1,6 +1,7 @@
 import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
 import {
   EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID,
+  EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID,
   EXCEPTION_BOOKING_PRICE_IS_NOT_VALID,
   EXCEPTION_CHANGED_MEANWHILE,
   EXCEPTION_PAYMENT_METHOD_NOT_VALID,
@@ -40,6 +41,7 @@ export const getOrderPayment = (
 /** What a server says for whom the price, the ways to pay or the balance are not what the buyer saw. */
 const outdatedTypes: unknown[] = [
   EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID,
+  EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID,
   EXCEPTION_BOOKING_PRICE_IS_NOT_VALID,
   EXCEPTION_PAYMENT_METHOD_NOT_VALID,
 ];
