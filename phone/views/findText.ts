@@ -8,7 +8,7 @@ interface Place {
 }
 
 /** How screen readers call a view. */
-export const getName = ({ props }: ViewNode) => props.accessibilityLabel ?? (props['aria-label'] as string | undefined);
+export const getName = ({ props }: ViewNode) => props.accessibilityLabel;
 
 const says = (node: ViewNode, text: string) =>
   getName(node) === text || node.props.placeholder === text || (isText(node) && getText(node) === text);

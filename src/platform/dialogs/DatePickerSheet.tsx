@@ -21,7 +21,7 @@ export function DatePickerSheet({ mode, value, minimumDate, maximumDate, onClose
   const [date, setDate] = useState(value);
 
   return (
-    <Overlay isDimmed onDismiss={() => onClose()}>
+    <Overlay isDialog onDismiss={() => onClose()}>
       <View pointerEvents="box-none" style={styles.screen}>
         <View style={[styles.sheet, { backgroundColor: colors.surface }]}>
           <DateTimePicker

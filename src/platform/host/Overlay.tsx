@@ -1,20 +1,32 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { getLook } from './look';
 
 interface OverlayProps {
   children: ReactNode;
-  /** A tap beside the content. */
+  /** A tap beside the content, or the gesture by which VoiceOver leaves things. */
   onDismiss: () => void;
-  isDimmed?: boolean;
+  /** Dims what is behind, and has a button of its own that closes it. */
+  isDialog?: boolean;
 }
 
 /** iOS opens a `Modal` only from the topmost screen; this stands above all of them. */
-export function Overlay({ children, onDismiss, isDimmed }: OverlayProps) {
+export function Overlay({ children, onDismiss, isDialog = false }: OverlayProps) {
   return (
     <FullWindowOverlay>
-      <Pressable accessible={false} onPress={onDismiss} style={[StyleSheet.absoluteFill, isDimmed && styles.dimmed]} />
-      {children}
+      <View onAccessibilityEscape={onDismiss} collapsable={false} style={StyleSheet.absoluteFill}>
+        <Pressable
+          accessible={!isDialog}
+          accessibilityRole="button"
+          accessibilityLabel={getLook().texts.cancel}
+          // VoiceOver would touch the middle, where the content may be.
+          onAccessibilityTap={onDismiss}
+          onPress={onDismiss}
+          style={[StyleSheet.absoluteFill, isDialog && styles.dimmed]}
+        />
+        {children}
+      </View>
     </FullWindowOverlay>
   );
 }

@@ -85,7 +85,7 @@ function TouchableRippleBase({
     <Pressable
       {...(role !== 'button' && clickOnKey(' '))}
       {...pressableProps}
-      role={role}
+      {...(role === 'slider' && Platform.OS === 'ios' ? { accessibilityRole: 'adjustable' } : { role })}
       aria-label={label ?? undefined}
       aria-busy={isLoading}
       disabled={isDisabled}

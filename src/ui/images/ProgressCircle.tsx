@@ -9,5 +9,5 @@ export function ProgressCircle(props: ActivityIndicatorProps) {
   // The first one turns before there are any texts.
   const intl: IntlShape | undefined = useContext(IntlContext);
   const label = intl ? intl.formatMessage({ defaultMessage: 'Loading' }) : undefined;
-  return <ActivityIndicator color={theme.onBackground} aria-label={label} {...props} />;
+  return <ActivityIndicator color={theme.onBackground} accessibilityLabel={label} {...props} />;
 }

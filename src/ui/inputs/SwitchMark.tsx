@@ -26,7 +26,8 @@ export function SwitchMark({ label, isChecked, isDisabled = false, onChange }: S
 
   return (
     <Switch
-      aria-label={label}
+      // Phones take the name of a switch from nowhere else.
+      accessibilityLabel={label}
       value={isChecked}
       // Else the browser's tab key would stop at the look as well.
       disabled={isDisabled || (Platform.OS === 'web' && !onChange)}

@@ -42,18 +42,16 @@ export function ButtonCompanyMember({
     },
     { onSuccess: animateEaseInEaseOutIOS },
   );
-  const labelRemove = intl.formatMessage({ defaultMessage: 'Remove' });
   const removal = useConfirmedSubmit(
-    () =>
-      isOnlyManager
-        ? {
-            title: labelRemove,
-            text: intl.formatMessage({
-              defaultMessage:
-                'You are the only manager of the company. If you remove yourself, only an administrator can appoint another one.',
-            }),
-          }
-        : undefined,
+    {
+      title: intl.formatMessage({ defaultMessage: 'Remove User' }),
+      text: isOnlyManager
+        ? intl.formatMessage({
+            defaultMessage:
+              'You are the only manager of the company. If you remove yourself, only an administrator can appoint another one.',
+          })
+        : intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
+    },
     () => dispatch(fetchMembershipCompanyDelete({ membershipId: member.id, seen })),
     animateEaseInEaseOutIOS,
   );
@@ -65,7 +63,7 @@ export function ButtonCompanyMember({
     onTap: appointment.submit,
   };
   const remove = {
-    label: labelRemove,
+    label: intl.formatMessage({ defaultMessage: 'Remove' }),
     isDestructive: true,
     onTap: removal.submit,
   };

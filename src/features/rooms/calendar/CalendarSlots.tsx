@@ -1,6 +1,6 @@
 import { type KeyboardEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
 import { useClock } from '@/data/hooks/useClock';
 import type { RoomBooking } from '@/data/records/roomBooking';
@@ -71,8 +71,10 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
       label={label}
       role={isFull ? 'button' : 'slider'}
       aria-valuetext={currentDate ? intl.formatDate(currentDate, getTimeConfig(timezoneId)) : undefined}
-      accessibilityActions={[{ name: 'decrement' }, { name: 'increment' }, { name: 'activate' }]}
+      accessibilityActions={ACTIONS}
       onAccessibilityAction={({ nativeEvent }) => actions[nativeEvent.actionName]?.()}
+      // VoiceOver would touch the middle of the column, whatever time it has read.
+      onAccessibilityTap={() => book(currentDate)}
       onTap={(event) => {
         const top = getTouchTop(event);
         book(top === undefined ? currentDate : getFreeDate(Math.floor(top / getBookingRowHeight(step))));
@@ -102,6 +104,10 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
     </TouchableRipple>
   );
 }
+
+/** iOS knows them by the role, and would offer them once more under these names. */
+const ACTIONS =
+  Platform.OS === 'ios' ? undefined : [{ name: 'decrement' }, { name: 'increment' }, { name: 'activate' }];
 
 /** Only browsers can, and only there a keyboard moves the selection. */
 const scrollIntoView = (view: (View & Partial<Pick<HTMLElement, 'scrollIntoView'>>) | null) =>

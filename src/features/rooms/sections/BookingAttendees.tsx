@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
-import { useSubmit } from '@/data/hooks/useSubmit';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { RoomBooking, RoomBookingAttendee } from '@/data/records/roomBooking';
 import { useAppDispatch } from '@/data/store/hooks';
 import { userIsCurrentBookingOwner } from '@/features/bookings/rules/permissions';
@@ -19,10 +19,16 @@ export function BookingAttendees({ booking }: { booking: RoomBooking }) {
   const canRemove = ({ user }: RoomBookingAttendee) =>
     isAdmin || userIsCurrentBookingOwner(booking, userRef) || Boolean(userRef && user?.id === userRef);
 
-  const { submit: remove } = useSubmit((attendeeId: string) => {
-    animateEaseInEaseOutIOS();
-    return dispatch(fetchBookingAttendeeRemove({ attendeeId, roomBookingId: booking.id }));
-  });
+  const { submit: remove } = useConfirmedSubmit(
+    {
+      title: intl.formatMessage({ defaultMessage: 'Remove User' }),
+      text: intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
+    },
+    (attendeeId: string) => {
+      animateEaseInEaseOutIOS();
+      return dispatch(fetchBookingAttendeeRemove({ attendeeId, roomBookingId: booking.id }));
+    },
+  );
 
   return (
     <Rows items={booking.attendees ?? []}>
