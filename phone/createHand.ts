@@ -108,6 +108,32 @@ export function createHand({ views, keyboard, settle }: Phone) {
     tap: async (target: Target, at?: { x: number; y: number }) => touch(await bringIntoSight(target), 30, at),
     hold: async (target: Target) => touch(await bringIntoSight(target), 800),
 
+    /** The double tap of who listens: what the view offers for it, else a touch in its middle. */
+    async activate(target: Target) {
+      const node = await toNode(target);
+      const actions = node.props.accessibilityActions as { name: string }[] | undefined;
+      if (node.props.onAccessibilityTap) views.send(node, 'topAccessibilityTap');
+      else if (actions?.some(({ name }) => name === 'activate'))
+        views.send(node, 'topAccessibilityAction', { actionName: 'activate' });
+      else return touch(await bringIntoSight(node), 30);
+      return settle();
+    },
+
+    /** A named action of a view, or a step up or down. */
+    async act(target: Target, actionName: string) {
+      views.send(await toNode(target), 'topAccessibilityAction', { actionName });
+      await settle();
+    },
+
+    /** VoiceOver's way out of what is open: the closest view around that knows one takes it. */
+    async escape(target: Target) {
+      const path = findPath(views.getRoots(), (await toNode(target)).tag);
+      const exit = path.findLast(({ props }) => props.onAccessibilityEscape);
+      if (!exit) throw new Error('There is no way out of here.');
+      views.send(exit, 'topAccessibilityEscape');
+      await settle();
+    },
+
     async type(target: Target, text: string) {
       const node = await bringIntoSight(target);
       views.focus(node);

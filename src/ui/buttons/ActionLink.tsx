@@ -1,4 +1,4 @@
-import { Text, type TextProps } from 'react-native';
+import { Platform, Text, type TextProps } from 'react-native';
 import { openURLWithSystem } from '@/ui/navigation/openURL';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -11,7 +11,7 @@ export interface ActionLinkProps extends Omit<TextProps, 'onPress' | 'disabled' 
   /** Opens an address that is no page of the app. */
   hrefOpenMobile?: (href: string) => void;
   isDisabled?: boolean;
-  /** Browsers don't break the lines of a "button". */
+  /** Browsers don't break the lines of a "button", and Android finds only a "link" inside a sentence. */
   role?: 'button' | 'link';
   styleColor?: string;
 }
@@ -22,7 +22,7 @@ export function ActionLink({
   href,
   hrefOpenMobile = openURLWithSystem,
   isDisabled = false,
-  role = href ? 'link' : 'button',
+  role = href || Platform.OS === 'android' ? 'link' : 'button',
   style,
   styleColor,
   ...textProps

@@ -20,6 +20,8 @@ export interface ButtonProps extends Omit<ViewProps, 'children'> {
   isDisabled?: boolean;
   /** Shows the spinner. Taps still count: a button that must not be tapped twice is disabled as well. */
   isLoading?: boolean;
+  /** For a button that stays on, such as "Like": whether it is. */
+  isOn?: boolean;
 }
 
 interface ButtonBaseProps extends ButtonProps {
@@ -40,6 +42,7 @@ export function ButtonBase({
   href,
   isDisabled,
   isLoading,
+  isOn,
   color,
   iconLeftNameAndroid,
   'aria-label': name,
@@ -62,6 +65,7 @@ export function ButtonBase({
         href={href}
         isDisabled={isDisabled}
         isLoading={isLoading}
+        isOn={isOn}
         isRippleInFront={isRippleInFront}
         style={[
           styles.content,

@@ -32,6 +32,8 @@ export interface TouchableRippleProps
   isDisabled?: boolean;
   /** Tells screen readers that the control is busy; taps still count. */
   isLoading?: boolean;
+  /** For a button that stays on, such as "Like": whether it is. */
+  isOn?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
@@ -73,6 +75,7 @@ function TouchableRippleBase({
   isRippleHidden = false,
   isDisabled = false,
   isLoading = false,
+  isOn,
   role = 'button',
   style,
   ...pressableProps
@@ -88,6 +91,7 @@ function TouchableRippleBase({
       {...(role === 'slider' && Platform.OS === 'ios' ? { accessibilityRole: 'adjustable' } : { role })}
       aria-label={label ?? undefined}
       aria-busy={isLoading}
+      {...(isOn !== undefined && { [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: isOn })}
       disabled={isDisabled}
       onPress={onTap}
       android_ripple={isRippleHidden ? null : { color: getRippleColor(contentColor), foreground: isRippleInFront }}

@@ -6,17 +6,17 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface ActivityCommentActionProps {
   label: string;
-  /** Somebody has done it. */
+  /** For what can be taken back, such as "Like": whether the user has done it. */
   isActive?: boolean;
   onTap: () => void;
 }
 
 /** A short word behind the date of a comment, such as "Reply". */
-export function ActivityCommentAction({ label, isActive = false, onTap }: ActivityCommentActionProps) {
+export function ActivityCommentAction({ label, isActive, onTap }: ActivityCommentActionProps) {
   const theme = useThemeNative();
   const styles = useStyles();
   return (
-    <TouchableRipple label={null} isRippleHidden hitSlop={12} onTap={onTap} style={styles.container}>
+    <TouchableRipple label={null} isOn={isActive} isRippleHidden hitSlop={12} onTap={onTap} style={styles.container}>
       <Text numberOfLines={1} style={[styles.label, isActive && { color: theme.primary }]}>
         {label}
       </Text>

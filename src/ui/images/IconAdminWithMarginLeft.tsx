@@ -1,11 +1,23 @@
+import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { MaterialIconPrimary } from './MaterialIconPrimary';
 
-/** Marks an option or a row that only administrators see. */
-export function IconAdminWithMarginLeft({ size = 16 }: { size?: number }) {
+interface IconAdminProps {
+  size?: number;
+  /** What it marks, where that is no administrator. */
+  label?: string;
+}
+
+/** Marks an administrator. */
+export function IconAdminWithMarginLeft({ size = 16, label }: IconAdminProps) {
+  const intl = useIntl();
   return (
     <View style={styles.container}>
-      <MaterialIconPrimary name="security" size={size} />
+      <MaterialIconPrimary
+        name="security"
+        size={size}
+        label={label ?? intl.formatMessage({ defaultMessage: 'Administrator' })}
+      />
     </View>
   );
 }

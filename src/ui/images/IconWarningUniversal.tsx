@@ -1,6 +1,8 @@
+import { useIntl } from 'react-intl';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { MaterialIcon } from './MaterialIcon';
 
 export function IconWarningUniversal({ size }: { size?: number }) {
-  return <MaterialIcon name="warning" size={size} color={useThemeNative().error} />;
+  const label = useIntl().formatMessage({ defaultMessage: 'Warning' });
+  return <MaterialIcon name="warning" label={label} size={size} color={useThemeNative().error} />;
 }

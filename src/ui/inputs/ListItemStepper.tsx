@@ -1,4 +1,5 @@
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { ListItemLabelValue, type ListItemLabelValueProps } from '@/ui/rows/ListItemLabelValue';
 
 interface ListItemStepperProps extends Omit<ListItemLabelValueProps, 'renderIconCustom'> {
@@ -22,6 +23,7 @@ export function ListItemStepper({
   isDisabled = false,
   ...props
 }: ListItemStepperProps) {
+  useAnnouncement(String(value), { isNewsFromStart: false });
   const isAtMinimum = Number(value) <= valueMin;
   const isAtMaximum = valueMax !== 0 && Number(value) >= valueMax;
 

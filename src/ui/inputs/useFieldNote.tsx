@@ -1,5 +1,7 @@
-import { Children, type ReactNode, useId } from 'react';
+import { type ReactNode, useId } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
+import { getPlainText } from '@/ui/text/getPlainText';
 import { colorWarning } from '@/ui/theme/fixedColors';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -30,6 +32,7 @@ export function useFieldNote({
   const id = useId();
   const isError = Boolean(textError) && !isValid;
   const text = isError ? textError : textWarning || textHelper;
+  useAnnouncement(isError ? getPlainText(textError) : undefined);
   if (!text) return { note: null, description: {} };
 
   let look = { color: theme.onSurfaceVariant, opacity: isDisabled ? 0.3 : 1 };
@@ -38,15 +41,13 @@ export function useFieldNote({
 
   return {
     note: (
-      <Text id={id} aria-live={isError ? 'polite' : undefined} style={[styles.text, look]}>
+      <Text id={id} style={[styles.text, look]}>
         {text}
       </Text>
     ),
     description: {
       'aria-describedby': id,
-      accessibilityHint: Children.toArray(text)
-        .filter((part) => typeof part === 'string')
-        .join(''),
+      accessibilityHint: getPlainText(text),
     },
   };
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { IconSuccessCheck } from '@/ui/images/IconSuccessCheck';
 import { PageBodyNoData } from './PageBodyNoData';
 
@@ -16,10 +17,12 @@ interface PageBodySuccessProps {
 /** The end of a dialog that has done what it was opened for. */
 export function PageBodySuccess({ title, text, onDone, children }: PageBodySuccessProps) {
   const intl = useIntl();
+  const heading = title ?? intl.formatMessage({ defaultMessage: 'Good job!' });
+  useAnnouncement(`${heading} ${text}`);
   return (
     <PageBodyNoData
       image={<IconSuccessCheck />}
-      title={title ?? intl.formatMessage({ defaultMessage: 'Good job!' })}
+      title={heading}
       text={text}
       button={
         <>

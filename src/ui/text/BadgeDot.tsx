@@ -1,10 +1,12 @@
+import { useIntl } from 'react-intl';
 import { View, type ViewProps } from 'react-native';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
 /** Something is new; how much does not matter. */
 export function BadgeDot({ style, ...viewProps }: ViewProps) {
   const styles = useStyles();
-  return <View {...viewProps} style={[styles.dot, style]} />;
+  const label = useIntl().formatMessage({ defaultMessage: 'New' });
+  return <View role="img" aria-label={label} {...viewProps} style={[styles.dot, style]} />;
 }
 
 const useStyles = makeStyles((theme) => ({

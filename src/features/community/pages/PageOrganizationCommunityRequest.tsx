@@ -5,6 +5,7 @@ import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorMembershipRequestByIdInRoute } from '@/data/selectors/membershipRequests';
 import { useAppDispatch } from '@/data/store/hooks';
+import { announce } from '@/platform/announcements';
 import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -37,16 +38,21 @@ export default function PageOrganizationCommunityRequest({
   );
 
   const approve = useSubmit(useRequestApproval(), {
-    onSuccess: ({ payload: { membership } }) =>
+    onSuccess: ({ payload: { membership } }) => {
+      announce(intl.formatMessage({ defaultMessage: 'Request approved.' }));
       replacePage(
         pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
           organizationId,
           membershipSelectedId: membership.id,
         }),
-      ),
+      );
+    },
   });
   const reject = useSubmit(() => dispatch(fetchMembershipRequestReject({ membershipRequestId })), {
-    onSuccess: () => replacePage(requestsHref),
+    onSuccess: () => {
+      announce(intl.formatMessage({ defaultMessage: 'Request rejected.' }));
+      replacePage(requestsHref);
+    },
   });
 
   return (

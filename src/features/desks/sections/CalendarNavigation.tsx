@@ -7,6 +7,7 @@ import { displaySeatsLabel } from '@/data/helpers/resources';
 import { showDateDialog } from '@/platform/dialogs';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { getScreenMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSubhead } from '@/ui/text/TextUniversalSubhead';
@@ -32,6 +33,11 @@ export function CalendarNavigation({
   children,
 }: CalendarNavigationProps) {
   const intl = useIntl();
+  const textDate = intl.formatDate(getUtcFromDateObject(date), getDateConfig('UTC'));
+  const textSeats = displaySeatsLabel({ intl, seats });
+  useAnnouncement(textDate, { isNewsFromStart: false });
+  useAnnouncement(textSeats, { isNewsFromStart: false });
+
   const pickDate = async () => {
     const picked = await showDateDialog({ date });
     if (picked) onDateChange(picked);
@@ -45,7 +51,7 @@ export function CalendarNavigation({
           iconNameAndroid="navigate-before"
           onTap={() => onDateChange(addDays(date, -1))}
         />
-        <ButtonTextAndroid label={intl.formatDate(getUtcFromDateObject(date), getDateConfig('UTC'))} onTap={pickDate} />
+        <ButtonTextAndroid label={textDate} onTap={pickDate} />
         <ActionIconPrimaryAndroid
           label={intl.formatMessage({ defaultMessage: 'Next' })}
           iconNameAndroid="navigate-next"
@@ -61,7 +67,7 @@ export function CalendarNavigation({
               isDisabled={seats <= 1}
               onTap={() => onSeatsChange(seats - 1)}
             />
-            <TextUniversalSubhead aria-live="polite">{displaySeatsLabel({ intl, seats })}</TextUniversalSubhead>
+            <TextUniversalSubhead>{textSeats}</TextUniversalSubhead>
             <ActionIconPrimaryAndroid
               label={intl.formatMessage({ defaultMessage: 'More Seats' })}
               iconNameAndroid="add-circle"

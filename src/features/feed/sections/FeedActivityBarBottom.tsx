@@ -72,6 +72,7 @@ export function FeedActivityBarBottom({
         <ButtonFilledTonalAndroid
           label={labelLike}
           iconLeftNameAndroid={isLiked ? 'favorite' : 'favorite-border'}
+          isOn={isLiked}
           onTap={toggle}
           style={half}
         />

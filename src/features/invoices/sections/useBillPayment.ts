@@ -10,6 +10,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { logCardCharged, usePayment } from '@/features/payments/checkout/usePayment';
 import type { Purchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
+import { announce } from '@/platform/announcements';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
 import { fetchBillCancelPayment } from '../api/fetchBillCancelPayment';
 import { fetchBillPay } from '../api/fetchBillPay';
@@ -59,6 +60,7 @@ export function useBillPayment({ bill, load, quote }: BillPaymentOptions): BillP
       const { payload } = await dispatch(fetchBillPay({ billId, paymentMethodId, paymentType: type }));
       if (payload.paymentRequest) return payment.payAtGateway(payload.bill, payload.paymentRequest.id, type);
       notificationAsyncSuccess();
+      announce(intl.formatMessage({ defaultMessage: 'The invoice has been paid successfully.' }));
       logCardCharged(payload.bill);
     },
     { onFailure: fail },

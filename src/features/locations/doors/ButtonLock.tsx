@@ -3,6 +3,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { getLockStatus, type LockState } from '@/features/locations/rules/getLockStatus';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -20,6 +21,8 @@ export function ButtonLock({ label, onTap, ...lock }: ButtonLockProps) {
   const theme = useThemeNative();
   const styles = useStyles();
   const { isOnline, isLockedDown, isUnlocking, isUnlocked } = lock;
+  const status = getLockStatus({ intl, ...lock });
+  useAnnouncement(`${label}: ${status}`, { isNewsFromStart: false });
   const isDisabled = isLockedDown || !isOnline;
   const color = isDisabled ? theme.onSurface38 : theme.onBackground;
 
@@ -41,7 +44,7 @@ export function ButtonLock({ label, onTap, ...lock }: ButtonLockProps) {
       >
         <View style={styles.icon}>{renderIcon()}</View>
         <Text numberOfLines={1} style={[styles.status, { color: isUnlocked ? theme.primary : color }]}>
-          {getLockStatus({ intl, ...lock })}
+          {status}
         </Text>
         <Text numberOfLines={1} style={[styles.name, { color }]}>
           {label}

@@ -4,6 +4,7 @@ import { paymentTypeIsSavable } from '@/data/helpers/paymentTypes';
 import { usePlace } from '@/data/hooks/place';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { SectionError } from '@/ui/sections/SectionError';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -38,6 +39,7 @@ export function SectionQuote({
   const place = { organizationId: usePlace().organization.id };
   const section = { header: intl.formatMessage({ defaultMessage: 'Payment' }), footerError };
   const { error, isLoading, paymentMethod, paymentMethods, reload, selectPaymentMethod } = quote;
+  useAnnouncement(isLoading ? undefined : textPrice, { isNewsFromStart: false });
 
   if (isLoading) return <SectionGroup {...section} isLoading />;
   if (error) return <SectionError {...section} text={getErrorMessage({ type: error.type }, intl)} onRetry={reload} />;

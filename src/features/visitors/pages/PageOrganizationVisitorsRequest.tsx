@@ -4,6 +4,7 @@ import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorRequestInRoute } from '@/data/selectors/visitors';
 import { useAppDispatch } from '@/data/store/hooks';
+import { announce } from '@/platform/announcements';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
@@ -33,11 +34,17 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
 
   const approval = useSubmit(() => dispatch(fetchRequestApprove({ visitRequestId })), {
     onSuccess: ({ payload }) => {
+      announce(intl.formatMessage({ defaultMessage: 'Request approved.' }));
       const { id: visitId } = payload.visit;
       replacePage(pageLink('/suite/organizations/:organizationId/visitors/:visitId', { organizationId, visitId }));
     },
   });
-  const rejection = useSubmit(() => dispatch(fetchRequestReject({ visitRequestId })), { onSuccess: close });
+  const rejection = useSubmit(() => dispatch(fetchRequestReject({ visitRequestId })), {
+    onSuccess: () => {
+      announce(intl.formatMessage({ defaultMessage: 'Request rejected.' }));
+      close();
+    },
+  });
 
   const isHost = request?.userRefHost === userRef;
   // Whoever is asked for may answer, whoever else receives visitors here.

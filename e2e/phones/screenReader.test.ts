@@ -1,0 +1,29 @@
+import { createClock } from '../../server/data/clock';
+import { expect, test } from './phoneJourney';
+
+const at = createClock('Europe/Berlin');
+const FREE_DAY = 12;
+const PLACE = 'workspace://suite/organizations/harbor-pier';
+
+test('who listens books the time that was read, and leaves a menu without a choice', async ({ start, system }) => {
+  const link = `${PLACE}/rooms?date=${at(FREE_DAY, 12).slice(0, 10)}`;
+  const phone = await start({ email: 'ben@example.com', device: { link } });
+  const column = await phone.find('Compass');
+  const readTime = () => (phone.views.getLatest(column).props.accessibilityValue as { text: string }).text;
+  const first = readTime();
+  await phone.act(column, 'increment');
+  const time = readTime();
+  expect(time).not.toBe(first);
+  await phone.activate(column);
+  await phone.find('Title');
+  expect(phone.read()).toContain(time);
+
+  if (system === 'ios') {
+    await phone.activate('Start');
+    await phone.escape('Cancel');
+    await phone.activate('Start');
+    await phone.activate('Cancel');
+    expect(phone.read()).toContain(time);
+  }
+  expect(phone.errors()).toEqual([]);
+});
