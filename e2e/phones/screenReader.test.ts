@@ -1,3 +1,5 @@
+import { getName } from '../../phone/views/findText';
+import type { ViewNode } from '../../phone/views/ViewNode';
 import { createClock } from '../../server/data/clock';
 import { expect, test } from './phoneJourney';
 
@@ -8,8 +10,10 @@ const PLACE = 'workspace://suite/organizations/harbor-pier';
 test('who listens books the time that was read, and leaves a menu without a choice', async ({ start, system }) => {
   const link = `${PLACE}/rooms?date=${at(FREE_DAY, 12).slice(0, 10)}`;
   const phone = await start({ email: 'ben@example.com', device: { link } });
-  const column = await phone.find('Compass');
-  const readTime = () => (phone.views.getLatest(column).props.accessibilityValue as { text: string }).text;
+  await phone.find('Compass');
+  const readValue = ({ props }: ViewNode) => (props.accessibilityValue as { text?: string } | undefined)?.text;
+  const column = [...phone.views.walk()].find((node) => getName(node) === 'Compass' && readValue(node))!;
+  const readTime = () => readValue(phone.views.getLatest(column));
   const first = readTime();
   await phone.act(column, 'increment');
   const time = readTime();

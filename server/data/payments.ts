@@ -28,7 +28,7 @@ export const payDayPasses = (amount: number): Payment => ({
 
 export const payCard = (amount: number, currencyCode = 'EUR'): Payment => ({
   paymentType: PAYMENT_TYPE_CARD,
-  transaction: { money: { amount, currencyCode, status: 'APPROVED', paymentMethodLabel: 'Visa 4242' } },
+  transaction: { money: { amount, currencyCode, status: 'APPROVED', paymentMethodLabel: 'Visa •••• 4242' } },
 });
 
 export const payByInvoice = (grossAmount: number, currencyCode = 'EUR'): Payment => ({

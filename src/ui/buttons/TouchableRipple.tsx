@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { focusRingInFront } from '@/platform/keyboardFocus';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { getColorWithOpacity } from '@/ui/theme/getColorWithOpacity';
 import { getRippleColor } from '@/ui/theme/getRippleColor';
@@ -87,6 +88,7 @@ function TouchableRippleBase({
   return (
     <Pressable
       {...(role !== 'button' && clickOnKey(' '))}
+      {...focusRingInFront}
       {...pressableProps}
       {...(role === 'slider' && Platform.OS === 'ios' ? { accessibilityRole: 'adjustable' } : { role })}
       aria-label={label ?? undefined}

@@ -45,18 +45,17 @@ export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: Activi
       </View>
       <TouchableRipple
         label={intl.formatMessage({ defaultMessage: 'Delete' })}
-        color={WHITE}
+        color={theme.onError}
         onTap={remove}
         style={[styles.action, { backgroundColor: theme.error }]}
       >
-        <MaterialIcon name="delete" size={ACTION_ICON_SIZE_ANDROID} color={WHITE} />
+        <MaterialIcon name="delete" size={ACTION_ICON_SIZE_ANDROID} color={theme.onError} />
       </TouchableRipple>
     </ScrollView>
   );
 }
 
 const ACTION_WIDTH = 60;
-const WHITE = '#ffffff';
 
 const styles = StyleSheet.create({
   action: { width: ACTION_WIDTH, alignItems: 'center', justifyContent: 'center' },

@@ -8,7 +8,8 @@ import { FilmLoop } from './FilmLoop';
 import { getMediaLabel } from './getMediaLabel';
 import { ProgressiveImage } from './ProgressiveImage';
 
-interface MediaButtonProps extends Pick<TouchableRippleProps, 'onTap' | 'onLongPress'> {
+interface MediaButtonProps
+  extends Pick<TouchableRippleProps, 'onTap' | 'onLongPress' | 'accessibilityActions' | 'onAccessibilityAction'> {
   item: Pick<Media, 'url' | 'mime' | 'width' | 'height'> | undefined;
   /** What screen readers say in place of "Photo" or "Video". */
   label?: string;

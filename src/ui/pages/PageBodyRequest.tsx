@@ -35,6 +35,6 @@ export function PageBodyRequest({ children, decision }: PageBodyRequestProps) {
 }
 
 const styles = StyleSheet.create({
-  buttons: { gap: 8 },
+  buttons: { gap: 8, padding: 16 },
   button: { width: '100%' },
 });

@@ -50,7 +50,7 @@ export function ListItemLabelValue({
 
 const useStyles = makeStyles((theme) => ({
   row: { flexDirection: 'row', minHeight: BUTTON_FULL_ANDROID_HEIGHT, paddingHorizontal: 8 },
-  texts: { flex: 1, padding: 8 },
+  texts: { flex: 1, padding: 8, gap: 8 },
   label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: theme.onBackground },
   value: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },
   valueRed: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.error },

@@ -36,8 +36,10 @@ export function PageBodyOccupancy() {
   const desks = useSelectorDesksByOrganizationIdInProps({ organizationId });
   const resources = [...rooms, ...DESK_TYPES_ARRAY.flatMap((type) => desks.filter((desk) => desk.type === type))];
 
+  // Rooms that arrive after the desks would move them.
+  if (loads.some(({ isLoading }) => isLoading)) return <PageBodyLoading />;
   if (resources.length === 0) {
-    if (loads.some(({ isLoading, isRefreshing }) => isLoading || isRefreshing)) return <PageBodyLoading />;
+    if (loads.some(({ isRefreshing }) => isRefreshing)) return <PageBodyLoading />;
     if (loads.some(({ error }) => error))
       return (
         <PageBodyError

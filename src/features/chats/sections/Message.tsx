@@ -18,7 +18,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
 import { getFailedLabel, isMessageFailed } from '../rules/failedMessages';
 import { getMessageFooter } from '../rules/messageTimes';
-import { TextOrAttachment } from './TextOrAttachment';
+import { type MessageMenu, TextOrAttachment } from './TextOrAttachment';
 
 interface MessageProps {
   message: ChatMessage | ChatMessageToSend;
@@ -41,7 +41,10 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
   const { createDate: date, userRefSender: userId } = message;
   const isFailed = isMessageFailed(message);
   const content = useRef<View>(null);
-  const openMenu = useMessageMenu(message, isOwn, content);
+  const menu = useMessageMenu(message, isOwn, content);
+  const author = isOwn
+    ? intl.formatMessage({ defaultMessage: 'You' })
+    : getUserFullNameOrDeleted({ intl, user: userSender });
 
   return (
     <View style={[styles.message, isLastInGroup && !isLastInChat && styles.endOfGroup]}>
@@ -52,14 +55,14 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
               <UserPhoto
                 diameter={PHOTO_DIAMETER}
                 href={pageLink('/suite/profile/:userId', { userId })}
-                userFullName={getUserFullNameOrDeleted({ intl, user: userSender })}
+                userFullName={author}
                 userPhotoUrl={userSender?.photoUrl}
               />
             )}
           </View>
         )}
         <View ref={content} style={[styles.content, isOwn && styles.ownRow]}>
-          <TextOrAttachment message={message} isOwn={isOwn} onLongPress={openMenu} />
+          <TextOrAttachment message={message} author={author} isOwn={isOwn} menu={menu} />
         </View>
       </View>
       {isFailed ? (
@@ -84,7 +87,11 @@ function Footer({ date, isOwn, isSeen }: { date: string } & Pick<MessageProps, '
 }
 
 /** What can be done with a message, in a menu at what the view holds of it. */
-function useMessageMenu(message: ChatMessage | ChatMessageToSend, isOwn: boolean, content: RefObject<View | null>) {
+function useMessageMenu(
+  message: ChatMessage | ChatMessageToSend,
+  isOwn: boolean,
+  content: RefObject<View | null>,
+): MessageMenu {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const chats = useWebSocketChats();
@@ -114,13 +121,14 @@ function useMessageMenu(message: ChatMessage | ChatMessageToSend, isOwn: boolean
     });
   }
 
-  return async () => {
+  const open = async () => {
     // The view itself may be wider. The event of a long press names none: phones have forgotten it by then.
     const anchor = content.current?.firstElementChild;
     if (!anchor) return;
     const index = await showMenu({ anchor, items });
     if (index !== undefined) items[index]?.onTap();
   };
+  return { items, open };
 }
 
 const useStyles = makeStyles((theme) => ({

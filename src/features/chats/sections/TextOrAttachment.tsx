@@ -1,40 +1,64 @@
+import { useIntl } from 'react-intl';
 import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatSize, isImageMime, isVideoMime } from '@/data/helpers/files';
+import { parseText } from '@/data/helpers/markdown/parseText';
 import type { ChatAttachment, ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
+import type { MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
 import { ActionLinkOnPrimary } from '@/ui/buttons/ActionLinkOnPrimary';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { offerMenu } from '@/ui/buttons/offerMenu';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { MediaButton } from '@/ui/images/MediaButton';
 import { ProgressCircle } from '@/ui/images/ProgressCircle';
-import { openURLEmbedded } from '@/ui/navigation/openURL';
+import { openURLEmbedded, openURLWithSystem } from '@/ui/navigation/openURL';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { getNodeLink } from '@/ui/text/getNodeLink';
 import { TextRich } from '@/ui/text/TextRich';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { isMessageFailed } from '../rules/failedMessages';
+import { getSpokenMessage } from '../rules/spokenMessage';
+
+/** What can be done with a message. */
+export interface MessageMenu {
+  items: MoreItem[];
+  open: () => void;
+}
 
 interface TextOrAttachmentProps {
   message: ChatMessage | ChatMessageToSend;
+  /** Who wrote it, for people who listen. */
+  author: string;
   isOwn: boolean;
-  onLongPress: () => void;
+  menu: MessageMenu;
 }
 
 /** What a message says, or the file that it brings. */
-export function TextOrAttachment({ message, isOwn, onLongPress }: TextOrAttachmentProps) {
+export function TextOrAttachment({ message, author, isOwn, menu }: TextOrAttachmentProps) {
+  const intl = useIntl();
   const styles = useStyles();
+  const links = useLinks(message.text);
+  const spoken = getSpokenMessage(intl, message, author);
   const { attachment, text } = message;
   if (attachment) {
     const isUploading = 'file' in message && message.file !== undefined && !isMessageFailed(message);
     const Attachment = isImageMime(attachment.mime) || isVideoMime(attachment.mime) ? PictureOrVideo : Document;
-    return <Attachment attachment={attachment} isUploading={isUploading} onLongPress={onLongPress} />;
+    return <Attachment attachment={attachment} label={spoken} isUploading={isUploading} menu={menu} />;
   }
 
   const ownColors = isMessageFailed(message) ? styles.failed : styles.own;
   const { color, ...background } = isOwn ? ownColors : styles.other;
   return (
-    <Pressable onLongPress={onLongPress} style={[styles.bubble, background]}>
+    <Pressable
+      // Browsers read the text itself, with its links. On phones the message is one thing, and its links are actions.
+      {...(Platform.OS === 'web' ? { role: 'group', 'aria-label': author } : { 'aria-label': spoken })}
+      {...offerMenu([...links, ...menu.items], menu.open)}
+      onLongPress={menu.open}
+      style={[styles.bubble, background]}
+    >
       {/* On phones a long press would select a text instead of opening the menu, which copies it. */}
       <Text selectable={Platform.OS === 'web'} style={[styles.text, { color }]}>
         <TextRich ActionLink={isOwn ? ActionLinkOnPrimary : ActionLinkPrimary}>{text}</TextRich>
@@ -43,25 +67,37 @@ export function TextOrAttachment({ message, isOwn, onLongPress }: TextOrAttachme
   );
 }
 
-interface AttachmentProps extends Pick<TextOrAttachmentProps, 'onLongPress'> {
+/** The links of a text, each named by what it says. */
+function useLinks(text = ''): MoreItem[] {
+  const navigation = useNavigation();
+  return parseText(text).flatMap((node) => {
+    const { href, hrefOpenMobile = openURLWithSystem } = getNodeLink(node) ?? {};
+    return href ? { label: node.value, onTap: () => navigation.navigateHref({ href, hrefOpenMobile }) } : [];
+  });
+}
+
+interface AttachmentProps extends Pick<TextOrAttachmentProps, 'menu'> {
   attachment: ChatAttachment;
+  label: string;
   isUploading: boolean;
 }
 
 const PictureOrVideo = withImageViewer(function PictureOrVideo({
   attachment,
+  label,
   isUploading,
-  onLongPress,
+  menu,
   onImageOpenTap,
 }: AttachmentProps & ImageViewerOpener) {
   const styles = useStyles();
-  const { name, url, width } = attachment;
+  const { url, width } = attachment;
   return (
     <MediaButton
       item={attachment}
-      label={name}
+      label={label}
       onTap={() => url && onImageOpenTap({ media: [attachment] })}
-      onLongPress={onLongPress}
+      {...offerMenu(menu.items, menu.open)}
+      onLongPress={menu.open}
       style={[styles.media, { maxWidth: width }]}
     >
       {isUploading && (
@@ -73,16 +109,17 @@ const PictureOrVideo = withImageViewer(function PictureOrVideo({
   );
 });
 
-function Document({ attachment: { name, size, url }, isUploading, onLongPress }: AttachmentProps) {
+function Document({ attachment: { name, size, url }, label, isUploading, menu }: AttachmentProps) {
   const theme = useThemeNative();
   const styles = useStyles();
   return (
     <View style={[styles.bubble, styles.other]}>
       <TouchableRipple
-        label={null}
+        label={label}
         color={theme.onSecondaryContainer}
         onTap={() => url && openURLEmbedded(url)}
-        onLongPress={onLongPress}
+        {...offerMenu(menu.items, menu.open)}
+        onLongPress={menu.open}
         style={styles.document}
       >
         {isUploading ? (

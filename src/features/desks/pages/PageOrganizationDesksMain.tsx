@@ -39,7 +39,7 @@ export default function PageOrganizationDesksMain({
   const { date, setDate, seats, setSeats } = useDeskPlan();
   const load = useLoad(fetchDesksGet, { organizationId });
   const desks = useSelectorDesksByOrganizationIdInRoute();
-  const { deskBookings, isKnown, load: bookingsLoad } = useDeskBookings(date);
+  const { deskBookings, isFirstAwaited, isKnown, load: bookingsLoad } = useDeskBookings(date);
 
   // A link that names a desk leads on to it.
   const openDesk = useEffectEvent((id: string) => {
@@ -72,6 +72,8 @@ export default function PageOrganizationDesksMain({
   const getList = () => {
     if (isListOfBookings && isKnown) return <DeskBookings deskBookings={deskBookings} />;
     if (isListOfBookings) return bookingsLoad.isLoading && <PageBodyLoading />;
+    // Free desks come first: they would change places just as somebody taps one.
+    if (isFirstAwaited) return <PageBodyLoading />;
     const desksOfTypes = desks.filter(({ type }) => types.includes(type));
     const floorPlanToken = getFloorPlanToken(organization);
     if (floorId && floorPlanToken)

@@ -31,15 +31,18 @@ export function DesksButtons({ date, seats, desks, isKnown, isDayUnavailable, no
   const navigation = useNavigation();
   const { membership, organization, roleType } = usePlace();
   const userHasMembershipInNetwork = hasMembershipInNetwork(roleType);
+  const columns = getBigCellColumns(usePageWidth());
   return (
     <SectionGroupFlatList
       items={desks}
       keyExtractor={({ id }) => id}
       rowHeight={BUTTON_DESK_HEIGHT + 16}
-      numColumns={getBigCellColumns(usePageWidth())}
+      numColumns={columns}
+      // A list of one column has no rows that could be padded.
+      columnWrapperStyle={columns > 1 ? styles.sides : undefined}
       ListHeaderComponent={notice}
       renderRow={({ item: desk }) => (
-        <View style={styles.cell}>
+        <View style={[styles.cell, columns === 1 && styles.sides]}>
           <ButtonDesk
             title={desk.title}
             imageUrl={desk.imageUrl}
@@ -58,5 +61,7 @@ export function DesksButtons({ date, seats, desks, isKnown, isDayUnavailable, no
 }
 
 const styles = StyleSheet.create({
-  cell: { flex: 1, paddingHorizontal: 16, paddingVertical: 8 },
+  /** With those of the cells, 16 from the edges and between the cards. */
+  sides: { marginHorizontal: 8 },
+  cell: { flex: 1, padding: 8 },
 });

@@ -12,6 +12,8 @@ interface DeskBookings {
   deskBookings: DeskBooking[];
   /** False while the answer for the day is still to come; until then these are the bookings of the day shown before. */
   isKnown: boolean;
+  /** The very first answer is still to come. */
+  isFirstAwaited: boolean;
   /** How that answer stands. */
   load: RepeatedCall;
   /** Asks once more. */
@@ -52,6 +54,7 @@ export function useDeskBookings(date: DateObject): DeskBookings {
   return {
     deskBookings: useSelectorDeskBookingsByDate({ organizationId, ...getStretch(shownDay) }),
     isKnown: !isLoading && !error,
+    isFirstAwaited: isLoading && !answeredDay,
     load: { isLoading, error, refresh },
     fetchAgain: () => fetchDay(day),
   };
