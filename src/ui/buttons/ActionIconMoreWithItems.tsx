@@ -14,10 +14,12 @@ export interface MoreItem {
 
 interface ActionIconMoreProps extends Omit<Partial<ActionIconProps>, 'onTap' | 'href' | 'ref'> {
   items: MoreItem[];
+  /** The row that the menu is of, as several may have one. */
+  rowLabel?: string;
 }
 
 /** Opens a menu of further actions. */
-export function ActionIconMoreWithItems({ items, ...props }: ActionIconMoreProps) {
+export function ActionIconMoreWithItems({ items, rowLabel, ...props }: ActionIconMoreProps) {
   const intl = useIntl();
   const theme = useThemeNative();
   const icon = useRef<View>(null);
@@ -31,7 +33,7 @@ export function ActionIconMoreWithItems({ items, ...props }: ActionIconMoreProps
   return (
     <ActionIconAndroid
       color={theme.onSurfaceVariant}
-      label={intl.formatMessage({ defaultMessage: 'More' })}
+      label={[intl.formatMessage({ defaultMessage: 'More' }), rowLabel].filter(Boolean).join(', ')}
       iconNameAndroid="more-vert"
       {...props}
       ref={icon}

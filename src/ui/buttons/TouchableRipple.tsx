@@ -89,11 +89,11 @@ function TouchableRippleBase({
     <Pressable
       {...(role !== 'button' && clickOnKey(' '))}
       {...focusRingInFront}
+      {...(Platform.OS === 'web' ? { 'aria-pressed': isOn } : { 'aria-selected': isOn })}
       {...pressableProps}
       {...(role === 'slider' && Platform.OS === 'ios' ? { accessibilityRole: 'adjustable' } : { role })}
       aria-label={label ?? undefined}
       aria-busy={isLoading}
-      {...(isOn !== undefined && { [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: isOn })}
       disabled={isDisabled}
       onPress={onTap}
       android_ripple={isRippleHidden ? null : { color: getRippleColor(contentColor), foreground: isRippleInFront }}

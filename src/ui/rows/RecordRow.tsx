@@ -38,6 +38,7 @@ export function RecordRow<Item>({
     await deletion.remove(record);
     animateEaseInEaseOutIOS();
   });
+  const label = getLabel(record);
   const items = [
     ...(getMenuItems?.(record) ?? []),
     { label: intl.formatMessage({ defaultMessage: 'Edit' }), onTap: () => onEdit(record) },
@@ -47,10 +48,10 @@ export function RecordRow<Item>({
   return (
     <ListItemLabelValue
       iconLeftNameAndroid={iconLeftNameAndroid}
-      label={getLabel(record)}
+      label={label}
       value={getValue?.(record)}
       isLoading={isSubmitting}
-      renderIconCustom={isSubmitting ? undefined : () => <ActionIconMoreWithItems items={items} />}
+      renderIconCustom={isSubmitting ? undefined : () => <ActionIconMoreWithItems rowLabel={label} items={items} />}
     />
   );
 }

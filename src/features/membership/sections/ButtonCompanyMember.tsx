@@ -68,13 +68,16 @@ export function ButtonCompanyMember({
     onTap: removal.submit,
   };
 
+  const label = getUserFullNameOrDeleted({ intl, user });
   return (
     <ButtonFullWithPhoto
-      label={getUserFullNameOrDeleted({ intl, user })}
+      label={label}
       photoUrl={user?.photoUrl}
       description={isManager ? intl.formatMessage({ defaultMessage: 'Manager' }) : undefined}
       href={href}
-      buttonRight={canRemove && <ActionIconMoreWithItems items={canAppoint ? [appoint, remove] : [remove]} />}
+      buttonRight={
+        canRemove && <ActionIconMoreWithItems rowLabel={label} items={canAppoint ? [appoint, remove] : [remove]} />
+      }
     />
   );
 }
