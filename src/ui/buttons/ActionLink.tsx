@@ -22,13 +22,14 @@ export function ActionLink({
   href,
   hrefOpenMobile = openURLWithSystem,
   isDisabled = false,
-  role = href || Platform.OS === 'android' ? 'link' : 'button',
+  role: ownRole,
   style,
   styleColor,
   ...textProps
 }: ActionLinkProps) {
   const theme = useThemeNative();
   const navigation = useNavigation();
+  const role = ownRole ?? (href || Platform.OS === 'android' ? 'link' : 'button');
 
   if (isDisabled) return <Text {...textProps} aria-disabled style={[style, { color: theme.onSurface38 }]} />;
 
