@@ -11,7 +11,7 @@ test('a manager finds all of the company, and sets how it is invoiced', async ({
   await expect(page.getByText('Pending Invitations')).toBeVisible();
   await page.getByRole('button', { name: 'More' }).last().tap();
   await page.getByText('Remove', { exact: true }).tap();
-  await page.getByRole('button', { name: 'OK' }).tap();
+  await page.getByRole('button', { name: 'OK', exact: true }).tap();
   await expect(page.getByText('Kateryna Bondar')).toHaveCount(0);
 
   await page.goBack();

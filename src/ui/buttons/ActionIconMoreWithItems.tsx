@@ -14,12 +14,10 @@ export interface MoreItem {
 
 interface ActionIconMoreProps extends Omit<Partial<ActionIconProps>, 'onTap' | 'href' | 'ref'> {
   items: MoreItem[];
-  /** The row that the menu is of, as several may have one. */
-  rowLabel?: string;
 }
 
 /** Opens a menu of further actions. */
-export function ActionIconMoreWithItems({ items, rowLabel, ...props }: ActionIconMoreProps) {
+export function ActionIconMoreWithItems({ items, ...props }: ActionIconMoreProps) {
   const intl = useIntl();
   const theme = useThemeNative();
   const icon = useRef<View>(null);
@@ -33,7 +31,7 @@ export function ActionIconMoreWithItems({ items, rowLabel, ...props }: ActionIco
   return (
     <ActionIconAndroid
       color={theme.onSurfaceVariant}
-      label={[intl.formatMessage({ defaultMessage: 'More' }), rowLabel].filter(Boolean).join(', ')}
+      label={intl.formatMessage({ defaultMessage: 'More' })}
       iconNameAndroid="more-vert"
       {...props}
       ref={icon}

@@ -38,7 +38,6 @@ export function RecordRow<Item>({
     await deletion.remove(record);
     animateEaseInEaseOutIOS();
   });
-  const label = getLabel(record);
   const items = [
     ...(getMenuItems?.(record) ?? []),
     { label: intl.formatMessage({ defaultMessage: 'Edit' }), onTap: () => onEdit(record) },
@@ -48,10 +47,10 @@ export function RecordRow<Item>({
   return (
     <ListItemLabelValue
       iconLeftNameAndroid={iconLeftNameAndroid}
-      label={label}
+      label={getLabel(record)}
       value={getValue?.(record)}
       isLoading={isSubmitting}
-      renderIconCustom={isSubmitting ? undefined : () => <ActionIconMoreWithItems rowLabel={label} items={items} />}
+      renderIconCustom={isSubmitting ? undefined : () => <ActionIconMoreWithItems items={items} />}
     />
   );
 }

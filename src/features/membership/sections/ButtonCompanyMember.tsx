@@ -68,16 +68,13 @@ export function ButtonCompanyMember({
     onTap: removal.submit,
   };
 
-  const label = getUserFullNameOrDeleted({ intl, user });
   return (
     <ButtonFullWithPhoto
-      label={label}
+      label={getUserFullNameOrDeleted({ intl, user })}
       photoUrl={user?.photoUrl}
       description={isManager ? intl.formatMessage({ defaultMessage: 'Manager' }) : undefined}
       href={href}
-      buttonRight={
-        canRemove && <ActionIconMoreWithItems rowLabel={label} items={canAppoint ? [appoint, remove] : [remove]} />
-      }
+      buttonRight={canRemove && <ActionIconMoreWithItems items={canAppoint ? [appoint, remove] : [remove]} />}
     />
   );
 }

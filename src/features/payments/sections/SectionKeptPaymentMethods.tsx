@@ -71,11 +71,7 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
           <ListItemLabelValuePaymentMethod
             paymentMethod={paymentMethod}
             value={paymentMethod.isDefault ? intl.formatMessage({ defaultMessage: 'Default' }) : undefined}
-            renderIconCustom={
-              isOwn
-                ? () => <ActionIconMoreWithItems rowLabel={paymentMethod.label} items={getItems(paymentMethod)} />
-                : undefined
-            }
+            renderIconCustom={isOwn ? () => <ActionIconMoreWithItems items={getItems(paymentMethod)} /> : undefined}
           />
         )}
       </Rows>
@@ -97,9 +93,7 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
                     onTap={() => setup.open(each)}
                   />
                 )}
-                {each.type === 'stripe' && (
-                  <ActionIconMoreWithItems rowLabel={each.label} items={getSetupItems(each)} />
-                )}
+                {each.type === 'stripe' && <ActionIconMoreWithItems items={getSetupItems(each)} />}
               </>
             )}
           />

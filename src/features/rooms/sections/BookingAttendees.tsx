@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { RoomBooking, RoomBookingAttendee } from '@/data/records/roomBooking';
@@ -40,7 +39,6 @@ export function BookingAttendees({ booking }: { booking: RoomBooking }) {
           buttonRight={
             canRemove(attendee) && (
               <ActionIconMoreWithItems
-                rowLabel={getUserFullNameOrDeleted({ intl, user: attendee.user })}
                 items={[
                   {
                     label: intl.formatMessage({ defaultMessage: 'Remove' }),
