@@ -104,7 +104,6 @@ test('a door says who has the room, for how long, and who comes next, with and w
     [at(0, 20, 30), 'Unavailable, Late talk, Elif Yılmaz, 19:30, 21:00', ''],
     [at(0, 21), 'Unavailable', ''],
     [at(1, 12), 'Unavailable', ''],
-    [at(2, 7), 'Available in 1 hour', ''],
   ];
   const read: typeof moments = [];
   for (const [moment] of moments) {
@@ -117,6 +116,13 @@ test('a door says who has the room, for how long, and who comes next, with and w
     expect(readDoor()).toEqual([door, next]);
   }
   expect(read).toEqual(moments);
+
+  // It promises nothing for a day whose bookings it hasn't heard of.
+  jest.setSystemTime(Date.parse(at(2, 7)));
+  await wait(1000);
+  expect(readDoor()[0]).toBe("Couldn't check what is booked.");
+  say({ type: 'roomUpdated', ...look() });
+  expect(readDoor()[0]).toBe('Available in 1 hour');
 });
 
 test('a display outlives its connections and changed settings, and leaves nothing behind', async () => {

@@ -18,6 +18,8 @@ interface RoomDisplayOptions {
 
 export interface RoomDisplayState extends RoomDisplayRecords {
   nowDate: number;
+  /** When the server last told what is booked. */
+  bookingsDate: number;
 }
 
 const question = { action: 'init' };
@@ -31,6 +33,7 @@ const accessErrors: unknown[] = [EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO
 export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookingsFetchError }: RoomDisplayOptions) {
   let state: RoomDisplayState = {
     nowDate: Date.now(),
+    bookingsDate: Date.now(),
     organization: defaultOrganization,
     room: defaultRoom,
     roomBookings: [],
@@ -65,6 +68,7 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
           organization: frame.organization ?? state.organization,
           room: frame.room ?? state.room,
           roomBookings: getSortedBookingsAsc(frame.roomBookings ?? state.roomBookings),
+          bookingsDate: frame.roomBookings ? state.nowDate : state.bookingsDate,
         });
         break;
       }

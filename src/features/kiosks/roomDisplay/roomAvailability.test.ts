@@ -52,6 +52,7 @@ test('the display knows by itself what follows the time that the server told', (
     roomBookingFromTime: '8:00:00',
     roomBookingUntilTime: '18:00:00',
     roomBookingWednesdayEnabled: true,
+    roomBookingThursdayEnabled: true,
   } as Organization;
   const room = { availability: { startDate: at(-60), endDate: at(0) } } as Room;
   const roomBookings = [
@@ -60,12 +61,14 @@ test('the display knows by itself what follows the time that the server told', (
     { id: '3', dateStart: at(40), dateEnd: at(100) },
   ];
   const getLabel = (minutes: number) =>
-    getDisplayedAvailability({ organization, room, roomBookings }, NOON + minutes * MINUTE, intl).label;
-  expect([0, 10, 60, 100].map(getLabel)).toEqual([
+    getDisplayedAvailability({ bookingsDate: NOON, organization, room, roomBookings }, NOON + minutes * MINUTE, intl)
+      .label;
+  expect([0, 10, 60, 100, 24 * 60].map(getLabel)).toEqual([
     'Available for 10 minutes',
     'Unavailable for 1 hour 30 minutes',
     'Available in 40 minutes',
     'Available for 4 hours 20 minutes',
+    "Couldn't check what is booked.",
   ]);
 });
 

@@ -1,12 +1,12 @@
 import type { IntlShape } from 'react-intl';
 import { formatDateTimeRelative } from '@/data/helpers/dateFormats';
 import { formatDuration, HOUR, MINUTE } from '@/data/helpers/durations';
-import { getTimestamp } from '@/data/helpers/timeZones';
+import { getTimestamp, isDatesEqual } from '@/data/helpers/timeZones';
 import type { Room, RoomBusyStretch } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import type { RoomDisplayRecords } from '@/data/records/roomDisplay';
 import { checkInMinutes } from '@/data/records/roomIntervals';
 import { getBusyStretch, getRoomDay } from './busyStretch';
+import type { RoomDisplayState } from './createRoomDisplay';
 
 /** The room can be booked, and nobody is in it. */
 export const AVAILABILITY_STATUS_FREE = 'AVAILABILITY_STATUS_FREE';
@@ -27,6 +27,8 @@ interface DayState {
   nowTimestamp: number;
   roomAvailableFromTimestamp: number;
   roomAvailableUntilTimestamp: number;
+  /** Without them nobody can say that the room is free. */
+  areBookingsKnown?: boolean;
   /** When the room is taken now, or next. */
   availability?: RoomBusyStretch;
 }
@@ -34,6 +36,7 @@ interface DayState {
 /** What a passer-by wants to know of a room, in one line and one colour. */
 export function getRoomAvailability(
   {
+    areBookingsKnown = true,
     availability,
     bookingDayIsDisabled,
     nowTimestamp: now,
@@ -47,6 +50,12 @@ export function getRoomAvailability(
     intl.formatMessage({ defaultMessage: 'Available {time}' }, { time: formatDateTimeRelative(intl, date, now) });
 
   if (bookingDayIsDisabled || now >= closes) return { status: AVAILABILITY_STATUS_UNAVAILABLE, label: unavailable };
+
+  if (!areBookingsKnown)
+    return {
+      status: AVAILABILITY_STATUS_UNAVAILABLE,
+      label: intl.formatMessage({ defaultMessage: "Couldn't check what is booked." }),
+    };
 
   const start = availability ? getTimestamp(availability.startDate) : closes;
   const end = availability ? getTimestamp(availability.endDate) : closes;
@@ -72,10 +81,11 @@ export function getRoomAvailability(
 
 /**
  * What the display says of its room. The server tells when the room is taken next; once that time is over, the bookings
- * that the display holds tell it, for as long as there is no connection.
+ * that the display holds tell it, for as long as there is no connection. They are those of one day: on the next, they tell
+ * nothing.
  */
 export function getDisplayedAvailability(
-  { organization, room, roomBookings }: RoomDisplayRecords,
+  { bookingsDate, organization, room, roomBookings }: Omit<RoomDisplayState, 'nowDate'>,
   now: number,
   intl: IntlShape,
 ) {
@@ -86,7 +96,12 @@ export function getDisplayedAvailability(
   const availability = isCurrent
     ? room.availability!
     : getBusyStretch(roomBookings, instant, day.roomAvailableUntilTimestamp);
-  return getRoomAvailability({ ...day, availability, nowTimestamp: now }, intl);
+  const areBookingsKnown = isDatesEqual({
+    dateLeft: bookingsDate,
+    dateRight: now,
+    timezoneId: organization.timezoneId,
+  });
+  return getRoomAvailability({ ...day, areBookingsKnown, availability, nowTimestamp: now }, intl);
 }
 
 type Times = Pick<RoomBooking, 'dateStart' | 'dateEnd'>;
