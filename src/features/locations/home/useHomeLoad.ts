@@ -1,9 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
 import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
+import { useIsPageInFront } from '@/data/hooks/useIsPageInFront';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { Load } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -25,7 +25,7 @@ const ignore = () => undefined;
 /** Keeps the home page fresh. What is stored shows meanwhile, so failures matter only while there is nothing. */
 export function useHomeLoad(): HomeLoad {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
+  const isInFront = useIsPageInFront();
   const networkRef = useSelectorNetworkId();
   const userRef = useSelectorUserRef();
 
@@ -47,8 +47,8 @@ export function useHomeLoad(): HomeLoad {
   const reloadAll = useEffectEvent(reload);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another user has other locations.
   useEffect(() => {
-    if (isFocused) reloadAll();
-  }, [isFocused, userRef]);
+    if (isInFront) reloadAll();
+  }, [isInFront, userRef]);
 
   const loadCompanies = () => {
     if (userRef) dispatch(fetchCompaniesMyGet()).catch(ignore);

@@ -10,7 +10,6 @@ import { useHomeColors } from '@/features/locations/home/useHomeColors';
 import { useHomeLoad } from '@/features/locations/home/useHomeLoad';
 import { usePlansOfLink } from '@/features/locations/home/usePlansOfLink';
 import { Widget } from '@/features/locations/widgets/Widget';
-import { AppStateListener } from '@/ui/device/AppStateListener';
 import type { PageProps } from '@/ui/navigation/screen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
@@ -53,7 +52,6 @@ export default function PageOrganizationsMain({ route }: Props) {
   return (
     <>
       <HeaderForPagesBrand />
-      <AppStateListener onAppStateActive={load.reload} />
       {renderBody()}
     </>
   );

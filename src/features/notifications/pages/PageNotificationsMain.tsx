@@ -7,7 +7,6 @@ import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
-import { AppStateListener } from '@/ui/device/AppStateListener';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -54,7 +53,7 @@ export default function PageNotificationsMain() {
 
 function Notifications() {
   const dispatch = useAppDispatch();
-  const { load, notifications, isPulled, hasNextPage, nextPage, refresh, refreshUnseen } = useNotificationList();
+  const { load, notifications, isPulled, hasNextPage, nextPage, refresh } = useNotificationList();
 
   useEffect(() => {
     // So that the settings open at once; their own page asks again.
@@ -62,23 +61,20 @@ function Notifications() {
   }, []);
 
   return (
-    <>
-      <AppStateListener onAppStateActive={refreshUnseen} />
-      <PageLadder load={load} record={notifications}>
-        {(shown) => (
-          <FlatListSafeArea
-            data={shown}
-            keyExtractor={({ id }) => id}
-            renderRow={({ item }) => <NotificationRow notification={item} />}
-            onRefresh={refresh}
-            refreshing={isPulled}
-            onEndReached={nextPage.loadNext}
-            ListEmptyComponent={<NoNotifications />}
-            ListFooterComponent={hasNextPage ? <ListFooterLoading {...nextPage} /> : null}
-          />
-        )}
-      </PageLadder>
-    </>
+    <PageLadder load={load} record={notifications}>
+      {(shown) => (
+        <FlatListSafeArea
+          data={shown}
+          keyExtractor={({ id }) => id}
+          renderRow={({ item }) => <NotificationRow notification={item} />}
+          onRefresh={refresh}
+          refreshing={isPulled}
+          onEndReached={nextPage.loadNext}
+          ListEmptyComponent={<NoNotifications />}
+          ListFooterComponent={hasNextPage ? <ListFooterLoading {...nextPage} /> : null}
+        />
+      )}
+    </PageLadder>
   );
 }
 

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { StoreCall } from '@/data/api/storeCall';
 import { fetchBadgeNotificationsDismiss } from '@/data/calls/badges';
+import { useIsPageInFront } from '@/data/hooks/useIsPageInFront';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useNextPage } from '@/data/hooks/useNextPage';
 import { useSelectorNotifications, useSelectorNotificationsNext } from '@/data/selectors/notifications';
@@ -27,8 +28,11 @@ export function useNotificationList() {
   const refreshUnseen = () => {
     if (!isBusy) load.reload();
   };
-  const onFocus = useEffectEvent(refreshUnseen);
-  useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
+  const onReturn = useEffectEvent(refreshUnseen);
+  const isInFront = useIsPageInFront();
+  useEffect(() => {
+    if (isInFront) onReturn();
+  }, [isInFront]);
 
   const refresh = async () => {
     if (isBusy) return;
@@ -41,5 +45,5 @@ export function useNotificationList() {
   const fetchNext = () => dispatch(fetchNotificationsGet({ searchQueryNext, lastId: notifications.at(-1)?.id }));
   const nextPage = useNextPage(hasNextPage && !isBusy ? fetchNext : undefined);
 
-  return { load, notifications, isPulled, hasNextPage, nextPage, refresh, refreshUnseen };
+  return { load, notifications, isPulled, hasNextPage, nextPage, refresh };
 }
