@@ -65,5 +65,8 @@ function look() {
   timer = undefined;
   delay = Math.min(2 * delay, LONGEST_DELAY);
   const address = `${urlApi}/mobile/v1.0/version${query({ networkRef: buildSettings.networkId, versionCode: device.buildNumber })}`;
-  fetchInTime(address, {}, TIME_LIMIT, async () => undefined).then(tellReturn, lookLater);
+  fetchInTime(address, {}, TIME_LIMIT, async () => undefined).then(() => {
+    // Another request may have told it meanwhile.
+    if (isLost) tellReturn();
+  }, lookLater);
 }
