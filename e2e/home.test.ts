@@ -21,6 +21,7 @@ test('a member lets themself in, with what they saw last at hand', async ({
 
   await test.step('what comes up is a swipe away', async () => {
     const visit = page.getByText('Visit in progress');
+    await expect(visit).toBeAttached();
     await expect(visit).not.toBeInViewport();
     await drag(page, { x: 300, y: 120 }, { x: -250 });
     await expect(visit).toBeInViewport({ ratio: 1 });
