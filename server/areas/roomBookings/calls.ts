@@ -23,12 +23,14 @@ import { createId } from '../../secrets';
 import { findRoom, findRoomOf, findVisibleRoom, isRoomVisible } from '../rooms/access';
 import { isInvited, presentRoomBooking } from './present';
 import { changePrice, getRoomOffer } from './prices';
+import { remindBookers } from './reminders';
 import { checkBooker, checkFreeBookings, checkMove, checkTimes, releaseRooms } from './rules';
 
 type Booking = Data['roomBookings'][number];
 
 export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
   catchUp(releaseRooms);
+  catchUp(remindBookers);
 
   open.get('/room_bookings/v1.0', (call) => {
     const { data, query } = call;

@@ -7,6 +7,8 @@ import { getUserRef, type Person } from '../../data/people';
 
 interface RoomBookingsData {
   roomBookings: (RoomBooking & { userRefOwner: string; moveDate?: string })[];
+  /** Whoever has booked a room until this instant was reminded of it. */
+  roomsRemindedUntil: number;
 }
 declare module '../../data/data' {
   interface Data extends RoomBookingsData {}
@@ -56,5 +58,5 @@ export function createData(): RoomBookingsData {
           add(pick(others, day * 3 + index + hour), roomRef, at(day, hour), at(day, hour + 1 + (index % 2)), {
             title: pick(meetings, day + hour + index * 3),
           });
-  return { roomBookings };
+  return { roomBookings, roomsRemindedUntil: 0 };
 }

@@ -199,6 +199,19 @@ test('who moves a booking to right now has time to check in', async () => {
   expect([await isKept(14), await isKept(16)]).toEqual([true, false]);
 });
 
+test('whoever has booked a room hears of it once, five minutes before', async () => {
+  const ben = await server.signIn('ben@example.com');
+  await ben('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone' });
+  const { id } = (await book(ben, 'room-1', 'FREE')).body.roomBooking;
+  const countPushesAt = async (minutesBefore: number) => {
+    jest.setSystemTime(morning - minutesBefore * 60_000);
+    await ben('GET', '/rooms/v1.0/room-1');
+    return server.data.pushes.length;
+  };
+  expect([await countPushesAt(6), await countPushesAt(5), await countPushesAt(1)]).toEqual([0, 1, 1]);
+  expect(server.data.pushes[0]?.payload).toMatchObject({ type: 'BOOKING_START_PUSH', roomBookingId: id });
+});
+
 test('what is bought by invoice stands on the open invoice of whoever pays, as long as it is booked', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;

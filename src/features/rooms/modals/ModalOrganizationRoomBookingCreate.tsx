@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
-import { MINUTE } from '@/data/helpers/durations';
 import { isDateFuture } from '@/data/helpers/intervals';
 import { displayResourceLocation } from '@/data/helpers/resources';
 import { join } from '@/data/helpers/texts';
@@ -23,6 +22,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchPaymentMethodsRoomBookings } from '../api/fetchPaymentMethodsRoomBookings';
 import { fetchRoomGet } from '../api/fetchRoomGet';
 import { getBookingLimits } from '../rules/bookingRange';
+import { REMINDED_BEFORE } from '../rules/bookingTimes';
 import { isCheckInAwaited } from '../rules/checkIn';
 import { getRoomBookingPriceSentence } from '../rules/roomPrices';
 import { BookingTitleInput } from '../sections/BookingTitleInput';
@@ -38,8 +38,6 @@ interface NewBookingParameters {
   organizationId: string;
   room: Room;
 }
-
-const REMINDED_BEFORE = 5 * MINUTE;
 
 /** Books a room, on the day on which the dialog was opened. */
 function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingParameters>) {
