@@ -1,6 +1,7 @@
 import { createIntl } from 'react-intl';
+import { getErrorWithFields } from '@/data/api/apiError';
 import * as codes from '@/data/api/exceptions';
-import { getAlertErrorOptions, getErrorMessage } from './errors';
+import { getAlertErrorOptions, getErrorMessage, getLoadErrorText } from './errors';
 
 const intl = createIntl({ locale: 'en' });
 const general = 'Something went wrong. Try again.';
@@ -23,4 +24,10 @@ test.each([
 ])('%j reads "%s"', (error, text) => {
   expect(getErrorMessage(error, intl)).toBe(text);
   expect(getAlertErrorOptions(error, intl)).toEqual({ title: 'Error', text });
+});
+
+test('only a server that was not reached is a matter of the connection', () => {
+  const text = 'Check the internet.';
+  expect(getLoadErrorText(getErrorWithFields({}), intl, text)).toBe(text);
+  expect(getLoadErrorText(getErrorWithFields({ status: 500 }), intl, text)).toBe(general);
 });

@@ -7,6 +7,7 @@ import {
   EXCEPTION_PAYMENT_FAILED,
 } from '@/data/api/exceptions';
 import { SilentError } from '@/data/api/silentError';
+import { isUnanswered } from '@/data/hooks/useConnectionReturn';
 import { showAlert } from '@/platform/dialogs';
 import { showToast } from '@/platform/toast';
 import { credentialNames, errorTexts } from './errorTexts';
@@ -44,6 +45,10 @@ export function getErrorMessage(error: unknown, intl: IntlShape): string {
     defaultMessage: 'Something went wrong. Try again.',
   });
 }
+
+/** Why something could not be fetched. Only of a server that was never reached nobody knows more than `unansweredText`. */
+export const getLoadErrorText = (error: ApiError | undefined, intl: IntlShape, unansweredText?: string): string =>
+  (isUnanswered(error) && unansweredText) || getErrorMessage(error, intl);
 
 export function getAlertErrorOptions(error: unknown, intl: IntlShape): AlertOptions {
   return {

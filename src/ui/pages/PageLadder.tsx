@@ -1,8 +1,7 @@
 import { type ReactNode, useContext } from 'react';
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
-import { getErrorMessage } from '@/data/helpers/errors';
-import { isUnanswered } from '@/data/hooks/useConnectionReturn';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import type { Load } from '@/data/hooks/useLoad';
 import { useReturn } from '@/ui/navigation/useReturn';
 import { PageBodyError } from './PageBodyError';
@@ -62,9 +61,7 @@ export function PageLadder<Record>({
   if (record !== undefined && (isAnswered || (isStoredTrusted && !isEmptyList))) return children(record);
   if (load.isLoading || load.isRefreshing) return <PageBodyLoading />;
   if (error && !isMissing(error))
-    return (
-      <PageBodyError text={(isUnanswered(error) && failedText) || getErrorMessage(error, intl)} onRetry={load.reload} />
-    );
+    return <PageBodyError text={getLoadErrorText(error, intl, failedText)} onRetry={load.reload} />;
   if (missing) return missing;
   return (
     <PageBodyErrorNotFound

@@ -1,4 +1,6 @@
+import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import { LoadFailure } from './LoadFailure';
 import { SectionLoadingWithHeight } from './SectionLoadingWithHeight';
 
@@ -11,12 +13,13 @@ export interface PartLoadState {
 
 interface PartLoadProps {
   load: PartLoadState;
-  /** For a call that failed. */
+  /** For a call that never reached the server: any other failure has a text of its own. */
   failedText?: string;
 }
 
 /** In the place of a part of a page that isn't there: it is still to come, or its call failed. */
 export function PartLoad({ load, failedText }: PartLoadProps) {
+  const intl = useIntl();
   if (load.isLoading) return <SectionLoadingWithHeight />;
-  return load.error && <LoadFailure text={failedText} onRetry={load.reload} />;
+  return load.error && <LoadFailure text={getLoadErrorText(load.error, intl, failedText)} onRetry={load.reload} />;
 }

@@ -4,6 +4,7 @@ import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
 import { fetchRoomsGet } from '@/data/calls/fetchRoomsGet';
 import { formatToday } from '@/data/helpers/dateFormats';
 import { getDateObjectFromQuerystring, getDateQuerystring } from '@/data/helpers/dates';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
@@ -40,10 +41,15 @@ export function PageBodyOccupancy() {
   if (loads.some(({ isLoading }) => isLoading)) return <PageBodyLoading />;
   if (resources.length === 0) {
     if (loads.some(({ isRefreshing }) => isRefreshing)) return <PageBodyLoading />;
-    if (loads.some(({ error }) => error))
+    const error = roomsLoad.error ?? desksLoad.error;
+    if (error)
       return (
         <PageBodyError
-          text={intl.formatMessage({ defaultMessage: "Couldn't show resources. Check the internet and try again." })}
+          text={getLoadErrorText(
+            error,
+            intl,
+            intl.formatMessage({ defaultMessage: "Couldn't show resources. Check the internet and try again." }),
+          )}
           onRetry={() => loads.map(({ reload }) => reload())}
         />
       );

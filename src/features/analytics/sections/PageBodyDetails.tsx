@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import type { DetailedFigures } from '@/data/records/figures';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -14,14 +15,18 @@ import { DetailPies } from './DetailPies';
 export function PageBodyDetails<Area extends keyof DetailedFigures>({ area }: { area: Area }) {
   const intl = useIntl();
   const { currencyCode } = usePlace().organization;
-  const { answer, isLoading, reload } = useDetails(area);
+  const { answer, error, isLoading, reload } = useDetails(area);
   const { getBars, getPies } = details[area] as BarDetails<DetailedFigures[Area]> | PieDetails<DetailedFigures[Area]>;
 
   if (isLoading) return <PageBodyLoading />;
   if (!answer)
     return (
       <PageBodyNoData
-        text={intl.formatMessage({ defaultMessage: "Couldn't show analytics. Check internet connection." })}
+        text={getLoadErrorText(
+          error,
+          intl,
+          intl.formatMessage({ defaultMessage: "Couldn't show analytics. Check internet connection." }),
+        )}
         button={
           <ButtonBigWrapper>
             <ButtonBigPrimary label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={reload} />

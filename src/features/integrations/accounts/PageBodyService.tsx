@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import type { IntegrationService } from '@/data/records/integrationServices';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
@@ -12,7 +13,7 @@ import { useServiceAccount } from './useServiceAccount';
 export function PageBodyService({ service }: { service: IntegrationService }) {
   const intl = useIntl();
   const connection = useServiceAccount(service);
-  const { account, connect, disconnect, isConnected, isConnecting, isLoading, retry } = connection;
+  const { account, connect, disconnect, error, isConnected, isConnecting, isLoading, retry } = connection;
   const { Account } = getServicePage(service);
 
   if (!isConnected) return <PageBodyIntroduction service={service} isConnecting={isConnecting} onConnect={connect} />;
@@ -20,9 +21,13 @@ export function PageBodyService({ service }: { service: IntegrationService }) {
   if (!account)
     return (
       <PageBodyError
-        text={intl.formatMessage({
-          defaultMessage: "Couldn't get the account data. Check the internet and try again.",
-        })}
+        text={getLoadErrorText(
+          error,
+          intl,
+          intl.formatMessage({
+            defaultMessage: "Couldn't get the account data. Check the internet and try again.",
+          }),
+        )}
         onRetry={retry}
       />
     );

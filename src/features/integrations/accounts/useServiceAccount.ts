@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
@@ -27,7 +28,7 @@ export function useServiceAccount(service: IntegrationService) {
   const organizationId = organization.id;
   const { choice, confirmation, getOptions, name } = getServicePage(service);
   const [account, setAccount] = useState<IntegrationAccount>();
-  const [hasFailed, setHasFailed] = useState(false);
+  const [error, setError] = useState<ApiError>();
   const [attempt, setAttempt] = useState(1);
   const isConnected =
     getAccountField(organization, service, 'connectionStatus') !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
@@ -41,8 +42,8 @@ export function useServiceAccount(service: IntegrationService) {
       try {
         const { payload } = await dispatch(fetchIntegrationsAccountGet(service)({ organizationId }));
         if (isAwaited) setAccount(payload.account);
-      } catch {
-        if (isAwaited) setHasFailed(true);
+      } catch (failure) {
+        if (isAwaited) setError(failure as ApiError);
       }
     };
     // Whoever connects the service hands its account over a moment after the location has heard of it.
@@ -50,7 +51,7 @@ export function useServiceAccount(service: IntegrationService) {
     return () => {
       isAwaited = false;
       clearTimeout(timer);
-      setHasFailed(false);
+      setError(undefined);
     };
   }, [isMissing, attempt]);
 
@@ -92,7 +93,9 @@ export function useServiceAccount(service: IntegrationService) {
     account: shown,
     setAccount,
     isConnected,
-    isLoading: disconnection.isSubmitting || (isMissing && !hasFailed),
+    isLoading: disconnection.isSubmitting || (isMissing && !error),
+    /** Why there is no account to show. */
+    error,
     retry: () => setAttempt(attempt + 1),
     /** What the service is called in texts. */
     name,

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -32,10 +33,14 @@ export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps
       <PageBodyError
         {...colors}
         buttonColors={button}
-        text={intl.formatMessage({
-          id: 'suite-page-organizations-my-main-get-failure',
-          defaultMessage: "Couldn't show locations. Check the internet and try again.",
-        })}
+        text={getLoadErrorText(
+          error,
+          intl,
+          intl.formatMessage({
+            id: 'suite-page-organizations-my-main-get-failure',
+            defaultMessage: "Couldn't show locations. Check the internet and try again.",
+          }),
+        )}
         onRetry={onRetry}
       />
     );

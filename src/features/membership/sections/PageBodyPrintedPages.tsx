@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
@@ -23,7 +24,11 @@ export function PageBodyPrintedPages({ membershipId }: { membershipId: Membershi
   if (!answer || error)
     return (
       <PageBodyError
-        text={intl.formatMessage({ defaultMessage: "Couldn't show printed pages. Check the internet and try again." })}
+        text={getLoadErrorText(
+          error,
+          intl,
+          intl.formatMessage({ defaultMessage: "Couldn't show printed pages. Check the internet and try again." }),
+        )}
         onRetry={reload}
       />
     );

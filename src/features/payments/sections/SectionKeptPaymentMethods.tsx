@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
@@ -53,7 +54,11 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
     return (
       <SectionError
         header={header}
-        text={intl.formatMessage({ defaultMessage: "Couldn't fetch payment methods. Check internet connection." })}
+        text={getLoadErrorText(
+          error,
+          intl,
+          intl.formatMessage({ defaultMessage: "Couldn't fetch payment methods. Check internet connection." }),
+        )}
         onRetry={reload}
       />
     );

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { AltCurrency } from '@/data/records/altCurrency';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -55,19 +56,17 @@ function ModalOrganizationAlternativeCurrency({
     );
 
   const getBody = () => {
-    if (error)
+    if (error || (offered && altCurrency))
       return (
         <PageBodyError
-          text={intl.formatMessage({ defaultMessage: "Couldn't get currencies. Check internet connection." })}
+          text={getLoadErrorText(
+            error,
+            intl,
+            intl.formatMessage({ defaultMessage: "Couldn't get currencies. Check internet connection." }),
+          )}
         />
       );
     if (!offered) return <PageBodyLoading />;
-    if (altCurrency)
-      return (
-        <PageBodyError
-          text={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
-        />
-      );
     return <PageBodyNoData text={intl.formatMessage({ defaultMessage: 'No currencies available' })} />;
   };
   return (
