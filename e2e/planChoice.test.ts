@@ -1,6 +1,7 @@
 import { expect, test } from './journey';
 
-test('a guest chooses a plan, and reads what it grants', async ({ page }) => {
+test('a guest chooses a plan, and reads what it grants', async ({ page, expectedErrors }) => {
+  expectedErrors.push(/status of 404 .*plan-founders/);
   await page.goto('/suite/organizations?organizationId=harbor-pier');
   const plans = page.getByRole('radio');
   await expect(plans).toHaveCount(4);
@@ -15,6 +16,8 @@ test('a guest chooses a plan, and reads what it grants', async ({ page }) => {
   await expect(page.getByText('50%')).toBeVisible();
   await expect(page.getByText('€120.00 / month')).toBeVisible();
 
+  await page.goto('/suite/organizations/harbor-pier/membership/plans/plan-founders');
+  await expect(page.getByText('To subscribe to a plan, contact an administrator.')).toBeVisible();
   await page.goto('/suite/organizations/old-town-studios/membership/plans/plan-flex');
   await expect(page.getByText('The subscription does not exist or was canceled.')).toBeVisible();
 });

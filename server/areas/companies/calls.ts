@@ -17,7 +17,7 @@ import {
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { type Checks, isFilledText, isSwitch, isText, readFields } from '../../fields';
-import { leaveCompany, leaveLocation } from '../../leaving';
+import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
 import { dropFulfilledRequests, dropRequests } from '../../membershipRequests';
 import { findCurrent, findRecord, isCurrent, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
@@ -107,12 +107,14 @@ export const calls: Area = ({ get, open, post, put }) => {
     const company = findLedCompany(call);
     const memberships = call.data.memberships.filter(({ companyRef }) => companyRef === company.id);
     checkSeen(call.body.seen, getSeenMembers(memberships.filter(({ type }) => type === 'member')));
+    const areMembersLeaving = call.query.deleteMemberships === 'true';
+    if (areMembersLeaving) keepAdministrator(call.data, company.organizationRef, memberships);
     company.deleteDate = new Date().toISOString();
     unsubscribe(call.data, company);
     // Whom it has invited would belong to nothing.
     dropRequests(call.data, ({ companyRef }) => companyRef === company.id);
     for (const membership of memberships)
-      if (call.query.deleteMemberships === 'true') leaveLocation(call.data, membership);
+      if (areMembersLeaving) leaveLocation(call.data, membership);
       else leaveCompany(membership);
     return answer(call, company);
   });

@@ -31,7 +31,7 @@ import type { Data } from '../../data/data';
 import { type Checks, isOneOf, isSwitch, isText, readFields } from '../../fields';
 import { loadFormatter } from '../../formatter';
 import { hasOpenInvoices } from '../../invoices';
-import { leaveCompany, leaveLocation } from '../../leaving';
+import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
 import { createSignInLink, readEmail, sendMail } from '../../mails';
 import { dropFulfilledRequests } from '../../membershipRequests';
 import { notify } from '../../notifications';
@@ -110,6 +110,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     // Rights are given to members, in the company where they were seen.
     if (!isAsSeen(pickFields<Membership>(changes, ['companyPermission', 'roleType']), membership))
       checkSeen({ ...pickFields<Membership>(call.body.membership, ['companyRef']), type: 'member' }, membership);
+    if (changes.roleType === MEMBER_ROLE_TYPE) keepAdministrator(call.data, membership.organizationRef, [membership]);
     Object.assign(membership, changes);
     return { membership: presentMembership(call, membership) };
   });
@@ -117,6 +118,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
   post('/memberships/v1.2/:membershipId/delete', (call) => {
     const membership = findMembership(call);
     allowAdministrator(call, membership.organizationRef);
+    keepAdministrator(call.data, membership.organizationRef, [membership]);
     leaveLocation(call.data, membership);
     return { membership: presentMembership(call, membership) };
   });

@@ -170,3 +170,20 @@ test('a request waits for nobody once it is the case', async () => {
   await anna('PUT', '/companies/v1.1/brightside/memberships', { membershipIds: [ines.id] });
   expect(listRequests()).toEqual([]);
 });
+
+test('a location keeps an administrator, whichever way the last one would go', async () => {
+  const { id } = findMember('anna');
+  for (const each of server.data.memberships)
+    if (each.organizationRef === 'harbor-pier' && each.userRef !== 'user-anna') each.roleType = 'MEMBER_ROLE_TYPE';
+  findMember('anna').companyRef = 'brightside';
+  const resign = async () => [
+    (await anna('PUT', `/memberships/v1.2/${id}`, { membership: { roleType: 'MEMBER_ROLE_TYPE' } })).body.type,
+    (await anna('POST', `/memberships/v1.2/${id}/delete`)).body.type,
+    (await anna('POST', '/companies/v1.0/brightside/delete?deleteMemberships=true')).body.type,
+  ];
+  expect(new Set(await resign())).toEqual(new Set(['EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR']));
+  expect(findMember('anna')).toMatchObject({ type: 'member', roleType: 'ADMIN_ROLE_TYPE', companyRef: 'brightside' });
+
+  await anna('PUT', `/memberships/v1.2/${findMember('ben').id}`, { membership: { roleType: 'ADMIN_ROLE_TYPE' } });
+  expect((await resign())[0]).toBeUndefined();
+});

@@ -1,6 +1,8 @@
+import { EXCEPTION_PLAN_NOT_FOR_SIGN_UP } from '@/data/api/exceptions';
 import type { Plan } from '@/data/records/plan';
 import { type Asking, isAdministrator } from '../../access';
-import { findRecord, isCurrent } from '../../records';
+import { findCurrent, isCurrent } from '../../records';
+import { Refusal } from '../../refusal';
 
 /** What a request for a plan that is gone is refused with. */
 export const PLAN_GONE = 'EXCEPTION_PLAN_NOT_FOUND';
@@ -9,9 +11,10 @@ export const PLAN_GONE = 'EXCEPTION_PLAN_NOT_FOUND';
 export const isPlanVisible = (asking: Asking, plan: Plan) =>
   isCurrent(plan) && (plan.selfSignupEnabled || isAdministrator(asking, plan.organizationRef));
 
-export const findVisiblePlan = (asking: Asking, planId: unknown) =>
-  findRecord(
-    asking.data.plans.filter((plan) => isPlanVisible(asking, plan)),
-    planId,
-    PLAN_GONE,
-  );
+/** Links to the others may be about: whoever follows one hears that the plan is there. */
+export function findVisiblePlan(asking: Asking, planId: unknown): Plan {
+  const plan = findCurrent(asking.data.plans, planId, PLAN_GONE);
+  if (!isPlanVisible(asking, plan))
+    throw new Refusal(EXCEPTION_PLAN_NOT_FOR_SIGN_UP, 'Only administrators assign this plan.', 404);
+  return plan;
+}

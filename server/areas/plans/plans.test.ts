@@ -16,6 +16,11 @@ test('administrators write the plans, and the others see those that they can buy
   };
   expect([await isListed(anna), await isListed(ben)]).toEqual([true, false]);
   expect((await ben('GET', `/plans/v1.0/${id}`)).status).toBe(404);
+  const getRefusal = async (planId: string) => (await ben('GET', `/plans/v1.0/${planId}`)).body.type;
+  expect([await getRefusal(id), await getRefusal('nowhere')]).toEqual([
+    'EXCEPTION_PLAN_NOT_FOR_SIGN_UP',
+    'EXCEPTION_PLAN_NOT_FOUND',
+  ]);
 
   const change = { plan: { period: 'DAY', organizationRef: 'old-town-studios', price: 35, selfSignupEnabled: true } };
   expect((await ben('PUT', `/plans/v1.0/${id}`, change)).status).toBe(403);

@@ -2,6 +2,7 @@ import { defineMessages, type MessageDescriptor } from 'react-intl';
 import * as codes from '@/data/api/exceptions';
 
 const texts = defineMessages({
+  [codes.EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS]: { defaultMessage: 'Too many attempts. Please try again later.' },
   [codes.EXCEPTION_BENEFIT_ALREADY_APPLIED]: {
     id: 'suite-alerts-errors-benefit-already-applied',
     defaultMessage: "You can't apply more than once.",
@@ -121,6 +122,9 @@ const texts = defineMessages({
     id: 'suite-alerts-errors-no-printers-connections',
     defaultMessage: 'The location has no printer integration.',
   },
+  [codes.EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR]: {
+    defaultMessage: 'The location needs an administrator. Make someone else an administrator first.',
+  },
   [codes.EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED]: {
     defaultMessage: 'Unable to set because another subscription is active',
   },
@@ -166,6 +170,9 @@ const texts = defineMessages({
   },
   [codes.EXCEPTION_PLAN_ASSIGN_DATE_END_INVALID]: {
     defaultMessage: 'Unable to create a subscription that starts and ends in the past.',
+  },
+  [codes.EXCEPTION_PLAN_NOT_FOR_SIGN_UP]: {
+    defaultMessage: 'To subscribe to a plan, contact an administrator.',
   },
   [codes.EXCEPTION_CHANGED_MEANWHILE]: { defaultMessage: 'This has changed. Check it and try again.' },
   [codes.EXCEPTION_PRICE_CHANGED]: { defaultMessage: 'The price has changed. Check it and try again.' },

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { EXCEPTION_PLAN_NOT_FOR_SIGN_UP } from '@/data/api/exceptions';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorPlanByIdInRoute } from '@/data/selectors/plans';
@@ -19,7 +20,8 @@ export default function PageOrganizationMembershipPlanDetails({
   const getShareButton = useShareButton();
   const load = useLoad(fetchPlanGet, { planId });
   const stored = useSelectorPlanByIdInRoute();
-  const plan = stored?.selfSignupEnabled ? stored : undefined;
+  const isClosed = stored?.selfSignupEnabled === false || load.error?.type === EXCEPTION_PLAN_NOT_FOR_SIGN_UP;
+  const plan = isClosed ? undefined : stored;
   useTrackAmplitudePageOpenEvent('Membership Plan Opened');
 
   const ids = { organizationId, planId };
@@ -36,7 +38,7 @@ export default function PageOrganizationMembershipPlanDetails({
         load={load}
         record={plan}
         closedText={
-          stored && !plan
+          isClosed
             ? intl.formatMessage({ defaultMessage: 'To subscribe to a plan, contact an administrator.' })
             : undefined
         }
