@@ -110,3 +110,29 @@ test('nobody sees what the last one on the same phone talked about', async ({ pa
   await expect(page.getByText('No Chats')).toBeVisible();
   await expect(page.getByText('Hugo Martin')).toHaveCount(0);
 });
+
+test('whoever was blocked on another device is blocked here, too, whatever was written meanwhile', async ({
+  page,
+  data,
+  signIn,
+  connection,
+}) => {
+  const lines: WebSocketRoute[] = [];
+  await page.routeWebSocket(/\/chats\?/, (line) => {
+    line.connectToServer();
+    lines.push(line);
+  });
+  await signIn('ben@example.com');
+  await page.goto('/suite/chats');
+  await page.getByText('Hugo Martin').tap();
+  await connection.lose();
+  for (const line of lines) await line.close();
+  data.blocks.push({ userRef: 'user-ben', blockedRef: 'user-hugo' });
+  await write(page, 'Are you there?');
+  await expect(findMessage(page, 'Not sent')).toBeVisible();
+
+  await connection.restore();
+  await page.reload();
+  await expect(page.getByText('The user is blocked.')).toBeVisible();
+  await expect(page.getByLabel('Message', { exact: true })).toBeHidden();
+});

@@ -140,3 +140,33 @@ test('whoever joins an event after their session has ended hears that it failed'
   await expect(alert).toBeHidden();
   await expect(page).toHaveURL(/\/events\/event-/);
 });
+
+test('what somebody writes when their session ends waits for them, and for nobody else', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/status of 401/);
+  const description = page.getByPlaceholder('How can we help?');
+  const endSession = async () => {
+    data.sessions.length = 0;
+    await page.getByLabel('Type').selectOption({ label: 'Other' });
+    await tapButton(page, 'Submit');
+    await tapButton(page, 'OK');
+    await tapButton(page, 'Create Ticket');
+  };
+  await signIn('ben@example.com');
+  await page.goto('/suite/organizations/riverside-lofts/support');
+  await tapButton(page, 'Create Ticket');
+  await description.fill('The lock of my drawer jams.');
+  await endSession();
+
+  await typeEmailAndCode(page, data, 'felix@example.com');
+  await expect(description).toHaveValue('');
+  await description.fill('Is there a view?');
+  await endSession();
+
+  await typeEmailAndCode(page, data, 'ben@example.com');
+  await expect(description).toHaveValue('The lock of my drawer jams.');
+});

@@ -20,6 +20,7 @@ export function watchSession(session = appSession) {
   const asker = getUserRef(session);
   const isSame = () => getUserRef(session) === asker;
   return {
+    asker,
     /** Somebody else, or nobody, is signed in by now. */
     isAskerGone: () => asker !== undefined && !isSame(),
     /** Signs out who asked, but not who came since. What a guest was refused must not meet who is just signing in. */

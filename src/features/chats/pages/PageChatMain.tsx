@@ -17,7 +17,8 @@ export default function PageChatMain({ route }: PageProps<'/suite/chats/:userId'
   const { chatsEnabled } = useSelectorNetwork();
   const chat = useSelectorChat(userId);
   const knownUser = useSelectorUserSelectedById(userId);
-  const user = chat ? chat.userInterlocutor : knownUser;
+  // A chat from before the user blocked somebody, maybe on another device, knows nothing of that.
+  const user = chat && !knownUser?.blocked ? chat.userInterlocutor : knownUser;
 
   const getBody = () => {
     if (!viewer) return <PageBodyLoginRequired />;

@@ -27,7 +27,7 @@ export function Conversation({ userId, user }: ConversationProps) {
   const chats = useWebSocketChats();
   const dispatch = useAppDispatch();
   // The chat socket tells nothing of somebody whom the user has blocked.
-  useLatestAnswer(() => dispatch(fetchUserGet({ userRef: userId })), user ? undefined : { userId });
+  useLatestAnswer(() => dispatch(fetchUserGet({ userRef: userId })), { userId });
   const { sendText, sendFile } = useSendMessage({ userId, user });
 
   useEffect(() => {
@@ -63,7 +63,7 @@ export function Conversation({ userId, user }: ConversationProps) {
       {closedText ? (
         shownMessages.length > 0 && <TextUniversalCenterSmallVariant>{closedText}</TextUniversalCenterSmallVariant>
       ) : (
-        <MessageNewForm onText={sendText} onFile={sendFile} />
+        <MessageNewForm userId={userId} onText={sendText} onFile={sendFile} />
       )}
     </PageBodySafeAreaViewColumn>
   );

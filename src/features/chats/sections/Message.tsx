@@ -40,6 +40,7 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
   const styles = useStyles();
   const { createDate: date, userRefSender: userId } = message;
   const isFailed = isMessageFailed(message);
+  const isOnItsWay = !('id' in message) && !isFailed;
   const content = useRef<View>(null);
   const menu = useMessageMenu(message, isOwn, content);
   const author = isOwn
@@ -61,7 +62,7 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
             )}
           </View>
         )}
-        <View ref={content} style={[styles.content, isOwn && styles.ownRow]}>
+        <View ref={content} style={[styles.content, isOwn && styles.ownRow, isOnItsWay && styles.onItsWay]}>
           <TextOrAttachment message={message} author={author} isOwn={isOwn} menu={menu} />
         </View>
       </View>
@@ -138,6 +139,7 @@ const useStyles = makeStyles((theme) => ({
   ownRow: { justifyContent: 'flex-end' },
   photo: { width: PHOTO_DIAMETER, marginRight: 8 },
   content: { flexDirection: 'row', width: '80%' },
+  onItsWay: { opacity: 0.5 },
   footer: {
     ...fontMaterialStyles.textAppearanceBodySmall,
     color: theme.onSurfaceVariant,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { getDraft, useDraft } from '@/data/hooks/useDraft';
 import { chooseFile } from '@/platform/files';
 import { ButtonAttach } from '@/ui/comments/ButtonAttach';
 import { CommentNewInput } from '@/ui/comments/CommentNewInput';
@@ -9,14 +10,18 @@ const CHAT_IMAGE_MAX_WIDTH = 1800;
 const CHAT_IMAGE_MAX_HEIGHT = 1800;
 
 interface MessageNewFormProps {
+  /** To whom. */
+  userId: string;
   onText: (text: string) => void;
   onFile: (file: ChatFile) => void;
 }
 
 /** The bar in which one writes to somebody, or sends them a file. */
-export function MessageNewForm({ onText, onFile }: MessageNewFormProps) {
+export function MessageNewForm({ userId, onText, onFile }: MessageNewFormProps) {
   const intl = useIntl();
-  const [text, setText] = useState('');
+  const draftId = `message ${userId}`;
+  const [text, setText] = useState(getDraft<string>(draftId) ?? '');
+  useDraft(draftId, text);
 
   const sendText = () => {
     setText('');

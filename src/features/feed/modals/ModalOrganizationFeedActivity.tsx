@@ -19,22 +19,18 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeActivity } from '../api/changeActivity';
-import { type ActivityContent, fetchActivityCreate } from '../api/fetchActivityCreate';
+import { fetchActivityCreate } from '../api/fetchActivityCreate';
 import { FeedTitleUserPhotoWithName } from '../sections/FeedTitleUserPhotoWithName';
 import { FeedUrlPreview } from '../sections/FeedUrlPreview';
 import { FEED_PAGE_CONTENT_MAX_WIDTH } from '../sections/feedSizes';
 import { MediaList } from '../sections/MediaList';
 import { usePostForm } from '../sections/usePostForm';
 
-/** What was written before and is not lost. */
-interface Draft {
-  draft?: ActivityContent;
-}
-export interface ActivityCreateParameters extends Draft {
+export interface ActivityCreateParameters {
   organizationId: string;
   onCreated?: () => void;
 }
-export interface ActivityEditParameters extends Draft {
+export interface ActivityEditParameters {
   activity: Activity;
 }
 
@@ -50,7 +46,8 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
   const openModal = useOpenModal();
 
   const { text, setText, preview, uploads, submit, isSubmitting, isReady } = usePostForm({
-    content: params.draft ?? activity,
+    id: 'activity' in params ? `post ${params.activity.id}` : `new post ${params.organizationId}`,
+    stored: activity,
     send: (content) =>
       'activity' in params
         ? dispatch(changeActivity({ activityId: params.activity.id, changes: content }))
@@ -59,10 +56,10 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
       if ('onCreated' in params) params.onCreated?.();
       close();
     },
-    onLost: (draft) =>
+    onLost: () =>
       'activity' in params
-        ? openModal('ModalOrganizationFeedActivityEdit', { ...params, draft })
-        : openModal('ModalOrganizationFeedActivityCreate', { ...params, draft }),
+        ? openModal('ModalOrganizationFeedActivityEdit', params)
+        : openModal('ModalOrganizationFeedActivityCreate', params),
   });
 
   return (

@@ -3,12 +3,21 @@ import { useIntl } from 'react-intl';
 import type { TextInput } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { getDraft, useDraft } from '@/data/hooks/useDraft';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
 import { fetchActivityReactionAdd } from '../api/fetchActivityReactionAdd';
 import { getTextWithMentionsByUserId, type Mention, slugify } from '../rules/mentions';
+
+interface CommentDraft {
+  text: string;
+  /** Who is named in it. */
+  mentions: Mention[];
+  /** The comment that it answers. */
+  parentReactionRef?: string;
+}
 
 interface CommentFormOptions {
   activityId: string;
@@ -21,9 +30,12 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const input = useRef<TextInput>(null);
-  const [text, setText] = useState('');
-  const [mentions, setMentions] = useState<Mention[]>([]);
-  const [parentReactionRef, setParentReactionRef] = useState<string>();
+  const draftId = `comment ${activityId}`;
+  const draft = getDraft<CommentDraft>(draftId);
+  const [text, setText] = useState(draft?.text ?? '');
+  const [mentions, setMentions] = useState(draft?.mentions ?? []);
+  const [parentReactionRef, setParentReactionRef] = useState(draft?.parentReactionRef);
+  useDraft(draftId, { text, mentions, parentReactionRef } satisfies CommentDraft);
 
   /** The comment that is being answered has gone, or was answered. */
   const forget = (commentId: string | undefined) =>

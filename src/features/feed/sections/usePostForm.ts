@@ -1,34 +1,38 @@
 import { useEffect, useRef, useState } from 'react';
+import { watchSession } from '@/data/api/session';
 import { SilentError } from '@/data/api/silentError';
 import { fetchActivityUploadTarget } from '@/data/calls/uploadTargets';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { getDraft, keepDraft, useDraft } from '@/data/hooks/useDraft';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { ActivityContent } from '../api/fetchActivityCreate';
 import { useLinkPreviews } from './useLinkPreviews';
 
 interface PostFormOptions {
-  /** What the form starts with. */
-  content?: Partial<ActivityContent>;
+  /** Names the post among all that are being written. */
+  id: string;
+  /** What it says already. */
+  stored?: Partial<ActivityContent>;
   send: (content: ActivityContent) => Promise<unknown>;
   onSent: () => void;
-  /** Hears of a post that could not be sent after its form had closed: nothing else holds it any more. */
-  onLost: (content: ActivityContent) => void;
+  /** Opens the form again for a post that could not be sent after it had closed. */
+  onLost: () => void;
 }
 
 /** The text, the pictures and the link's card of a post that is being written. */
-export function usePostForm({
-  content: { text: storedText = '', attachments } = {},
-  send,
-  onSent,
-  onLost,
-}: PostFormOptions) {
+export function usePostForm({ id, stored, send, onSent, onLost }: PostFormOptions) {
+  const { text: storedText = '', attachments } = getDraft<ActivityContent>(id) ?? stored ?? {};
   const [text, setText] = useState(storedText);
   const preview = useLinkPreviews(text, attachments?.og);
   const uploads = useMediaUploads({
     media: attachments?.media,
     fetchTarget: fetchActivityUploadTarget,
   });
+
+  const media = uploads.items.flatMap(({ id: _, state, key, ...item }) => (key ? [{ ...item, key }] : []));
+  const content: ActivityContent = { text, attachments: { og: preview.og, media } };
+  useDraft(id, content);
 
   const isClosed = useRef(false);
   useEffect(() => {
@@ -40,15 +44,16 @@ export function usePostForm({
 
   const { submit, isSubmitting } = useSubmit(
     async () => {
-      const { og } = preview;
-      const media = uploads.items.flatMap(({ id, state, key, ...item }) => (key ? [{ ...item, key }] : []));
-      const keys = media.map(({ key }) => ({ key }));
+      const session = watchSession();
       try {
-        await send({ text, attachments: { og, media: keys } });
+        await send({ text, attachments: { og: preview.og, media: media.map(({ key }) => ({ key })) } });
       } catch (error) {
         // Who signs out, or lets somebody else sign in, takes the post along.
         if (error instanceof SilentError) throw error;
-        if (isClosed.current) onLost({ text, attachments: { og, media } });
+        if (isClosed.current) {
+          keepDraft(id, content, session);
+          onLost();
+        }
         throw error;
       }
     },

@@ -3,6 +3,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { alertSuccess } from '@/data/helpers/errors';
 import { isStringFilled } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
+import { getDraft, useDraft } from '@/data/hooks/useDraft';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { TICKET_TYPE_ARRAY, type TicketType } from '@/data/records/ticket';
@@ -35,10 +36,13 @@ function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
   const close = useCloseScreen();
   const { isAdmin, userRef = '' } = usePlace();
 
+  const draftId = `ticket ${organizationId} ${ticketType} ${ticketDescription}`;
+  const blank = { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef };
   const form = useForm({
-    values: { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef },
+    values: getDraft<typeof blank>(draftId) ?? blank,
     checks: { type: isStringFilled, description: isStringFilled },
   });
+  useDraft(draftId, form.values);
   const submit = useSubmit(
     () => {
       const { type, ...ticket } = form.values;
