@@ -1,4 +1,6 @@
 import { useIntl } from 'react-intl';
+import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
+import { alertFailure } from '@/data/helpers/errors';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -18,7 +20,9 @@ export function AccountEmailCodeStep({ email }: { email: string }) {
   const form = useForm({ values: { code: '' }, checks: {} });
   const { submit, isSubmitting } = useSubmit((code: string) => dispatch(fetchSettingsEmailVerify({ code, email })), {
     onSuccess: close,
-    onRefusal: () => form.refuse('code'),
+    // After a few wrong ones the right code is refused, too.
+    onRefusal: (error) =>
+      error.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS ? alertFailure(error, intl) : form.refuse('code'),
   });
 
   const takeCode = (code: string) => {

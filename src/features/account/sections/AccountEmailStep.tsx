@@ -1,5 +1,7 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
+import { alertFailure } from '@/data/helpers/errors';
 import { isEmailEmptyOrValid, isEmailFilledAndValid } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -33,7 +35,12 @@ export function AccountEmailStep({ onCodeSent }: { onCodeSent: (email: string) =
       trackAmplitudeEvent('Account Email Edit Send Code Tapped');
       await dispatch(fetchSettingsEmailCode({ email, networkId }));
     },
-    { onSuccess: () => (isChanged ? onCodeSent(email) : close()), onRefusal: () => form.refuse('email') },
+    {
+      onSuccess: () => (isChanged ? onCodeSent(email) : close()),
+      // The address may be right: it can be sent again later.
+      onRefusal: (error) =>
+        error.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS ? alertFailure(error, intl) : form.refuse('email'),
+    },
   );
 
   return (
