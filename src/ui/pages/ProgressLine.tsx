@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { Animated, Platform, View } from 'react-native';
+import { View } from 'react-native';
+import { SlidingView } from '@/platform/slidingView';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { usePageWidth } from './PageWidthProvider';
 
@@ -14,22 +14,14 @@ function RunningLine() {
   const intl = useIntl();
   const styles = useStyles();
   const pageWidth = usePageWidth();
-  const [position] = useState(() => new Animated.Value(0));
-
-  useEffect(() => {
-    const run = Animated.loop(
-      Animated.timing(position, { toValue: 1, duration: 1200, useNativeDriver: Platform.OS !== 'web' }),
-    );
-    run.start();
-    return () => run.stop();
-  }, [position]);
-
-  const translateX = position.interpolate({ inputRange: [0, 1], outputRange: [-pageWidth / 2, pageWidth] });
   return (
-    <Animated.View
+    <SlidingView
       accessibilityRole="progressbar"
       accessibilityLabel={intl.formatMessage({ defaultMessage: 'Loading' })}
-      style={[styles.line, { width: pageWidth / 2, transform: [{ translateX }] }]}
+      from={-pageWidth / 2}
+      to={pageWidth}
+      duration={1200}
+      style={[styles.line, { width: pageWidth / 2 }]}
     />
   );
 }
