@@ -1,4 +1,4 @@
-import { drag, expect, test } from './journey';
+import { drag, expect, expectStored, test } from './journey';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 53.5438, longitude: 9.9943 } });
 
@@ -63,8 +63,7 @@ test('a member lets themself in, with what they saw last at hand', async ({
 
   await test.step('the home page needs no connection', async () => {
     await connection.lose();
-    // The state is stored within a second of its last change.
-    await page.waitForTimeout(2000);
+    await expectStored(page, 'Invoice after a call');
     await page.goto('/');
     await expect(page.getByText('Harbor Pier', { exact: true })).toBeVisible();
     await expect(page.getByText('Pay Personal Invoice')).toBeVisible();

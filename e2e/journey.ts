@@ -106,6 +106,26 @@ function reportButtonsInsideButtons() {
   observer.observe(document, { childList: true, subtree: true });
 }
 
+/** Waits until the device has stored a text, so that the app has it after a restart. */
+export async function expectStored(page: Page, text: string) {
+  await expect.poll(() => page.evaluate(readStoredTexts)).toContain(text);
+}
+
+async function readStoredTexts() {
+  const settle = <Value>(request: IDBRequest<Value>) =>
+    new Promise<Value>((resolve, reject) => {
+      request.onsuccess = () => resolve(request.result);
+      request.onerror = () => reject(request.error);
+    });
+  // Without a version: the app itself makes the database.
+  const [known] = await indexedDB.databases();
+  if (!known?.name) return '';
+  const database = await settle(indexedDB.open(known.name));
+  const texts = await settle(database.transaction('texts').objectStore('texts').getAll());
+  database.close();
+  return texts.join();
+}
+
 /** Signs in through the dialog, which is open. */
 export async function typeEmailAndCode(page: Page, data: Data, email: string) {
   await page.getByLabel('Email').fill(email);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Room } from '../src/data/records/room';
-import { choosePhoto, expect, test, typeEmailAndCode } from './journey';
+import { choosePhoto, expect, expectStored, test, typeEmailAndCode } from './journey';
 
 const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 
@@ -59,8 +59,7 @@ test('what belongs to one person is gone when their session ends, and another se
   await expect(ofBen).toBeVisible();
 
   await test.step('a restart shows it without a connection', async () => {
-    // The state is stored within a second of its last change.
-    await page.waitForTimeout(2000);
+    await expectStored(page, 'INV-0041');
     await connection.lose();
     await page.reload();
     await expect(ofBen).toBeVisible();
@@ -79,7 +78,7 @@ test('what belongs to one person is gone when their session ends, and another se
     await tapButton(page, 'Log In');
     await typeEmailAndCode(page, data, 'felix@example.com');
     await expect(page.getByRole('button', { name: 'Log In' })).toBeHidden();
-    await page.waitForTimeout(2000);
+    await expectStored(page, 'Felix');
     await connection.lose();
     await page.reload();
     await expect(page.getByText('Harbor Pier', { exact: true })).toBeVisible();
@@ -109,8 +108,8 @@ test('a crash ends with a fresh start', async ({ page, signIn, expectedErrors })
   await page.goto('/');
   await expect(page.getByText('The issue could be fixed already. Try updating the app.')).toBeVisible();
 
-  // What broke the app is stored on the device by now.
-  await page.waitForTimeout(2000);
+  // What broke the app comes back with every start.
+  await expectStored(page, 'badges":{}');
   await page.unroute('**/api/badges/**');
   await tapButton(page, 'Update');
   await expect(page.getByText('Harbor Pier', { exact: true })).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
+import { expect, expectStored, test } from './journey';
 
 const findTab = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -27,8 +27,7 @@ test('later starts need no connection', async ({ page, connection }) => {
   await page.goto('/');
   await expect(findTab(page, 'Locations')).toBeVisible();
   await connection.lose();
-  // The state is stored within a second of its last change.
-  await page.waitForTimeout(2000);
+  await expectStored(page, 'Harbor Pier');
   await page.reload();
   await expect(findTab(page, 'Locations')).toBeVisible();
 });
