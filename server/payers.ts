@@ -95,7 +95,8 @@ type SpentCredits = NonNullable<Transaction['credits']> & { amountExpiring?: num
 
 /**
  * Takes the price of a purchase, first from the credits that lapse. For one that was paid before it takes or gives back
- * the difference: with a price of 0 all of them return to where they came from.
+ * the difference: with a price of 0 all of them return to where they came from. Without a plan there is no period with
+ * which they could lapse: what comes back stays then.
  */
 export function payCredits(
   payer: Membership | Company | undefined,
@@ -106,7 +107,8 @@ export function payCredits(
   const returned = Math.abs(spent.amount);
   if (!payer || getPriceCredits(getSpendableCredits(payer, spentAt).credits + returned) < price)
     throw new Refusal(EXCEPTION_BOOKING_CREDITS_BALANCE_INVALID, 'Not enough credits.');
-  const available = (payer.creditsBalanceExpiring ?? 0) + (spent.amountExpiring ?? 0);
+  const returnedExpiring = payer.planIntervalDateStart ? (spent.amountExpiring ?? 0) : 0;
+  const available = (payer.creditsBalanceExpiring ?? 0) + returnedExpiring;
   const amountExpiring = Math.min(available, price);
   const balance = getPriceCredits((payer.creditsBalance ?? 0) + returned - price);
   const expiring = getPriceCredits(available - amountExpiring);

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { endPayment } from '../../payments';
+import { unsubscribe } from '../../subscriptions';
 import { startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -67,6 +68,15 @@ test('credits that were bought, spent on a room and given back are in the histor
   const returned = await readLatest(credits);
   expect(returned).toMatchObject({ type: 'TRANSACTION_CREDITS_TYPE_BOOKING_REFUND', amount: -spent.amount });
   expect(getBen()).toMatchObject(parts);
+
+  // After the plan has ended nothing could lapse with its periods any more.
+  const late = await ben('POST', '/room_bookings/v1.0', {
+    roomBooking: { ...roomBooking, paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL' },
+    membershipId: 3,
+  });
+  unsubscribe(server.data, getBen()!);
+  await ben('DELETE', `/room_bookings/v1.0/${late.body.roomBooking.id}`);
+  expect(getBen()).toMatchObject({ creditsBalance: 34, creditsBalanceExpiring: 0, creditsBalancePermanent: 34 });
 });
 
 test("what was paid with a company's card, and came back, is in the history of the company", async () => {
