@@ -4,7 +4,7 @@ import { getPriceCredits } from '@/data/helpers/prices';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { SeenPrice } from '@/features/payments/rules/orderPayment';
-import { isAdministrator } from './access';
+import { isAdministrator, isCompanyManager } from './access';
 import type { Call } from './api';
 import { findOrCreateMembership } from './areas/memberships/calls';
 import { findPayers, isCompanyPaying } from './payers';
@@ -109,6 +109,8 @@ export function buy<Item extends Bought>(
 
   const payment = charge(call.data, {
     ...offer,
+    // Who only belongs to the company keeps the card that they pay with themselves.
+    companyRef: isCompanyManager(call, offer.companyRef) ? offer.companyRef : undefined,
     createdByRef: call.viewer.userRef,
     paymentType,
     membershipId,
@@ -133,6 +135,9 @@ export function buy<Item extends Bought>(
     itemRef: String(item.id),
   });
   const requestId = payment.transaction?.money?.payment?.requestId;
+  const waiting = call.data.gatewayPayments.get(requestId ?? '');
+  // The company keeps the card with which it was founded.
+  if (waiting && item.company) waiting.owner = { organizationRef: organization.id, companyRef: item.company.id };
   if (!requestId) onBought?.(item);
   return { item, paymentRequest: requestId ? { id: requestId } : undefined };
 }

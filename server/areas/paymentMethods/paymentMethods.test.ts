@@ -60,6 +60,19 @@ test('one payment method is the default, and stays as long as a subscription is 
   expect((await daniel('DELETE', `${ofCompany}/card-2`)).status).toBe(200);
 });
 
+test('who only belongs to a company keeps the card that they buy credits for it with', async () => {
+  const ownerOfNewCard = async (client: TestClient) => {
+    const { body } = await client('POST', '/credit_options/v1.0/credits-1/purchase', {
+      transactionCredits: { companyRef: 'brightside' },
+      paymentType: 'PAYMENT_TYPE_STRIPE',
+    });
+    endPayment(server.data, body.paymentRequest.id, 'APPROVED');
+    return server.data.paymentMethods.at(-1);
+  };
+  expect(await ownerOfNewCard(jonas)).toMatchObject({ userRef: 'user-jonas' });
+  expect(await ownerOfNewCard(daniel)).toMatchObject({ companyRef: 'brightside' });
+});
+
 test('the card that a guest has paid with is kept, once, until they delete it', async () => {
   const clara = await server.signIn('clara@example.com');
   const own = '/users/v1.1/user-clara/payment_methods?organizationRef=harbor-pier';

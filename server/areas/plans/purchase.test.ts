@@ -122,6 +122,9 @@ test.each(['APPROVED', 'FAILED'] as const)('a founder who was moved before the p
   const memberships = `/companies/v1.1/tidewater/memberships/${founded.membership.id}`;
   expect((await anna('POST', memberships)).body.membership.companyRef).toBe('tidewater');
   endPayment(server.data, founded.paymentRequest.id, status);
+  expect(server.data.paymentMethods.some(({ companyRef }) => companyRef === founded.company.id)).toBe(
+    status === 'APPROVED',
+  );
   const membership = server.data.memberships.find(({ id }) => id === founded.membership.id);
   // Nobody else could lead a company that has paid.
   expect(membership).toMatchObject(

@@ -3,6 +3,7 @@ import { getErrorMessage } from '@/data/helpers/errors';
 import { paymentTypeIsSavable } from '@/data/helpers/paymentTypes';
 import { usePlace } from '@/data/hooks/place';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import { isCompanyManager } from '@/features/membership/rules/permissions';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -21,7 +22,7 @@ interface SectionQuoteProps {
   footer?: string;
   footerError?: string;
   organizationId?: string;
-  /** A payment method is kept for the company then, and not for the viewer. */
+  /** A payment method is kept for the company then, unless the viewer only belongs to it. */
   isCompanyPaying?: boolean;
 }
 
@@ -36,7 +37,10 @@ export function SectionQuote({
   isCompanyPaying = false,
 }: SectionQuoteProps) {
   const intl = useIntl();
-  const place = { organizationId: usePlace().organization.id };
+  const { membership, organization } = usePlace();
+  const place = { organizationId: organization.id };
+  // Whoever founds a company with the purchase is going to manage it.
+  const isKeptByCompany = isCompanyPaying && (!membership?.companyRef || isCompanyManager({ membership }));
   const section = { header: intl.formatMessage({ defaultMessage: 'Payment' }), footerError };
   const { error, isLoading, paymentMethod, paymentMethods, reload, selectPaymentMethod } = quote;
   useAnnouncement(isLoading ? undefined : textPrice, { isNewsFromStart: false });
@@ -56,7 +60,7 @@ export function SectionQuote({
           <ActionLinkPrimary
             key="payments"
             href={
-              isCompanyPaying
+              isKeptByCompany
                 ? pageLink('/suite/organizations/:organizationId/membership/company/payments', place)
                 : pageLink('/suite/organizations/:organizationId/membership/member/payments', place)
             }
