@@ -1,4 +1,5 @@
 import * as exceptions from '@/data/api/exceptions';
+import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
 import type { Bill } from '@/data/records/bill';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
@@ -74,7 +75,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const bill = findBill(call);
     allowIf(isPayer(call, bill));
     const requestId = bill.transaction?.money?.payment?.requestId;
-    if (!requestId) throw new Refusal(exceptions.EXCEPTION_PAYMENT_ALREADY_FINISHED, 'No payment is waiting.');
+    if (!requestId) throw getPaymentRefusal(bill);
     call.data.gatewayPayments.delete(requestId);
     // The history keeps it.
     Object.assign(bill.transaction?.money ?? {}, { status: 'CANCELED', payment: undefined });
@@ -223,6 +224,11 @@ function pay(call: BillCall, bill: Bill) {
 function allowUnpaid({ finalizeDate, transaction, voidDate }: Bill) {
   if (!finalizeDate || voidDate)
     throw new Refusal(exceptions.EXCEPTION_CHANGED_MEANWHILE, 'It is not to be paid, or not any more.');
-  if (transaction)
-    throw new Refusal(exceptions.EXCEPTION_PAYMENT_ALREADY_FINISHED, 'It was paid already, or is being paid.');
+  if (transaction) throw getPaymentRefusal({ transaction });
 }
+
+/** A payment that is still on its way is another thing than one that has ended since. */
+const getPaymentRefusal = ({ transaction }: Pick<Bill, 'transaction'>) =>
+  transactionMoneyStatusIsPending(transaction)
+    ? new Refusal(exceptions.EXCEPTION_PAYMENT_ALREADY_FINISHED, 'It is being paid.')
+    : new Refusal(exceptions.EXCEPTION_CHANGED_MEANWHILE, 'That payment has ended.');

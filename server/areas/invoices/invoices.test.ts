@@ -194,7 +194,7 @@ test('only cards of the payer pay, and one that the bank declines changes nothin
   expect(await pay(felix, 'bill-4', 'card-3')).toBe('EXCEPTION_PAYMENT_FAILED');
   expect(findBill('bill-4')).not.toHaveProperty('transaction');
   expect(await pay(anna, BILL, 'card-1')).toBeUndefined();
-  expect(await pay(anna, BILL, 'card-1')).toBe('EXCEPTION_PAYMENT_ALREADY_FINISHED');
+  expect(await pay(anna, BILL, 'card-1')).toBe('EXCEPTION_CHANGED_MEANWHILE');
 
   const elif = await server.signIn('elif@example.com');
   Object.assign(findBill('bill-2'), { companyRef: 'tidewater' });
