@@ -137,7 +137,12 @@ export const isTransactionDayPasses = (transaction: { type: string }): transacti
 export const getBalanceTransactionLabel = (intl: IntlShape, transaction: BalanceTransaction): string =>
   getKind(transaction.type).getLabel(intl, transaction);
 
-export const getBalanceTransactionNote = ({ type }: BalanceTransaction) => getKind(type).creatorNote;
+/** Whoever only made a booking longer has created neither that nor anything else. */
+const isChangeByOthers = ({ roomBooking, userCreatedBy }: BalanceTransaction) =>
+  roomBooking?.userCreator !== undefined && roomBooking.userCreator.id !== userCreatedBy?.id;
+
+export const getBalanceTransactionNote = (transaction: BalanceTransaction) =>
+  isChangeByOthers(transaction) ? undefined : getKind(transaction.type).creatorNote;
 
 export const isBalanceTransactionIncoming = ({ status, type }: BalanceTransaction) =>
   Boolean(getKind(type).isIncoming) && !isUnpaid({ status });

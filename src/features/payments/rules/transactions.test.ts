@@ -34,6 +34,16 @@ test.each([
   expect(describeTransaction(intl, transaction)).toMatchObject({ label, isIncoming, value });
 });
 
+test('only who has created a booking is named for it, and not who has made it longer', () => {
+  const getNote = (userCreator: object) => {
+    const transaction = { ...anna, type: 'TRANSACTION_CREDITS_TYPE_BOOKING', amount: -1, roomBooking: { userCreator } };
+    const { creatorNote } = describeTransaction(intl, transaction as unknown as AnyTransaction);
+    return creatorNote && intl.formatMessage(creatorNote, { userName: 'Anna' });
+  };
+  expect(getNote({ id: 'anna' })).toBe('This booking was created by Anna.');
+  expect(getNote({ id: 'ben' })).toBeUndefined();
+});
+
 const card = { type: 'BOOKING_PAYMENT_CARD', paymentType: 'STRIPE_PAYMENT_TYPE', status: 'APPROVED' };
 const outside = { type: 'BOOKING_PAYMENT_CASH', paymentType: 'EXTERNAL_PAYMENT_TYPE', status: 'APPROVED' };
 
