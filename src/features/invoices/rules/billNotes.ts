@@ -48,12 +48,19 @@ export function getCurrencyNote({
   );
 }
 
+/** There is nothing to charge for an invoice of nothing. */
+const isCharged = ({ amountWithUpcomingItems, isAutoChargeAvailable }: Bill) =>
+  Boolean(isAutoChargeAvailable) && amountWithUpcomingItems > 0;
+
+/** It isn't issued with the end of its period: what the payer is owed waits for what they buy next. */
+const isOwedToPayer = ({ amountWithUpcomingItems }: Bill) => amountWithUpcomingItems < 0;
+
 /** What administrators read of an invoice that still collects charges. */
 export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
-  if (!bill.isActive) return undefined;
+  if (!bill.isActive || isOwedToPayer(bill)) return undefined;
   const date = formatEnd({ bill, intl });
   if (bill.isAutoFinalizeEnabled) {
-    if (!bill.isAutoChargeAvailable)
+    if (!isCharged(bill))
       return intl.formatMessage(
         {
           defaultMessage:
@@ -77,7 +84,7 @@ export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
           { date },
         );
   }
-  if (!bill.isAutoChargeAvailable)
+  if (!isCharged(bill))
     return intl.formatMessage({
       defaultMessage: 'This invoice is active. You can issue it once the active subscription period ends.',
     });
@@ -92,9 +99,10 @@ export function getActiveBillNote({ bill, intl }: Draft): string | undefined {
 
 /** What the payer reads of any draft. Only one that is issued by itself has a day for that. */
 export function getDraftNoteForPayer({ bill, intl }: Draft): string {
-  const date = bill.isActive && bill.isAutoFinalizeEnabled && formatEnd({ bill, intl });
+  const isDated = bill.isActive && bill.isAutoFinalizeEnabled && !isOwedToPayer(bill);
+  const date = isDated && formatEnd({ bill, intl });
   const card = bill.paymentMethod?.label;
-  if (bill.paymentMethod)
+  if (isCharged(bill))
     return date
       ? intl.formatMessage(
           { defaultMessage: 'Your {card} will be charged on {date} when the invoice is issued.' },

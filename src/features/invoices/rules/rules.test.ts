@@ -95,6 +95,7 @@ test.each([
 });
 
 const active = { isActive: true, endDate: '2026-03-01T10:00Z', timezoneId: 'UTC' };
+const issuedByItself = { ...active, isAutoFinalizeEnabled: true };
 const charged = { isAutoChargeAvailable: true, paymentMethod: { label: 'Visa' } };
 
 test.each([
@@ -102,15 +103,17 @@ test.each([
   [active, /^This invoice is active. You can issue it once/, 'You will be notified when the invoice is issued.'],
   [{ ...active, ...charged }, /You can charge the member once/, /^Your Visa will be charged when/],
   [{ ...active, ...charged, companyRef: 'acme' }, /You can charge the company once/, /Visa/],
-  [{ ...active, isAutoFinalizeEnabled: true }, /It will be issued on Mar 1/, /notified on Mar 1, 2026, 10:00/],
+  [issuedByItself, /It will be issued on Mar 1/, /notified on Mar 1, 2026, 10:00/],
   [
-    { ...active, ...charged, companyRef: 'acme', isAutoFinalizeEnabled: true },
+    { ...issuedByItself, ...charged, companyRef: 'acme' },
     /The company will be charged on Mar 1/,
     /^Your Visa will be charged on Mar 1/,
   ],
   [charged, undefined, 'Your Visa will be charged when the invoice is issued.'],
+  [{ ...issuedByItself, ...charged, amountWithUpcomingItems: 0 }, /It will be issued on Mar 1/, /notified on Mar 1/],
+  [{ ...issuedByItself, ...charged, amountWithUpcomingItems: -8 }, undefined, /notified when the invoice is issued/],
 ])('of a draft with %j administrators read %s, and its payer %s', (fields, forAdministrators, forPayer) => {
-  const bill = fields as Bill;
+  const bill = { amountWithUpcomingItems: 10, ...fields } as Bill;
   const note = getActiveBillNote({ bill, intl });
   if (forAdministrators) expect(note).toMatch(forAdministrators);
   else expect(note).toBeUndefined();
