@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import type { Load } from '@/data/hooks/useLoad';
 import type { CatalogCategory, CatalogItem } from '@/data/selectors/catalogs';
@@ -44,7 +45,12 @@ export function SectionCategory<Item extends CatalogItem>({
     if (shown.length > 0) return <TileStrip catalog={catalog} items={shown} look={tiles.strip} itemWidth={itemWidth} />;
     if (load.isLoading) return <SectionLoadingWithHeight styleHeight={styleHeight} />;
     if (load.error)
-      return <SectionEmptyWithHeight text={intl.formatMessage(texts.itemsFailed)} styleHeight={styleHeight} />;
+      return (
+        <SectionEmptyWithHeight
+          text={getLoadErrorText(load.error, intl, intl.formatMessage(texts.itemsFailed))}
+          styleHeight={styleHeight}
+        />
+      );
     return (
       <SectionEmptyWithHeight
         text={intl.formatMessage(texts.noItems)}
