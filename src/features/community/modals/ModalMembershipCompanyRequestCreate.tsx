@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import type { ApiError } from '@/data/api/apiError';
+import { EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS } from '@/data/api/exceptions';
+import { alertError, alertFailure } from '@/data/helpers/errors';
 import { isEmailFilledAndValid, isStringFilled } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -34,7 +37,14 @@ function ModalMembershipCompanyRequestCreate({ route }: ModalProps<{ companyId: 
       const membershipRequest = { companyRef: companyId, organizationRef: organizationId };
       return dispatch(fetchMembershipRequestCreate({ membershipRequest, user: form.values }));
     },
-    { onSuccess: () => setIsSent(true) },
+    {
+      onSuccess: () => setIsSent(true),
+      onFailure: (error) =>
+        (error as ApiError).type === EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS
+          ? // They may have asked to join themselves.
+            alertError({ text: intl.formatMessage({ defaultMessage: 'There is already a request for this person.' }) })
+          : alertFailure(error, intl),
+    },
   );
 
   const title = intl.formatMessage({ defaultMessage: 'New Invitation' });

@@ -104,6 +104,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
       {type !== DESK_TYPE_OFFICE && (
         <SectionPrices
           form={form}
+          gatewaySwitch="deskBookingEnabled"
           labelCredits={intl.formatMessage(
             {
               id: 'suite-page-organization-desk-create-price-credits',

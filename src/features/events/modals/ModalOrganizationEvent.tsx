@@ -167,6 +167,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
         <>
           <SectionPrices
             form={form}
+            gatewaySwitch="eventEnabled"
             labelCredits={intl.formatMessage({ defaultMessage: 'Price, {pointEmoji}' }, { pointEmoji: CREDITS_EMOJI })}
             labelMoney={getPriceLabel(intl, organization.currencyCode)}
           />

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
+import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
@@ -12,7 +13,6 @@ import { getAccountField, type IntegrationService } from '@/data/records/integra
 import { useAppDispatch } from '@/data/store/hooks';
 import {
   fetchIntegrationsAccountDisconnect,
-  fetchIntegrationsAccountGet,
   fetchIntegrationsAccountPatch,
   fetchIntegrationsAccountUpdate,
 } from '../api/accountCalls';

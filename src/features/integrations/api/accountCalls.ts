@@ -1,6 +1,6 @@
 import { query } from '@/data/api/path';
 import { plainCallDone } from '@/data/api/plainCall';
-import { del, get, patch, post, put } from '@/data/api/requests';
+import { del, patch, post, put } from '@/data/api/requests';
 import { storeCall, storeCallDone } from '@/data/api/storeCall';
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import { getService, type IntegrationService } from '@/data/records/integrationServices';
@@ -16,13 +16,6 @@ const getMeta = ({ organizationId }: OfLocation) => ({ organizationId });
 
 const getPath = (service: IntegrationService, resource: 'account' | 'login' = 'account') =>
   `/integrations/${getService(service).stem}/v1.0/${resource}`;
-
-export const fetchIntegrationsAccountGet = (service: IntegrationService) =>
-  storeCall({
-    request: ({ organizationId }: OfLocation) => get(getPath(service), { organizationRef: organizationId }),
-    success: integrationActions[service].accountGet,
-    meta: getMeta,
-  });
 
 /** Sends all options of an account. */
 export const fetchIntegrationsAccountUpdate = (service: IntegrationService) =>

@@ -36,6 +36,16 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
   const isPayable = isBillPayable(bill);
   const isSupported = paymentTypeIsSaved(paymentMethod?.type) || paymentTypeIsNotSaved(paymentMethod?.type);
 
+  const getChargeFailure = () => {
+    if (!bill.autoChargeFailed) return undefined;
+    return quote.paymentMethods.length > 1
+      ? intl.formatMessage({
+          defaultMessage:
+            'Attempted to charge the default payment method and failed. Please select a different payment method to pay for the invoice.',
+        })
+      : intl.formatMessage({ defaultMessage: 'Attempted to charge the default payment method and failed.' });
+  };
+
   return (
     <PurchaseBody
       purchase={purchase}
@@ -105,14 +115,7 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
           quote={quote}
           isCompanyPaying={Boolean(bill.companyRef)}
           textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to pay the invoice.' })}
-          footerError={
-            bill.autoChargeFailed
-              ? intl.formatMessage({
-                  defaultMessage:
-                    'Attempted to charge the default payment method and failed. Please select a different payment method to pay for the invoice.',
-                })
-              : undefined
-          }
+          footerError={getChargeFailure()}
         />
       )}
     </PurchaseBody>

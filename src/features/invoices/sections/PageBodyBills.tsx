@@ -78,7 +78,9 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
             <SectionGroup isIndented={false}>
               <TitleValueLabel value={formatBillBalance({ intl, organization, payer, field: balanceField })} />
               <TextUniversalCenterSmallVariant>
-                {intl.formatMessage({ defaultMessage: 'The sum of past draft and unpaid invoices.' })}
+                {isForAdministrators
+                  ? intl.formatMessage({ defaultMessage: 'The sum of past draft and unpaid invoices.' })
+                  : intl.formatMessage({ defaultMessage: 'The sum of unpaid invoices.' })}
               </TextUniversalCenterSmallVariant>
             </SectionGroup>
             {activeBills.length > 0 && (

@@ -18,6 +18,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { fetchCreditOptionCreate } from '../api/fetchCreditOptionCreate';
 import { fetchCreditOptionEdit } from '../api/fetchCreditOptionEdit';
 import { getGatewayWarning, getNumberText } from '../rules/priceFields';
+import { useIsPayableOnline } from '../sections/useIsPayableOnline';
 
 /** How many credits a package holds, and what it costs; without one, those of a new package. */
 function ModalOrganizationCreditOption({
@@ -45,6 +46,7 @@ function ModalOrganizationCreditOption({
     },
     { onSuccess: useCloseScreen() },
   );
+  const isPayableOnline = useIsPayableOnline('creditsEnabled');
   const priceLabel = getPriceLabel(intl, organization.currencyCode);
 
   return (
@@ -77,7 +79,7 @@ function ModalOrganizationCreditOption({
         placeholder={priceLabel}
         textError={intl.formatMessage({ defaultMessage: 'Type a valid price.' })}
         textHelper={getTaxNotice({ intl, organization })}
-        textWarning={getGatewayWarning(intl, organization, form.values.price)}
+        textWarning={getGatewayWarning(intl, isPayableOnline(form.values.price))}
       />
     </ModalForm>
   );

@@ -8,8 +8,7 @@ const isConnectedTo =
   ({ service }: Gateway): boolean =>
     getAccountField(organization, service, 'connectionStatus') === INTEGRATION_CONNECTION_STATUS_CONNECTED;
 
-/** Whether people can pay a location in the app, other than with credits or by invoice. */
-export const hasGateway = (organization: Organization) => gateways.some(isConnectedTo(organization));
+export const getConnectedGateways = (organization: Organization) => gateways.filter(isConnectedTo(organization));
 
 /** The gateways of a location at which people can save a payment method. */
 export const getGatewaysThatKeep = (organization: Organization) => gatewaysThatKeep.filter(isConnectedTo(organization));

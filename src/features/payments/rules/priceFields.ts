@@ -2,8 +2,6 @@ import type { IntlShape } from 'react-intl';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { isPriceNon0Valid } from '@/data/helpers/validation';
-import type { Organization } from '@/data/records/organization';
-import { hasGateway } from './isPaymentMethodsAvailable';
 
 /** The prices of something that is sold for credits, for money or for both, as a form holds them. */
 export interface PriceValues {
@@ -66,15 +64,13 @@ export function getPrices(values: PriceValues, stored?: StoredPrices) {
 /** Whether nothing is asked for, in credits or in money. */
 export const isFree = ({ isCreditsEnabled, isMoneyEnabled }: PriceSwitches) => !isMoneyEnabled && !isCreditsEnabled;
 
-/** Whether people can pay a price, as it was typed, in the app: there is nothing to pay, or a gateway. */
-export const isPayableOnline = (organization: Organization, price: string): boolean =>
-  hasGateway(organization) || parseNumberFromString(price) === 0;
-
-/** Warns whoever asks for money at a location that has no gateway: they often book for free, and never notice. */
-export const getGatewayWarning = (intl: IntlShape, organization: Organization, price: string): string | undefined =>
-  isPayableOnline(organization, price)
+/** Warns whoever asks for money that no gateway takes: they often book for free, and never notice. */
+export const getGatewayWarning = (intl: IntlShape, isPayableOnline: boolean): string | undefined =>
+  isPayableOnline
     ? undefined
-    : intl.formatMessage({ defaultMessage: "No payment service is connected: people can't pay this price online." });
+    : intl.formatMessage({
+        defaultMessage: "No payment service is turned on for this: people can't pay this price online.",
+      });
 
 /** "Price, €", for the field where a price is typed. */
 export const getPriceLabel = (intl: IntlShape, currencyCode: string): string =>

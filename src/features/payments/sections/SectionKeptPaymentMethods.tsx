@@ -37,7 +37,11 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
   });
   const { paymentMethods = [], paymentMethodSetups = [] } = answer ?? {};
 
-  const { getItems, getSetupItems, offerDefault } = usePaymentMethodActions({ payer, paymentMethods, reload });
+  const { getItems, getSetupItems, hasDefault, offerDefault } = usePaymentMethodActions({
+    payer,
+    paymentMethods,
+    reload,
+  });
   const setup = usePaymentMethodSetup({
     companyRef,
     onAdded: async () => {
@@ -70,7 +74,7 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
       'The default payment method is used for invoice charges, automatically by subscription or manually by an administrator.',
   });
   return (
-    <SectionGroup header={header} footer={isEmpty ? undefined : footer}>
+    <SectionGroup header={header} footer={!isEmpty && hasDefault && footer}>
       <Rows items={paymentMethods}>
         {(paymentMethod) => (
           <ListItemLabelValuePaymentMethod

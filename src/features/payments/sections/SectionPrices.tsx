@@ -4,13 +4,17 @@ import { parseNumberFromString } from '@/data/helpers/numbers';
 import { getTaxNotice } from '@/data/helpers/taxes';
 import { usePlace } from '@/data/hooks/place';
 import type { Form } from '@/data/hooks/useForm';
+import type { PaymentSwitches } from '@/data/records/integrationAccount';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getGatewayWarning, type PriceValues } from '../rules/priceFields';
+import { useIsPayableOnline } from './useIsPayableOnline';
 
 interface SectionPricesProps {
   form: Form<PriceValues>;
+  /** With which switch a gateway takes money for it. */
+  gatewaySwitch: keyof PaymentSwitches;
   /** These say what the price is for, such as an hour. */
   labelCredits: string;
   labelMoney: string;
@@ -24,6 +28,7 @@ interface SectionPricesProps {
 /** What administrators ask for something, in credits and in money. */
 export function SectionPrices({
   form,
+  gatewaySwitch,
   labelCredits,
   labelMoney,
   textErrorCredits,
@@ -32,6 +37,7 @@ export function SectionPrices({
 }: SectionPricesProps) {
   const intl = useIntl();
   const { organization } = usePlace();
+  const isPayableOnline = useIsPayableOnline(gatewaySwitch);
   const header = intl.formatMessage({ defaultMessage: 'Payment' });
   const { priceCredits, priceMoney, isCreditsEnabled, isMoneyEnabled } = form.values;
   const labels = {
@@ -95,7 +101,7 @@ export function SectionPrices({
             isRequired
             type="number"
             label={labelMoney}
-            textWarningAndroid={getGatewayWarning(intl, organization, priceMoney)}
+            textWarningAndroid={getGatewayWarning(intl, isPayableOnline(priceMoney))}
             textErrorAndroid={
               getFreeHint(priceMoney, labels.money) ?? intl.formatMessage({ defaultMessage: 'Type a valid amount.' })
             }

@@ -65,6 +65,7 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
   });
 
   return {
+    hasDefault,
     getItems: (paymentMethod: PaymentMethod): MoreItem[] => {
       const items = [getDeleteItem(() => remove(paymentMethod))];
       // The members of a company pay with its cards too.

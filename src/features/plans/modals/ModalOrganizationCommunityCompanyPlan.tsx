@@ -27,6 +27,13 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
   useTrackAmplitudePageOpenEvent(
     company.planPeriod ? 'Community Company Plan Edit Opened' : 'Community Company Plan Assign Opened',
   );
+  // Managers decide what other members may put on the invoice. At first that is nothing.
+  const areMembersLet =
+    company.billMembersRoomBooking ||
+    company.billMembersDeskBooking ||
+    company.billMembersEvent ||
+    company.billMembersService ||
+    company.billMembersCredits;
   return (
     <SubscriptionForm
       subscriber={company}
@@ -37,9 +44,14 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
           id: 'suite-modal-organization-community-company-plan-edit-error-amount',
           defaultMessage: 'Type a valid credit amount.',
         }),
-        footerInvoice: intl.formatMessage({
-          defaultMessage: 'Members will be able to pay by Company Invoice for selected services.',
-        }),
+        footerInvoice: areMembersLet
+          ? intl.formatMessage({
+              defaultMessage: 'Members will be able to pay by Company Invoice for selected services.',
+            })
+          : intl.formatMessage({
+              defaultMessage:
+                'Company managers will be able to pay by Company Invoice for selected services, and can allow it to other members.',
+            }),
       }}
       assign={(terms) => dispatch(fetchCompanyPlanAssign({ ...terms, companyId }))}
       update={(changes, check) => dispatch(changeCompanyPlan({ companyId, changes, check }))}

@@ -9,6 +9,7 @@ import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
+import { useIsPayableOnline } from '@/features/payments/sections/useIsPayableOnline';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
@@ -59,7 +60,8 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
   const periodLabel = intl.formatMessage({ defaultMessage: 'Period' });
   const signUpLabel = intl.formatMessage({ defaultMessage: 'Sign-Up' });
   const { price, selfSignupEnabled } = form.values;
-  const signUpObstacle = selfSignupEnabled && getSignUpObstacle(intl, organization, price);
+  const isPayableOnline = useIsPayableOnline('chargeCardEnabled');
+  const signUpObstacle = selfSignupEnabled && getSignUpObstacle(intl, organization, isPayableOnline(price));
 
   return (
     <ModalForm

@@ -4,7 +4,6 @@ import { parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
 import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
-import { isPayableOnline } from '@/features/payments/rules/priceFields';
 
 /** What a plan and a subscription have in common, as their forms hold it. */
 export const getTermValues = (plan: Partial<Plan>) => ({
@@ -37,14 +36,19 @@ export type PlanValues = ReturnType<typeof getPlanValues>;
 export const planChecks = { title: isStringFilled, ...termChecks };
 
 /** Why nobody can sign up for a plan that is open to everybody; nothing where they can. */
-export function getSignUpObstacle(intl: IntlShape, organization: Organization, price: string): string | undefined {
+export function getSignUpObstacle(
+  intl: IntlShape,
+  organization: Organization,
+  isPayableOnline: boolean,
+): string | undefined {
   if (!organization.chargeCardEnabled)
     return intl.formatMessage({
       defaultMessage: 'The plan is not available for sign-up because invoicing is disabled in this location.',
     });
-  if (isPayableOnline(organization, price)) return undefined;
+  if (isPayableOnline) return undefined;
   return intl.formatMessage({
-    defaultMessage: 'The plan is not available for sign-up because no payment service is connected in this location.',
+    defaultMessage:
+      'The plan is not available for sign-up because no payment service is turned on for invoices in this location.',
   });
 }
 

@@ -1,6 +1,5 @@
 import { createIntl } from 'react-intl';
 import { getSubscriptionDate } from '@/data/helpers/subscriptionDates';
-import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import { getPlanTotal } from './getPlanTotal';
 import { getSignUpObstacle } from './planForm';
@@ -45,14 +44,16 @@ test.each([
 });
 
 test.each([
-  ['10', {}, 'invoicing is disabled'],
-  ['10', { chargeCardEnabled: true }, 'no payment service is connected'],
-  ['0', { chargeCardEnabled: true }, undefined],
-  ['10', { chargeCardEnabled: true, stripeConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED }, undefined],
-])('who offers a plan for "%s" where %j reads why nobody can take it', (price, organization, text) => {
-  const obstacle = getSignUpObstacle(intl, organization as Organization, price);
-  expect(obstacle).toEqual(text && expect.stringContaining(text));
-});
+  [{}, true, 'invoicing is disabled'],
+  [{ chargeCardEnabled: true }, false, 'no payment service is turned on'],
+  [{ chargeCardEnabled: true }, true, undefined],
+])(
+  'who offers a plan where %j, and it can be paid: %s, reads why nobody can take it',
+  (organization, isPayable, text) => {
+    const obstacle = getSignUpObstacle(intl, organization as Organization, isPayable);
+    expect(obstacle).toEqual(text && expect.stringContaining(text));
+  },
+);
 
 test('the words of a subscription', () => {
   const organization = { creditsEnabled: false, currencyCode: 'EUR', dayPassesEnabled: true };

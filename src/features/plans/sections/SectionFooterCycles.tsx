@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
+import { usePlace } from '@/data/hooks/place';
 import type { SubscriptionCycle } from '@/data/records/subscription';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 
@@ -12,6 +13,7 @@ interface SectionFooterCyclesProps {
 /** Offers the ends that leave no broken period, under the end date of a subscription. */
 export function SectionFooterCycles({ cycles, onCycleSelect }: SectionFooterCyclesProps) {
   const intl = useIntl();
+  const isInvoiced = usePlace().organization.chargeCardEnabled;
   const getLabel = (number: number) =>
     number === 1
       ? intl.formatMessage({ id: 'cycle-one', defaultMessage: '{number} cycle' }, { number })
@@ -24,8 +26,10 @@ export function SectionFooterCycles({ cycles, onCycleSelect }: SectionFooterCycl
   ));
   return (
     <Text>
-      {intl.formatMessage({ defaultMessage: 'If the final cycle is incomplete, the invoice will be pro-rated.' })}
-      {links && `\n${intl.formatMessage({ defaultMessage: 'Shortcuts:' })} `}
+      {isInvoiced &&
+        intl.formatMessage({ defaultMessage: 'If the final cycle is incomplete, the invoice will be pro-rated.' })}
+      {isInvoiced && links && '\n'}
+      {links && `${intl.formatMessage({ defaultMessage: 'Shortcuts:' })} `}
       {links && intl.formatList(links, { type: 'disjunction' })}
     </Text>
   );

@@ -103,6 +103,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
       <SectionRoomTimes form={form} />
       <SectionPrices
         form={form}
+        gatewaySwitch="roomBookingEnabled"
         labelCredits={intl.formatMessage({ defaultMessage: 'Price, {pointEmoji}/hr' }, { pointEmoji: CREDITS_EMOJI })}
         labelMoney={intl.formatMessage(
           { defaultMessage: 'Price, {currencySymbol}/hr' },

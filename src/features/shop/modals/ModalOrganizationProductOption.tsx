@@ -72,6 +72,7 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
       />
       <SectionPrices
         form={form}
+        gatewaySwitch="serviceEnabled"
         labelCredits={intl.formatMessage({ defaultMessage: 'Price, {pointEmoji}' }, { pointEmoji: CREDITS_EMOJI })}
         labelMoney={getPriceLabel(intl, currencyCode)}
         textErrorCredits={intl.formatMessage({
