@@ -1,0 +1,33 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import type { Organization } from '@/data/records/organization';
+import { createStore } from '@/data/store/createStore';
+import { useIsPayableOnline } from './useIsPayableOnline';
+
+let mockOrganization: Partial<Organization>;
+jest.mock('@/data/hooks/place', () => ({ usePlace: () => ({ organization: mockOrganization }) }));
+
+const connected: Partial<Organization> = {
+  stripeConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+  paypalConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+};
+
+test.each([
+  ['no gateway is connected', {}, {}, false],
+  ['none of them is turned on for rooms', connected, { paypal: { eventEnabled: true } }, false],
+  ['one of them is', connected, { paypal: { roomBookingEnabled: true } }, true],
+])('where %s', async (_, organization: Partial<Organization>, accounts: Record<string, object>, isPayable) => {
+  mockOrganization = { id: 'pier', ...organization };
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    const [, stem = ''] = /integrations\/(\w+)/.exec(String(address)) ?? [];
+    return new Response(JSON.stringify({ account: accounts[stem] ?? {} }));
+  });
+  const store = createStore();
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(() => useIsPayableOnline('roomBookingEnabled'), { wrapper });
+  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  expect(result.current('12')).toBe(isPayable);
+  expect(result.current('0')).toBe(true);
+});
