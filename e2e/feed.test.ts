@@ -18,8 +18,14 @@ async function choose(page: Page, post: ReturnType<typeof findPost>, action: str
   await page.getByText(action, { exact: true }).last().tap();
 }
 
-test('a post is written, liked, answered, changed, pinned and deleted', async ({ page, data, signIn }) => {
-  await test.step('a member writes it, with a link and a photo', async () => {
+test('a post is written, liked, answered, changed, pinned and deleted', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  await test.step('a member writes it, with a link and a photo that gets lost at first', async () => {
     await signIn('ben@example.com');
     await page.goto(FEED);
     await button(page, 'Create Post').tap();
@@ -27,12 +33,16 @@ test('a post is written, liked, answered, changed, pinned and deleted', async ({
     await page.getByLabel("What's on your mind?").fill('The **boat** is here: example.com/boats/amelie #boats');
     await expect(page.getByText('example.com boats amelie')).toBeVisible();
 
+    await page.route('**/api/**/upload_url', (route) => route.abort('internetdisconnected'), { times: 1 });
     const fileChooser = page.waitForEvent('filechooser');
     await button(page, 'Choose Photo or Video').tap();
     const buffer = await page.screenshot();
     await (await fileChooser).setFiles({ name: 'boat.png', mimeType: 'image/png', buffer });
     // Pictures take the place of the link's card.
     await expect(page.getByText('example.com boats amelie')).toHaveCount(0);
+    await button(page, 'OK').tap();
+    await expect(button(page, 'Post')).toBeDisabled();
+    await button(page, 'Retry').tap();
     await button(page, 'Post').tap();
     await expect(findPost(page, 'The boat is here').getByRole('button', { name: 'Photo' })).toBeVisible();
   });

@@ -100,8 +100,9 @@ test('an administrator writes a guide while its pictures are on their way; other
     await page.getByRole('button', { name: 'OK' }).tap();
     expect(findGuide()).toBeUndefined();
 
-    const [text = ''] = /^.*?\)/.exec(await description.inputValue()) ?? [];
-    await description.fill(`${text}\n\nEmpty it when it is done.`);
+    await page.getByRole('button', { name: 'Remove' }).tap();
+    await expect(description).toHaveValue(/^It stands here:!\[\]\([^()]+\)$/);
+    await description.fill(`${await description.inputValue()}\n\nEmpty it when it is done.`);
     await create.tap();
   });
 

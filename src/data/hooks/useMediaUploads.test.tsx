@@ -8,17 +8,31 @@ import { useMediaUploads } from './useMediaUploads';
 jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
-test('a save waits for what is in the list, not for what was taken out of it, and a failure calls it off', async () => {
+test('a save waits for what is in the list, and a failure calls it off until another try', async () => {
   const uploads: ((status: number) => void)[] = [];
   jest
     .mocked(postFile)
-    .mockImplementation(() => new Promise((resolve) => uploads.push((status) => resolve({ status, text: '' }))));
-  const fetchTarget = async ({ type }: { type: string }) => ({ key: type, uploadUrl: '', uploadUrlFields: {} });
+    .mockImplementation(
+      () =>
+        new Promise((resolve) =>
+          uploads.push((status) => resolve({ status, text: status === 400 ? '<Code>EntityTooLarge</Code>' : '' })),
+        ),
+    );
+  let targetCount = 0;
+  const fetchTarget = async ({ type }: { type: string }) => ({
+    key: type,
+    uploadUrl: '',
+    uploadUrlFields: {},
+    url: `${type}${targetCount++}`,
+  });
   const { result, unmount } = renderHook(() => useMediaUploads({ media: [{ key: 'stored' }], fetchTarget }), {
     wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider>,
   });
+  const onAddress = jest.fn();
   const add = (type: string) =>
-    act(async () => result.current.add({ width: 1, height: 1, file: { name: type, type, uri: type, size: 1 } }));
+    act(async () =>
+      result.current.add({ width: 1, height: 1, file: { name: type, type, uri: type, size: 1 } }, onAddress),
+    );
   const answer = (upload: number, status: number) => act(async () => uploads[upload]?.(status));
   const getKeys = async () => (await result.current.getMedia()).map(({ key }) => key);
 
@@ -26,24 +40,44 @@ test('a save waits for what is in the list, not for what was taken out of it, an
   await add('b');
   const refused = expect(getKeys()).rejects.toBeInstanceOf(SilentError);
   await answer(0, 500);
-  await answer(1, 204);
+  await answer(1, 500);
   await refused;
   expect(showAlert).toHaveBeenCalledTimes(1);
+  expect(result.current.isFinished).toBe(false);
+
+  const getId = (type: string) => result.current.items.find(({ mime }) => mime === type)?.id ?? '';
+  await act(async () => result.current.retry({ id: getId('b') }));
+  await answer(2, 204);
+  let saved: Promise<string[]> | undefined;
+  await act(async () => {
+    saved = getKeys();
+  });
+  await answer(3, 204);
+  expect(await saved).toEqual(['stored', 'a', 'b']);
+  expect(onAddress.mock.calls.slice(2)).toEqual([
+    ['b2', 'b1'],
+    ['a3', 'a0'],
+  ]);
 
   await add('c');
   await add('d');
-  const getId = (type: string) => result.current.items.find(({ mime }) => mime === type)?.id ?? '';
-  const saved = getKeys();
-  await answer(3, 204);
+  saved = getKeys();
+  await answer(5, 204);
   act(() => result.current.remove({ id: getId('c') }));
-  expect(await saved).toEqual(['stored', 'b', 'd']);
-  await answer(2, 500);
+  expect(await saved).toEqual(['stored', 'a', 'b', 'd']);
+  await answer(4, 500);
   expect(showAlert).toHaveBeenCalledTimes(1);
+
+  await add('too large');
+  await answer(6, 400);
+  expect(showAlert).toHaveBeenCalledTimes(2);
+  expect(result.current.isFinished).toBe(true);
+  expect(onAddress).toHaveBeenLastCalledWith(undefined, 'too large6');
 
   await add('e');
   const closed = expect(getKeys()).rejects.toBeInstanceOf(SilentError);
   unmount();
   await closed;
-  await answer(4, 500);
-  expect(showAlert).toHaveBeenCalledTimes(1);
+  await answer(7, 500);
+  expect(showAlert).toHaveBeenCalledTimes(2);
 });

@@ -1,12 +1,30 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
+import { EXCEPTION_FILE_TOO_LARGE } from '@/data/api/exceptions';
 import { SilentError } from '@/data/api/silentError';
 import { type FetchUploadTarget, uploadMedia } from '@/data/api/uploadMedia';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import type { Media } from '@/data/records/media';
-import { MEDIA_ITEM_STATE_FINISHED, MEDIA_ITEM_STATE_UPLOADING, type MediaItem } from '@/data/records/mediaItem';
-import type { UploadTarget } from '@/data/records/uploadTarget';
+import {
+  MEDIA_ITEM_STATE_FAILED,
+  MEDIA_ITEM_STATE_FINISHED,
+  MEDIA_ITEM_STATE_UPLOADING,
+  type MediaItem,
+} from '@/data/records/mediaItem';
 import type { ImageSelected } from '@/platform/photos/types';
+
+/**
+ * Hears at which address a file will be, while it is still on its way there. One that is sent again gets another, and
+ * one that is given up has none.
+ */
+type OnAddress = (url: string | undefined, formerUrl: string | undefined) => void;
+
+interface Picked {
+  image: ImageSelected;
+  onAddress?: OnAddress;
+  url?: string;
+}
 
 interface MediaUploadsOptions {
   /** What the record has. */
@@ -17,10 +35,10 @@ interface MediaUploadsOptions {
 
 /**
  * The pictures and videos of a form, each uploaded as soon as `useMediaPicker` gives it to `add`. One whose upload fails
- * leaves the list; the others don't notice.
+ * stays in the list, for another try, unless it is too large; the others don't notice.
  *
- * `getMedia` belongs into the work of `useSubmit`: it waits until everything in the list is uploaded, and ends the work
- * without a further alert when one of them fails or the form is closed.
+ * `getMedia` belongs into the work of `useSubmit`: it sends again what has failed, waits until everything in the list is
+ * uploaded, and ends the work without a further alert when one of them fails or the form is closed.
  */
 export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: MediaUploadsOptions) {
   const intl = useIntl();
@@ -28,7 +46,7 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     media.map((item, index) => ({ ...item, id: `stored ${index}`, state: MEDIA_ITEM_STATE_FINISHED })),
   );
   const latest = useRef(items);
-  const pickedCount = useRef(0);
+  const picked = useRef(new Map<string, Picked>());
   const waiting = useRef<WaitingSave>(undefined);
 
   const callOff = () => {
@@ -52,37 +70,60 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     waiting.current?.resolve(getStored(next));
     waiting.current = undefined;
   };
-  const remove = ({ id }: { id: string }) => change(latest.current.filter((item) => item.id !== id));
+  const isListed = (id: string) => latest.current.some((item) => item.id === id);
+  const place = (id: string, url?: string) => {
+    const file = picked.current.get(id);
+    if (!file || !isListed(id)) return;
+    file.onAddress?.(url, file.url);
+    file.url = url;
+  };
+  const remove = ({ id }: { id: string }) => {
+    place(id);
+    change(latest.current.filter((item) => item.id !== id));
+  };
 
-  const upload = async (id: string, image: ImageSelected, onTarget?: (target: UploadTarget) => void) => {
+  const update = (id: string, changes: Partial<MediaItem>) =>
+    change(latest.current.map((item) => (item.id === id ? { ...item, ...changes } : item)));
+
+  const upload = async (id: string) => {
+    const file = picked.current.get(id);
+    if (!file) return;
     try {
-      const { key, url } = await uploadMedia(image, async (request) => {
+      const { key, url } = await uploadMedia(file.image, async (request) => {
         const target = await fetchTarget(request);
-        onTarget?.(target);
+        place(id, target.url);
         return target;
       });
-      const finished = { key, url, state: MEDIA_ITEM_STATE_FINISHED } as const;
-      change(latest.current.map((item) => (item.id === id ? { ...item, ...finished } : item)));
+      update(id, { key, url, state: MEDIA_ITEM_STATE_FINISHED });
     } catch (error) {
-      if (isClosed.current || !latest.current.some((item) => item.id === id)) return;
+      if (isClosed.current || !isListed(id)) return;
       callOff();
-      remove({ id });
-      alertError(getAlertErrorOptions(error, intl));
+      const isHopeless = (error as ApiError).type === EXCEPTION_FILE_TOO_LARGE;
+      // A lost connection is told once, however many were on their way.
+      if (isHopeless || !latest.current.some(isFailed)) alertError(getAlertErrorOptions(error, intl));
+      if (isHopeless) remove({ id });
+      else update(id, { state: MEDIA_ITEM_STATE_FAILED });
     }
   };
 
-  /** `onTarget` hears where the file will be, while it is still on its way there. */
-  const add = (image: ImageSelected, onTarget?: (target: UploadTarget) => void) => {
+  const add = (image: ImageSelected, onAddress?: OnAddress) => {
     const { base64, file, width, height } = image;
-    const id = `picked ${pickedCount.current++}`;
+    const id = `picked ${picked.current.size}`;
+    picked.current.set(id, { image, onAddress });
     const previewUri = base64 ?? file.uri;
     const item: MediaItem = { id, mime: file.type, width, height, previewUri, state: MEDIA_ITEM_STATE_UPLOADING };
     change(isNewestFirst ? [item, ...latest.current] : [...latest.current, item]);
-    upload(id, image, onTarget);
+    upload(id);
+  };
+
+  const retry = ({ id }: { id: string }) => {
+    update(id, { state: MEDIA_ITEM_STATE_UPLOADING });
+    upload(id);
   };
 
   const getMedia = () =>
     new Promise<Media[]>((resolve, reject) => {
+      latest.current.filter(isFailed).forEach(retry);
       if (latest.current.some(isUploading)) waiting.current = { resolve, reject };
       else resolve(getStored(latest.current));
     });
@@ -90,8 +131,9 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
   return {
     /** As they are shown: what was just picked, from the device. */
     items: items.map(({ previewUri, ...item }) => ({ ...item, url: item.url ?? previewUri })),
-    isUploading: items.some(isUploading),
+    isFinished: items.every(({ state }) => state === MEDIA_ITEM_STATE_FINISHED),
     add,
+    retry,
     remove,
     getMedia,
   };
@@ -103,6 +145,7 @@ interface WaitingSave {
 }
 
 const isUploading = ({ state }: MediaItem) => state === MEDIA_ITEM_STATE_UPLOADING;
+const isFailed = ({ state }: MediaItem) => state === MEDIA_ITEM_STATE_FAILED;
 
 /** Without what only the form knows of them. */
 const getStored = (items: MediaItem[]): Media[] =>

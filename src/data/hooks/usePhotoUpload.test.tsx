@@ -1,16 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
-import { showAlert } from '@/platform/dialogs';
+import { showAlert, showConfirmation } from '@/platform/dialogs';
 import { postFile } from '@/platform/files';
 import { usePhotoUpload } from './usePhotoUpload';
 import { useSubmit } from './useSubmit';
 
 jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
-jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn(), showConfirmation: jest.fn() }));
 
 type Answer = { status: number; text: string };
 const uploads: ((answer: Answer) => void)[] = [];
+const failures: ((error: Error) => void)[] = [];
 const save = jest.fn();
 
 const sent = { status: 204, text: '' };
@@ -46,8 +47,15 @@ const getShown = () => screen.getByTestId('shown').props.children.replace(/(,|fa
 
 beforeEach(() => {
   uploads.length = 0;
+  failures.length = 0;
   jest.clearAllMocks();
-  jest.mocked(postFile).mockImplementation(() => new Promise((resolve) => uploads.push(resolve)));
+  jest.mocked(postFile).mockImplementation(
+    () =>
+      new Promise((resolve, reject) => {
+        uploads.push(resolve);
+        failures.push(reject);
+      }),
+  );
   render(<Form />, { wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider> });
 });
 
@@ -93,6 +101,31 @@ test('after a failed upload the photo from before is back, and the waiting save 
 
   await press('Save');
   expect(save.mock.calls).toEqual([['stored']]);
+});
+
+test('an upload that got lost can be tried again while the save waits, or be given up', async () => {
+  const lose = async (upload: number) => {
+    await act(async () => failures[upload]?.(new TypeError('Network request failed')));
+    return jest.mocked(showConfirmation).mock.lastCall?.[0];
+  };
+  await press('Pick first');
+  await press('Save');
+  const question = await lose(0);
+  await act(async () => question?.onButtonYesPress?.());
+  expect(getShown()).toBe('first.jpg,uploading,saving');
+  await answer(1, sent);
+  expect(save.mock.calls).toEqual([['key of first']]);
+
+  await press('Pick second');
+  const next = await lose(2);
+  await act(async () => next?.onButtonNoPress?.());
+  expect(getShown()).toBe('first.jpg');
+  expect(showAlert).not.toHaveBeenCalled();
+
+  await press('Pick second');
+  await press('Delete');
+  await lose(3);
+  expect(showConfirmation).toHaveBeenCalledTimes(2);
 });
 
 test('closing the form calls the waiting save off', async () => {

@@ -2,7 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { SilentError } from '@/data/api/silentError';
 import { type FetchUploadTarget, uploadMedia } from '@/data/api/uploadMedia';
-import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { alertFailure } from '@/data/helpers/errors';
+import { sendWithRetry } from '@/data/helpers/sendWithRetry';
+import type { UploadTarget } from '@/data/records/uploadTarget';
 import type { ImageSelected } from '@/platform/photos/types';
 
 interface Photo {
@@ -27,7 +29,7 @@ export interface PhotoUploadOptions {
 /**
  * The photo of a form. A picked one shows and is sent at once, so that the form only has to save its key: the key of
  * the photo that is shown, null for none. An upload that was overtaken by another pick or by a deletion changes
- * nothing; after one that failed, the photo from before is back.
+ * nothing; one that got lost can be tried again; after one that failed, the photo from before is back.
  *
  * `getKey` belongs into the work of `useSubmit`: it waits for the upload, and ends the work without a further alert
  * when the upload fails or the form is closed.
@@ -52,7 +54,12 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
 
   const upload = async (image: ImageSelected) => {
     const url = image.base64 ?? image.file.uri;
-    const sending = uploadMedia(image, fetchTarget);
+    const sending: Promise<UploadTarget> = sendWithRetry(intl, () =>
+      uploadMedia(image, fetchTarget).catch((error) => {
+        // Nobody is asked about a photo that is not wanted any more.
+        throw latestUpload.current === sending ? error : new SilentError();
+      }),
+    );
     latestUpload.current = sending;
     setShown({ url, isLoading: true });
     try {
@@ -62,7 +69,7 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
       if (latestUpload.current !== sending) return;
       latestUpload.current = undefined;
       setShown({ url: saved.current.url, isLoading: false });
-      alertError(getAlertErrorOptions(error, intl));
+      alertFailure(error, intl);
     }
   };
 

@@ -1,14 +1,11 @@
 import { useIntl } from 'react-intl';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { isVideoMime } from '@/data/helpers/files';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { useMediaUploads } from '@/data/hooks/useMediaUploads';
-import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { useMediaPicker } from '@/ui/device/useMediaPicker';
-import { FilmLoop } from '@/ui/images/FilmLoop';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
-import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
+import { MediaTile } from '@/ui/photos/MediaTile';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { FEED_IMAGE_MAX_HEIGHT, FEED_IMAGE_MAX_WIDTH } from './feedSizes';
@@ -56,23 +53,8 @@ export function MediaList({ uploads, isDisabled }: MediaListProps) {
           </TouchableRipple>
         </CardViewAndroid>
       ))}
-      {uploads.items.map(({ id, url, mime }) => (
-        <CardViewAndroid key={id} style={styles.tile}>
-          {isVideoMime(mime) && url ? (
-            <FilmLoop url={url} />
-          ) : (
-            <ProgressiveImage url={url} styleWidth={TILE_SIZE} styleHeight={TILE_SIZE} />
-          )}
-          <View style={styles.bar}>
-            <ActionIconAndroid
-              label={intl.formatMessage({ defaultMessage: 'Remove' })}
-              iconNameAndroid="clear"
-              color="#ffffff"
-              isDisabled={isDisabled}
-              onTap={() => uploads.remove({ id })}
-            />
-          </View>
-        </CardViewAndroid>
+      {uploads.items.map((item) => (
+        <MediaTile key={item.id} item={item} uploads={uploads} isDisabled={isDisabled} />
       ))}
     </ScrollView>
   );
@@ -85,14 +67,4 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: 12, paddingVertical: 4 },
   tile: { width: TILE_SIZE, height: TILE_SIZE, marginHorizontal: 4 },
   source: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  bar: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
-    height: 48,
-    alignItems: 'flex-end',
-    justifyContent: 'center',
-    paddingRight: 4,
-    backgroundColor: '#00000099',
-  },
 });

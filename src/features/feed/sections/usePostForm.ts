@@ -68,6 +68,6 @@ export function usePostForm({ id, stored, send, onSent, onLost }: PostFormOption
     uploads,
     submit,
     isSubmitting,
-    isReady: hasContent && !uploads.isUploading && !preview.isScraping && !isSubmitting,
+    isReady: hasContent && uploads.isFinished && !preview.isScraping && !isSubmitting,
   };
 }

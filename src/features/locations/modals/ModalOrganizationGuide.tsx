@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
 import { getEdits } from '@/data/helpers/edits';
 import { isStringFilled } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
@@ -7,6 +8,7 @@ import { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Guide } from '@/data/records/guide';
 import type { Media } from '@/data/records/media';
+import { MEDIA_ITEM_STATE_FINISHED } from '@/data/records/mediaItem';
 import { VISIBILITY_TYPE_NETWORK_MEMBERS } from '@/data/records/visibility';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
@@ -16,6 +18,8 @@ import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { MediaTile } from '@/ui/photos/MediaTile';
+import { LeftGutter } from '@/ui/rows/LeftGutter';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeGuide } from '../api/changeGuide';
 import { fetchGuideCreate } from '../api/fetchGuideCreate';
@@ -49,6 +53,14 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
       return { ...target, url };
     },
   });
+  const { getValues, change } = form;
+  const placeMedia = (insert: (text: string) => void, url?: string, formerUrl?: string) => {
+    const replace = (before: string, after: string) =>
+      change({ description: getValues().description.replaceAll(before, after) });
+    if (url && formerUrl) replace(formerUrl, url);
+    else if (url) insert(getMarkdown(url));
+    else if (formerUrl) replace(getMarkdown(formerUrl), '');
+  };
   const submit = useSubmit(
     async () => {
       const getMedia = (media: Media[] = []): Media[] => media.map(({ key, url }) => ({ key, url }));
@@ -101,8 +113,18 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
           label={descriptionLabel}
           placeholder={descriptionLabel}
           numberOfLines={10}
-          onMediaSelect={(image, insert) => uploads.add(image, ({ url }) => insert(`![](${url})`))}
+          onMediaSelect={(image, insert) => uploads.add(image, (url, formerUrl) => placeMedia(insert, url, formerUrl))}
         />
+        <View style={styles.row}>
+          <LeftGutter />
+          <View style={styles.uploads}>
+            {uploads.items
+              .filter(({ state }) => state !== MEDIA_ITEM_STATE_FINISHED)
+              .map((item) => (
+                <MediaTile key={item.id} item={item} uploads={uploads} />
+              ))}
+          </View>
+        </View>
       </SectionGroup>
       <SectionGroupVisibility
         {...form.choice('visibilityType')}
@@ -111,5 +133,12 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
     </ModalForm>
   );
 }
+
+const getMarkdown = (url: string) => `![](${url})`;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  uploads: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, paddingHorizontal: 4 },
+});
 
 export default withMiddlewareLoginRequired(ModalOrganizationGuide);
