@@ -1,0 +1,89 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { useForm } from '@/data/hooks/useForm';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
+import { CODE_MAX_LENGTH, TextInputCode } from './TextInputCode';
+
+/** A mail takes a moment to arrive: another one is offered, and sent again, only after this time. */
+const RESEND_DELAY = 10_000;
+
+interface MailedCodeInputProps {
+  sendCode: () => Promise<unknown>;
+  checkCode: (code: string) => Promise<unknown>;
+  onAccepted: () => void;
+  /** For a code that was refused. */
+  textError: string;
+  renderHelper?: (isChecking: boolean) => ReactNode;
+}
+
+/** Takes a mailed code, whose last digit sends it back, and has another one sent where it doesn't arrive or is refused. */
+export function MailedCodeInput({ sendCode, checkCode, onAccepted, textError, renderHelper }: MailedCodeInputProps) {
+  const intl = useIntl();
+  const [refusal, setRefusal] = useState<string>();
+  const [isResendOffered, setIsResendOffered] = useState(false);
+  const form = useForm({ values: { code: '' }, checks: {} });
+
+  const check = useSubmit(checkCode, {
+    onSuccess: onAccepted,
+    onRefusal: ({ type }) => {
+      setRefusal(type);
+      // It may be used up: the answer to an earlier try can have got lost.
+      setIsResendOffered(true);
+      form.refuse('code');
+    },
+  });
+  const resend = useSubmit(
+    async () => {
+      await sendCode();
+      await new Promise((resolve) => setTimeout(resolve, RESEND_DELAY));
+    },
+    // The button is there for another try.
+    { onFailure: () => undefined },
+  );
+
+  const offerResend = useEffectEvent(() => {
+    if (isStringTrimmedEmpty(form.values.code)) setIsResendOffered(true);
+  });
+  useEffect(() => {
+    const timer = setTimeout(offerResend, RESEND_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const takeCode = (code: string) => {
+    form.change({ code });
+    if (code.length === CODE_MAX_LENGTH) check.submit(code);
+  };
+
+  const label = intl.formatMessage({ defaultMessage: 'Confirmation Code' });
+  return (
+    <>
+      <TextInputCode
+        {...form.field('code')}
+        onChange={takeCode}
+        autoFocus
+        isDisabled={check.isSubmitting}
+        label={label}
+        placeholder={label}
+        textErrorAndroid={
+          refusal === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS
+            ? intl.formatMessage({ defaultMessage: 'Too many attempts. Please try again later.' })
+            : textError
+        }
+        textHelperAndroid={renderHelper?.(check.isSubmitting)}
+      />
+      {isResendOffered && (
+        <ButtonBigWrapper>
+          <ButtonTextAndroid
+            label={intl.formatMessage({ defaultMessage: "Haven't received the code?" })}
+            isDisabled={resend.isSubmitting || check.isSubmitting}
+            onTap={resend.submit}
+          />
+        </ButtonBigWrapper>
+      )}
+    </>
+  );
+}
