@@ -1,5 +1,12 @@
 import { createIntl } from 'react-intl';
-import { formatName, formatUserName, getUserFullNameWithCompanyName, isCJKFullName, tellNamesakesApart } from './names';
+import {
+  formatName,
+  formatUserName,
+  getNamesInList,
+  getUserFullNameWithCompanyName,
+  isCJKFullName,
+  tellNamesakesApart,
+} from './names';
 
 test.each([
   ['Anna', 'Schmidt', 'Anna Schmidt', false],
@@ -49,5 +56,19 @@ test('people who would read the same are told apart by their e-mail addresses', 
     'Ann Lee',
     'Ann Lee',
     'Ben',
+  ]);
+});
+
+test('where a list shows names alone, namesakes whose address is hidden have their company there', () => {
+  const ann = { name: 'Ann', surname: 'Lee' };
+  const people = [
+    { id: 1, user: { ...ann, id: 'a', email: 'ann@acme.com' }, company: { title: 'Acme' } },
+    { id: 2, user: { ...ann, id: 'b' }, company: { title: 'Tide' } },
+    { id: 3, user: { ...ann, id: 'c', surname: 'Li' }, company: { title: 'Tide' } },
+  ];
+  expect([...getNamesInList(createIntl({ locale: 'en' }), people).values()]).toEqual([
+    'Ann Lee, ann@acme.com',
+    'Ann Lee, Tide',
+    'Ann Li',
   ]);
 });

@@ -70,3 +70,19 @@ export function tellNamesakesApart<Person extends Listed>(people: Person[]): Per
       : person,
   );
 }
+
+interface Person {
+  id: string | number;
+  user?: User;
+  company?: { title?: string };
+}
+
+/** The names of people in a list that shows nothing else of them: namesakes have their address or their company there. */
+export function getNamesInList(intl: IntlShape, people: Person[]): ReadonlyMap<Person['id'], string> {
+  const listed = people.map(({ id, user, company }) => ({
+    id,
+    label: getUserFullNameOrDeleted({ intl, user }),
+    email: user?.email ?? company?.title,
+  }));
+  return new Map(tellNamesakesApart(listed).map(({ id, label }) => [id, label]));
+}

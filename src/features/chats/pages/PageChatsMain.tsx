@@ -17,6 +17,7 @@ import { getFailedLabel, isMessageFailed } from '../rules/failedMessages';
 import { getChatTime } from '../rules/messageTimes';
 import { Button3LinesChat } from '../sections/Button3LinesChat';
 import { IconNoMessages } from '../sections/IconNoMessages';
+import { useChatNames } from '../sections/useChatNames';
 
 const trackOpening = () => trackAmplitudeEvent('Chats Opened');
 
@@ -42,11 +43,13 @@ export default function PageChatsMain() {
 function Chats() {
   const intl = useIntl();
   const now = useNow();
+  const chats = useSelectorChats();
   const areChatsKnown = useSelectorAreChatsKnown();
+  const names = useChatNames();
 
   return (
     <SectionGroupFlatList
-      items={useSelectorChats()}
+      items={chats}
       keyExtractor={({ userRefInterlocutor }) => userRefInterlocutor}
       rowHeight={BUTTON_3_LINES_HEIGHT}
       renderRow={({ item: { messageLast, isUnread, userInterlocutor, userRefInterlocutor: userId } }) => (
@@ -54,7 +57,8 @@ function Chats() {
           href={pageLink('/suite/chats/:userId', { userId })}
           isUnread={isUnread}
           text={messageLast.attachment?.name ?? messageLast.text}
-          user={userInterlocutor}
+          name={names.get(userId)}
+          photoUrl={userInterlocutor?.photoUrl}
           value={
             isMessageFailed(messageLast)
               ? getFailedLabel(intl)

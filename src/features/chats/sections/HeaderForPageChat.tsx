@@ -8,6 +8,7 @@ import { pageLink } from '@/ui/navigation/pageLink';
 import { ButtonPhoto } from '@/ui/rows/ButtonPhoto';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { useChatNames } from './useChatNames';
 
 interface HeaderForPageChatProps {
   userId: string;
@@ -16,7 +17,8 @@ interface HeaderForPageChatProps {
 
 /** Gives the conversation the other person as its title, who leads to their profile; draws nothing itself. */
 export function HeaderForPageChat({ userId, user }: HeaderForPageChatProps) {
-  const name = getUserFullNameOrDeleted({ intl: useIntl(), user });
+  const intl = useIntl();
+  const name = useChatNames().get(userId) ?? getUserFullNameOrDeleted({ intl, user });
   const person = { userId, name, photoUrl: user?.photoUrl };
   useHeaderOptions({ titleText: name, buttons: [], person }, () => ({ headerTitle: () => <Person {...person} /> }));
   return null;

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getNamesInList } from '@/data/helpers/names';
 import { useSelectorCompaniesDeletedByOrganizationId } from '@/data/selectors/companies';
 import { useSelectorNonmembersByOrganizationIdInRoute } from '@/data/selectors/memberships';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
@@ -14,6 +15,7 @@ export function NonmembersBody(props: CommunityTabsProps) {
   const intl = useIntl();
   const companies = useSelectorCompaniesDeletedByOrganizationId();
   const memberships = useSelectorNonmembersByOrganizationIdInRoute();
+  const names = getNamesInList(intl, memberships);
 
   return (
     <CommunityTabs
@@ -52,7 +54,9 @@ export function NonmembersBody(props: CommunityTabsProps) {
               isNonmembers
               items={memberships}
               getItems={getItemsMemberships}
-              renderRow={(membership) => <RowMember membership={membership} isNonmember />}
+              renderRow={(membership) => (
+                <RowMember membership={membership} name={names.get(membership.id)} isNonmember />
+              )}
               empty={
                 <PageBodyNoData
                   image={<MaterialIconPrimary name="group" size={60} />}

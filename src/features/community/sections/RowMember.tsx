@@ -2,7 +2,6 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { DAY } from '@/data/helpers/durations';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import type { Membership } from '@/data/records/membership';
@@ -25,12 +24,14 @@ import { useIsTable } from './useIsTable';
 
 interface RowMemberProps {
   membership: Membership;
+  /** Tells them apart from the others in the list. */
+  name: string | undefined;
   isNonmember?: boolean;
   onPlanAssignTap?: () => void;
 }
 
 /** Somebody in the lists of a community. What only administrators may know, only they see. */
-export function RowMember({ membership, isNonmember = false, onPlanAssignTap }: RowMemberProps) {
+export function RowMember({ membership, name = '', isNonmember = false, onPlanAssignTap }: RowMemberProps) {
   const { id, company, companyRef, createDate = '', isEmailDeliveryFailed, roleType, user } = membership;
   const intl = useIntl();
   const theme = useThemeNative();
@@ -39,7 +40,6 @@ export function RowMember({ membership, isNonmember = false, onPlanAssignTap }: 
   const isTable = useIsTable();
   const isNew = useClock((now) => now - Date.parse(createDate) < DAY);
 
-  const name = getUserFullNameOrDeleted({ intl, user });
   const photoUrl = user?.photoUrl;
   const href = pageLink('/suite/organizations/:organizationId/community/users/:membershipSelectedId', {
     organizationId: organization.id,

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getNamesInList } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
@@ -32,10 +33,17 @@ export function SectionCompanyMembers({ company, members, isLoading, hasNoMember
       membershipSelectedId,
     });
 
+  const names = getNamesInList(intl, members);
   const rows = (
     <Rows items={members}>
       {(member) => (
-        <ButtonCompanyMember member={member} href={getHref(member.id)} canRemove={isAdmin} canAppoint={isAdmin} />
+        <ButtonCompanyMember
+          member={member}
+          name={names.get(member.id)}
+          href={getHref(member.id)}
+          canRemove={isAdmin}
+          canAppoint={isAdmin}
+        />
       )}
     </Rows>
   );

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { getNamesInList } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import { useSelectorMembershipsSortedByOrganizationIdInRoute } from '@/data/selectors/memberships';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -18,6 +19,7 @@ export function TabMembers(view: ListView) {
   const { organization, isAdmin } = usePlace();
   const { inviteUser } = useCommunityActions();
   const memberships = useSelectorMembershipsSortedByOrganizationIdInRoute();
+  const names = getNamesInList(intl, memberships);
 
   return (
     <CommunityList
@@ -27,6 +29,7 @@ export function TabMembers(view: ListView) {
       renderRow={(membership) => (
         <RowMember
           membership={membership}
+          name={names.get(membership.id)}
           onPlanAssignTap={() =>
             navigation.navigate('ModalOrganizationCommunityUserPlanAssign', {
               membershipSelected: membership,

@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { changeMembership } from '@/data/calls/changeMembership';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { type Membership, USER_COMPANY_MANAGER, USER_COMPANY_MEMBER } from '@/data/records/membership';
@@ -13,6 +12,8 @@ import { fetchMembershipCompanyDelete } from '../api/fetchMembershipCompanyDelet
 
 interface ButtonCompanyMemberProps {
   member: Membership;
+  /** Tells them apart from the others in the list. */
+  name: string | undefined;
   href: string | undefined;
   /** What the viewer may do with the company's members. */
   canRemove: boolean;
@@ -24,6 +25,7 @@ interface ButtonCompanyMemberProps {
 /** Somebody in the list of a company's members. */
 export function ButtonCompanyMember({
   member,
+  name = '',
   href,
   canRemove,
   canAppoint = false,
@@ -70,7 +72,7 @@ export function ButtonCompanyMember({
 
   return (
     <ButtonFullWithPhoto
-      label={getUserFullNameOrDeleted({ intl, user })}
+      label={name}
       photoUrl={user?.photoUrl}
       description={isManager ? intl.formatMessage({ defaultMessage: 'Manager' }) : undefined}
       href={href}

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchMembershipRequestsCompanyGet } from '@/data/calls/fetchMembershipRequestsCompanyGet';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
-import { getUserFullNameOrDeleted } from '@/data/helpers/names';
+import { getNamesInList, getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import {
@@ -34,6 +34,7 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
   const membersLoad = useLoad(fetchMembershipsCompanyGet, { companyId });
   useLoad(fetchMembershipRequestsCompanyGet, { companyId });
   const members = useSelectorMembershipsByCompanyId(companyId);
+  const names = getNamesInList(intl, members);
   const managers = members.filter((member) => isCompanyManager({ membership: member }));
   const invitations = useSelectorMembershipRequestsByCompanyId(companyId);
 
@@ -45,6 +46,7 @@ export function CompanyPeople({ companyId, labelInvite, onInvite }: CompanyPeopl
           {(member) => (
             <ButtonCompanyMember
               member={member}
+              name={names.get(member.id)}
               href={getCommunityMemberOrProfilePathname({
                 isAdmin,
                 membershipId: member.id,
