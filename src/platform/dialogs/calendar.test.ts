@@ -47,3 +47,15 @@ test('days outside the limits cannot be chosen, nor months without a day inside 
     false,
   ]);
 });
+
+test('arrows move by months and by years, and keep the focus', () => {
+  const { chosen, root } = press({ year: 2024, month: 1, day: 29 }, {});
+  document.body.append(root);
+  const tap = (label: string) =>
+    [...root.querySelectorAll('button')].find(({ ariaLabel }) => ariaLabel === label)?.click();
+  tap('February 2023');
+  tap('February 2022');
+  tap('March 2022');
+  expect(chosen).toEqual(['2023-2-28', '2022-2-28', '2022-3-28']);
+  expect(document.activeElement?.textContent).toBe('›');
+});

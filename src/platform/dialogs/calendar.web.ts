@@ -18,6 +18,14 @@ const toCalendarDay = (day: number): CalendarDay => {
   return { year: date.getUTCFullYear(), month: date.getUTCMonth(), day: date.getUTCDate() };
 };
 
+/** By how many months each of them moves. */
+const arrows: [string, number][] = [
+  ['«', -12],
+  ['‹', -1],
+  ['›', 1],
+  ['»', 12],
+];
+
 /** Moves by whole months; a day that the new month lacks becomes its last one. */
 function addMonths(day: number, months: number): number {
   const { year, month, day: dayOfMonth } = toCalendarDay(day);
@@ -59,7 +67,7 @@ export function calendar({ date, minimumDate, maximumDate, locale, onChange }: C
     return button;
   };
 
-  const arrow = (sign: string, months: number) => {
+  const arrow = ([sign, months]: [string, number], index: number) => {
     const target = addMonths(chosen, months);
     const { year, month } = toCalendarDay(target);
     return element('button', {
@@ -70,7 +78,7 @@ export function calendar({ date, minimumDate, maximumDate, locale, onChange }: C
       disabled: Date.UTC(year, month + 1, 0) < minimum || Date.UTC(year, month) > maximum,
       onclick: () => {
         move(target);
-        root.querySelector<HTMLElement>(`.arrow:nth-of-type(${months < 0 ? 1 : 2})`)?.focus();
+        root.querySelectorAll<HTMLElement>('.arrow')[index]?.focus();
       },
     });
   };
@@ -96,7 +104,7 @@ export function calendar({ date, minimumDate, maximumDate, locale, onChange }: C
         'div',
         { className: 'header' },
         element('span', { className: 'month', ariaLive: 'polite' }, format(chosen, { month: 'long', year: 'numeric' })),
-        element('span', {}, arrow('‹', -1), arrow('›', 1)),
+        element('span', {}, ...arrows.map(arrow)),
       ),
       element(
         'table',

@@ -68,9 +68,10 @@ const css = `
 
 /* A week fits the smallest phones. */
 .platform-calendar { --day: min(40px, (100vw - 72px) / 7); flex-shrink: 0; }
-.platform-calendar .header { display: flex; align-items: center; justify-content: space-between; margin: 0 -12px 8px 0; }
+.platform-calendar .header { display: flex; gap: 4px; align-items: center; justify-content: space-between; margin: 0 -12px 8px 0; }
+.platform-calendar .header > :last-child { flex-shrink: 0; }
 .platform-calendar .month { font-weight: 500; }
-.platform-calendar .arrow { width: 40px; height: 40px; border-radius: 20px; font-size: 24px; text-align: center; }
+.platform-calendar .arrow { width: 32px; padding: 0; height: 40px; border-radius: 20px; font-size: 24px; text-align: center; }
 .platform-calendar table { border-collapse: collapse; margin: 0 -12px; }
 .platform-calendar th { width: var(--day); height: var(--day); padding: 0; font-weight: 400; color: var(--platform-on-surface-variant); }
 .platform-calendar td { padding: 0; }
