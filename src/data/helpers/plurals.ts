@@ -11,6 +11,6 @@ export interface PluralWords {
 export function formatPlural(intl: IntlShape, count: number, words: PluralWords): string {
   const category = intl.formatPlural(count);
   return intl.formatMessage(category === 'one' || category === 'few' ? words[category] : words.other, {
-    number: count,
+    number: intl.formatNumber(count),
   });
 }

@@ -27,5 +27,5 @@ export function formatFigure({ currencyCode, intl, unit, value }: Figure): { val
     };
   const word =
     typeof unit === 'string' ? formatPlural(intl, value ?? Number.NaN, countedWords[unit]) : intl.formatMessage(unit);
-  return { value: String(value ?? ''), word };
+  return { value: format(undefined), word };
 }

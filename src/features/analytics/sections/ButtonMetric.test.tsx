@@ -12,7 +12,7 @@ const place = { organization: { id: 'pier', currencyCode: 'EUR' } } as Place;
 
 test.each([
   ['rooms', { bookings: 1, volume: 0 }, ['1', 'booking', '0', '€']],
-  ['rooms', { bookings: 2, volume: null }, ['2', 'bookings']],
+  ['rooms', { bookings: 3009, volume: null }, ['3,009', 'bookings']],
   ['occupancy', { occupancy: null }, ['', '%']],
 ])('The card of %s shows of %j only what is known', (area, answer, texts) => {
   jest.mocked(useOverview).mockReturnValue({ answer, isLoading: false } as never);

@@ -73,7 +73,7 @@ export function EventDetails({ event }: { event: Event }) {
       )}
       {hasMembershipInNetwork(roleType) && attendees.length > 0 && (
         <SectionGroup
-          header={`${intl.formatMessage({ defaultMessage: 'Attendees' })} (${event.attendeesCount ?? attendees.length})`}
+          header={`${intl.formatMessage({ defaultMessage: 'Attendees' })} (${intl.formatNumber(event.attendeesCount ?? attendees.length)})`}
           isIndented={false}
         >
           <Rows items={attendees}>{(attendee) => <ButtonEventPerson eventUser={attendee} />}</Rows>

@@ -13,7 +13,7 @@ export const commentWords: PluralWords = {
 };
 
 export const displayFeedLikesLabel = ({ intl, likes }: { intl: IntlShape; likes: number }) =>
-  `${likes} ${formatPlural(intl, likes, likeWords)}`;
+  `${intl.formatNumber(likes)} ${formatPlural(intl, likes, likeWords)}`;
 
 export const displayFeedCommentsLabel = ({ comments, intl }: { comments: number; intl: IntlShape }) =>
-  `${comments} ${formatPlural(intl, comments, commentWords)}`;
+  `${intl.formatNumber(comments)} ${formatPlural(intl, comments, commentWords)}`;
