@@ -2,6 +2,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { View } from 'react-native';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
+export const DOT_SIZE = 5;
+
 interface PaginationDotProps {
   isActive: boolean;
   style?: StyleProp<ViewStyle>;
@@ -13,6 +15,6 @@ export function PaginationDotNative({ isActive, style }: PaginationDotProps) {
 }
 
 const useStyles = makeStyles((theme) => ({
-  dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: theme.onBackground },
+  dot: { width: DOT_SIZE, height: DOT_SIZE, borderRadius: DOT_SIZE / 2, backgroundColor: theme.onBackground },
   inactive: { opacity: 0.3 },
 }));

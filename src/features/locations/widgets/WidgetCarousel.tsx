@@ -3,7 +3,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleShe
 import type { ShownWidgetItem } from '@/features/locations/rules/getShownWidgetItems';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { Row } from '@/ui/rows/Rows';
-import { PaginationDotNative } from './PaginationDotNative';
+import { DOT_SIZE, PaginationDotNative } from './PaginationDotNative';
 
 interface WidgetCarouselProps {
   items: ShownWidgetItem[];
@@ -27,6 +27,10 @@ export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
   const followSwipe = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setActiveIndex(Math.round(nativeEvent.contentOffset.x / pageWidth));
 
+  // Where a card has no room for as many dots, they move along.
+  const dotCount = Math.min(items.length, Math.floor((pageWidth - 2 * DOTS_MARGIN) / (DOT_SIZE + DOT_GAP)));
+  const firstDot = Math.max(0, Math.min(activeIndex - Math.floor(dotCount / 2), items.length - dotCount));
+
   return (
     <View style={styles.container}>
       <ScrollView
@@ -43,14 +47,17 @@ export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
       </ScrollView>
       {items.length > 1 && (
         <View style={styles.dots}>
-          {items.map(({ key }, index) => (
-            <PaginationDotNative key={key} isActive={index === activeIndex} />
+          {items.slice(firstDot, firstDot + dotCount).map(({ key }, index) => (
+            <PaginationDotNative key={key} isActive={firstDot + index === activeIndex} />
           ))}
         </View>
       )}
     </View>
   );
 }
+
+const DOT_GAP = 6;
+const DOTS_MARGIN = 32;
 
 const styles = StyleSheet.create({
   container: { width: '100%', overflow: 'hidden' },
@@ -61,7 +68,7 @@ const styles = StyleSheet.create({
     right: 0,
     flexDirection: 'row',
     justifyContent: 'center',
-    gap: 6,
+    gap: DOT_GAP,
     pointerEvents: 'none',
   },
 });
