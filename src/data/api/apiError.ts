@@ -20,6 +20,9 @@ export const isAnswerLost = (error: unknown): boolean => {
   return status === undefined ? !type && !(error instanceof SilentError) : status >= 500;
 };
 
+/** The server could not be reached: unlike a refusal, that may be over soon. */
+export const isUnanswered = (error: ApiError | undefined): boolean => error !== undefined && error.status === undefined;
+
 export function getErrorUnauthorized(): ApiError {
   return getErrorWithFields({ message: 'Unauthorized', type: EXCEPTION_UNAUTHORIZED, status: 401 });
 }

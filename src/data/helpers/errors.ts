@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import type { ApiError } from '@/data/api/apiError';
+import { type ApiError, isUnanswered } from '@/data/api/apiError';
 import {
   EXCEPTION_FILE_TOO_LARGE,
   EXCEPTION_KISI_UNAUTHORIZED,
@@ -7,7 +7,6 @@ import {
   EXCEPTION_PAYMENT_FAILED,
 } from '@/data/api/exceptions';
 import { SilentError } from '@/data/api/silentError';
-import { isUnanswered } from '@/data/hooks/useConnectionReturn';
 import { showAlert } from '@/platform/dialogs';
 import { showToast } from '@/platform/toast';
 import { credentialNames, errorTexts } from './errorTexts';

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { ApiError } from '@/data/api/apiError';
 import { subscribeToConnectionReturn } from '@/data/api/connection';
 
 /** Hears that the server can be reached again; with `hasFailed` only for as long as that is so. */
@@ -10,6 +9,3 @@ export function useConnectionReturn(onReturn: () => void, hasFailed?: boolean) {
     [hasFailed],
   );
 }
-
-/** The server could not be reached: unlike a refusal, that may be over soon. */
-export const isUnanswered = (error: ApiError | undefined): boolean => error !== undefined && error.status === undefined;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { ApiError } from '@/data/api/apiError';
-import { isUnanswered, useConnectionReturn } from './useConnectionReturn';
+import { type ApiError, isUnanswered } from '@/data/api/apiError';
+import { useConnectionReturn } from './useConnectionReturn';
 
 export interface LatestAnswer<Answer> {
   /** What came last; while a newer question is open, still the answer to the one before. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { ApiError } from '@/data/api/apiError';
+import { type ApiError, isUnanswered } from '@/data/api/apiError';
 import type { FetchPage, Page } from '@/data/api/pageCall';
-import { isUnanswered, useConnectionReturn } from './useConnectionReturn';
+import { useConnectionReturn } from './useConnectionReturn';
 import type { NextPage } from './useNextPage';
 
 interface State<Item> {
