@@ -31,7 +31,10 @@ test('administrators add each currency once, at a rate above 0 or at that of the
     isAutoUpdate: true,
   });
   expect((await ben('DELETE', path)).status).toBe(403);
+  const [payer] = server.data.companies;
+  Object.assign(payer ?? {}, { altCurrencyRef: altCurrency.id });
   await anna('DELETE', path);
+  expect(payer?.altCurrencyRef).toBeNull();
   expect((await anna('DELETE', path)).status).toBe(404);
 
   // Each location has its own, also where there were none before.

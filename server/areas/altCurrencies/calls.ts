@@ -67,6 +67,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   remove('/alt_currencies/v1.0/:altCurrencyId', (call) => {
     const { organization, altCurrency } = find(call);
     organization.altCurrencies = organization.altCurrencies?.filter((each) => each !== altCurrency);
+    for (const payer of [...call.data.companies, ...call.data.memberships])
+      if (payer.altCurrencyRef === altCurrency.id) payer.altCurrencyRef = null;
   });
 };
 

@@ -36,14 +36,10 @@ export function MailedCodeInput({ sendCode, checkCode, onAccepted, textError, re
       form.refuse('code');
     },
   });
-  const resend = useSubmit(
-    async () => {
-      await sendCode();
-      await new Promise((resolve) => setTimeout(resolve, RESEND_DELAY));
-    },
-    // The button is there for another try.
-    { onFailure: () => undefined },
-  );
+  const resend = useSubmit(async () => {
+    await sendCode();
+    await new Promise((resolve) => setTimeout(resolve, RESEND_DELAY));
+  });
 
   const offerResend = useEffectEvent(() => {
     if (isStringTrimmedEmpty(form.values.code)) setIsResendOffered(true);

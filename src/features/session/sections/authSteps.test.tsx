@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
+import { showAlert } from '@/platform/dialogs';
 import { AuthStepCode } from './AuthStepCode';
 import { AuthStepEmail } from './AuthStepEmail';
 
+jest.mock('@/platform/dialogs');
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 jest.useFakeTimers();
 
@@ -97,5 +99,10 @@ describe('the code', () => {
     await pass(1);
     expect(queryResend()).toBeEnabled();
     expect(fetchCodeRequest).toHaveBeenCalledTimes(1);
+
+    fetchCodeRequest.mockRejectedValueOnce({ status: 429, type: EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS });
+    await press("Haven't received the code?");
+    expect(jest.mocked(showAlert).mock.lastCall?.[0].text).toBe('Too many attempts. Please try again later.');
+    expect(queryResend()).toBeEnabled();
   });
 });
