@@ -1,8 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
 import { UserGoneError } from '@/data/api/storeCall';
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { buildSettings } from '@/platform/buildSettings';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
@@ -14,6 +16,7 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
   const dispatch = useAppDispatch();
   const hasNetwork = useAppSelector((state) => Boolean(state.networkReducers.network));
   const [isLoading, setIsLoading] = useState(true);
+  const [error, setError] = useState<ApiError>();
 
   const load = () => {
     setIsLoading(true);
@@ -25,7 +28,7 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
       // A session that turns out to have ended takes the answer along.
       .catch<unknown>((error) => error instanceof UserGoneError && askNetwork())
       // A failure shows by itself: there is no record then, or an older one that serves as well.
-      .catch(() => undefined)
+      .catch(setError)
       .finally(() => setIsLoading(false));
   };
   const loadAtStart = useEffectEvent(load);
@@ -35,10 +38,14 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
   if (isLoading) return <PageBodyLoading />;
   return (
     <PageBodyError
-      text={intl.formatMessage({
-        id: 'components-page-error-no-app-config-text',
-        defaultMessage: 'Could not start the app. Check your internet connection and try again.',
-      })}
+      text={getLoadErrorText(
+        error,
+        intl,
+        intl.formatMessage({
+          id: 'components-page-error-no-app-config-text',
+          defaultMessage: 'Could not start the app. Check your internet connection and try again.',
+        }),
+      )}
       onRetry={load}
     />
   );
