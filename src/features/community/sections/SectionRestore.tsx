@@ -4,14 +4,20 @@ import { alertSuccess } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import type { Company } from '@/data/records/company';
 import { useAppDispatch } from '@/data/store/hooks';
+import { membershipTexts } from '@/features/membership/rules/texts';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchCompanyRestore } from '../api/fetchCompanyRestore';
 import { SectionStatus } from './SectionStatus';
 
 /** Since when a company is deleted, and the way back. */
-export function SectionRestore({ company: { id: companyId, deleteDate } }: { company: Company }) {
+export function SectionRestore({ company }: { company: Company }) {
+  const { id: companyId, deleteDate, isSubscriptionPurchaseInProcess } = company;
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { organization } = usePlace();
+  // Until its first plan is paid, a company counts as removed.
+  if (isSubscriptionPurchaseInProcess)
+    return <SectionGroup footer={intl.formatMessage(membershipTexts.subscriptionPending)} />;
   return (
     <SectionStatus
       footer={intl.formatMessage(
