@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { AppState, Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { fetchApi } from '@/data/api/fetchApi';
 import type { Settings } from '@/data/records/settings';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { createStore } from '@/data/store/createStore';
@@ -128,4 +129,15 @@ test('a sign-in link is taken up by the open dialog, and what waited for the sig
   expect(getRoutes()).toEqual(['TabsHome']);
   expect(goOn).toHaveBeenCalledTimes(1);
   expect(store.getState().settingsReducers.onboardingSuccess).toBe(true);
+});
+
+test('somebody whom the server could not be asked for is known once the connection is back', async () => {
+  jest.mocked(global.fetch).mockRejectedValueOnce(new TypeError('Network request failed'));
+  const store = start();
+  session = { ...mira, termsConsentDate: '2026-01-02' };
+  const getUserRef = () => store.getState().settingsReducers.settings.userRef;
+  await act(async () => undefined);
+  expect(getUserRef()).toBeUndefined();
+  await act(() => fetchApi('/mobile/v1.0/version'));
+  expect(getUserRef()).toBe('u1');
 });

@@ -7,6 +7,7 @@ import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import { UserGoneError } from '@/data/api/storeCall';
 import { fetchSessionUpdate } from '@/data/calls/fetchSessionUpdate';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
+import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
 import { FETCH_SETTINGS_GET_FAILURE } from '@/data/store/actions/session';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getSignInLinkProof } from '@/features/session/rules/getSignInLinkProof';
@@ -16,7 +17,8 @@ import { AppStateListener } from '@/ui/device/AppStateListener';
 import { useOpenModal } from '@/ui/navigation/useOpenModal';
 
 /**
- * Finds out who is signed in: at start, whenever the app comes to the front, and when a link arrives or a push is tapped.
+ * Finds out who is signed in: at start, whenever the app comes to the front or the connection is back, and when a link
+ * arrives or a push is tapped.
  * The link may be one that signs in, and the page that opens takes the place of first steps that are still to be done.
  */
 export function MiddlewareSettingGet() {
@@ -50,6 +52,8 @@ export function MiddlewareSettingGet() {
     );
     return subscribeToHrefs(linkSources, (href) => refreshFor(href));
   }, []);
+
+  useConnectionReturn(refresh);
 
   return <AppStateListener onAppStateActive={refresh} />;
 }
