@@ -257,6 +257,9 @@ test('somebody finds a free desk on the plan of a floor', async ({ page, signIn,
   await page.getByRole('button', { name: 'Window Row, 6 / 6 available' }).tap();
   await expect(page).toHaveURL(/\/desks\/desk-2\?date=2027-06-16&seats=3$/);
 
+  await page.goto(`${desks}?floorId=harbor-pier-floor-1&date=2027-06-15`);
+  await expect(page.getByRole('button', { name: 'Window Row, Unavailable' })).toBeVisible();
+
   expectedErrors.push(/status of 404 .*v2/);
   await page.goto(`${desks}?floorId=cellar`);
   await page.getByRole('button', { name: 'Return' }).tap();

@@ -44,14 +44,18 @@ const getPriced = ({ membership, ...described }: Described) => ({
   userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
 });
 
-const getPriceSentence = (described: Described) => getDeskPriceTextTranslated(getPriced(described));
+/** Nobody pays for a desk that is free in one way, nor by the day for an office, which is let. */
+const isPaid = (described: Described) => displayDeskPriceLabel(getPriced(described)) !== undefined;
 
-/** Nothing comes back of what costs nothing, nor of an office, which is let. */
+const getPriceSentence = (described: Described) =>
+  isPaid(described) ? getDeskPriceTextTranslated(getPriced(described)) : undefined;
+
 const getRefundSentence = (described: Described) =>
-  displayDeskPriceLabel(getPriced(described)) &&
-  described.intl.formatMessage({
-    defaultMessage: 'Bookings canceled any time before a starting time will be refunded.',
-  });
+  isPaid(described)
+    ? described.intl.formatMessage({
+        defaultMessage: 'Bookings canceled any time before a starting time will be refunded.',
+      })
+    : undefined;
 
 const getSeatsSentence = ({ desk: { seats }, intl }: Described) =>
   intl.formatMessage(

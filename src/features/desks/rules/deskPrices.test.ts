@@ -1,6 +1,7 @@
 import { createIntl } from 'react-intl';
 import type { Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
+import { getDeskDetailsOverview } from './deskOverview';
 import { displayDeskPriceLabel, getDeskPriceTextTranslated } from './deskPrices';
 
 const intl = createIntl({ locale: 'en' });
@@ -33,4 +34,14 @@ test.each<[Desk, { creditsEnabled?: boolean; isStranger?: boolean }, string | un
   const taxed = { ...organization, taxEnabled: true, taxRate: 20 } as Organization;
   const priceWithTax = sentence?.replace(/\$\d+\.00/, '$& (excl. 20% tax)');
   expect(getDeskPriceTextTranslated({ ...priced, organization: taxed })).toBe(priceWithTax);
+});
+
+test.each([
+  [createDesk(2, 10), true],
+  [createDesk(2, 0), false],
+  [createDesk(), false],
+])('a desk tells of prices and refunds only where somebody pays %#', (desk, isPaid) => {
+  const organization = { creditsEnabled: true, currencyCode: 'USD' } as Organization;
+  const overview = getDeskDetailsOverview({ desk, intl, membership: { roleType: 'MEMBER_ROLE_TYPE' }, organization });
+  expect([overview.includes('price'), overview.includes('refunded')]).toEqual([isPaid, isPaid]);
 });

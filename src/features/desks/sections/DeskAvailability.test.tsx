@@ -4,11 +4,8 @@ import { type Place, PlaceContext } from '@/data/hooks/place';
 import type { DeskOfDay } from '../rules/deskSeats';
 import { DeskAvailability } from './DeskAvailability';
 
-test.each([
-  [2, 1, true],
-  [2, 2, false],
-  [0, 1, false],
-])('with %s seats left, somebody who wants %s can add one: %s', (seatsAvailable, seats, isOpen) => {
+function draw(options: { seats: number; seatsAvailable: number; isDateValid?: boolean }) {
+  const { seats, seatsAvailable, isDateValid = true } = options;
   const nothing = () => undefined;
   render(
     <IntlProvider locale="en">
@@ -18,13 +15,28 @@ test.each([
           isKnown
           date={{ year: 2027, month: 5, day: 16 }}
           onDateChange={nothing}
-          isDateValid
+          isDateValid={isDateValid}
           seats={seats}
           onSeatsChange={nothing}
         />
       </PlaceContext>
     </IntlProvider>,
   );
+}
+
+test.each([
+  [2, 1, true],
+  [2, 2, false],
+  [0, 1, false],
+])('with %s seats left, somebody who wants %s can add one: %s', (seatsAvailable, seats, isOpen) => {
+  draw({ seats, seatsAvailable });
   const { accessibilityState } = screen.getByRole('button', { name: 'Seats +' }).props;
   expect(accessibilityState?.disabled ?? false).toBe(!isOpen);
+});
+
+test('seats are available only on a day that can be booked', () => {
+  draw({ seats: 1, seatsAvailable: 4 });
+  expect(screen.getByText(/4 out of 4 available/)).toBeTruthy();
+  draw({ seats: 1, seatsAvailable: 4, isDateValid: false });
+  expect(screen.queryByText(/4 out of 4 available/)).toBeNull();
 });

@@ -30,7 +30,7 @@ export function DeskAvailability({
 }: DeskAvailabilityProps) {
   const intl = useIntl();
   const { organization } = usePlace();
-  const seatsFooter = isKnown && getDeskSeatsFooter(intl, desk);
+  const seatsFooter = isKnown && isDateValid && getDeskSeatsFooter(intl, desk);
   const isTooMany = seats > desk.seatsAvailable;
   // Of a single seat there is nothing to choose, unless somebody looked for more.
   const hasChoice = desk.seats > 1 || seats > 1;

@@ -11,23 +11,25 @@ interface DeskMarkProps {
   seats: number;
   /** False while nobody knows yet what is free. */
   isKnown: boolean;
+  isDayUnavailable: boolean;
   href: string;
   style: StyleProp<ViewStyle>;
 }
 
 /** A desk on a floor plan, with the number of its free seats. */
-export function DeskMark({ desk, seats, isKnown, href, style }: DeskMarkProps) {
+export function DeskMark({ desk, seats, isKnown, isDayUnavailable, href, style }: DeskMarkProps) {
   const intl = useIntl();
   const styles = useStyles();
-  const isAvailable = isKnown && desk.seatsAvailable >= seats;
+  const isCounted = isKnown && !isDayUnavailable;
+  const isAvailable = isCounted && desk.seatsAvailable >= seats;
   return (
     <TouchableRipple
-      label={isKnown ? `${desk.title}, ${getDeskAvailabilityText(intl, desk, false)}` : desk.title}
+      label={isKnown ? `${desk.title}, ${getDeskAvailabilityText(intl, desk, isDayUnavailable)}` : desk.title}
       href={href}
       style={[styles.mark, style]}
     >
       <Text style={[styles.seats, isAvailable && styles.seatsAvailable]}>
-        {isKnown ? intl.formatNumber(desk.seatsAvailable) : '–'}
+        {isCounted ? intl.formatNumber(desk.seatsAvailable) : '–'}
       </Text>
       <Text numberOfLines={2} style={styles.title}>
         {desk.title}

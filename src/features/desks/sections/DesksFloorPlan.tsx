@@ -2,6 +2,7 @@ import { ScrollView, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import type { DateObject } from '@/data/helpers/dates';
 import { usePlace } from '@/data/hooks/place';
+import { useClock } from '@/data/hooks/useClock';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
@@ -10,6 +11,7 @@ import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { fetchFloorPlan } from '../api/fetchFloorPlan';
+import { getDeskDayRefusal } from '../rules/deskDay';
 import type { DeskOfDay } from '../rules/deskSeats';
 import { layOutFloorPlan } from '../rules/floorPlan';
 import { getDeskHref } from '../rules/getDeskHref';
@@ -30,7 +32,8 @@ interface DesksFloorPlanProps {
 /** A floor with its desks, and how many seats of each are free on a day. */
 export function DesksFloorPlan({ floorId, token, date, seats, desks, isKnown }: DesksFloorPlanProps) {
   const theme = useThemeNative();
-  const { organization } = usePlace();
+  const { membership, organization } = usePlace();
+  const isDayUnavailable = useClock((now) => getDeskDayRefusal({ membership, organization }, date, now) !== undefined);
   const { answer, ...load } = useLatestAnswer(fetchFloorPlan, { floorId, token });
   const markWidth = scaleWithText(MARK_WIDTH);
   // Marks stand on the middle of their desk, also at the edge of the plan.
@@ -58,6 +61,7 @@ export function DesksFloorPlan({ floorId, token, date, seats, desks, isKnown }: 
                     desk={desk}
                     seats={seats}
                     isKnown={isKnown}
+                    isDayUnavailable={isDayUnavailable}
                     href={getDeskHref({ organizationId: organization.id, deskId: desk.id, date, seats })}
                     style={{ position: 'absolute', left: x, top: y, width: markWidth, height: markWidth }}
                   />

@@ -39,6 +39,9 @@ test('the overview tells every rule that the room has', () => {
   expect(describe(member)).toContain('The booking price is 1 ☆ or $5.00 per 30 minutes.');
   expect(describe()).toContain('The booking price is $5.00 per 30 minutes.');
   expect(describe(member, { ...room, moneyPriceDiscounted: 0 })).not.toContain('refunded');
+  // Who pays nothing in one way pays nothing at all.
+  expect(describe(member, { ...forCredits, creditsPriceDiscounted: 0 })).not.toContain('price');
+  expect(describe(member, { ...room, numberOfSeats: 1 })).toContain('one person');
 
   // Bookings that were paid stay, whether or not somebody checks in.
   const free = { ...room, isMoneyEnabled: false };

@@ -47,6 +47,9 @@ export function getRoomDetailsOverview({
     },
   });
 
+  const { bookingRefundThreshold } = room;
+  const isFree = isRoomFree(room, organization);
+
   return join(
     [
       minimum && intl.formatMessage({ defaultMessage: '- Minimum booking time is {duration}.' }, { duration: minimum }),
@@ -59,17 +62,10 @@ export function getRoomDetailsOverview({
           { duration: maximum },
         ),
       getRoomPreparationTimeOverview({ intl, room }),
-      typeof room.numberOfSeats === 'number' &&
-        intl.formatMessage(
-          { defaultMessage: '- This room can fit up to {numberOfSeats} people.' },
-          { numberOfSeats: room.numberOfSeats },
-        ),
-      withDash(price),
-      !isRoomFree(room, organization) &&
-        withDash(getRoomBookingRefundThresholdOverview({ bookingRefundThreshold: room.bookingRefundThreshold, intl })),
-      ...(room.bookingAutoReleaseEnabled && isRoomFree(room, organization)
+      getSeatsOverview({ intl, room }),
+      ...(isFree
         ? getRoomAutoReleaseOverview({ intl, room })
-        : []),
+        : [price, getRoomBookingRefundThresholdOverview({ bookingRefundThreshold, intl })].map(withDash)),
       isMembershipRoleTypeAdmin(membership?.roleType) && withDash(getCompaniesOverview({ intl, room })),
     ],
     '\n',
@@ -81,6 +77,13 @@ const withDash = (sentence: string | undefined) => sentence && `- ${sentence}`;
 interface Described {
   intl: IntlShape;
   room: Room;
+}
+
+function getSeatsOverview({ intl, room: { numberOfSeats } }: Described): string | undefined {
+  if (typeof numberOfSeats !== 'number') return undefined;
+  return numberOfSeats === 1
+    ? intl.formatMessage({ defaultMessage: '- This room can fit one person.' })
+    : intl.formatMessage({ defaultMessage: '- This room can fit up to {numberOfSeats} people.' }, { numberOfSeats });
 }
 
 function getRoomPreparationTimeOverview({ intl, room }: Described): string | undefined {
@@ -97,6 +100,7 @@ function getRoomPreparationTimeOverview({ intl, room }: Described): string | und
 
 /** What happens to free bookings that nobody checks in to, and from when on people can. */
 function getRoomAutoReleaseOverview({ intl, room }: Described): (string | undefined)[] {
+  if (!room.bookingAutoReleaseEnabled) return [];
   const interval = getRoomBookingAutoReleaseTimeIntervalLabel(intl, room.bookingAutoReleaseInterval);
   const checkInInterval = getRoomBookingCheckInTimeIntervalLabel(intl, room.bookingCheckInInterval);
   return [

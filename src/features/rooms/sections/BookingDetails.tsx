@@ -1,9 +1,10 @@
 import { useIntl } from 'react-intl';
 import { formatTime, getDateTimeConfig, getTimeConfig } from '@/data/helpers/dateFormats';
-import { formatInterval } from '@/data/helpers/intervals';
+import { formatInterval, isDateFuture } from '@/data/helpers/intervals';
 import { displayResourceLocation } from '@/data/helpers/resources';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
+import { useNow } from '@/data/hooks/useClock';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { getUserHasBookingPrivateInfoPermission } from '@/features/bookings/rules/permissions';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
@@ -27,6 +28,7 @@ interface BookingDetailsProps {
 export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsProps) {
   const { dateEnd, dateStart, deleteDate, gcalEventLink, isGCalImported, memo, room, title } = booking;
   const intl = useIntl();
+  const now = useNow();
   const { membership, organization, userRef } = usePlace();
   const { timezoneId } = organization;
   const isPrivy = getUserHasBookingPrivateInfoPermission({ booking, membership, userRef });
@@ -69,7 +71,7 @@ export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsPro
       {!isGCalImported && isPrivy && (
         <>
           <SectionBookingPaid booking={booking} onPaymentComplete={onPaymentComplete} />
-          {isCheckInAwaited(room, booking) && (
+          {isCheckInAwaited(room, booking) && isDateFuture(dateEnd, now) && (
             <SectionGroup
               footer={intl.formatMessage({
                 defaultMessage:

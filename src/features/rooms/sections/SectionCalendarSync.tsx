@@ -26,9 +26,12 @@ export function SectionCalendarSync({ form }: { form: Form<RoomValues> }) {
     <SectionGroup
       header={intl.formatMessage({ defaultMessage: 'Calendar Sync' })}
       isCollapsible
-      footer={intl.formatMessage({
-        defaultMessage: 'Bookings made by users in this room will be synchronized into the selected calendar.',
-      })}
+      footer={
+        isConnected &&
+        intl.formatMessage({
+          defaultMessage: 'Bookings made by users in this room will be synchronized into the selected calendar.',
+        })
+      }
       footerError={
         isIncomplete &&
         intl.formatMessage(

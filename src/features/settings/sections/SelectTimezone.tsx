@@ -24,7 +24,7 @@ export function SelectTimezone() {
       title: intl.formatMessage({ defaultMessage: 'Change Timezone' }),
       text: intl.formatMessage({
         defaultMessage:
-          'Bookings, events and visits that are still to come keep their time of day, in the new timezone. For people who have booked from elsewhere the time changes.',
+          'Bookings, events and visits that are still to come keep their time of day, in the new timezone, except bookings from Google Calendar. For people who have booked from elsewhere the time changes.',
       }),
     },
     (chosen: string) => dispatch(fetchOrganizationPatch({ organization: { timezoneId: chosen }, organizationId: id })),
