@@ -221,7 +221,8 @@ const getDay = (call: Call, organizationRef: string, date: number | string) => {
   return getDateQuerystring(getDateObjectFromInTimezone({ date, timezoneId }));
 };
 
-const isPast = (call: Call, organizationRef: string, date: number | string) =>
+/** Whether the day of an instant is over at the location. */
+export const isPast = (call: Call, organizationRef: string, date: number | string) =>
   getDay(call, organizationRef, date) < getDay(call, organizationRef, Date.now());
 
 /** Any time of today will do: the form proposes the moment at which it was opened. */

@@ -13,6 +13,7 @@ import { isAhead } from '../../history';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
 import { isInvited, presentRoomBooking } from '../roomBookings/present';
+import { isPast } from '../visitors/calls';
 import { presentVisit } from '../visitors/present';
 
 const VISIT_SHOWN_FOR = 12 * 60 * 60_000;
@@ -79,7 +80,9 @@ function listPlans(call: Call): WidgetItem[] {
     if (
       (visit.userRefHost === viewer.userRef || visit.userRefVisitor === viewer.userRef) &&
       !visit.checkOutDate &&
-      isAhead(visit.date, VISIT_SHOWN_FOR)
+      isAhead(visit.date, VISIT_SHOWN_FOR) &&
+      // After midnight nobody can come any more.
+      (visit.checkInDate || !isPast(call, visit.organizationRef, visit.date))
     )
       plans.push({ date: visit.date, item: { type: WIDGET_ITEM_TYPE_VISIT, visit: presentVisit(call, visit) } });
 

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import type { Organization } from '@/data/records/organization';
 import { createInvoice } from '../../invoices';
-import { startTestServer } from '../../testClient';
+import { startTestServer, stopDate } from '../../testClient';
 
 test('nobody is reminded of an event that was called off, an invoice of nothing, or a visitor who has left', async () => {
   const server = await startTestServer();
@@ -40,4 +40,19 @@ test('a meeting is among what comes up for all who are invited', async () => {
   expect(items).toContainEqual(
     expect.objectContaining({ roomBooking: expect.objectContaining({ id: booking?.id, title: 'Next year' }) }),
   );
+});
+
+test('a visitor who did not come is expected until midnight', async () => {
+  stopDate(Date.UTC(2027, 5, 16, 21));
+  const server = await startTestServer();
+  const visit = server.data.visits.find(({ checkInDate }) => !checkInDate);
+  Object.assign(visit ?? {}, { date: '2027-06-16T18:00:00Z', organizationRef: 'harbor-pier' });
+  const host = await server.signIn(
+    server.data.accounts.find(({ userRef }) => userRef === visit?.userRefHost)?.email ?? '',
+  );
+  const isShown = async () => JSON.stringify((await host('GET', '/widgets/v1.0')).body).includes(visit?.code ?? '');
+  expect(await isShown()).toBe(true);
+  jest.setSystemTime(Date.UTC(2027, 5, 16, 23));
+  expect(await isShown()).toBe(false);
+  jest.useRealTimers();
 });
