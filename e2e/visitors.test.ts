@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import { expect, test } from './journey';
 
 const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
@@ -26,6 +27,11 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await reception.getByLabel('Character 1 of 6').tap();
     await reception.keyboard.type(text);
   };
+  // Browsers tell of no letter that was there before.
+  const typeLastAgain = async (text: string) => {
+    await reception.getByLabel('Character 6 of 6').fill('');
+    await reception.getByLabel('Character 6 of 6').fill(text);
+  };
   const path = encodeURIComponent('/suite/organizations/harbor-pier/visitors');
   await reception.goto(`/welcome/anna?path=${path}`);
   await tapButton(reception, 'More');
@@ -42,8 +48,7 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await tapButton(reception, 'OK');
     await expect(reception.getByText('The code is not valid or expired.')).toHaveCount(0);
     await reception.unroute('**/api/**');
-    await reception.getByLabel('Character 6 of 6').tap();
-    await reception.keyboard.type(code.slice(5).toLowerCase());
+    await typeLastAgain(code.slice(5).toLowerCase());
     await expect(reception.getByText('Your check-in is complete, Nora')).toBeVisible();
     expect(data.pushes[0]).toMatchObject({ deviceToken: 'phone of Ben', payload: { type: 'VISIT_CHECK_IN_PUSH' } });
     await tapButton(reception, 'Done');
@@ -51,7 +56,15 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
 
   await test.step('and out again', async () => {
     await tapButton(reception, 'Check Out');
+    // The code is right, whoever the tablet belongs to by now.
+    const anna = data.memberships.find(({ userRef }) => userRef === 'user-anna');
+    Object.assign(anna ?? {}, { roleType: MEMBER_ROLE_TYPE });
     await typeCode(code);
+    await expect(reception.getByText('No permission to complete the action.')).toBeVisible();
+    await tapButton(reception, 'OK');
+    await expect(reception.getByText('The code is not valid or expired.')).toHaveCount(0);
+    Object.assign(anna ?? {}, { roleType: ADMIN_ROLE_TYPE });
+    await typeLastAgain(code.slice(5));
     await expect(reception.getByText("You're good to go, Nora")).toBeVisible();
     await tapButton(reception, 'Done');
   });

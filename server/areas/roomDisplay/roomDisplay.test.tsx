@@ -153,7 +153,7 @@ test('a display outlives its connections and changed settings, and leaves nothin
   network.tokenStatus = 401;
   Socket.all.at(-1)?.onclose?.();
   await wait(1.5 * RECONNECT_DELAY);
-  expect(onBookingsFetchError).toHaveBeenCalledWith({ error: { type: 'EXCEPTION_USER_HAS_NO_PERMISSION' } });
+  expect(onBookingsFetchError).toHaveBeenCalledWith({ error: { type: 'EXCEPTION_UNAUTHORIZED' } });
   screen.unmount();
   expect(jest.getTimerCount()).toBe(0);
 });

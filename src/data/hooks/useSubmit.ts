@@ -22,7 +22,7 @@ interface SubmitOptions<Result> {
 /** The server has judged what it was sent, and not only who sent it. */
 const isRefusal = (error: unknown): error is ApiError => {
   const { status = 0 } = error as ApiError;
-  return status >= 400 && status < 500 && status !== 401;
+  return status >= 400 && status < 500 && ![401, 403].includes(status);
 };
 
 /**

@@ -1,11 +1,32 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
-import { EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/data/api/exceptions';
+import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
+import {
+  EXCEPTION_ROOM_NOT_FOUND,
+  EXCEPTION_UNAUTHORIZED,
+  EXCEPTION_USER_HAS_NO_PERMISSION,
+} from '@/data/api/exceptions';
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import type { KioskParameters } from '@/ui/navigation/rootChoice';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { RoomDisplayDefault } from './RoomDisplayDefault';
 import { RoomDisplayInvalid } from './RoomDisplayInvalid';
+
+/** Why a room may not be shown any longer, by the server's code. */
+const reasons: Record<string, MessageDescriptor> = defineMessages({
+  [EXCEPTION_ROOM_NOT_FOUND]: {
+    id: 'suite-modal-organization-bookings-property-display-error-no-room-access-text',
+    defaultMessage:
+      'The room was removed or the logged-in user lost an administrator role. To access the room display mode log in with the administrator account.',
+  },
+  [EXCEPTION_USER_HAS_NO_PERMISSION]: {
+    id: 'suite-modal-organization-bookings-property-display-error-no-workspace-access-text',
+    defaultMessage:
+      'The location was removed or the logged-in user lost an administrator role. To access the room display mode log in with the administrator account.',
+  },
+  [EXCEPTION_UNAUTHORIZED]: {
+    defaultMessage: 'To access the room display mode log in with the administrator account.',
+  },
+});
 
 /** The tablet at the door of a meeting room. */
 export default function PageRoomDisplayNative({ route }: ModalProps<KioskParameters['RootRoomDisplayNative']>) {
@@ -13,30 +34,15 @@ export default function PageRoomDisplayNative({ route }: ModalProps<KioskParamet
   const domain = useSelectorNetworkDomain();
   const [error, setError] = useState<{ type?: string }>();
 
-  const title = intl.formatMessage({
-    id: 'suite-modal-organization-bookings-property-display-error-title',
-    defaultMessage: 'No Access to Room Display',
-  });
-  if (error?.type === EXCEPTION_ROOM_NOT_FOUND)
+  const reason = reasons[error?.type ?? ''];
+  if (reason)
     return (
       <RoomDisplayInvalid
-        title={title}
-        text={intl.formatMessage({
-          id: 'suite-modal-organization-bookings-property-display-error-no-room-access-text',
-          defaultMessage:
-            'The room was removed or the logged-in user lost an administrator role. To access the room display mode log in with the administrator account.',
+        title={intl.formatMessage({
+          id: 'suite-modal-organization-bookings-property-display-error-title',
+          defaultMessage: 'No Access to Room Display',
         })}
-      />
-    );
-  if (error?.type === EXCEPTION_USER_HAS_NO_PERMISSION)
-    return (
-      <RoomDisplayInvalid
-        title={title}
-        text={intl.formatMessage({
-          id: 'suite-modal-organization-bookings-property-display-error-no-workspace-access-text',
-          defaultMessage:
-            'The location was removed or the logged-in user lost an administrator role. To access the room display mode log in with the administrator account.',
-        })}
+        text={intl.formatMessage(reason)}
       />
     );
   return (

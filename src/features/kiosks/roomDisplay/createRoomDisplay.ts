@@ -1,5 +1,9 @@
 import { createWebSocketWithReconnect } from '@/data/api/createWebSocketWithReconnect';
-import { EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/data/api/exceptions';
+import {
+  EXCEPTION_ROOM_NOT_FOUND,
+  EXCEPTION_UNAUTHORIZED,
+  EXCEPTION_USER_HAS_NO_PERMISSION,
+} from '@/data/api/exceptions';
 import { query } from '@/data/api/path';
 import { isDatesEqual } from '@/data/helpers/timeZones';
 import type { Organization } from '@/data/records/organization';
@@ -51,7 +55,7 @@ export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookings
     getQuestion: () => question,
     onOpen: askForAll,
     onFrame: takeFrame,
-    onUnauthorized: () => onBookingsFetchError({ error: { type: EXCEPTION_USER_HAS_NO_PERMISSION } }),
+    onUnauthorized: () => onBookingsFetchError({ error: { type: EXCEPTION_UNAUTHORIZED } }),
   });
 
   function askForAll() {
