@@ -268,6 +268,17 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
   expect(findTypes()).toEqual(['INVOICE_FINALIZE_PUSH']);
 });
 
+test('a receipt goes to the managers of a company and to its own address', async () => {
+  const daniel = await server.signIn('daniel@example.com');
+  const { body } = await daniel('POST', '/bills/v1.0/bill-2/pay', { ...card, paymentType: 'PAYMENT_TYPE_STRIPE' });
+  server.data.mails.length = 0;
+  endPayment(server.data, body.paymentRequest.id, 'APPROVED');
+  expect(server.data.mails.map(({ to }) => to).sort()).toEqual([
+    'daniel@example.com',
+    'invoices@brightside.example.com',
+  ]);
+});
+
 test('an invoice on paper holds all that it takes to pay it, however long it is', async () => {
   Object.assign(server.data.organizations[0] ?? {}, {
     billingAddress: 'Harbor Pier GmbH',

@@ -28,14 +28,21 @@ export function findRecipients(data: Data, { companyRef, membershipRef }: Bill) 
   return { accounts, emails };
 }
 
+function mailPayer(data: Data, bill: Bill, text: string) {
+  const { id, organizationRef, title } = bill;
+  const link = `${ownOrigin}/suite/organizations/${organizationRef}/membership/bills/${id}`;
+  for (const to of findRecipients(data, bill).emails) sendMail(data, { to, subject: title, text, link });
+}
+
+export const sendReceipt = (data: Data, bill: Bill) => mailPayer(data, bill, 'Thank you. This invoice has been paid.');
+
 /** Tells them on the phone and by mail. */
 export function tellPayer(data: Data, bill: Bill, type: keyof typeof news) {
   const { id: billId, organizationRef: organizationId, title } = bill;
-  const link = `${ownOrigin}/suite/organizations/${organizationId}/membership/bills/${billId}`;
-  const { accounts, emails } = findRecipients(data, bill);
   const text =
     type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? 'There is nothing to pay for it.' : news[type];
-  for (const { userRef } of accounts)
+  for (const { userRef } of findRecipients(data, bill).accounts)
     sendPush(data, userRef, { title, body: text, payload: { type, organizationId, billId } });
-  for (const to of emails) sendMail(data, { to, subject: title, text, link });
+  // For a payment there is a receipt.
+  if (type !== 'BILL_AUTO_CHARGE_SUCCEEDED_PUSH') mailPayer(data, bill, text);
 }

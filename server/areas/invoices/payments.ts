@@ -22,7 +22,7 @@ import { renewSubscriptions } from '../../subscriptions';
 import { recordPayment } from '../../transactions';
 import type { KeptPaymentMethod } from '../paymentMethods/data';
 import type { KeptBill } from './data';
-import { tellPayer } from './news';
+import { sendReceipt, tellPayer } from './news';
 
 type Money = NonNullable<Transaction['money']>;
 
@@ -138,8 +138,10 @@ function record({ data, viewer }: Asking, { id, organizationRef, paymentType = '
   });
 }
 
-const tellOfPayment = (asking: Asking, bill: Bill) =>
+function tellOfPayment(asking: Asking, bill: Bill) {
   notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED, describe(asking.data, bill));
+  sendReceipt(asking.data, bill);
+}
 
 /** Money has types of its own: a card is its gateway's. */
 const createMoney = (bill: Bill, paymentType: string) => ({
