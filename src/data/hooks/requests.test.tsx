@@ -79,7 +79,10 @@ test('only the answer to the latest question counts, whenever it comes', async (
 });
 
 test('a list grows page by page, and starts over for other filters', async () => {
-  const { open, request } = createRequests<{ items: { id: number }[]; searchQueryNext?: string | null }>();
+  const { open, request } = createRequests<{
+    items: { id: number; title?: string }[];
+    searchQueryNext?: string | null;
+  }>();
   const { result, rerender } = renderHook(
     ({ filters }: { filters: { userRef: string } }) => usePagedList(request, filters),
     {
@@ -101,16 +104,21 @@ test('a list grows page by page, and starts over for other filters', async () =>
   act(() => result.current.loadNext());
   expect(open).toHaveLength(3);
 
-  // As much is read anew as was listed.
-  act(() => result.current.update());
-  await open[3]?.answer({ items: [{ id: 2 }, { id: 1 }], searchQueryNext: 'offset=2' });
-  expect(result.current).toMatchObject({ items: [{ id: 1 }, { id: 2 }, { id: 3 }], isLoading: false });
-  await open[4]?.answer({ items: [{ id: 4 }], searchQueryNext: 'offset=3' });
-  expect(result.current).toMatchObject({ items: [{ id: 2 }, { id: 1 }, { id: 4 }], hasNextPage: true });
+  // Only the page around the records is read anew, as long as it holds the same ones.
+  act(() => result.current.update([3]));
+  expect(open[3]?.args[1]).toBe('offset=2');
+  await open[3]?.answer({ items: [{ id: 3, title: 'Moved' }] });
+  expect(result.current).toMatchObject({ items: [{ id: 1 }, { id: 2 }, { id: 3, title: 'Moved' }], isLoading: false });
+
+  act(() => result.current.update([1, 2]));
+  await open[4]?.answer({ items: [{ id: 2 }, { id: 4 }], searchQueryNext: 'offset=2' });
+  expect(result.current.items).toHaveLength(3);
+  await open[5]?.answer({ items: [{ id: 2 }, { id: 4 }], searchQueryNext: 'offset=2' });
+  expect(result.current).toMatchObject({ items: [{ id: 2 }, { id: 4 }], hasNextPage: true });
 
   act(() => result.current.refresh());
   rerender({ filters: { userRef: 'u2' } });
-  await open[5]?.answer({ items: [{ id: 9 }] });
+  await open[6]?.answer({ items: [{ id: 9 }] });
   expect(result.current).toMatchObject({ items: [], isLoading: true });
 });
 

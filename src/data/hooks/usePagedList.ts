@@ -1,11 +1,18 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type ApiError, isUnanswered } from '@/data/api/apiError';
-import type { FetchPage, Page } from '@/data/api/pageCall';
+import type { FetchPage } from '@/data/api/pageCall';
 import { useConnectionReturn } from './useConnectionReturn';
 import type { NextPage } from './useNextPage';
 
-interface State<Item> {
+/** A part of the list, as it came. */
+interface ListedPage<Item> {
+  /** What it was asked for with; the first has none. */
+  searchQuery?: string;
   items: Item[];
+}
+
+interface State<Item> {
+  pages: ListedPage<Item>[];
   searchQueryNext?: string | null;
   isLoading: boolean;
   isRefreshing: boolean;
@@ -13,13 +20,14 @@ interface State<Item> {
 }
 
 export interface PagedList<Item extends { id: string | number }>
-  extends Omit<State<Item>, 'searchQueryNext'>,
+  extends Omit<State<Item>, 'pages' | 'searchQueryNext'>,
     NextPage {
+  items: Item[];
   hasNextPage: boolean;
   /** Starts over from the first page. */
   refresh: () => void;
-  /** Reads anew what is listed, which stays in view meanwhile. */
-  update: () => void;
+  /** Reads anew the pages that hold these records, which stay in view meanwhile. */
+  update: (ids: Item['id'][]) => void;
   /** Takes over what happened to a record on another screen. */
   change: (id: Item['id'], changes: Partial<Item>) => void;
 }
@@ -29,48 +37,59 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
   fetchPage: FetchPage<Item, Filters>,
   filters: Filters,
 ): PagedList<Item> {
-  const [state, setState] = useState<State<Item>>({ items: [], isLoading: true, isRefreshing: false });
+  const [state, setState] = useState<State<Item>>({ pages: [], isLoading: true, isRefreshing: false });
   const latest = useRef(0);
   const isBusy = useRef(false);
 
-  const load = async (searchQueryNext?: string, length = 0) => {
+  /** Only the latest request counts. */
+  const ask = async (request: () => Promise<(current: State<Item>) => Partial<State<Item>>>) => {
     latest.current += 1;
     const number = latest.current;
     isBusy.current = true;
-    const finish = (change: (current: State<Item>) => Partial<State<Item>>) => {
-      if (number !== latest.current) return;
-      isBusy.current = false;
-      setState((current) => ({
-        ...current,
-        error: undefined,
-        isLoading: false,
-        isRefreshing: false,
-        ...change(current),
-      }));
-    };
-    try {
-      const page = await fetchItems((next) => fetchPage(filters, next), searchQueryNext, length);
-      finish(({ items }) => ({
-        items: searchQueryNext ? appendNew(items, page.items) : page.items,
-        searchQueryNext: page.searchQueryNext,
-      }));
-    } catch (thrown) {
-      const error = thrown as ApiError;
-      finish(() => ({ error }));
-    }
+    const change = await request().catch((thrown) => () => ({ error: thrown as ApiError }));
+    if (number !== latest.current) return;
+    isBusy.current = false;
+    setState((current) => ({
+      ...current,
+      error: undefined,
+      isLoading: false,
+      isRefreshing: false,
+      ...change(current),
+    }));
+  };
+
+  const readPage = async (searchQuery?: string) => {
+    const { items, searchQueryNext } = await fetchPage(filters, searchQuery);
+    return ({ pages }: State<Item>) => ({
+      pages: searchQuery ? [...pages, { searchQuery, items: getNew(items, pages) }] : [{ items }],
+      searchQueryNext,
+    });
+  };
+  const load = (searchQuery?: string) => ask(() => readPage(searchQuery));
+
+  const update = (ids: Item['id'][]) => {
+    const outdated = state.pages.filter(({ items }) => items.some(({ id }) => ids.includes(id)));
+    if (isBusy.current || outdated.length === 0) return;
+    ask(async () => {
+      const answers = await Promise.all(outdated.map(({ searchQuery }) => fetchPage(filters, searchQuery)));
+      const updated = new Map(outdated.map((page, index) => [page, { ...page, items: answers[index]?.items ?? [] }]));
+      // Something came, went or moved to another page, and with it all that follows.
+      if (![...updated].every(([before, after]) => hasSameRecords(before.items, after.items))) return readPage();
+      return ({ pages }) => ({ pages: pages.map((page) => updated.get(page) ?? page) });
+    });
   };
 
   const loadAnew = useEffectEvent(() => load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: other filters make another list.
   useEffect(() => {
-    setState({ items: [], isLoading: true, isRefreshing: false });
+    setState({ pages: [], isLoading: true, isRefreshing: false });
     loadAnew();
     return () => {
       latest.current += 1;
     };
   }, [JSON.stringify(filters)]);
 
-  const { searchQueryNext, ...shown } = state;
+  const { pages, searchQueryNext, ...shown } = state;
   const hasNextPage = Boolean(searchQueryNext);
   const loadNext = () => {
     if (isBusy.current || !searchQueryNext) return;
@@ -85,38 +104,31 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
 
   return {
     ...shown,
+    items: pages.flatMap(({ items }) => items),
     hasNextPage,
     isLoadingNext: state.isLoading,
     isNextFailed: hasNextPage && state.error !== undefined && !state.isLoading,
     loadNext,
     refresh,
-    update: () => {
-      if (!isBusy.current) load(undefined, state.items.length);
-    },
+    update,
     change: (id, changes) =>
       setState((current) => ({
         ...current,
-        items: current.items.map((item) => (item.id === id ? { ...item, ...changes } : item)),
+        pages: current.pages.map((page) => ({
+          ...page,
+          items: page.items.map((item) => (item.id === id ? { ...item, ...changes } : item)),
+        })),
       })),
   };
 }
 
-/** Reads one page, or as many as hold so many items. */
-async function fetchItems<Item extends { id: string | number }>(
-  fetchPage: (searchQueryNext?: string) => Promise<Page<Item>>,
-  searchQueryNext: string | undefined,
-  length: number,
-): Promise<Page<Item>> {
-  let page = await fetchPage(searchQueryNext);
-  while (page.items.length < length && page.searchQueryNext) {
-    const next = await fetchPage(page.searchQueryNext);
-    page = { ...next, items: appendNew(page.items, next.items) };
-  }
-  return page;
+/** A record that moved between two pages while they were read comes twice. */
+function getNew<Item extends { id: string | number }>(items: Item[], pages: ListedPage<Item>[]): Item[] {
+  const ids = new Set(pages.flatMap((page) => page.items.map(({ id }) => id)));
+  return items.filter(({ id }) => !ids.has(id));
 }
 
-/** A record that moved between two pages while they were read comes twice. */
-function appendNew<Item extends { id: string | number }>(items: Item[], page: Item[]): Item[] {
-  const ids = new Set(items.map(({ id }) => id));
-  return [...items, ...page.filter(({ id }) => !ids.has(id))];
+function hasSameRecords<Item extends { id: string | number }>(one: Item[], other: Item[]): boolean {
+  const ids = new Set(one.map(({ id }) => id));
+  return one.length === other.length && other.every(({ id }) => ids.has(id));
 }

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useRef } from 'react';
 import { type MessageDescriptor, useIntl } from 'react-intl';
 import type { FetchPage } from '@/data/api/pageCall';
 import { type PagedList, usePagedList } from '@/data/hooks/usePagedList';
@@ -17,7 +17,7 @@ export interface History<Item extends { id: string | number }, Filters> {
   sort?: (items: Item[]) => Item[];
   /** Gives a row of three lines. */
   renderRow: (item: Item, list: PagedList<Item>) => ReactElement;
-  /** The rows lead to pages that change the records: the list is read anew when somebody comes back from there. */
+  /** The rows lead to pages that change the records: those in view are read anew when somebody comes back from there. */
   isChangedBehindRows?: boolean;
   emptyText: MessageDescriptor;
   /** For a first page that could not be read. */
@@ -45,8 +45,13 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
     animateEaseInEaseOutIOS();
     return page;
   }, filters);
+  const idsInView = useRef<Item['id'][]>([]);
+  const noteRowsInView = ({ viewableItems }: { viewableItems: { item: Item }[] }) => {
+    // A page that is covered shows none.
+    if (viewableItems.length > 0) idsInView.current = viewableItems.map(({ item }) => item.id);
+  };
   useScreenReturn(() => {
-    if (isChangedBehindRows) list.update();
+    if (isChangedBehindRows) list.update(idsInView.current);
   });
 
   return (
@@ -55,6 +60,7 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
       rowHeight={BUTTON_3_LINES_HEIGHT}
       renderRow={({ item }) => renderRow(item, list)}
       onEndReached={list.loadNext}
+      onViewableItemsChanged={noteRowsInView}
       ListEmptyComponent={
         <PageLadder load={{ ...list, reload: list.refresh }} record={[]} failedText={intl.formatMessage(failedText)}>
           {() => <PageBodyNoData text={intl.formatMessage(emptyText)} />}
