@@ -5,14 +5,13 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 import { useIsIndented } from '@/ui/rows/Indentation';
 import { PickerDropdownAndroid, type PickerDropdownProps } from './PickerDropdownAndroid';
-import type { SelectItem } from './selectItems';
+import { isSearched, type SelectItem } from './selectItems';
 import { useFieldNote } from './useFieldNote';
 
 export interface ListItemSelectProps<Value extends string = string> extends PickerDropdownProps<Value> {
   /** "dialog" opens a short list over the page. */
   modeAndroid?: 'dropdown' | 'dialog';
-  /** Any of these three opens the list as a screen of its own. */
-  isSearchBar?: boolean;
+  /** Any of these two opens the list as a screen of its own, and so does a list that is searched. */
   renderItem?: (item: SelectItem<Value>) => ReactNode;
   withPhoto?: boolean;
 }
@@ -20,7 +19,6 @@ export interface ListItemSelectProps<Value extends string = string> extends Pick
 /** A field to choose one of several. */
 export function ListItemSelect<Value extends string>({
   modeAndroid = 'dropdown',
-  isSearchBar = false,
   renderItem,
   withPhoto = false,
   ...field
@@ -35,7 +33,7 @@ export function ListItemSelect<Value extends string>({
     textWarning: field.textWarningAndroid,
     textHelper: field.textHelperAndroid,
   });
-  const hasScreen = isSearchBar || withPhoto || renderItem !== undefined;
+  const hasScreen = isSearched(items) || withPhoto || renderItem !== undefined;
   if (!hasScreen && modeAndroid !== 'dialog') return <PickerDropdownAndroid {...field} />;
 
   const selectedItem = items.find(({ value }) => value === selected);
@@ -45,7 +43,6 @@ export function ListItemSelect<Value extends string>({
       items,
       selected,
       onSelect: (value) => onChange?.(value as Value),
-      isSearchBar,
       renderItem: renderItem as ListItemSelectProps['renderItem'],
       titleText: label,
       withPhoto,

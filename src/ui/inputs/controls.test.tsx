@@ -8,7 +8,8 @@ import { ListItemSwitch } from './ListItemSwitch';
 import { SectionGroupSelect } from './SectionGroupSelect';
 
 jest.mock('@/platform/dialogs', () => ({ showDateDialog: jest.fn(), showList: jest.fn() }));
-jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ navigate: jest.fn() }) }));
+const mockNavigate = jest.fn();
+jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ navigate: mockNavigate }) }));
 
 const draw = (element: ReactElement) => render(<IntlProvider locale="en">{element}</IntlProvider>);
 
@@ -20,11 +21,23 @@ test.each([
   [{ ...texts, isValid: true }, 'Careful'],
   [{ textError: 'Wrong', textHelper: 'Help' }, 'Help'],
 ])('under a choice stands one text, wherever its list opens: %j', (props, expected) => {
-  for (const presentation of [{}, { modeAndroid: 'dialog' as const }, { isSearchBar: true }]) {
+  for (const presentation of [{}, { modeAndroid: 'dialog' as const }, { withPhoto: true }]) {
     draw(<SectionGroupSelect label="Room" items={[]} {...presentation} {...props} />);
     expect(['Wrong', 'Careful', 'Help'].filter((text) => screen.queryByText(text))).toEqual([expected]);
     screen.unmount();
   }
+});
+
+test('more choices than a phone shows at once open on a screen with a search', () => {
+  const items = Array.from({ length: 16 }, (_, index) => ({ key: index, value: `${index}`, label: `Room ${index}` }));
+  draw(<SectionGroupSelect label="Room" items={items.slice(1)} selected="3" />);
+  expect(screen.getByRole('combobox', { name: 'Room' })).toBeTruthy();
+  draw(<SectionGroupSelect label="Room" items={items} selected="3" />);
+  fireEvent.press(screen.getByText('Room 3'));
+  expect(mockNavigate).toHaveBeenCalledWith(
+    'ModalSelectItemsNative',
+    expect.objectContaining({ items, selected: '3' }),
+  );
 });
 
 test.each([

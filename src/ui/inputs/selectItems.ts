@@ -13,6 +13,12 @@ export interface SelectItem<Value extends string = string> {
   renderIconLeft?: (icon: { color: string; size: number }) => ReactNode;
 }
 
+/** As many as a phone shows at once. */
+const SCREENFUL = 15;
+
+/** Whether there are so many to choose from that people look for one by its name. */
+export const isSearched = (items: readonly unknown[]) => items.length > SCREENFUL;
+
 /** An entry of a list of which several may be chosen. */
 export interface MultiselectItem {
   id: string;

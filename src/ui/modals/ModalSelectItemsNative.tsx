@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
-import type { SelectItem } from '@/ui/inputs/selectItems';
+import { isSearched, type SelectItem } from '@/ui/inputs/selectItems';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
@@ -19,7 +19,6 @@ type ModalSelectItemsProps = ModalProps<{
   /** Called once, with the value of the chosen item. */
   onSelect: (value: string) => void;
   selected?: string | null;
-  isSearchBar?: boolean;
   /** Draws what an item shows, except in lists with photos. */
   renderItem?: (item: SelectItem) => ReactNode;
   titleText?: string;
@@ -28,7 +27,7 @@ type ModalSelectItemsProps = ModalProps<{
 
 /** Chooses one item of a list. */
 function ModalSelectItemsNative({ route }: ModalSelectItemsProps) {
-  const { items, onSelect, selected, isSearchBar = false, renderItem, titleText, withPhoto = false } = route.params;
+  const { items, onSelect, selected, renderItem, titleText, withPhoto = false } = route.params;
   const intl = useIntl();
   const close = useCloseScreen();
   const [searchValue, setSearchValue] = useState('');
@@ -71,7 +70,7 @@ function ModalSelectItemsNative({ route }: ModalSelectItemsProps) {
       <HeaderForModals
         titleText={titleText}
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
-        searchBar={isSearchBar ? { onChange: setSearchValue } : undefined}
+        searchBar={isSearched(items) ? { onChange: setSearchValue } : undefined}
       />
       <SectionGroupFlatList
         items={searchItems(items, searchValue)}

@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native
 import { PageRefreshControl } from './PageRefreshControl';
 import { FieldInSightContext, useFieldInSight } from './useFieldInSight';
 import { usePageInsets } from './usePageInsets';
+import { PageSightContext, usePageSight } from './usePageSight';
 
 interface PageBodyScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
@@ -21,6 +22,7 @@ export function PageBodyScrollView({
 }: PageBodyScrollViewProps) {
   const insets = usePageInsets();
   const { scroller, measurePage, scrollToField, fieldInSight } = useFieldInSight();
+  const { watchPage, tellWatchers } = usePageSight(scroller);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the scroller stays the same.
   useImperativeHandle(ref, () => scroller.current as ScrollView, []);
 
@@ -31,12 +33,20 @@ export function PageBodyScrollView({
         keyboardShouldPersistTaps="handled"
         {...props}
         ref={scroller}
-        onLayout={measurePage}
-        onContentSizeChange={scrollToField}
+        onLayout={(event) => {
+          measurePage(event);
+          tellWatchers();
+        }}
+        onContentSizeChange={() => {
+          scrollToField();
+          tellWatchers();
+        }}
+        onScroll={tellWatchers}
+        scrollEventThrottle={50}
         refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
         style={[styles.container, insets.sides, style]}
       >
-        {children}
+        <PageSightContext value={watchPage}>{children}</PageSightContext>
         {insets.end > 0 && <View style={{ height: insets.end }} />}
       </ScrollView>
     </FieldInSightContext>

@@ -1,9 +1,16 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { getSearchResults } from '@/data/helpers/search';
+import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { isSearched } from '@/ui/inputs/selectItems';
+import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { type RecordActions, RecordRow } from '@/ui/rows/RecordRow';
 import { Rows } from '@/ui/rows/Rows';
 import { PartLoad, type PartLoadState } from './PartLoad';
 import { SectionGroup } from './SectionGroup';
+import { SectionItemNotFound } from './SectionItemNotFound';
 
 interface SectionRecordsProps<Item> extends RecordActions<Item> {
   header?: string;
@@ -15,7 +22,10 @@ interface SectionRecordsProps<Item> extends RecordActions<Item> {
   onAdd: () => void;
 }
 
-/** The records that administrators set up for a location, such as its rooms: each can be changed and deleted, and more added. */
+/**
+ * The records that administrators set up for a location, such as its rooms: each can be changed and deleted, and more
+ * added. A long list begins with what would be far below it, and can be searched.
+ */
 export function SectionRecords<Item extends { id: string | number }>({
   header,
   footer,
@@ -25,13 +35,34 @@ export function SectionRecords<Item extends { id: string | number }>({
   onAdd,
   ...actions
 }: SectionRecordsProps<Item>) {
+  const intl = useIntl();
+  const [searchValue, setSearchValue] = useState('');
+  const isLong = isSearched(records);
+  const isSearching = isLong && !isStringTrimmedEmpty(searchValue);
+  const found = isSearching ? getSearchResults([...records], searchValue, actions.getLabel) : records;
+
+  const buttonAdd = (
+    <ButtonsRowColumn>
+      <ButtonFullListItem typeAndroid="outlined" iconLeftNameAndroid="add" label={labelAdd} onTap={onAdd} />
+    </ButtonsRowColumn>
+  );
   return (
     <SectionGroup header={header} footer={footer}>
       {load && records.length === 0 && <PartLoad load={load} />}
-      <Rows items={records}>{(record) => <RecordRow record={record} {...actions} />}</Rows>
-      <ButtonsRowColumn>
-        <ButtonFullListItem typeAndroid="outlined" iconLeftNameAndroid="add" label={labelAdd} onTap={onAdd} />
-      </ButtonsRowColumn>
+      {isLong && (
+        <>
+          {buttonAdd}
+          <TextInputAndroid
+            iconLeftNameAndroid="search"
+            label={intl.formatMessage({ defaultMessage: 'Search' })}
+            value={searchValue}
+            onChange={setSearchValue}
+          />
+          {found.length === 0 && <SectionItemNotFound />}
+        </>
+      )}
+      <Rows items={found}>{(record) => <RecordRow record={record} {...actions} />}</Rows>
+      {!isLong && buttonAdd}
     </SectionGroup>
   );
 }

@@ -78,8 +78,6 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
       <SectionGroupSelect
         label={intl.formatMessage({ defaultMessage: 'Company' })}
         isDisabled={companyId !== undefined}
-        // Nobody likes to scroll through hundreds of them.
-        isSearchBar={companies.length > 20}
         items={[
           { key: '', value: '', label: intl.formatMessage({ defaultMessage: 'Not Selected' }) },
           ...companies.map(({ id, title }) => ({ key: id, value: id, label: title })),

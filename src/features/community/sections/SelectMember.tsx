@@ -20,7 +20,6 @@ export function SelectMember(field: SelectMemberProps) {
       iconLeftNameAndroid="people-outline"
       // Until the others have arrived there is nobody to choose.
       isDisabled={memberships.length < 2}
-      isSearchBar
       withPhoto
       items={tellNamesakesApart(
         memberships.flatMap(({ company, user }) =>

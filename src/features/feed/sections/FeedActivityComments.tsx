@@ -47,7 +47,7 @@ export function FeedActivityComments({
   return (
     <View ref={ref} style={styles.container}>
       {isWaiting && <SectionLoadingWithHeight />}
-      <Rows items={comments}>
+      <Rows items={comments} gap={16}>
         {(comment) => (
           <FeedActivityComment
             comment={comment}
@@ -63,7 +63,6 @@ export function FeedActivityComments({
 
 const useStyles = makeStyles((theme) => ({
   container: {
-    gap: 16,
     marginVertical: 8,
     borderTopWidth: 1,
     borderTopColor: theme.surfaceVariant,

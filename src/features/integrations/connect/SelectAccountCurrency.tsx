@@ -11,7 +11,6 @@ export function SelectAccountCurrency({ form }: { form: CredentialsForm }) {
   return (
     <SectionGroupSelect
       {...form.choice('currencyCode')}
-      isSearchBar
       iconLeftNameAndroid="account-balance"
       label={intl.formatMessage({ defaultMessage: 'Account Currency' })}
       textHelper={intl.formatMessage({

@@ -99,7 +99,6 @@ export function AltCurrencyForm({
         ) : (
           <ListItemSelect
             {...currencyField}
-            isSearchBar
             items={offered.map(({ currencyCode: code }) => ({
               key: code,
               value: code,

@@ -37,7 +37,6 @@ export function SelectTimezone() {
       items,
       selected,
       onSelect: (chosen) => chosen !== selected && change(chosen),
-      isSearchBar: true,
       titleText: label,
     });
   };

@@ -19,7 +19,7 @@ export const TicketActivities = withImageViewer(function TicketActivities({
   return (
     <SectionGroup header={intl.formatMessage({ defaultMessage: 'Activity' })} headerIsLarge>
       <View style={styles.rows}>
-        <Rows items={activities}>
+        <Rows items={activities} gap={16}>
           {(activity) => (
             <TicketActivityRow
               activity={activity}
@@ -33,4 +33,4 @@ export const TicketActivities = withImageViewer(function TicketActivities({
   );
 });
 
-const styles = StyleSheet.create({ rows: { gap: 16, paddingHorizontal: 16, paddingVertical: 8 } });
+const styles = StyleSheet.create({ rows: { paddingHorizontal: 16, paddingVertical: 8 } });

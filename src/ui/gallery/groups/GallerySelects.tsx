@@ -9,7 +9,9 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
 
 const rooms = ['Aare', 'Birs', 'Limmat', 'Reuss', 'Rhone', 'Saane', 'Thur', 'A room with a name that is far too long'];
-const items = rooms.map((label) => ({ id: label, key: label, value: label, label }));
+const getItem = (label: string) => ({ id: label, key: label, value: label, label });
+const items = rooms.map(getItem);
+const desks = Array.from({ length: 600 }, (_, index) => getItem(`Desk ${index + 1}`));
 
 export function GallerySelects() {
   const navigation = useNavigation();
@@ -25,7 +27,7 @@ export function GallerySelects() {
       <SectionGroupSelect {...field} label="Loading" load={{ isLoading: true, reload: () => undefined }} />
       <SectionGroupSelect {...field} label="Disabled" isDisabled />
       <SectionGroupSelect {...field} header="In a dialog" label="Room" modeAndroid="dialog" textHelper="Helper" />
-      <SectionGroupSelect {...field} header="On a screen" label="Room" isSearchBar textHelper="Helper" />
+      <SectionGroupSelect {...field} header="With a search" label="Desk" items={desks} textHelper="Helper" />
       <SectionGroupSelect {...field} label="With photos" withPhoto iconLeftNameAndroid="person" />
       <Multiselect
         header="Several"

@@ -1,0 +1,24 @@
+import { createContext, type RefObject, useState } from 'react';
+import type { ScrollView } from 'react-native';
+
+/** Hears which part of the window the page takes up, whenever something on it may have come into sight or left it. */
+type Watcher = (page: Pick<DOMRect, 'top' | 'bottom' | 'height'>) => void;
+
+/** For what a scrolling page holds too much of to draw it all. Absent where a page doesn't scroll, or is a list itself. */
+export const PageSightContext = createContext<((watcher: Watcher) => () => void) | undefined>(undefined);
+
+export function usePageSight(scroller: RefObject<ScrollView | null>) {
+  const [watchers] = useState(() => new Set<Watcher>());
+
+  const watchPage = (watcher: Watcher) => {
+    watchers.add(watcher);
+    return () => {
+      watchers.delete(watcher);
+    };
+  };
+  const tellWatchers = () => {
+    const page = watchers.size > 0 && scroller.current?.getNativeScrollRef()?.getBoundingClientRect();
+    if (page) for (const watcher of watchers) watcher(page);
+  };
+  return { watchPage, tellWatchers };
+}
