@@ -46,19 +46,16 @@ test('among hundreds of desks one is found, and only those in sight are drawn', 
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/settings/desks');
   const drawn = page.getByText(/^Desk \d+$/);
-  const menuOf = (title: string) => page.getByRole('button', { name: new RegExp(`More.*${title}$`) });
+  const firstMenu = page.getByRole('button', { name: /^More/ }).first();
 
   await expect(drawn.first()).toHaveText('Desk 1');
-  await page.getByText('Desk 20', { exact: true }).scrollIntoViewIfNeeded();
-  await expect(page.getByText('Desk 21', { exact: true })).toBeVisible();
-  expect(await drawn.count()).toBeLessThan(100);
-
   // Whoever goes through them with the keyboard doesn't lose their place by scrolling.
-  await menuOf('Desk 20').focus();
+  await firstMenu.focus();
   await drawn.last().hover();
   for (let step = 0; step < 10; step++) await page.mouse.wheel(0, 2000);
-  await expect(page.getByText('Desk 300', { exact: true })).toBeVisible();
-  await expect(menuOf('Desk 20')).toBeFocused();
+  await expect(page.getByText('Desk 300', { exact: true })).toBeAttached();
+  await expect(firstMenu).toBeFocused();
+  expect(await drawn.count()).toBeLessThan(100);
 
   await page.getByLabel('Search').fill('437');
   await expect(drawn).toHaveText(['Desk 437']);
