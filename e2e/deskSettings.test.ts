@@ -61,4 +61,10 @@ test('among hundreds of desks one is found, and only those in sight are drawn', 
   await expect(drawn).toHaveText(['Desk 437']);
   await page.getByRole('button', { name: 'Add', exact: true }).tap();
   await expect(page.getByLabel('Seating Capacity')).toBeVisible();
+
+  await page.goto('/suite/organizations/harbor-pier/desks');
+  await page.getByRole('button', { name: 'Search' }).tap();
+  await page.getByRole('textbox', { name: 'Search' }).fill('437');
+  await page.getByRole('radio', { name: 'Desk 437' }).tap();
+  await expect(page).toHaveURL(/\/desks\/desk-436\?/);
 });

@@ -63,6 +63,8 @@ function lookLater() {
 
 function look() {
   timer = undefined;
+  // Whoever waited may have gone since.
+  if (listeners.size === 0) return;
   delay = Math.min(2 * delay, LONGEST_DELAY);
   const address = `${urlApi}/mobile/v1.0/version${query({ networkRef: buildSettings.networkId, versionCode: device.buildNumber })}`;
   fetchInTime(address, {}, TIME_LIMIT, async () => undefined).then(() => {

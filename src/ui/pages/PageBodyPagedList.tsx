@@ -45,13 +45,14 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
     animateEaseInEaseOutIOS();
     return page;
   }, filters);
-  const idsInView = useRef<Item['id'][]>([]);
+  const idsInView = useRef<Item['id'][]>(null);
   const noteRowsInView = ({ viewableItems }: { viewableItems: { item: Item }[] }) => {
     // A page that is covered shows none.
     if (viewableItems.length > 0) idsInView.current = viewableItems.map(({ item }) => item.id);
   };
   useScreenReturn(() => {
-    if (isChangedBehindRows) list.update(idsInView.current);
+    // Nobody tells what is in view before a list is scrolled: that is its beginning.
+    if (isChangedBehindRows) list.update(idsInView.current ?? list.items.slice(0, 1).map(({ id }) => id));
   });
 
   return (

@@ -10,6 +10,7 @@ import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
+import { useFindButtons } from '@/ui/headers/useFindButtons';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
@@ -39,6 +40,7 @@ export default function PageOrganizationDesksMain({
   const { date, setDate, seats, setSeats } = useDeskPlan();
   const load = useLoad(fetchDesksGet, { organizationId });
   const desks = useSelectorDesksByOrganizationIdInRoute();
+  const findButtons = useFindButtons(desks, (id) => getDeskHref({ organizationId, deskId: id, date, seats }));
   const { deskBookings, isFirstAwaited, isKnown, load: bookingsLoad } = useDeskBookings(date);
 
   // A link that names a desk leads on to it.
@@ -103,7 +105,7 @@ export default function PageOrganizationDesksMain({
     <>
       <HeaderForPages
         titleText={intl.formatMessage({ defaultMessage: 'Desks' })}
-        rightButtons={hasAccess ? [viewButton] : []}
+        rightButtons={hasAccess ? [...findButtons, viewButton] : []}
       />
       <PageLadder
         load={load}

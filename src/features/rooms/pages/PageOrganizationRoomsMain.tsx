@@ -6,6 +6,8 @@ import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorRoomsByOrganizationIdInRouteAssignedLast } from '@/data/selectors/rooms';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { useFindButtons } from '@/ui/headers/useFindButtons';
+import { pageLink } from '@/ui/navigation/pageLink';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { CalendarDay } from '../calendar/CalendarDay';
 import { PageBodyNoRooms } from '../calendar/PageBodyNoRooms';
@@ -15,16 +17,23 @@ export default function PageOrganizationRoomsMain() {
   useTrackAmplitudePageOpenEvent('Rooms Opened');
   const intl = useIntl();
   const { organization, membership, roleType } = usePlace();
+  const hasAccess = hasMembershipRoleRoomsAccess(roleType, organization);
   const load = useLoad(fetchRoomsGet, { organizationId: organization.id });
   const rooms = useSelectorRoomsByOrganizationIdInRouteAssignedLast();
+  const findButtons = useFindButtons(rooms, (roomId) =>
+    pageLink('/suite/organizations/:organizationId/rooms/:roomId', { organizationId: organization.id, roomId }),
+  );
 
   return (
     <>
-      <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Rooms' })} />
+      <HeaderForPages
+        titleText={intl.formatMessage({ defaultMessage: 'Rooms' })}
+        rightButtons={hasAccess ? findButtons : []}
+      />
       <PageLadder
         load={load}
         record={rooms}
-        hasAccess={hasMembershipRoleRoomsAccess(roleType, organization)}
+        hasAccess={hasAccess}
         failedText={intl.formatMessage({
           id: 'suite-page-organization-bookings-calendar-get-failure',
           defaultMessage: "Couldn't show rooms. Check the internet and try again.",

@@ -1,0 +1,23 @@
+import { useIntl } from 'react-intl';
+import { isSearched } from '@/ui/inputs/selectItems';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import type { HeaderButton } from './headerButtons';
+
+interface Found {
+  id: string;
+  title: string;
+}
+
+/** Leads from a page that shows many records to that of one, by its name. Where they are seen at a glance there is no button. */
+export function useFindButtons(records: readonly Found[], getHref: (id: string) => string): HeaderButton[] {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  if (!isSearched(records)) return [];
+
+  const find = () =>
+    navigation.navigate('ModalSelectItemsNative', {
+      items: records.map(({ id, title }) => ({ key: id, value: id, label: title })),
+      onSelect: (id) => navigation.navigateHref({ href: getHref(id) }),
+    });
+  return [{ icon: 'search', label: intl.formatMessage({ defaultMessage: 'Search' }), onTap: find }];
+}
