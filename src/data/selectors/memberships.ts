@@ -124,7 +124,7 @@ export const useSelectorMembershipIsAdminInNetwork = () =>
   useAppSelector((state) => selectMembershipsByUserId(state).some(({ roleType }) => roleType === ADMIN_ROLE_TYPE));
 
 /** An automatic charge of the member, or of their company, failed. */
-export const useSelectorMembershipIsWarning = (membership: Membership | NetworkMember | undefined) =>
+export const useSelectorIsPaymentFailed = (membership: Membership | NetworkMember | undefined) =>
   useAppSelector((state) => {
     if (!membership?.companyRef || membership.billAutoChargeFailed) return Boolean(membership?.billAutoChargeFailed);
     const company = state.companiesReducers.companies.find(({ id }) => id === membership.companyRef);

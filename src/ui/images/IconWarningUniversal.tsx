@@ -1,8 +1,12 @@
-import { useIntl } from 'react-intl';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { MaterialIcon } from './MaterialIcon';
 
-export function IconWarningUniversal({ size }: { size?: number }) {
-  const label = useIntl().formatMessage({ defaultMessage: 'Warning' });
+interface IconWarningProps {
+  /** What is wrong, as screen readers say it. */
+  label: string;
+  size?: number;
+}
+
+export function IconWarningUniversal({ label, size }: IconWarningProps) {
   return <MaterialIcon name="warning" label={label} size={size} color={useThemeNative().error} />;
 }

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { IconWarningUniversal } from './IconWarningUniversal';
 
-/** Marks a name that needs attention. */
-export function IconWarningWithMarginLeft({ size = 16 }: { size?: number }) {
+/** Marks a name that needs attention, and says why. */
+export function IconWarningWithMarginLeft({ label }: { label: string }) {
   return (
     <View style={styles.container}>
-      <IconWarningUniversal size={size} />
+      <IconWarningUniversal label={label} size={16} />
     </View>
   );
 }

@@ -1,6 +1,8 @@
 import type { IntlShape } from 'react-intl';
 import { formatBillBalance } from '@/data/helpers/formatBillBalance';
+import { join } from '@/data/helpers/texts';
 import { INTEGRATION_SYNC_STATUS_ERROR } from '@/data/records/integration';
+import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
@@ -10,14 +12,21 @@ import { colorWarning } from '@/ui/theme/fixedColors';
 /** A company, or a member: the lists of a community tell the same of both. */
 export type Subscriber = Payer & Subscription;
 
-/** An administrator should look after them: a charge failed, or their doors don't know of them. */
-export const needsAttention = ({
-  billAutoChargeFailed,
-  kisiGroupSyncStatus,
-  saltoksAccessGroupSyncStatus,
-}: Subscriber): boolean =>
-  billAutoChargeFailed === true ||
-  [kisiGroupSyncStatus, saltoksAccessGroupSyncStatus].includes(INTEGRATION_SYNC_STATUS_ERROR);
+/** Why an administrator should look after them, if so. */
+export function getWarning(
+  intl: IntlShape,
+  subscriber: Subscriber & Pick<Membership, 'isEmailDeliveryFailed'>,
+): string | undefined {
+  const { billAutoChargeFailed, isEmailDeliveryFailed, kisiGroupSyncStatus, saltoksAccessGroupSyncStatus } = subscriber;
+  const syncFailed = intl.formatMessage({ defaultMessage: 'Sync failed' });
+  const warnings = [
+    billAutoChargeFailed && intl.formatMessage({ defaultMessage: 'Payment Failed' }),
+    isEmailDeliveryFailed && intl.formatMessage({ defaultMessage: 'Invitation not delivered' }),
+    kisiGroupSyncStatus === INTEGRATION_SYNC_STATUS_ERROR && `Kisi: ${syncFailed}`,
+    saltoksAccessGroupSyncStatus === INTEGRATION_SYNC_STATUS_ERROR && `SALTO KS: ${syncFailed}`,
+  ];
+  return join(warnings, ', ') || undefined;
+}
 
 /** The second and third line of a row on a phone: the balance, if there is one, and the subscription. */
 export function getSubscriberLines({

@@ -10,7 +10,7 @@ import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
 import { colorWarning } from '@/ui/theme/fixedColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { getSubscriberLines, needsAttention } from '../rules/payers';
+import { getSubscriberLines, getWarning } from '../rules/payers';
 import { TableRowSubscriber } from './TableRowSubscriber';
 import { TableText } from './TableText';
 import { useIsTable } from './useIsTable';
@@ -37,14 +37,15 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
     organizationId: organization.id,
     companyId: id,
   });
-  const warning = needsAttention(company) && <IconWarningWithMarginLeft />;
+  const warning = getWarning(intl, company);
+  const badge = warning && <IconWarningWithMarginLeft label={warning} />;
 
   if (!isAdmin) return <ButtonFull label={title} href={href} />;
   if (!isTable)
     return (
       <Button3Lines
         line1Text={title}
-        renderLine1Text={(label) => <ButtonLabelWithBadges label={label}>{warning}</ButtonLabelWithBadges>}
+        renderLine1Text={(label) => <ButtonLabelWithBadges label={label}>{badge}</ButtonLabelWithBadges>}
         {...getSubscriberLines({ intl, organization, subscriber: company, isNonmember })}
         href={href}
       />
@@ -59,7 +60,7 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
         <>
           <View style={styles.line}>
             <TableText numberOfLines={1}>{title}</TableText>
-            {warning}
+            {badge}
           </View>
           {!isNonmember && <CompanyMembers company={company} />}
         </>

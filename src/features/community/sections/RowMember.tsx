@@ -17,7 +17,7 @@ import { BUTTON_3_LINES_PHOTO, BUTTON_FULL_PHOTO_BIG } from '@/ui/rows/rowHeight
 import { BadgeValue } from '@/ui/text/BadgeValue';
 import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { getSubscriberLines, needsAttention } from '../rules/payers';
+import { getSubscriberLines, getWarning } from '../rules/payers';
 import { TableRowSubscriber } from './TableRowSubscriber';
 import { TableText } from './TableText';
 import { useIsTable } from './useIsTable';
@@ -32,7 +32,7 @@ interface RowMemberProps {
 
 /** Somebody in the lists of a community. What only administrators may know, only they see. */
 export function RowMember({ membership, name = '', isNonmember = false, onPlanAssignTap }: RowMemberProps) {
-  const { id, company, companyRef, createDate = '', isEmailDeliveryFailed, roleType, user } = membership;
+  const { id, company, companyRef, createDate = '', roleType, user } = membership;
   const intl = useIntl();
   const theme = useThemeNative();
   const { organization, isAdmin } = usePlace();
@@ -45,10 +45,11 @@ export function RowMember({ membership, name = '', isNonmember = false, onPlanAs
     organizationId: organization.id,
     membershipSelectedId: id,
   });
+  const warning = isAdmin && getWarning(intl, membership);
   const badges = (
     <>
       {isMembershipRoleTypeAdmin(roleType) && <IconAdminWithMarginLeft />}
-      {isAdmin && (isEmailDeliveryFailed || needsAttention(membership)) && <IconWarningWithMarginLeft />}
+      {warning && <IconWarningWithMarginLeft label={warning} />}
     </>
   );
   const newBadge = isNew && (

@@ -29,7 +29,11 @@ export function ButtonFullIntegration({ connectionStatus, syncStatus, ...row }: 
       description={getDescription()}
       renderDescription={(text) => <IntegrationStatus status={connectionStatus}>{text}</IntegrationStatus>}
       renderIconCustom={
-        syncStatus === INTEGRATION_SYNC_STATUS_ERROR ? ({ size }) => <IconWarningUniversal size={size} /> : undefined
+        syncStatus === INTEGRATION_SYNC_STATUS_ERROR
+          ? ({ size }) => (
+              <IconWarningUniversal label={intl.formatMessage({ defaultMessage: 'Sync failed' })} size={size} />
+            )
+          : undefined
       }
     />
   );

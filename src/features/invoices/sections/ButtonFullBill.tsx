@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { formatDate } from '@/data/helpers/dateFormats';
 import type { Bill } from '@/data/records/bill';
-import { IconWarningUniversal } from '@/ui/images/IconWarningUniversal';
+import { IconPaymentFailed } from '@/ui/images/IconPaymentFailed';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { ButtonFullAndroid, type ButtonFullProps } from '@/ui/rows/ButtonFullAndroid';
 import { colorSuccess, colorWarning } from '@/ui/theme/fixedColors';
@@ -46,7 +46,7 @@ export function ButtonFullBill({ bill, href }: ButtonFullBillProps) {
       renderIconLeft={() => iconName && <MaterialIcon name={iconName} size={ICON_SIZE} color={iconColor} />}
       renderIconCustom={() => (
         <View style={styles.right}>
-          {isPayable && bill.autoChargeFailed && <IconWarningUniversal size={ICON_SIZE} />}
+          {isPayable && bill.autoChargeFailed && <IconPaymentFailed size={ICON_SIZE} />}
           {issueDate && (
             <Text style={[styles.date, { color: theme.onSurfaceVariant }]}>
               {formatDate(intl, issueDate, {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { FittingText } from '@/platform/fittingText';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { IconWarningUniversal } from '@/ui/images/IconWarningUniversal';
+import { IconPaymentFailed } from '@/ui/images/IconPaymentFailed';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { BadgeDot } from '@/ui/text/BadgeDot';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
@@ -16,8 +16,8 @@ interface ButtonFeatureBoxProps {
   /** How much waits there. */
   badgeLabel?: number;
   isBadgeDot?: boolean;
-  /** Shows that something needs the user, in place of any other mark. */
-  isWarning?: boolean;
+  /** An invoice there could not be charged, which shows in place of any other mark. */
+  isPaymentFailed?: boolean;
 }
 
 const RADIUS = 20;
@@ -29,7 +29,7 @@ export function ButtonFeatureBox({
   label,
   badgeLabel = 0,
   isBadgeDot = false,
-  isWarning = false,
+  isPaymentFailed = false,
 }: ButtonFeatureBoxProps) {
   const { card, onCard } = useHomeColors();
 
@@ -38,9 +38,9 @@ export function ButtonFeatureBox({
       <TouchableRipple label={null} href={href} color={onCard} style={styles.row}>
         <MaterialIcon name={iconNameAndroid} size={20} color={onCard} />
         <FittingText style={[styles.label, { color: onCard }]}>{label}</FittingText>
-        {isWarning && <IconWarningUniversal size={20} />}
-        {!isWarning && isBadgeDot && <BadgeDot />}
-        {!isWarning && badgeLabel > 0 && <BadgeNumber label={badgeLabel} />}
+        {isPaymentFailed && <IconPaymentFailed size={20} />}
+        {!isPaymentFailed && isBadgeDot && <BadgeDot />}
+        {!isPaymentFailed && badgeLabel > 0 && <BadgeNumber label={badgeLabel} />}
       </TouchableRipple>
     </CardFilledAndroid>
   );

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useSelectorBadgeNumber } from '@/data/selectors/badges';
-import { useSelectorMembershipIsWarning } from '@/data/selectors/memberships';
+import { useSelectorIsPaymentFailed } from '@/data/selectors/memberships';
 import type { OrganizationMy } from '@/data/selectors/organizations';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { ButtonFeatureBox } from './ButtonFeatureBox';
@@ -15,7 +15,7 @@ interface ButtonFeatureBoxWithBadgeProps {
 export function ButtonFeatureBoxWithBadge({ box, organization }: ButtonFeatureBoxWithBadgeProps) {
   const intl = useIntl();
   const badgeNumber = useSelectorBadgeNumber(organization.id, box.badgeType);
-  const isWarning = useSelectorMembershipIsWarning(organization.membership);
+  const isPaymentFailed = useSelectorIsPaymentFailed(organization.membership);
 
   return (
     <ButtonFeatureBox
@@ -24,7 +24,7 @@ export function ButtonFeatureBoxWithBadge({ box, organization }: ButtonFeatureBo
       label={intl.formatMessage(box.label)}
       badgeLabel={box.isBadgeDot ? 0 : badgeNumber}
       isBadgeDot={box.isBadgeDot && badgeNumber > 0}
-      isWarning={isWarning && box.hasOwnPayments}
+      isPaymentFailed={isPaymentFailed && box.hasOwnPayments}
     />
   );
 }

@@ -3,7 +3,7 @@ import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import { formatCredits } from '@/data/helpers/prices';
 import { usePlace } from '@/data/hooks/place';
 import type { Payer } from '@/data/records/payer';
-import { IconWarningUniversal } from '@/ui/images/IconWarningUniversal';
+import { IconPaymentFailed } from '@/ui/images/IconPaymentFailed';
 import {
   ButtonFullWithIconCard,
   ButtonFullWithIconGrade,
@@ -55,7 +55,7 @@ export function FinanceButtons({
         <ButtonFullWithIconReceipt
           label={intl.formatMessage({ defaultMessage: 'Invoices' })}
           value={formatBillBalance({ intl, organization, payer, field: billBalance })}
-          renderIconCustom={payer.billAutoChargeFailed ? ({ size }) => <IconWarningUniversal size={size} /> : undefined}
+          renderIconCustom={payer.billAutoChargeFailed ? ({ size }) => <IconPaymentFailed size={size} /> : undefined}
           href={getHref('bills')}
         />
       )}

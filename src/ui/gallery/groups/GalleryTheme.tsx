@@ -40,7 +40,7 @@ export function GalleryTheme() {
         <View style={[padded, { alignItems: 'center' }]}>
           <MaterialIconPrimary name="event" size={24} />
           <MaterialIconOnSurfaceVariant name="event" size={24} />
-          <IconWarningUniversal size={24} />
+          <IconWarningUniversal label="Payment Failed" size={24} />
           <IconAdminWithMarginLeft />
           <IconSuccessCheck />
         </View>
