@@ -126,7 +126,7 @@ test('who comes too late reads why, whether somebody has the last place or the e
   await tap(page, 'Join for free');
   await tap(page, 'OK');
   await expect(page.getByRole('button', { name: 'Sold Out' }).last()).toBeDisabled();
-  await page.getByRole('link', { name: 'Go back', exact: true }).last().tap();
+  await page.getByRole('link', { name: 'Go Back', exact: true }).last().tap();
   await expect(page.getByRole('button', { name: 'Sold Out' })).toBeDisabled();
 
   data.eventUsers.pop();

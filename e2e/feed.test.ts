@@ -135,7 +135,7 @@ test('a post that fails is not lost, even when its form was closed', async ({ pa
   });
   await button(page, 'Post').tap();
   await expect(button(page, 'Post')).toHaveAttribute('aria-busy', 'true');
-  await page.getByRole('link', { name: 'Go back', exact: true }).last().tap();
+  await page.getByRole('link', { name: 'Go Back', exact: true }).last().tap();
   await expect(page.getByLabel("What's on your mind?")).toHaveCount(0);
   fail();
   await button(page, 'OK').tap();

@@ -122,7 +122,7 @@ for (const { end, text, isBooked = true } of [
 
     // The calendar knows without asking.
     await connection.lose();
-    await page.getByRole('link', { name: 'Go back', exact: true }).last().tap();
+    await page.getByRole('link', { name: 'Go Back', exact: true }).last().tap();
     await expect(page.getByText(text)).toHaveCount(0);
     await expect(page.getByRole('button', { name: /Sketches/ })).toHaveCount(isBooked ? 1 : 0);
   });

@@ -4,14 +4,14 @@ import type { CloseOnBack, HoldBackKey } from './types';
 export const holdBackKey: HoldBackKey = () => () => undefined;
 
 interface Opened {
-  close: () => void;
+  close: (() => void) | undefined;
   /** What it lies over. */
   page: unknown;
 }
 
 /** What to close, the uppermost last. Each has an entry in the browser's history that looks like that of its page. */
 const opened: Opened[] = [];
-/** Wait until an entry that is no longer needed is gone. */
+/** Wait until the browser has gone to another entry for them, such as from one that is no longer needed. */
 const leaving: (() => void)[] = [];
 /** The navigator is on its way back to an earlier page. */
 let isPageClosing = false;
@@ -57,11 +57,19 @@ window.addEventListener(
       opened.forEach(addEntry);
       return;
     }
-    const leave = leaving.shift() ?? opened.pop()?.close;
-    if (!leave) return;
+    const leave = leaving.shift();
+    const uppermost = opened.at(-1);
+    if (!leave && !uppermost) return;
     // The navigator would leave the page.
     event.stopImmediatePropagation();
-    leave();
+    if (leave) leave();
+    else if (uppermost?.close) {
+      opened.pop();
+      uppermost.close();
+    } else {
+      leaving.push(() => undefined);
+      window.history.forward();
+    }
   },
   { capture: true },
 );

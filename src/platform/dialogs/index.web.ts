@@ -20,6 +20,7 @@ export const showConfirmation: Dialogs['showConfirmation'] = async (options) => 
   const isYes = await openDialog<boolean>({
     className: 'platform-box',
     isCancelable: false,
+    closesOnBack: !options.onButtonNoPress,
     draw: (close) => [
       ...title(options.title),
       ...paragraph(options.text),

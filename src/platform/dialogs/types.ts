@@ -27,7 +27,10 @@ export interface Dialogs {
   /** One button, which only closes it. */
   showAlert(options: { title?: string; text?: string; buttonLabel?: string }): void;
 
-  /** Two buttons, and no other way out but a browser's way back, which says no. A button without a handler only closes it. */
+  /**
+   * Two buttons, and no other way out. A button without a handler only closes it; where that is so of "no", a browser's
+   * way back does the same.
+   */
   showConfirmation(options: {
     title: string;
     text?: string;

@@ -5,8 +5,10 @@ import { addStyles } from './styles';
 interface DialogOptions<Result> {
   className: string;
   style?: Partial<CSSStyleDeclaration>;
-  /** Whether Escape and a click beside the dialog close it. The browser's way back always does. */
+  /** Whether Escape and a click beside the dialog close it. */
   isCancelable: boolean;
+  /** Whether the browser's way back does. */
+  closesOnBack?: boolean;
   draw: (close: (result?: Result) => void) => (Node | string)[];
 }
 
@@ -14,7 +16,13 @@ interface DialogOptions<Result> {
  * Opens a dialog above everything else. The browser keeps the focus inside and gives it back afterwards.
  * Resolves once it is closed: to the result that it was closed with, or to nothing.
  */
-export function openDialog<Result>({ className, style, isCancelable, draw }: DialogOptions<Result>) {
+export function openDialog<Result>({
+  className,
+  style,
+  isCancelable,
+  closesOnBack = true,
+  draw,
+}: DialogOptions<Result>) {
   addStyles();
   return new Promise<Result | undefined>((resolve) => {
     let result: Result | undefined;
@@ -42,11 +50,12 @@ export function openDialog<Result>({ className, style, isCancelable, draw }: Dia
       dialog.close();
     };
     dialog.append(element('div', { className: 'content' }, ...draw(close)));
-    const title = dialog.querySelector('h2');
-    if (title) dialog.ariaLabel = title.textContent;
+    const [name, description] = dialog.querySelectorAll('h2, p');
+    if (name) dialog.ariaLabel = name.textContent;
+    if (description) dialog.ariaDescription = description.textContent;
     document.body.append(dialog);
     dialog.showModal();
-    const leaveHistory = closeOnBack(() => dialog.close());
+    const leaveHistory = closeOnBack(closesOnBack ? () => dialog.close() : undefined);
   });
 }
 

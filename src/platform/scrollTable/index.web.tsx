@@ -1,8 +1,19 @@
 import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { element } from '@/platform/dom/element';
 import type { InViewProps, ScrollTableProps } from './types';
 
 /** Where the table begins to be seen beside its side. */
 const SIDE_END = '--side-end';
+
+const PART = 'scroll-table-part';
+const MARGIN = '--scroll-margin';
+
+/**
+ * What the keyboard moves to must not end up below header and side. A padding of the whole table would count for the
+ * header, too, and scroll up whenever the keyboard goes there.
+ */
+const clearOf = (headerHeight: number, sideWidth: number) => ({ [MARGIN]: `${headerHeight}px 0 0 ${sideWidth}px` });
+document.head.append(element('style', { textContent: `.${PART} * { scroll-margin: var(${MARGIN}); }` }));
 
 /** Browsers keep header and side in place by themselves. */
 export function ScrollTable({
@@ -59,17 +70,19 @@ export function ScrollTable({
         overscrollBehavior: 'contain',
         backgroundColor,
         ...sideEnd,
-        // What the keyboard moves to must not end up below these.
-        scrollPadding: `${headerHeight}px 0 0 ${sideWidth}px`,
       }}
     >
       <div style={{ ...sticky, display: 'flex', width: sideWidth + width, height: headerHeight, top: 0, zIndex: 2 }}>
         <div style={{ ...sticky, display: 'flex', width: sideWidth, left: 0, zIndex: 1 }}>{corner}</div>
-        <div style={{ width }}>{header}</div>
+        <div className={PART} style={{ width, ...clearOf(0, sideWidth) }}>
+          {header}
+        </div>
       </div>
       <div style={{ display: 'flex', flex: `1 0 ${height}px`, width: sideWidth + width }}>
         <div style={{ ...sticky, display: 'flex', width: sideWidth, left: 0, zIndex: 1 }}>{side}</div>
-        <div style={{ position: 'relative', width }}>{children}</div>
+        <div className={PART} style={{ position: 'relative', width, ...clearOf(headerHeight, sideWidth) }}>
+          {children}
+        </div>
       </div>
     </div>
   );

@@ -1,9 +1,11 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, use } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-native';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
+import { RowNameContext } from '@/ui/rows/RowNameContext';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ACTION_ICON_SIZE_ANDROID } from './actionIconSizes';
 import { TouchableRipple } from './TouchableRipple';
+import { getTouchSlop } from './touchTarget';
 
 interface IconDrawing {
   color: string;
@@ -47,18 +49,21 @@ export function ActionIconAndroid({
 }: ActionIconProps) {
   const theme = useThemeNative();
   const iconColor = color ?? theme.onBackground;
+  const rowName = use(RowNameContext);
   const side = size + 2 * stylePadding;
+  const hitSlop = getTouchSlop(side);
   const borderRadius = side / 2;
 
   return (
-    <View {...viewProps} style={[styles.circle, style, { height: side, width: side, borderRadius }]}>
+    <View hitSlop={hitSlop} {...viewProps} style={[styles.circle, style, { height: side, width: side, borderRadius }]}>
       <TouchableRipple
-        label={label}
+        label={rowName ? `${label}, ${rowName}` : label}
         color={iconColor}
         onTap={onTap && (() => onTap())}
         href={href}
         isDisabled={isDisabled || isLoading}
         isLoading={isLoading}
+        hitSlop={hitSlop}
         style={[styles.content, { borderRadius }]}
       >
         {isLoading ? (

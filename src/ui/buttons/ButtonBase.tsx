@@ -11,6 +11,7 @@ import {
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { TouchableRipple } from './TouchableRipple';
+import { getTouchSlop } from './touchTarget';
 
 export interface ButtonProps extends Omit<ViewProps, 'children'> {
   label: string;
@@ -49,6 +50,7 @@ export function ButtonBase({
   isRippleInFront = true,
   paddingHorizontal,
   paddingBeforeIcon = paddingHorizontal,
+  hitSlop = getTouchSlop(USUAL_HEIGHT),
   style,
   ...viewProps
 }: ButtonBaseProps) {
@@ -57,7 +59,7 @@ export function ButtonBase({
   else if (iconLeftNameAndroid) mark = <MaterialIcon name={iconLeftNameAndroid} size={18} color={color} />;
 
   return (
-    <View {...viewProps} style={style}>
+    <View hitSlop={hitSlop} {...viewProps} style={style}>
       <TouchableRipple
         label={name ?? null}
         color={color}
@@ -66,6 +68,7 @@ export function ButtonBase({
         isDisabled={isDisabled}
         isLoading={isLoading}
         isOn={isOn}
+        hitSlop={hitSlop}
         isRippleInFront={isRippleInFront}
         style={[
           styles.content,
@@ -78,6 +81,8 @@ export function ButtonBase({
     </View>
   );
 }
+
+const USUAL_HEIGHT = 40;
 
 const styles = StyleSheet.create({
   content: {

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ButtonBase, type ButtonProps } from './ButtonBase';
+import { getTouchSlop } from './touchTarget';
 
 interface ButtonTextSmallProps extends ButtonProps {
   styleColor?: string;
@@ -14,11 +15,14 @@ export function ButtonTextSmall({ styleColor, style, ...props }: ButtonTextSmall
       {...props}
       color={styleColor ?? theme.primary}
       paddingHorizontal={8}
+      hitSlop={getTouchSlop(HEIGHT)}
       style={[styles.container, style]}
     />
   );
 }
 
+const HEIGHT = 32;
+
 const styles = StyleSheet.create({
-  container: { minHeight: 32, borderRadius: 16, flexShrink: 0, overflow: 'hidden' },
+  container: { minHeight: HEIGHT, borderRadius: 16, flexShrink: 0, overflow: 'hidden' },
 });

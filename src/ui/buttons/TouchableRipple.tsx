@@ -33,6 +33,8 @@ export interface TouchableRippleProps
   isDisabled?: boolean;
   /** Tells screen readers that the control is busy; taps still count. */
   isLoading?: boolean;
+  /** Does what something beside it does, too: people who listen or use the keyboard meet only that. */
+  isRepeated?: boolean;
   /** For a button that stays on, such as "Like": whether it is. */
   isOn?: boolean;
   children?: ReactNode;
@@ -77,6 +79,7 @@ function TouchableRippleBase({
   isDisabled = false,
   isLoading = false,
   isOn,
+  isRepeated = false,
   role = 'button',
   style,
   ...pressableProps
@@ -92,6 +95,7 @@ function TouchableRippleBase({
       {...(Platform.OS === 'web' ? { 'aria-pressed': isOn } : { 'aria-selected': isOn })}
       {...pressableProps}
       {...(role === 'slider' && Platform.OS === 'ios' ? { accessibilityRole: 'adjustable' } : { role })}
+      {...(isRepeated && { accessible: false, 'aria-hidden': true, tabIndex: -1 })}
       aria-label={label ?? undefined}
       aria-busy={isLoading}
       disabled={isDisabled}

@@ -18,6 +18,9 @@ interface HeaderLook {
 const USUAL_TITLE_SIZE = Platform.select({ ios: 17, android: 20, default: 18 });
 const titleFont = Platform.OS === 'web' && { fontFamily: 'System' };
 
+/** Browsers would have an empty heading. */
+const noTitle = () => null;
+
 /**
  * Sets the header of the screen that calls it, and again only when it looks different: a new header draws anew what
  * stands around the screen, and so perhaps the caller. What its buttons do is always up to date. A title that has
@@ -44,6 +47,11 @@ export function useHeaderOptions(
       onTap: button.onTap && (() => latest.current[index]?.onTap?.()),
     }));
     const headerTitleStyle = { ...titleFont, fontSize };
-    navigation.setOptions({ title: look.titleText, headerTitleStyle, ...getOptions(buttons) });
+    navigation.setOptions({
+      title: look.titleText,
+      headerTitle: look.titleText || Platform.OS !== 'web' ? undefined : noTitle,
+      headerTitleStyle,
+      ...getOptions(buttons),
+    });
   }, [JSON.stringify(look), fontSize]);
 }

@@ -6,9 +6,10 @@ interface UserPhotoProps extends UserPhotoOrPlaceholderProps {
   href?: string;
 }
 
+/** Their name stands beside it, and leads to the same page. */
 export function UserPhoto({ href, ...props }: UserPhotoProps) {
   return (
-    <TouchableRipple label={props.userFullName ?? null} href={href} isRippleHidden>
+    <TouchableRipple label={null} href={href} isRepeated isRippleHidden>
       <UserPhotoOrPlaceholder {...props} />
     </TouchableRipple>
   );

@@ -18,7 +18,6 @@ export function UserPhotoOrPlaceholder({
   return (
     <ProgressiveImage
       url={userPhotoUrl}
-      alt={userFullName}
       styleAspectRatio={1}
       styleWidth={diameter}
       style={[styles.photo, { borderRadius: diameter / 2 }]}

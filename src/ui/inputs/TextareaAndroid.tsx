@@ -35,6 +35,7 @@ export function TextareaAndroid({
   useImperativeHandle(ref, () => ({ focus: () => focusLater(input) }), []);
   const { visibleHeight = Number.POSITIVE_INFINITY } = useContext(FieldInSightContext);
   const getHeight = (lines: number) =>
+    2 * FIELD_PADDING_VERTICAL +
     Math.min(scaleWithText(lines * LINE_HEIGHT), Math.max(visibleHeight - AROUND_TEXT, scaleWithText(LINE_HEIGHT)));
   const size = { minHeight: getHeight(numberOfLines), maxHeight: getHeight(Math.max(numberOfLines, MOST_LINES)) };
   const { note, description } = useFieldNote({
@@ -85,8 +86,10 @@ const styles = StyleSheet.create({
     ...growInBrowser,
     lineHeight: LINE_HEIGHT,
     textAlignVertical: 'top',
-    // A padding would scroll along with a long text, which then ran through the label.
+    // A padding would scroll along with a long text, which then ran through the label. Beside a margin, this takes taps.
     paddingVertical: 0,
-    marginVertical: FIELD_PADDING_VERTICAL,
+    borderColor: 'transparent',
+    borderTopWidth: FIELD_PADDING_VERTICAL,
+    borderBottomWidth: FIELD_PADDING_VERTICAL,
   },
 });

@@ -26,5 +26,10 @@ export function Button3Lines({ href, onTap, buttonRight, testID, ...contentProps
       <Button3LinesContentAndroid {...contentProps} />
     </TouchableRipple>
   );
-  return buttonRight ? <RowWithButton button={buttonRight}>{row}</RowWithButton> : row;
+  if (!buttonRight) return row;
+  return (
+    <RowWithButton name={contentProps.line1Text} button={buttonRight}>
+      {row}
+    </RowWithButton>
+  );
 }

@@ -43,7 +43,12 @@ export function ButtonFullAndroid({
       <ButtonFullContent {...contentProps} />
     </TouchableRipple>
   );
-  return buttonRight ? <RowWithButton button={buttonRight}>{row}</RowWithButton> : row;
+  if (!buttonRight) return row;
+  return (
+    <RowWithButton name={contentProps.label} button={buttonRight}>
+      {row}
+    </RowWithButton>
+  );
 }
 
 function rowHeight({

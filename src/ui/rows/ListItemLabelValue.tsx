@@ -5,6 +5,7 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
+import { RowNameContext } from './RowNameContext';
 import { BUTTON_FULL_ANDROID_HEIGHT } from './rowHeights';
 
 export interface ListItemLabelValueProps extends RowIconLeftProps {
@@ -40,7 +41,7 @@ export function ListItemLabelValue({
       </View>
       {(renderIconCustom || isLoading) && (
         <View style={styles.right}>
-          {renderIconCustom?.()}
+          <RowNameContext value={label}>{renderIconCustom?.()}</RowNameContext>
           {isLoading && <ProgressCircle color={theme.onSurfaceVariant} />}
         </View>
       )}

@@ -1,17 +1,19 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { RowNameContext } from './RowNameContext';
 
 interface RowWithButtonProps {
+  name: string | undefined;
   children: ReactNode;
   button: ReactNode;
 }
 
 /** Stands a button beside a row that is one itself: screen readers miss a button inside of another. */
-export function RowWithButton({ children, button }: RowWithButtonProps) {
+export function RowWithButton({ name, children, button }: RowWithButtonProps) {
   return (
     <View style={styles.container}>
       <View style={styles.row}>{children}</View>
-      {button}
+      <RowNameContext value={name}>{button}</RowNameContext>
     </View>
   );
 }

@@ -68,7 +68,7 @@ const useStyles = makeStyles((theme) => ({
     flexDirection: 'row',
     alignItems: 'center',
     marginHorizontal: 4,
-    marginVertical: 8,
+    paddingVertical: 8,
     overflow: 'hidden',
   },
   title: { ...fontMaterialStyles.textAppearanceTitleSmall, ...titleLayout, color: theme.onBackground },

@@ -10,12 +10,15 @@ interface TextUniversalCenterLargeProps {
   children?: ReactNode;
 }
 
+/** The heading of a page that is about one person. */
 export function TextUniversalCenterLarge({ label, children }: TextUniversalCenterLargeProps) {
   const styles = useStyles();
   return (
     <TextWrapper>
       <View style={styles.row}>
-        <Text style={styles.label}>{label}</Text>
+        <Text role="heading" aria-level={1} style={styles.label}>
+          {label}
+        </Text>
         {children}
       </View>
     </TextWrapper>

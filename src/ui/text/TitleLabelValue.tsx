@@ -12,7 +12,9 @@ export function TitleLabelValue({ label, value }: TitleLabelValueProps) {
   const styles = useStyles();
   return (
     <View style={styles.column}>
-      <Text style={styles.label}>{label}</Text>
+      <Text role="heading" aria-level={1} style={styles.label}>
+        {label}
+      </Text>
       {value && <Text style={styles.value}>{value}</Text>}
     </View>
   );

@@ -78,9 +78,10 @@ function CompanyMembers({ company: { membershipsCount, noManagers } }: { company
     return <TableText styleColor={colorWarning}>{intl.formatMessage({ defaultMessage: 'No Users' })}</TableText>;
 
   const color = noManagers ? colorWarning : theme.onSurfaceVariant;
+  const users = `${intl.formatMessage({ defaultMessage: 'Users' })}: ${membershipsCount}`;
   const warning = `, ${intl.formatMessage({ defaultMessage: 'No Managers' })}`;
   return (
-    <View style={styles.line}>
+    <View accessible role="img" aria-label={noManagers ? users + warning : users} style={styles.line}>
       <TableText styleColor={color}>{membershipsCount}</TableText>
       <MaterialIcon name="person-outline" size={16} color={color} />
       {noManagers && (

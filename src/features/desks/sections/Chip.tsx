@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
+import { getTouchSlop } from '@/ui/buttons/touchTarget';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -17,11 +18,12 @@ export function Chip({ isChecked, label, onTap }: ChipProps) {
   const theme = useThemeNative();
   const styles = useStyles();
   return (
-    <View style={[styles.container, isChecked && styles.checked, { height: scaleWithText(32) }]}>
+    <View style={[styles.container, isChecked && styles.checked, { height: scaleWithText(HEIGHT) }]} hitSlop={hitSlop}>
       <TouchableRipple
         label={null}
         role="checkbox"
         aria-checked={isChecked}
+        hitSlop={hitSlop}
         color={theme.onSecondaryContainer}
         onTap={() => onTap(!isChecked)}
         style={styles.content}
@@ -34,6 +36,9 @@ export function Chip({ isChecked, label, onTap }: ChipProps) {
     </View>
   );
 }
+
+const HEIGHT = 32;
+const hitSlop = getTouchSlop(HEIGHT);
 
 const useStyles = makeStyles((theme) => ({
   container: { borderWidth: 1, borderColor: theme.outline, borderRadius: 8, overflow: 'hidden' },

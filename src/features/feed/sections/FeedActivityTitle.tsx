@@ -8,6 +8,7 @@ import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { ActionButtonContextMenu } from '@/ui/headers/ActionButtonContextMenu';
 import { UserPhoto } from '@/ui/images/UserPhoto';
 import { getCommunityMemberOrProfilePathname } from '@/ui/navigation/memberPageLink';
+import { RowNameContext } from '@/ui/rows/RowNameContext';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -59,15 +60,19 @@ export function FeedActivityTitle({ activity, dateFormatted, isOnPage }: FeedAct
         <ActionLink numberOfLines={1} href={userHref} style={styles.name}>
           {userFullName}
         </ActionLink>
-        <Text numberOfLines={1} aria-hidden={!isOnPage} style={styles.date}>
-          {dateFormatted}
-        </Text>
+        <View aria-hidden={!isOnPage} style={styles.date}>
+          <Text numberOfLines={1} style={styles.dateText}>
+            {dateFormatted}
+          </Text>
+        </View>
       </View>
       {!isOnPage && (
-        <ActionButtonContextMenu
-          buttons={[...share, ...edit, ...pin, ...report, ...remove]}
-          color={theme.onSurfaceVariant}
-        />
+        <RowNameContext value={userFullName}>
+          <ActionButtonContextMenu
+            buttons={[...share, ...edit, ...pin, ...report, ...remove]}
+            color={theme.onSurfaceVariant}
+          />
+        </RowNameContext>
       )}
     </View>
   );
@@ -84,5 +89,6 @@ const useStyles = makeStyles((theme) => ({
   /** What lies behind takes the taps beside the name. */
   texts: { flex: 1, marginLeft: 8, pointerEvents: 'box-none' },
   name: { ...fontMaterialStyles.textAppearanceBodyLarge, alignSelf: 'flex-start', maxWidth: '100%' },
-  date: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant, pointerEvents: 'none' },
+  date: { pointerEvents: 'none' },
+  dateText: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },
 }));

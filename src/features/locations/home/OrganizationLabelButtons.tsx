@@ -9,6 +9,7 @@ import type { OrganizationMy } from '@/data/selectors/organizations';
 import { getRoleType } from '@/features/locations/rules/getRoleType';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { pageLink } from '@/ui/navigation/pageLink';
+import { RowNameContext } from '@/ui/rows/RowNameContext';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
@@ -29,33 +30,35 @@ export function OrganizationLabelButtons({ organization, styleColor }: Organizat
   };
 
   return (
-    <View style={styles.row}>
-      {hasMembershipRoleInformationAccess(roleType, organization) && (
-        <ActionIconAndroid
-          {...look}
-          iconNameAndroid="info-outline"
-          label={intl.formatMessage({ defaultMessage: 'Information' })}
-          href={pageLink('/suite/organizations/:organizationId/information', { organizationId })}
-        />
-      )}
-      {hasMembershipRoleAnalyticsAccess(roleType) && (
-        <ActionIconAndroid
-          {...look}
-          iconNameAndroid="bar-chart"
-          label={intl.formatMessage({ defaultMessage: 'Analytics' })}
-          href={pageLink('/suite/organizations/:organizationId/analytics', { organizationId })}
-        />
-      )}
-      {hasMembershipRoleSettingsAccess(roleType) && (
-        <ActionIconAndroid
-          {...look}
-          iconNameAndroid="settings"
-          label={intl.formatMessage({ defaultMessage: 'Settings' })}
-          href={pageLink('/suite/organizations/:organizationId/settings', { organizationId })}
-        />
-      )}
-    </View>
+    <RowNameContext value={organization.title}>
+      <View style={styles.row}>
+        {hasMembershipRoleInformationAccess(roleType, organization) && (
+          <ActionIconAndroid
+            {...look}
+            iconNameAndroid="info-outline"
+            label={intl.formatMessage({ defaultMessage: 'Information' })}
+            href={pageLink('/suite/organizations/:organizationId/information', { organizationId })}
+          />
+        )}
+        {hasMembershipRoleAnalyticsAccess(roleType) && (
+          <ActionIconAndroid
+            {...look}
+            iconNameAndroid="bar-chart"
+            label={intl.formatMessage({ defaultMessage: 'Analytics' })}
+            href={pageLink('/suite/organizations/:organizationId/analytics', { organizationId })}
+          />
+        )}
+        {hasMembershipRoleSettingsAccess(roleType) && (
+          <ActionIconAndroid
+            {...look}
+            iconNameAndroid="settings"
+            label={intl.formatMessage({ defaultMessage: 'Settings' })}
+            href={pageLink('/suite/organizations/:organizationId/settings', { organizationId })}
+          />
+        )}
+      </View>
+    </RowNameContext>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexShrink: 0 } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexShrink: 0, gap: 12 } });

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { join } from '@/data/helpers/texts';
 import type { Room } from '@/data/records/room';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
@@ -19,55 +20,62 @@ interface CalendarColumnTitleProps {
 
 const ICON_SIZE = 14;
 
-/** The title of a room in the day of all rooms: its name leads to its week, the rest to its details. */
+/** The title of a room in the day of all rooms: its texts lead to its week, its picture to its details. */
 export function CalendarColumnTitle({ isDayDisabled, room, textPrice, onInformationTap }: CalendarColumnTitleProps) {
   const intl = useIntl();
   const theme = useThemeNative();
   const styles = useStyles();
-  const label = `${room.title}, ${intl.formatMessage({ defaultMessage: 'Information' })}`;
   const color = isDayDisabled ? theme.onSurface38 : theme.onSurfaceVariant;
+  const people = intl.formatMessage({
+    id: 'suite-modal-organization-bookings-booking-create-section-people',
+    defaultMessage: 'People',
+  });
 
   return (
     <View style={styles.container}>
-      <ProgressiveImage
-        alt={label}
-        url={room.imageUrl}
-        styleAspectRatio={2}
-        style={styles.picture}
-        onTap={onInformationTap}
-      />
-      <View style={styles.row}>
+      <TouchableRipple label={null} onTap={onInformationTap} isRepeated isRippleHidden>
+        <ProgressiveImage url={room.imageUrl} styleAspectRatio={2} style={styles.picture} />
+      </TouchableRipple>
+      <View style={styles.texts}>
         <TouchableRipple
-          label={null}
+          label={join(
+            [room.title, room.numberOfSeats ? `${people}: ${room.numberOfSeats}` : undefined, textPrice],
+            ', ',
+          )}
           href={pageLink('/suite/organizations/:organizationId/rooms/:roomId', {
             organizationId: room.organizationRef,
             roomId: room.id,
           })}
-          style={styles.link}
-        >
-          <Text numberOfLines={1} style={[styles.title, isDayDisabled && { color }]}>
-            {room.title}
-          </Text>
-        </TouchableRipple>
-        <ActionIconPrimaryAndroid
-          label={label}
-          iconNameAndroid="info-outline"
-          size={ICON_SIZE}
-          stylePadding={3}
-          onTap={onInformationTap}
+          style={StyleSheet.absoluteFill}
         />
-      </View>
-      {Boolean(room.numberOfSeats) && (
         <View style={styles.row}>
-          <Text style={[styles.detail, { color }]}>{room.numberOfSeats}</Text>
-          <MaterialIcon name="person-outline" size={ICON_SIZE} color={color} />
+          <View aria-hidden style={styles.name}>
+            <Text numberOfLines={1} style={[styles.title, isDayDisabled && { color }]}>
+              {room.title}
+            </Text>
+          </View>
+          <ActionIconPrimaryAndroid
+            label={`${room.title}, ${intl.formatMessage({ defaultMessage: 'Information' })}`}
+            iconNameAndroid="info-outline"
+            size={ICON_SIZE}
+            stylePadding={3}
+            onTap={onInformationTap}
+          />
         </View>
-      )}
-      {textPrice && (
-        <Text numberOfLines={room.numberOfSeats ? 1 : 2} style={[styles.detail, { color }]}>
-          {textPrice}
-        </Text>
-      )}
+        <View aria-hidden style={styles.details}>
+          {Boolean(room.numberOfSeats) && (
+            <View style={styles.row}>
+              <Text style={[styles.detail, { color }]}>{room.numberOfSeats}</Text>
+              <MaterialIcon name="person-outline" size={ICON_SIZE} color={color} />
+            </View>
+          )}
+          {textPrice && (
+            <Text numberOfLines={room.numberOfSeats ? 1 : 2} style={[styles.detail, { color }]}>
+              {textPrice}
+            </Text>
+          )}
+        </View>
+      </View>
     </View>
   );
 }
@@ -75,8 +83,11 @@ export function CalendarColumnTitle({ isDayDisabled, room, textPrice, onInformat
 const useStyles = makeStyles((theme) => ({
   container: { flex: 1, paddingHorizontal: 4 },
   picture: { borderRadius: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  link: { flexShrink: 1 },
+  texts: { flex: 1 },
+  /** What lies behind takes the taps on the texts. */
+  row: { flexDirection: 'row', alignItems: 'center', gap: 2, pointerEvents: 'box-none' },
+  name: { flexShrink: 1, pointerEvents: 'none' },
+  details: { pointerEvents: 'none' },
   title: { ...fontMaterialStyles.textAppearanceLabelLarge, color: theme.onBackground },
   detail: fontMaterialStyles.textAppearanceBodySmall,
 }));

@@ -1,10 +1,12 @@
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { NativeStackHeaderBackProps, NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
 import { getSystemColor } from '@/platform/systemColors';
+import { BrowserBackButton } from '@/ui/headers/BrowserBackButton';
 import type { ThemeNative } from '@/ui/theme/themeNative';
 
-/** A long title leaves room for the buttons; phones see to that by themselves. */
+/** A long title leaves room for the buttons, and the arrow speaks the reader's language; phones see to that by themselves. */
 const browserHeader = Platform.OS === 'web' && {
+  headerLeft: (props: NativeStackHeaderBackProps) => <BrowserBackButton {...props} />,
   headerTitleContainerStyle: { flexShrink: 1 },
   headerRightContainerStyle: { flexBasis: 'auto', flexShrink: 0 },
 };
