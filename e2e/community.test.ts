@@ -35,13 +35,13 @@ for (const [device, viewport] of Object.entries(devices))
 
         await page.getByRole('link', { name: /back$/ }).last().tap();
         // The page has a menu of its own, which is there before the members are.
-        await expect(page.getByRole('button', { name: 'Nora' })).toBeVisible();
+        await expect(page.getByRole('button', { name: 'More, Nora' })).toBeVisible();
         // Whoever comes first gets the invoices.
         await expect(page.getByText('Manager', { exact: true })).toBeVisible();
-        await tap('More');
+        await tap(/^More, Nora/);
         await page.getByRole('menuitem', { name: 'Make Member' }).tap();
         await expect(page.getByText('Manager', { exact: true })).toHaveCount(0);
-        await tap('More');
+        await tap(/^More, Nora/);
         await page.getByRole('menuitem', { name: 'Make Manager' }).tap();
         await expect(page.getByText('Manager', { exact: true })).toBeVisible();
       });

@@ -186,7 +186,7 @@ test('the way back closes a photo or a question, and leaves the page as it is', 
   await page.goBack();
   await expect(button(page, 'Close')).toBeHidden();
 
-  await button(page, 'More').first().tap();
+  await button(page, /^More/).first().tap();
   await page.getByRole('menuitem', { name: 'Delete' }).tap();
   await page.getByRole('dialog', { name: 'Delete Post' }).waitFor();
   await page.goBack();

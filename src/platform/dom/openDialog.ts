@@ -1,4 +1,5 @@
 import { closeOnBack } from '@/platform/backKey';
+import { rememberFocus } from '@/platform/keyboardFocus';
 import { element } from './element';
 import { addStyles } from './styles';
 
@@ -38,6 +39,7 @@ export function openDialog<Result>({
       },
       onclose: async () => {
         dialog.remove();
+        returnFocus();
         await leaveHistory();
         resolve(result);
       },
@@ -54,6 +56,8 @@ export function openDialog<Result>({
     if (name) dialog.ariaLabel = name.textContent;
     if (description) dialog.ariaDescription = description.textContent;
     document.body.append(dialog);
+    // The browser forgets a button that is disabled until the answer.
+    const returnFocus = rememberFocus();
     dialog.showModal();
     const leaveHistory = closeOnBack(closesOnBack ? () => dialog.close() : undefined);
   });

@@ -34,6 +34,7 @@ const renderMaterialIcon = (icon: IconDrawing) => <MaterialIcon {...icon} />;
 
 /** A tappable icon in a round field. */
 export function ActionIconAndroid({
+  ref,
   label,
   iconNameAndroid,
   color,
@@ -57,6 +58,7 @@ export function ActionIconAndroid({
   return (
     <View hitSlop={hitSlop} {...viewProps} style={[styles.circle, style, { height: side, width: side, borderRadius }]}>
       <TouchableRipple
+        ref={ref}
         label={rowName ? `${label}, ${rowName}` : label}
         color={iconColor}
         onTap={onTap && (() => onTap())}

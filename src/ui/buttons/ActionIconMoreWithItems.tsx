@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import type { View } from 'react-native';
 import { showMenu } from '@/platform/dialogs';
+import { useFocusHandover } from '@/platform/keyboardFocus';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ActionIconAndroid, type ActionIconProps } from './ActionIconAndroid';
 
@@ -22,8 +23,11 @@ export function ActionIconMoreWithItems({ items, ...props }: ActionIconMoreProps
   const theme = useThemeNative();
   const icon = useRef<View>(null);
 
+  const noteFocus = useFocusHandover(icon);
+
   const openMenu = async () => {
     if (!icon.current) return;
+    noteFocus();
     const index = await showMenu({ anchor: icon.current, items });
     if (index !== undefined) items[index]?.onTap();
   };

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, type Ref, useRef } from 'react';
 import {
   type GestureResponderEvent,
   Platform,
@@ -19,6 +19,7 @@ import { clickOnKey } from './clickOnKey';
 
 export interface TouchableRippleProps
   extends Omit<PressableProps, 'aria-label' | 'accessibilityLabel' | 'children' | 'disabled' | 'onPress' | 'style'> {
+  ref?: Ref<View>;
   /** What screen readers say; null where the texts inside say it all. */
   label: string | null;
   /** Runs first; then the link opens. */

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useFocusHandover } from '@/platform/keyboardFocus';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
@@ -21,9 +22,12 @@ export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: Activi
   const theme = useThemeNative();
   const row = useRef<ScrollView>(null);
   const [width, setWidth] = useState<number>();
+  const button = useRef<View>(null);
+  const noteFocus = useFocusHandover(button);
   if (!onCommentDelete) return <ActivityComment {...comment} />;
 
   const remove = () => {
+    noteFocus();
     row.current?.scrollTo({ x: 0 });
     onCommentDelete();
   };
@@ -44,6 +48,7 @@ export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: Activi
         <ActivityComment {...comment} />
       </View>
       <TouchableRipple
+        ref={button}
         label={intl.formatMessage({ defaultMessage: 'Delete' })}
         color={theme.onError}
         onTap={remove}

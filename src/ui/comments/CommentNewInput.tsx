@@ -1,10 +1,11 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { type TextInput, type TextStyle, View } from 'react-native';
+import { Pressable, type TextInput, type TextStyle, View } from 'react-native';
 import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
 import { parseText } from '@/data/helpers/markdown/parseText';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { HighlightedInput } from '@/platform/highlightedInput';
+import { moveKeyboardTo } from '@/platform/keyboardFocus';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -16,7 +17,7 @@ import { FEED_COMMENT_USER_PHOTO_DIAMETER } from './commentSizes';
 
 interface CommentNewInputProps {
   /** Reaches the text field. */
-  ref?: Ref<TextInput>;
+  ref?: Ref<Pick<TextInput, 'focus' | 'blur'>>;
   text: string;
   placeholder: string;
   onCommentNewChange: (text: string) => void;
@@ -52,6 +53,14 @@ export function CommentNewInput({
   const theme = useThemeNative();
   const styles = useStyles();
   const [isFocused, setFocused] = useState(false);
+  const input = useRef<TextInput>(null);
+  const focus = () => input.current?.focus();
+  useImperativeHandle(ref, () => ({ focus, blur: () => input.current?.blur() }));
+
+  const send = () => {
+    onCommentNewSubmit();
+    moveKeyboardTo({ focus });
+  };
 
   const isHighlighted = ({ type, mention = '' }: MarkdownNode) => {
     if (type === 'hashtag') return isHashtagSupported;
@@ -67,9 +76,14 @@ export function CommentNewInput({
   return (
     <View style={styles.row}>
       {renderPhoto && <View style={styles.photo}>{renderPhoto({ size: FEED_COMMENT_USER_PHOTO_DIAMETER })}</View>}
-      <View style={[styles.bubble, { height: bubbleHeight, justifyContent: isFocused ? 'flex-start' : 'center' }]}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={focus}
+        style={[styles.bubble, { height: bubbleHeight, justifyContent: isFocused ? 'flex-start' : 'center' }]}
+      >
         <HighlightedInput
-          ref={ref}
+          ref={input}
           runs={parseText(text).map((node) => ({
             text: node.value,
             color: isHighlighted(node) ? theme.primary : theme.onSurfaceVariant,
@@ -87,7 +101,7 @@ export function CommentNewInput({
           onBlur={() => setFocused(false)}
           style={[fontStyle, styles.input]}
         />
-      </View>
+      </Pressable>
       {button && <View style={styles.button}>{button}</View>}
       <View style={styles.button}>
         <ActionIconPrimaryAndroid
@@ -96,7 +110,7 @@ export function CommentNewInput({
           size={ACTION_ICON_COLORFUL_SIZE_ANDROID}
           stylePadding={(FEED_COMMENT_USER_PHOTO_DIAMETER - ACTION_ICON_COLORFUL_SIZE_ANDROID) / 2}
           isDisabled={isLoading || isStringTrimmedEmpty(text)}
-          onTap={onCommentNewSubmit}
+          onTap={send}
         />
       </View>
     </View>
@@ -116,6 +130,7 @@ const useStyles = makeStyles((theme) => ({
   },
   bubble: {
     flex: 1,
+    cursor: 'auto',
     backgroundColor: theme.surfaceVariant,
     borderRadius: FEED_COMMENT_USER_PHOTO_DIAMETER / 2,
     paddingHorizontal: 12,
