@@ -10,6 +10,13 @@ async function comment(page: Page, text: string) {
   await tap(page, 'Send');
 }
 
+async function attachPhoto(page: Page) {
+  await tap(page, 'Attach');
+  const fileChooser = page.waitForEvent('filechooser');
+  await page.getByRole('menuitem', { name: 'Gallery' }).tap();
+  await (await fileChooser).setFiles({ name: 'cold.png', mimeType: 'image/png', buffer: await page.screenshot() });
+}
+
 test('a cold room is reported with a photo, taken on, talked about and solved', async ({ page, data, signIn }) => {
   data.badges = [];
   const openFromHome = async () => {
@@ -32,10 +39,7 @@ test('a cold room is reported with a photo, taken on, talked about and solved', 
     await tap(page, /#8 Temperature and Ventilation/);
     await expect(page.getByText('created this ticket')).toBeVisible();
 
-    await tap(page, 'Attach');
-    const fileChooser = page.waitForEvent('filechooser');
-    await page.getByRole('menuitem', { name: 'Gallery' }).tap();
-    await (await fileChooser).setFiles({ name: 'cold.png', mimeType: 'image/png', buffer: await page.screenshot() });
+    await attachPhoto(page);
     await expect(page.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
   });
 
@@ -123,6 +127,15 @@ test('without a connection tickets stay readable, and a comment waits to be sent
   await tap(page, 'Send');
   await expect(page.getByText('Ben Carter It works again!')).toBeVisible();
   await expect(page.getByLabel('Add a comment...')).toHaveValue('');
+
+  // The way back is no answer: it would give the photo up.
+  await connection.lose();
+  await attachPhoto(page);
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await connection.restore();
+  await tap(page, 'Retry');
+  await expect(page.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
 
   await connection.lose();
   await page.goto(`${HOME}/support/ticket-7`);

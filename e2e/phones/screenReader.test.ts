@@ -31,3 +31,16 @@ test('who listens books the time that was read, and leaves a menu without a choi
   }
   expect(phone.errors()).toEqual([]);
 });
+
+test('who listens goes on to the next record when one is deleted', async ({ start }) => {
+  const phone = await start({ email: 'anna@example.com', device: { link: `${PLACE}/settings/rooms` } });
+  await phone.activate('More, Atlas');
+  await phone.activate('Delete');
+  await phone.answer('OK');
+  const readOut = () => {
+    const node = phone.views.getReadOut();
+    return node && getName(node);
+  };
+  await expect.poll(readOut).toBe('More, Captain’s Table');
+  expect(phone.errors()).toEqual([]);
+});

@@ -48,6 +48,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   /** Until the next layout, the boxes are where these put them. */
   let laidOutOffsets = new Map(offsets);
   let focused: ViewNode | undefined;
+  let readOut: ViewNode | undefined;
   let entries = 0;
   let layoutTime = 0;
 
@@ -187,7 +188,9 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     findShadowNodeByTag_DEPRECATED: () => null,
     compareDocumentPosition: () => 0,
     configureNextLayoutAnimation: ignore,
-    sendAccessibilityEvent: ignore,
+    sendAccessibilityEvent(node: ViewNode, type: string) {
+      if (type === 'focus') readOut = node;
+    },
     setNativeProps: ignore,
     setIsJSResponder: ignore,
     findNodeAtPoint: ignore,
@@ -258,6 +261,8 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     walk: () => walkInSight(roots),
 
     focus,
+    /** Where the app has sent the screen reader. */
+    getReadOut: () => readOut,
     /** The same view after the app has drawn it anew. */
     getLatest: (node: ViewNode) => findPath(roots, node.tag).at(-1) ?? node,
 

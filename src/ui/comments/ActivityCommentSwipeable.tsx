@@ -49,7 +49,7 @@ export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: Activi
       </View>
       <TouchableRipple
         ref={button}
-        label={intl.formatMessage({ defaultMessage: 'Delete' })}
+        label={`${intl.formatMessage({ defaultMessage: 'Delete' })}, ${comment.userFullName}`}
         color={theme.onError}
         onTap={remove}
         style={[styles.action, { backgroundColor: theme.error }]}

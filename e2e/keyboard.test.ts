@@ -1,0 +1,37 @@
+import { expect, test } from './journey';
+
+const PLACE = '/suite/organizations/harbor-pier';
+
+test('the keyboard keeps its place when what it was at goes away', async ({ page, signIn }) => {
+  await signIn('anna@example.com');
+  const find = (name: string) => page.getByRole('button', { name, exact: true });
+
+  await test.step('a deleted record hands it on to the next one', async () => {
+    await page.goto(`${PLACE}/settings/rooms`);
+    await find('More, Atlas').press('Enter');
+    await page.getByRole('menuitem', { name: 'Delete' }).press('Enter');
+    await find('OK').press('Enter');
+    await expect(find('More, Atlas')).toHaveCount(0);
+    await expect(find('More, Captain’s Table')).toBeFocused();
+  });
+
+  await test.step('after a message one writes the next', async () => {
+    await page.goto('/suite/chats');
+    await page.getByRole('button', { name: /^Ben Carter/ }).press('Enter');
+    const message = page.getByLabel('Message', { exact: true });
+    await message.fill('On my way.');
+    await find('Send').press('Enter');
+    await expect(page.getByText('On my way.')).toBeVisible();
+    await expect(message).toBeFocused();
+  });
+
+  await test.step('a calendar stays at its hour while one goes through its rooms', async () => {
+    await page.goto(`${PLACE}/rooms`);
+    const booking = page.getByRole('button', { name: /^Interview, Daniel Okafor/ });
+    await expect(booking).toBeInViewport();
+    const place = await booking.boundingBox();
+    await find('Atlas, Information').press('Tab');
+    await expect(page.getByRole('button', { name: /^Captain’s Table, People: 14/ })).toBeFocused();
+    expect(await booking.boundingBox()).toEqual(place);
+  });
+});
