@@ -33,7 +33,7 @@ for (const [device, viewport] of Object.entries(devices))
         await tap('Send Invitation');
         await expect(page.getByText(/^nora@example.com was invited/)).toBeVisible();
 
-        await page.getByRole('link', { name: /back$/ }).last().tap();
+        await page.getByRole('link', { name: /back$/i }).last().tap();
         // The page has a menu of its own, which is there before the members are.
         await expect(page.getByRole('button', { name: 'More, Nora' })).toBeVisible();
         // Whoever comes first gets the invoices.
@@ -89,7 +89,7 @@ for (const [device, viewport] of Object.entries(devices))
         await page.getByRole('checkbox', { name: 'Felix Braun' }).tap();
         await tap('Save');
         await expect(page.getByText('3 members')).toBeVisible();
-        await expect(page.getByRole('button', { name: 'Felix Braun' })).toBeVisible();
+        await expect(page.getByRole('button', { name: 'More, Felix Braun' })).toBeVisible();
       });
 
       await test.step('it leaves without its members, and comes back', async () => {

@@ -66,7 +66,7 @@ test('a page that closes with a wrong text says so, and leaves the way back as i
     .last()
     .tap();
   await page.getByLabel('Email').fill('accounts@');
-  await page.getByRole('link', { name: /back$/ }).last().tap();
+  await page.getByRole('link', { name: /back$/i }).last().tap();
   await expect(page.getByRole('dialog').getByText('Type a valid Email.')).toBeVisible();
   await expect(page).toHaveURL(membership);
 
