@@ -2,7 +2,7 @@
 export type HoldBackKey = () => () => void;
 
 /**
- * Lets the way back close what has opened over the page, and leave the page as it is. Without `close` it stays, too. The function that it returns is
- * for what closes otherwise; once it has resolved the app may go on to another page.
+ * Lets the way back close what has opened over the page, and leave the page as it is; without `close` both stay. The
+ * function that it returns is for what closes otherwise; once it has resolved the app may go on to another page.
  */
 export type CloseOnBack = (close: (() => void) | undefined) => () => Promise<void>;
