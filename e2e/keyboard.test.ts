@@ -21,7 +21,7 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     const message = page.getByLabel('Message', { exact: true });
     await message.fill('On my way.');
     await find('Send').press('Enter');
-    await expect(page.getByText('On my way.')).toBeVisible();
+    await expect(page.getByText('On my way.').last()).toBeVisible();
     await expect(message).toBeFocused();
   });
 

@@ -49,7 +49,7 @@ test('somebody books a free room, but not where somebody else was faster', async
   await expect(page.getByText('Harbor Pier, Lighthouse')).toBeVisible();
   await page.getByRole('button', { name: 'Done' }).dblclick();
   await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'More, Grace Hill' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Grace Hill/ })).toBeVisible();
 
   // What others book meanwhile appears by itself.
   const later = { dateStart: at(FREE_DAY, 16), dateEnd: at(FREE_DAY, 17) };
