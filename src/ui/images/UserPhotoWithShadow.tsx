@@ -1,13 +1,15 @@
+import { useIntl } from 'react-intl';
 import type { ViewProps } from 'react-native';
 import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { getMediaLabel } from './getMediaLabel';
 import { getPhotoDiameter } from './getPhotoDiameter';
 import { PhotoPlaceholder } from './PhotoPlaceholder';
 import { ProgressiveImage } from './ProgressiveImage';
 import { UserPhotoWrapper } from './UserPhotoWrapper';
 
 interface UserPhotoWithShadowProps extends ViewProps {
-  /** The person's name. */
+  /** The person's name, which stands below the photo. */
   label: string;
   url?: string;
   diameter?: number;
@@ -23,13 +25,14 @@ export const UserPhotoWithShadow = withImageViewer<UserPhotoWithShadowProps>(fun
   onImageOpenTap,
   ...viewProps
 }: UserPhotoWithShadowProps & ImageViewerOpener) {
+  const intl = useIntl();
   return (
     <FlexboxRowCentered>
       <UserPhotoWrapper {...viewProps} diameter={diameter}>
         {url ? (
           <ProgressiveImage
             url={url}
-            alt={label}
+            alt={getMediaLabel(intl)}
             onTap={() => onImageOpenTap({ media: [{ url }] })}
             resizeMode={resizeMode}
             styleAspectRatio={1}

@@ -36,7 +36,7 @@ export function ItemBody<Item extends CatalogItem>({
       items={others}
       header={
         <>
-          <Cover label={title} url={coverUrl} />
+          <Cover url={coverUrl} />
           <SectionHeader label={title} headerIsLarge />
           {!isStringTrimmedEmpty(description) && (
             <SectionGroup isIndented={false}>

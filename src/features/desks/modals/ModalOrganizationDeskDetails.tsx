@@ -29,7 +29,7 @@ function ModalOrganizationDeskDetails({ route }: DeskDetailsProps) {
     <>
       <HeaderForModals titleText={desk.title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
       <PageBodyScrollView>
-        {desk.imageUrl && <Cover label={desk.title} url={desk.imageUrl} />}
+        {desk.imageUrl && <Cover url={desk.imageUrl} />}
         <DeskDescription desk={desk} overview={getDeskDetailsOverview({ ...route.params, intl })} />
       </PageBodyScrollView>
     </>

@@ -99,7 +99,7 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   return (
     <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
       <PageBodyScrollView>
-        <Cover label={desk.title} url={desk.imageUrl} />
+        <Cover url={desk.imageUrl} />
         <DeskDescription desk={desk} overview={getDeskOverview({ desk, intl, membership, organization })} />
         {isBookable && (
           <DeskAvailability

@@ -32,7 +32,7 @@ export function EventDetails({ event }: { event: Event }) {
 
   return (
     <>
-      <Cover label={title} url={imageUrl} />
+      <Cover url={imageUrl} />
       <SectionGroup header={title} headerIsLarge isIndented={false}>
         {!isStringTrimmedEmpty(location) && <TextUniversalSmallVariant>{location}</TextUniversalSmallVariant>}
         {cancelDate && (

@@ -30,7 +30,7 @@ function ModalOrganizationRoomDetails({ route }: RoomDetailsProps) {
     <>
       <HeaderForModals titleText={room.title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
       <PageBodyScrollView>
-        {room.imageUrl && <Cover label={room.title} url={room.imageUrl} />}
+        {room.imageUrl && <Cover url={room.imageUrl} />}
         <ResourceDetails
           resource={room}
           overview={getRoomDetailsOverview({ ...route.params, intl })}
