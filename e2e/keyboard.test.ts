@@ -8,11 +8,11 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
 
   await test.step('a deleted record hands it on to the next one', async () => {
     await page.goto(`${PLACE}/settings/rooms`);
-    await find('More, Atlas').press('Enter');
+    await find('More, Compass').press('Enter');
     await page.getByRole('menuitem', { name: 'Delete' }).press('Enter');
     await find('OK').press('Enter');
-    await expect(find('More, Atlas')).toHaveCount(0);
-    await expect(find('More, Captain’s Table')).toBeFocused();
+    await expect(find('More, Compass')).toHaveCount(0);
+    await expect(find('More, Lighthouse')).toBeFocused();
   });
 
   await test.step('after a message one writes the next', async () => {
