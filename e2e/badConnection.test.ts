@@ -34,6 +34,21 @@ test('on a slow connection somebody signs in and books a room', async ({ page, d
   expect(data.roomBookings.filter(({ title }) => title === 'Sketches')).toHaveLength(1);
 });
 
+test('a first start goes on by itself once the connection is back, until somebody has all that is theirs', async ({
+  page,
+  signIn,
+  connection,
+}) => {
+  await signIn('ben@example.com');
+  await connection.lose();
+  await page.goto('/');
+  await expect(page.getByText('Could not start the app. Check your internet connection and try again.')).toBeVisible();
+  // Once more, when everything else is answered.
+  await page.route('**/api/memberships/v1.3/my', (route) => route.abort('internetdisconnected'), { times: 1 });
+  await connection.restore();
+  await expect(page.getByRole('button', { name: 'Membership' }).first()).toBeVisible({ timeout: 60_000 });
+});
+
 test('an order that went through unheard is not taken for the one that its buyer wants by now', async ({
   page,
   data,

@@ -5,6 +5,7 @@ import { UserGoneError } from '@/data/api/storeCall';
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
 import { getLoadErrorText } from '@/data/helpers/errors';
+import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { buildSettings } from '@/platform/buildSettings';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
@@ -26,13 +27,14 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
     const askNetwork = () => dispatch(fetchNetworkGet({ networkId }));
     askNetwork()
       // A session that turns out to have ended takes the answer along.
-      .catch<unknown>((error) => error instanceof UserGoneError && askNetwork())
+      .catch<unknown>((failure) => (failure instanceof UserGoneError ? askNetwork() : Promise.reject(failure)))
       // A failure shows by itself: there is no record then, or an older one that serves as well.
       .catch(setError)
       .finally(() => setIsLoading(false));
   };
   const loadAtStart = useEffectEvent(load);
   useEffect(() => loadAtStart(), []);
+  useConnectionReturn(load, !hasNetwork && !isLoading);
 
   if (hasNetwork) return children;
   if (isLoading) return <PageBodyLoading />;

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { getHref, subscribeToHrefs } from '@/app/links/incomingLinks';
 import { linkSources } from '@/app/links/linkSources';
-import type { ApiError } from '@/data/api/apiError';
+import { type ApiError, isUnanswered } from '@/data/api/apiError';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import { UserGoneError } from '@/data/api/storeCall';
 import { fetchSessionUpdate } from '@/data/calls/fetchSessionUpdate';
@@ -27,9 +27,13 @@ export function MiddlewareSettingGet() {
   const startFirstSteps = useFirstSteps();
   const openModal = useOpenModal();
 
+  /** Nobody has answered who came by this link, or without one. */
+  const [unanswered, setUnanswered] = useState<{ href?: string }>();
+
   const refresh = async (href?: string): Promise<void> => {
     try {
       const { payload: settings } = await dispatch(fetchSettingsGet());
+      setUnanswered(undefined);
       startFirstSteps(settings);
       const { appVersion, osVersion: platformVersion } = device;
       fetchSessionUpdate({ appVersion, locale, platformVersion }).catch(() => undefined);
@@ -38,6 +42,7 @@ export function MiddlewareSettingGet() {
       if (error instanceof UserGoneError) return refresh(href);
       // Without a connection the app goes on with what it knows.
       dispatch(FETCH_SETTINGS_GET_FAILURE());
+      setUnanswered(isUnanswered(error as ApiError) ? { href } : undefined);
       if ((error as ApiError).type !== EXCEPTION_UNAUTHORIZED) return;
       const proof = getSignInLinkProof(href);
       if (proof) openModal('ModalAuthPopup', proof);
@@ -53,7 +58,7 @@ export function MiddlewareSettingGet() {
     return subscribeToHrefs(linkSources, (href) => refreshFor(href));
   }, []);
 
-  useConnectionReturn(refresh);
+  useConnectionReturn(() => refresh(unanswered?.href), unanswered && true);
 
   return <AppStateListener onAppStateActive={refresh} />;
 }

@@ -38,4 +38,12 @@ test('whoever waits hears once that the server answers again, and is not asked a
   subscribeToConnectionReturn(onReturn, true);
   await jest.advanceTimersByTimeAsync(120_000);
   expect(onReturn).toHaveBeenCalledTimes(3);
+
+  // One request fails whenever it is tried again, and others are answered meanwhile.
+  onReturn.mockImplementation(() => lose().then(answer));
+  await lose();
+  await answer();
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(onReturn.mock.calls.length).toBeGreaterThan(8);
+  expect(onReturn.mock.calls.length).toBeLessThan(20);
 });

@@ -22,7 +22,8 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 export async function watchConnection<Answer>(request: Promise<Answer>): Promise<Answer> {
   try {
     const answer = await request;
-    if (isLost) tellReturn();
+    // One request may fail again and again while others are answered: whoever waits is told at intervals.
+    if (isLost && Date.now() - returnTime > delay) tellReturn();
     return answer;
   } catch (error) {
     if (!isLost) noteLoss();
@@ -44,9 +45,11 @@ export function subscribeToConnectionReturn(listener: () => void, hasFailed = fa
 function noteLoss() {
   isLost = true;
   // A connection that comes and goes is not asked after all the time.
-  if (Date.now() - returnTime > 2 * LONGEST_DELAY) delay = FIRST_DELAY;
+  delay = Date.now() - returnTime > 2 * LONGEST_DELAY ? FIRST_DELAY : getNextDelay();
   lookLater();
 }
+
+const getNextDelay = () => Math.min(2 * delay, LONGEST_DELAY);
 
 function tellReturn() {
   isLost = false;
@@ -65,10 +68,14 @@ function look() {
   timer = undefined;
   // Whoever waited may have gone since.
   if (listeners.size === 0) return;
-  delay = Math.min(2 * delay, LONGEST_DELAY);
   const address = `${urlApi}/mobile/v1.0/version${query({ networkRef: buildSettings.networkId, versionCode: device.buildNumber })}`;
-  fetchInTime(address, {}, TIME_LIMIT, async () => undefined).then(() => {
+  const tell = () => {
     // Another request may have told it meanwhile.
     if (isLost) tellReturn();
-  }, lookLater);
+  };
+  const lookAgain = () => {
+    delay = getNextDelay();
+    lookLater();
+  };
+  fetchInTime(address, {}, TIME_LIMIT, async () => undefined).then(tell, lookAgain);
 }
