@@ -3,6 +3,8 @@ import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { useSelectorOrganizationsMy } from '@/data/selectors/organizations';
+import { selectAreMembershipsKnown, useSelectorUserRef } from '@/data/selectors/user';
+import { useAppSelector } from '@/data/store/hooks';
 import { HeaderForPagesBrand } from '@/features/locations/home/HeaderForPagesBrand';
 import { Organization } from '@/features/locations/home/Organization';
 import { PageBodyNoLocations } from '@/features/locations/home/PageBodyNoLocations';
@@ -31,8 +33,13 @@ export default function PageOrganizationsMain({ route }: Props) {
     if (isFocused) trackAmplitudeEvent('Locations Opened');
   }, [isFocused]);
 
+  // What a user finds at a location depends on what they are there.
+  const userRef = useSelectorUserRef();
+  const areMembershipsKnown = useAppSelector(selectAreMembershipsKnown);
+  const isReady = organizations.length > 0 && (!userRef || areMembershipsKnown);
+
   const renderBody = () => {
-    if (organizations.length > 0)
+    if (isReady)
       return (
         <PageBodyScrollView
           refreshing={load.isRefreshing}

@@ -2,9 +2,11 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useSelectorMembershipIsAdminInNetwork } from '@/data/selectors/memberships';
-import { useSelectorUserRef } from '@/data/selectors/user';
-import { useAppDispatch } from '@/data/store/hooks';
+import { selectAreMembershipsKnown, useSelectorUserRef } from '@/data/selectors/user';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
@@ -32,7 +34,7 @@ export default function PageNotificationsMain() {
 
   const getBody = () => {
     if (!userRef) return <PageBodyLoginRequired />;
-    return isAdmin ? <Notifications /> : <PageBodyErrorNoPermission />;
+    return isAdmin ? <Notifications /> : <NoAdministrator userRef={userRef} />;
   };
   return (
     <>
@@ -48,6 +50,22 @@ export default function PageNotificationsMain() {
       />
       {getBody()}
     </>
+  );
+}
+
+/** As far as the app knows: it may still have to hear, or have failed to, where the user belongs. */
+function NoAdministrator({ userRef }: { userRef: string }) {
+  const dispatch = useAppDispatch();
+  const areMembershipsKnown = useAppSelector(selectAreMembershipsKnown);
+  const load = useLatestAnswer(
+    () => dispatch(fetchMembershipsMyGet({ userRef })),
+    areMembershipsKnown ? undefined : { userRef },
+  );
+  if (areMembershipsKnown) return <PageBodyErrorNoPermission />;
+  return (
+    <PageLadder load={{ ...load, isRefreshing: false }} record={undefined}>
+      {() => null}
+    </PageLadder>
   );
 }
 
