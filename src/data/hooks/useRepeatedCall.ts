@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { ApiError } from '@/data/api/apiError';
+import { type ApiError, isUnanswered } from '@/data/api/apiError';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
+import { useConnectionReturn } from './useConnectionReturn';
 import { useIsPageInFront } from './useIsPageInFront';
 
 const INTERVAL = 30_000;
@@ -49,5 +50,8 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
   }, [question, isInFront]);
 
   const isLoading = latest.question !== question;
-  return { isLoading, error: isLoading ? undefined : latest.error, refresh: () => setWish(wish + 1) };
+  const error = isLoading ? undefined : latest.error;
+  const refresh = () => setWish(wish + 1);
+  useConnectionReturn(refresh, isUnanswered(error));
+  return { isLoading, error, refresh };
 }
