@@ -12,11 +12,12 @@ function ModalOrganizationCommunityCompanyMembersAdd({
 }: ModalProps<{ companyId: string; organizationId: string }>) {
   const { companyId, organizationId } = route.params;
   const dispatch = useAppDispatch();
-  const memberships = useMemberships(organizationId);
+  const people = useMemberships(organizationId);
 
   return (
     <PeoplePicker
-      memberships={memberships.filter(({ companyRef }) => companyRef !== companyId)}
+      {...people}
+      memberships={people.memberships.filter(({ companyRef }) => companyRef !== companyId)}
       save={(chosen) =>
         dispatch(fetchCompanyMembershipsAdd({ companyId, organizationId, seen: getSeenCompanies(chosen) }))
       }

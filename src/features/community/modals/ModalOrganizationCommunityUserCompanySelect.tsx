@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { getCompaniesSearchResults } from '@/data/helpers/search';
+import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Membership } from '@/data/records/membership';
 import { useSelectorCompaniesByOrganizationId } from '@/data/selectors/companies';
@@ -26,10 +26,7 @@ function ModalOrganizationCommunityUserCompanySelect({
   const closeIfChanged = useCloseIfChanged();
   const companies = useSelectorCompaniesByOrganizationId();
 
-  useEffect(() => {
-    // Without an answer the stored companies serve.
-    dispatch(fetchCompaniesGet({ organizationRef: organizationId })).catch(() => undefined);
-  }, [organizationId]);
+  const load = useLoad(fetchCompaniesGet, { organizationRef: organizationId });
 
   const { submit, isSubmitting } = useSubmit(
     (companyId: string) => {
@@ -43,6 +40,7 @@ function ModalOrganizationCommunityUserCompanySelect({
 
   return (
     <SearchPicker
+      load={load}
       items={companies}
       search={getCompaniesSearchResults}
       rowHeight={BUTTON_FULL_ANDROID_SMALL_HEIGHT}

@@ -66,7 +66,7 @@ export default function PageOrganizationCommunityCompanyMain({
                 <SectionCompanyMembers
                   company={shown}
                   members={members}
-                  isLoading={membersLoad.isLoading}
+                  load={membersLoad}
                   hasNoMembers={hasNoMembers}
                 />
               )}

@@ -3,16 +3,18 @@ import { useIntl } from 'react-intl';
 import { getUserFullNameOrDeleted, tellNamesakesApart } from '@/data/helpers/names';
 import { getMembershipsSearchResults } from '@/data/helpers/search';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import type { Memberships } from '@/data/hooks/useMemberships';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Membership } from '@/data/records/membership';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalSaveButton } from '@/ui/headers/headerButtons';
 import { CheckboxList } from '@/ui/modals/CheckboxList';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { PartLoad } from '@/ui/sections/PartLoad';
 import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
 
-interface PeoplePickerProps {
-  memberships: Membership[];
+/** `memberships` may leave out some of those that `useMemberships` gives. */
+interface PeoplePickerProps extends Memberships {
   /** Who is chosen already. */
   isChosen?: (membership: Membership) => boolean | undefined;
   /** The screen closes when it ends. */
@@ -20,7 +22,7 @@ interface PeoplePickerProps {
 }
 
 /** The whole of a modal screen on which members of a location are looked up, and any number of them chosen. */
-export function PeoplePicker({ memberships, isChosen, save }: PeoplePickerProps) {
+export function PeoplePicker({ memberships, load, areMissing, isChosen, save }: PeoplePickerProps) {
   const intl = useIntl();
   const [searchValue, setSearchValue] = useState('');
   /** What was tapped; everybody else is as the server says, also when it says so later. */
@@ -42,6 +44,11 @@ export function PeoplePicker({ memberships, isChosen, save }: PeoplePickerProps)
   const found = new Set(getMembershipsSearchResults(memberships, searchValue).map(getId));
   const { submit, isSubmitting } = useSubmit(() => save(chosen), { onSuccess: useCloseScreen() });
 
+  const getEmpty = () => {
+    if (areMissing) return <PartLoad load={load} />;
+    return isStringTrimmedEmpty(searchValue) ? undefined : <SectionItemNotFound />;
+  };
+
   return (
     <>
       <HeaderForModals
@@ -49,14 +56,14 @@ export function PeoplePicker({ memberships, isChosen, save }: PeoplePickerProps)
         rightButtons={[getModalSaveButton({ intl, enabled: memberships.length > 0 && !isSubmitting, onTap: submit })]}
       />
       <CheckboxList
-        items={people.filter(({ id }) => found.has(id))}
+        items={areMissing ? [] : people.filter(({ id }) => found.has(id))}
         selected={chosen.map(getId)}
         onChange={(ids, id) => {
           const others = [...ticks].filter(([other]) => other !== id);
           setTicks(new Map([...others, [id, ids.includes(id)]]));
         }}
         withPhoto
-        empty={isStringTrimmedEmpty(searchValue) ? undefined : <SectionItemNotFound />}
+        empty={getEmpty()}
       />
     </>
   );

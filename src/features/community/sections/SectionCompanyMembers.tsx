@@ -10,19 +10,19 @@ import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Rows } from '@/ui/rows/Rows';
+import { PartLoad, type PartLoadState } from '@/ui/sections/PartLoad';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 interface SectionCompanyMembersProps {
   company: Company;
   members: Membership[];
-  /** The first answer about them is still to come. */
-  isLoading: boolean;
+  load: PartLoadState;
   /** The server has said so. */
   hasNoMembers: boolean;
 }
 
 /** Who belongs to a company; administrators say who does. */
-export function SectionCompanyMembers({ company, members, isLoading, hasNoMembers }: SectionCompanyMembersProps) {
+export function SectionCompanyMembers({ company, members, load, hasNoMembers }: SectionCompanyMembersProps) {
   const intl = useIntl();
   const navigation = useNavigation();
   const { isAdmin, organization } = usePlace();
@@ -35,20 +35,23 @@ export function SectionCompanyMembers({ company, members, isLoading, hasNoMember
 
   const names = getNamesInList(intl, members);
   const rows = (
-    <Rows items={members}>
-      {(member) => (
-        <ButtonCompanyMember
-          member={member}
-          name={names.get(member.id)}
-          href={getHref(member.id)}
-          canRemove={isAdmin}
-          canAppoint={isAdmin}
-        />
-      )}
-    </Rows>
+    <>
+      <Rows items={members}>
+        {(member) => (
+          <ButtonCompanyMember
+            member={member}
+            name={names.get(member.id)}
+            href={getHref(member.id)}
+            canRemove={isAdmin}
+            canAppoint={isAdmin}
+          />
+        )}
+      </Rows>
+      {/* The viewer may be stored as one of them. */}
+      {members.length < 2 && <PartLoad load={load} />}
+    </>
   );
-  const isLoadingRows = isLoading && members.length === 0;
-  if (!isAdmin) return <SectionGroup isLoading={isLoadingRows}>{rows}</SectionGroup>;
+  if (!isAdmin) return <SectionGroup>{rows}</SectionGroup>;
 
   const getWarning = () => {
     if (hasNoMembers)
@@ -70,7 +73,6 @@ export function SectionCompanyMembers({ company, members, isLoading, hasNoMember
 
   return (
     <SectionGroup
-      isLoading={isLoadingRows}
       footer={intl.formatMessage({
         defaultMessage:
           'Members use company credits and invoices, if enabled. Managers are notified about invoices, pay by invoices, manage payment methods, and can change company settings, if enabled.',

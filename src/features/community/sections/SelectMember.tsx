@@ -3,6 +3,7 @@ import { getUserFullNameWithCompanyName, tellNamesakesApart } from '@/data/helpe
 import { usePlace } from '@/data/hooks/place';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import { SectionGroupSelect, type SectionGroupSelectProps } from '@/ui/inputs/SectionGroupSelect';
+import { PartLoad } from '@/ui/sections/PartLoad';
 
 interface SelectMemberProps extends Pick<SectionGroupSelectProps<string>, 'header' | 'label' | 'textWarning'> {
   /** Ids of users. */
@@ -13,27 +14,30 @@ interface SelectMemberProps extends Pick<SectionGroupSelectProps<string>, 'heade
 /** One of the people of the location around, for whom an administrator does something. */
 export function SelectMember(field: SelectMemberProps) {
   const intl = useIntl();
-  const memberships = useMemberships(usePlace().organization.id);
+  const { memberships, load, areMissing } = useMemberships(usePlace().organization.id);
   return (
-    <SectionGroupSelect
-      {...field}
-      iconLeftNameAndroid="people-outline"
-      // Until the others have arrived there is nobody to choose.
-      isDisabled={memberships.length < 2}
-      withPhoto
-      items={tellNamesakesApart(
-        memberships.flatMap(({ company, user }) =>
-          user
-            ? {
-                key: user.id,
-                value: user.id,
-                label: getUserFullNameWithCompanyName({ company, intl, user }),
-                email: user.email,
-                photoUrl: user.photoUrl,
-              }
-            : [],
-        ),
-      )}
-    />
+    <>
+      <SectionGroupSelect
+        {...field}
+        iconLeftNameAndroid="people-outline"
+        // Until the others have arrived there is nobody to choose.
+        isDisabled={memberships.length < 2}
+        withPhoto
+        items={tellNamesakesApart(
+          memberships.flatMap(({ company, user }) =>
+            user
+              ? {
+                  key: user.id,
+                  value: user.id,
+                  label: getUserFullNameWithCompanyName({ company, intl, user }),
+                  email: user.email,
+                  photoUrl: user.photoUrl,
+                }
+              : [],
+          ),
+        )}
+      />
+      {areMissing && load.error && <PartLoad load={load} />}
+    </>
   );
 }

@@ -13,11 +13,12 @@ function ModalOrganizationEventHostsAdd({ route }: ModalProps<{ eventId: string;
   const dispatch = useAppDispatch();
   const people = useSelectorEventUsers(eventId);
   const hostIds = people.filter(({ role }) => role === EVENT_ROLE_TYPE_HOST).map(({ userRef }) => userRef);
-  const memberships = useMemberships(organizationId);
+  const members = useMemberships(organizationId);
 
   return (
     <PeoplePicker
-      memberships={memberships.filter(({ userRef }) => !hostIds.includes(userRef))}
+      {...members}
+      memberships={members.memberships.filter(({ userRef }) => !hostIds.includes(userRef))}
       save={(chosen) =>
         dispatch(
           fetchEventUsersHostsAdd({

@@ -50,7 +50,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const userRef = useSelectorUserRef();
-  const memberships = useMemberships(organization.id);
+  const { memberships } = useMemberships(organization.id);
   const isAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
   const locks = getBookingLocks({ booking, membership, now: useNow(), organization, room, userRef });
   const price = isAdmin && !locks.isOver ? getEditablePrice(booking) : undefined;

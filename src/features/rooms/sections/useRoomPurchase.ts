@@ -34,7 +34,7 @@ export function useRoomPurchase({ booking, cost, goods, quote, room }: NewBookin
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { timezoneId } = usePlace().organization;
-  const memberships = useMemberships(room.organizationRef);
+  const { memberships } = useMemberships(room.organizationRef);
 
   const getPayingMembership = ({ membershipRefOwner, paymentType }: OrderPayment) =>
     paymentTypeIsCredits(paymentType) || paymentTypeIsBill(paymentType)

@@ -15,10 +15,12 @@ const isManager = ({ isSupportManager = false }: Membership) => isSupportManager
 function ModalOrganizationSupportManagersUpdate({ route }: ModalProps<{ organizationId: string }>) {
   const { organizationId } = route.params;
   const dispatch = useAppDispatch();
-  const memberships = useMemberships(organizationId);
+  const people = useMemberships(organizationId);
+  const { memberships } = people;
 
   return (
     <PeoplePicker
+      {...people}
       // Somebody who is no administrator any more stays in the list, to be unticked.
       memberships={memberships.filter(
         ({ isSupportManager, roleType }) => isSupportManager || isMembershipRoleTypeAdmin(roleType),

@@ -5,6 +5,7 @@ import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Ticket } from '@/data/records/ticket';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { getOptionalItems, NOT_SELECTED } from '@/ui/inputs/selectItems';
+import { PartLoad } from '@/ui/sections/PartLoad';
 import { getAssigneeCandidates } from '../rules/getAssigneeCandidates';
 
 interface SelectAssigneeProps {
@@ -18,26 +19,29 @@ interface SelectAssigneeProps {
 /** Who works on a ticket. */
 export function SelectAssignee({ ticket: { userAssignee, userRefAssignee }, onChange, ...field }: SelectAssigneeProps) {
   const intl = useIntl();
-  const memberships = useMemberships(usePlace().organization.id);
+  const { memberships, load, areMissing } = useMemberships(usePlace().organization.id);
   const candidates = getAssigneeCandidates(memberships, userAssignee);
   return (
-    <ListItemSelect
-      {...field}
-      withPhoto
-      items={getOptionalItems(
-        intl,
-        tellNamesakesApart(
-          candidates.map((user) => ({
-            key: user.id,
-            value: user.id,
-            label: getUserFullNameOrDeleted({ intl, user }),
-            email: user.email,
-            photoUrl: user.photoUrl,
-          })),
-        ),
-      )}
-      selected={userRefAssignee ?? NOT_SELECTED}
-      onChange={(chosen) => onChange(chosen || null)}
-    />
+    <>
+      <ListItemSelect
+        {...field}
+        withPhoto
+        items={getOptionalItems(
+          intl,
+          tellNamesakesApart(
+            candidates.map((user) => ({
+              key: user.id,
+              value: user.id,
+              label: getUserFullNameOrDeleted({ intl, user }),
+              email: user.email,
+              photoUrl: user.photoUrl,
+            })),
+          ),
+        )}
+        selected={userRefAssignee ?? NOT_SELECTED}
+        onChange={(chosen) => onChange(chosen || null)}
+      />
+      {areMissing && load.error && <PartLoad load={load} />}
+    </>
   );
 }
