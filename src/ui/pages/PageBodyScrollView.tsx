@@ -22,7 +22,7 @@ export function PageBodyScrollView({
 }: PageBodyScrollViewProps) {
   const insets = usePageInsets();
   const { scroller, measurePage, scrollToField, fieldInSight } = useFieldInSight();
-  const { watchPage, tellWatchers } = usePageSight(scroller);
+  const { pageSight, tellWatchers } = usePageSight(scroller);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the scroller stays the same.
   useImperativeHandle(ref, () => scroller.current as ScrollView, []);
 
@@ -46,7 +46,7 @@ export function PageBodyScrollView({
         refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
         style={[styles.container, insets.sides, style]}
       >
-        <PageSightContext value={watchPage}>{children}</PageSightContext>
+        <PageSightContext value={pageSight}>{children}</PageSightContext>
         {insets.end > 0 && <View style={{ height: insets.end }} />}
       </ScrollView>
     </FieldInSightContext>

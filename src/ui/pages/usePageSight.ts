@@ -4,8 +4,14 @@ import type { ScrollView } from 'react-native';
 /** Hears which part of the window the page takes up, whenever something on it may have come into sight or left it. */
 type Watcher = (page: Pick<DOMRect, 'top' | 'bottom' | 'height'>) => void;
 
+interface PageSight {
+  watchPage: (watcher: Watcher) => () => void;
+  /** Something has grown: what stands below it stays where its reader sees it, if it begins above the page's edge. */
+  holdBelow: (top: number, growth: number) => void;
+}
+
 /** For what a scrolling page holds too much of to draw it all. Absent where a page doesn't scroll, or is a list itself. */
-export const PageSightContext = createContext<((watcher: Watcher) => () => void) | undefined>(undefined);
+export const PageSightContext = createContext<PageSight | undefined>(undefined);
 
 export function usePageSight(scroller: RefObject<ScrollView | null>) {
   const [watchers] = useState(() => new Set<Watcher>());
@@ -20,5 +26,10 @@ export function usePageSight(scroller: RefObject<ScrollView | null>) {
     const page = watchers.size > 0 && scroller.current?.getNativeScrollRef()?.getBoundingClientRect();
     if (page) for (const watcher of watchers) watcher(page);
   };
-  return { watchPage, tellWatchers };
+  const holdBelow = (top: number, growth: number) => {
+    const page = scroller.current?.getNativeScrollRef();
+    if (page && Math.round(growth) !== 0 && top < page.getBoundingClientRect().top)
+      scroller.current?.scrollTo({ y: page.scrollTop + growth, animated: false });
+  };
+  return { pageSight: { watchPage, holdBelow }, tellWatchers };
 }

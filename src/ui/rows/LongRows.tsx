@@ -1,4 +1,4 @@
-import { type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { type ReactNode, use, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { PageSightContext } from '@/ui/pages/usePageSight';
 import { BUTTON_FULL_ANDROID_HEIGHT } from './rowHeights';
@@ -46,23 +46,33 @@ interface BatchProps {
 
 /** Rows that leave the page while they are out of sight: room as high as they are stays. */
 function Batch({ isFirst, expectedHeight, gap, onFirstLayout, renderRows }: BatchProps) {
-  const watchPage = use(PageSightContext);
+  const pageSight = use(PageSightContext);
   const place = useRef<View>(null);
   const hasFocus = useRef(false);
+  const heightSeen = useRef<number>(undefined);
   const [isDrawn, setDrawn] = useState(isFirst);
   const [height, setHeight] = useState<number>();
 
   useEffect(
     () =>
-      watchPage?.((page) => {
+      pageSight?.watchPage((page) => {
         const rows = place.current?.getBoundingClientRect();
         if (!rows || page.height === 0) return;
+        heightSeen.current = rows.height;
         // A page more on both sides, for whoever scrolls fast or goes from row to row with a screen reader.
         const isNear = rows.bottom > page.top - page.height && rows.top < page.bottom + page.height;
         setDrawn(isNear || hasFocus.current);
       }),
-    [watchPage],
+    [pageSight],
   );
+
+  const holdRowsBelow = useEffectEvent(() => {
+    const rows = place.current?.getBoundingClientRect();
+    if (rows && heightSeen.current !== undefined) pageSight?.holdBelow(rows.top, rows.height - heightSeen.current);
+  });
+  useLayoutEffect(() => {
+    if (isDrawn) holdRowsBelow();
+  }, [isDrawn]);
 
   return (
     <View

@@ -43,7 +43,7 @@ export default function PageOrganizationFeedActivityMain({
     organizationId,
     onSent: (comment) => {
       comments.change(addComment(comment));
-      requestAnimationFrame(() => scroller.current?.scrollToEnd());
+      requestAnimationFrame(() => scroller.current?.scrollToEnd({ animated: false }));
     },
   });
 

@@ -48,7 +48,7 @@ export function FeedActivityMain({
   const showComments = useEffectEvent(() => {
     if (filters.focusNewComment && mayComment) {
       const frame = requestAnimationFrame(() => {
-        scroller.current?.scrollToEnd();
+        scroller.current?.scrollToEnd({ animated: false });
         input.current?.focus();
       });
       return () => cancelAnimationFrame(frame);
