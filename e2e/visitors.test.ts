@@ -27,11 +27,6 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await reception.getByLabel('Character 1 of 6').tap();
     await reception.keyboard.type(text);
   };
-  // Browsers tell of no letter that was there before.
-  const typeLastAgain = async (text: string) => {
-    await reception.getByLabel('Character 6 of 6').fill('');
-    await reception.getByLabel('Character 6 of 6').fill(text);
-  };
   const path = encodeURIComponent('/suite/organizations/harbor-pier/visitors');
   await reception.goto(`/welcome/anna?path=${path}`);
   await tapButton(reception, 'More');
@@ -44,11 +39,11 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await expect(reception.getByText('The code is not valid or expired.')).toBeVisible();
 
     await reception.route('**/api/**', (route) => route.abort('internetdisconnected'));
-    await reception.keyboard.type(code.slice(5));
+    await reception.keyboard.type(code.slice(5).toLowerCase());
     await tapButton(reception, 'OK');
     await expect(reception.getByText('The code is not valid or expired.')).toHaveCount(0);
     await reception.unroute('**/api/**');
-    await typeLastAgain(code.slice(5).toLowerCase());
+    await tapButton(reception, 'Retry');
     await expect(reception.getByText('Your check-in is complete, Nora')).toBeVisible();
     expect(data.pushes[0]).toMatchObject({ deviceToken: 'phone of Ben', payload: { type: 'VISIT_CHECK_IN_PUSH' } });
     await tapButton(reception, 'Done');
@@ -64,7 +59,7 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await tapButton(reception, 'OK');
     await expect(reception.getByText('The code is not valid or expired.')).toHaveCount(0);
     Object.assign(anna ?? {}, { roleType: ADMIN_ROLE_TYPE });
-    await typeLastAgain(code.slice(5));
+    await tapButton(reception, 'Retry');
     await expect(reception.getByText("You're good to go, Nora")).toBeVisible();
     await tapButton(reception, 'Done');
   });

@@ -6,6 +6,8 @@ import { EXCEPTION_VISIT_NOT_CHECKED_IN } from '@/data/api/exceptions';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Visit } from '@/data/records/visit';
+import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
+import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { OTPTextView } from '@/ui/inputs/OTPTextView';
@@ -45,10 +47,11 @@ export function ModalVisitCode({
   useTrackAmplitudePageOpenEvent(eventName);
   const intl = useIntl();
   const close = useCloseScreen();
+  const [code, setCode] = useState('');
   const [isValid, setValid] = useState(true);
   const [result, setResult] = useState<Result>();
 
-  const { submit, isSubmitting } = useSubmit((code: string) => fetchVisit({ code, organizationId }), {
+  const { submit, isSubmitting } = useSubmit((typed: string) => fetchVisit({ code: typed, organizationId }), {
     onSuccess: (visit) => setResult(getSuccess(visit)),
     onRefusal: (refusal) => {
       const { type, visit } = refusal;
@@ -70,11 +73,17 @@ export function ModalVisitCode({
             codeMaxLength={CODE_LENGTH}
             isDisabled={isSubmitting}
             isValid={isValid}
-            onCodeChange={(code) => {
+            onCodeChange={(typed) => {
+              setCode(typed);
               setValid(true);
-              if (code.length === CODE_LENGTH) submit(code);
+              if (typed.length === CODE_LENGTH) submit(typed);
             }}
           />
+          <ButtonBigWrapper style={styles.retry}>
+            {code.length === CODE_LENGTH && isValid && !isSubmitting && (
+              <ButtonTextAndroid label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={() => submit(code)} />
+            )}
+          </ButtonBigWrapper>
         </PageBodyScrollView>
       )}
     </>
@@ -83,4 +92,6 @@ export function ModalVisitCode({
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  /** Keeps its room, so that the boxes stay where they are. */
+  retry: { minHeight: 64 },
 });
