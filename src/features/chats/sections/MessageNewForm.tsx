@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { getDraft, useDraft } from '@/data/hooks/useDraft';
+import { useDraftState } from '@/data/hooks/useDraft';
 import { chooseFile } from '@/platform/files';
 import { ButtonAttach } from '@/ui/comments/ButtonAttach';
 import { CommentNewInput } from '@/ui/comments/CommentNewInput';
@@ -19,9 +18,7 @@ interface MessageNewFormProps {
 /** The bar in which one writes to somebody, or sends them a file. */
 export function MessageNewForm({ userId, onText, onFile }: MessageNewFormProps) {
   const intl = useIntl();
-  const draftId = `message ${userId}`;
-  const [text, setText] = useState(getDraft<string>(draftId) ?? '');
-  useDraft(draftId, text);
+  const [text, setText] = useDraftState(`message ${userId}`, '');
 
   const sendText = () => {
     setText('');

@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import type { TextInput } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { getDraft, useDraft } from '@/data/hooks/useDraft';
+import { useDraftState } from '@/data/hooks/useDraft';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -30,16 +30,15 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const input = useRef<TextInput>(null);
-  const draftId = `comment ${activityId}`;
-  const draft = getDraft<CommentDraft>(draftId);
-  const [text, setText] = useState(draft?.text ?? '');
-  const [mentions, setMentions] = useState(draft?.mentions ?? []);
-  const [parentReactionRef, setParentReactionRef] = useState(draft?.parentReactionRef);
-  useDraft(draftId, { text, mentions, parentReactionRef } satisfies CommentDraft);
+  const [draft, setDraft] = useDraftState<CommentDraft>(`comment ${activityId}`, { text: '', mentions: [] });
+  const { text, mentions, parentReactionRef } = draft;
+  const change = (changes: Partial<CommentDraft>) => setDraft((current) => ({ ...current, ...changes }));
 
   /** The comment that is being answered has gone, or was answered. */
   const forget = (commentId: string | undefined) =>
-    setParentReactionRef((current) => (current === commentId ? undefined : current));
+    setDraft((current) =>
+      current.parentReactionRef === commentId ? { ...current, parentReactionRef: undefined } : current,
+    );
 
   const { submit, isSubmitting } = useSubmit(
     async () => {
@@ -56,7 +55,7 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
       onSuccess: (sent) => {
         trackAmplitudeEvent('Feed Activity Comment Added', { activityId, organizationId });
         // Whoever has typed on since, or answers somebody else by now, goes on.
-        setText((current) => (current === sent.text ? '' : current));
+        setDraft((current) => (current.text === sent.text ? { ...current, text: '' } : current));
         forget(sent.parentReactionRef);
         onSent(sent.comment);
       },
@@ -67,16 +66,18 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
 
   const reply = ({ id, user, userRef }: ActivityReaction) => {
     const slug = userRef && slugify(getUserFullNameOrDeleted({ intl, user }));
-    setParentReactionRef(id);
-    setMentions(slug ? [{ id: userRef, slug }] : []);
-    if (slug) setText(`@${slug} `);
+    change({
+      parentReactionRef: id,
+      mentions: slug ? [{ id: userRef, slug }] : [],
+      ...(slug && { text: `@${slug} ` }),
+    });
     input.current?.focus();
   };
 
   return {
     input,
     text,
-    setText,
+    setText: (text: string) => change({ text }),
     submit: useSignInGate(submit),
     isSubmitting,
     reply,

@@ -44,14 +44,14 @@ export function usePostForm({ id, stored, send, onSent, onLost }: PostFormOption
 
   const { submit, isSubmitting } = useSubmit(
     async () => {
-      const session = watchSession();
+      const { asker: writer } = watchSession();
       try {
         await send({ text, attachments: { og: preview.og, media: media.map(({ key }) => ({ key })) } });
       } catch (error) {
         // Who signs out, or lets somebody else sign in, takes the post along.
         if (error instanceof SilentError) throw error;
         if (isClosed.current) {
-          keepDraft(id, content, session);
+          keepDraft(id, content, writer);
           onLost();
         }
         throw error;

@@ -4,6 +4,8 @@ import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import { fetchApi } from '@/data/api/fetchApi';
 import { fetchFileUpload } from '@/data/api/fetchFileUpload';
+import { connectSession } from '@/data/api/session';
+import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { showAlert, showConfirmation } from '@/platform/dialogs';
 import { useTicketComment } from './useTicketComment';
@@ -17,6 +19,7 @@ const photo = { file: { name: 'a.jpg', type: 'image/jpeg', uri: 'file:a.jpg', si
 
 const use = () => {
   const store = createStore();
+  connectSession(store);
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
       <IntlProvider locale="en">{children}</IntlProvider>
@@ -64,4 +67,24 @@ test('a photo that the connection lost can be sent again, one that was refused c
   await act(() => result.current.sendMedia(photo));
   expect(showConfirmation).toHaveBeenCalledTimes(1);
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text: 'The file is too large.' }));
+});
+
+test('what somebody writes is there for them alone, whoever signs in on the open page', () => {
+  const { result, store } = use();
+  const signIn = (userRef: string) =>
+    act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } })));
+  const signOut = () => act(() => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
+  const write = (text: string) => act(() => result.current.setText(text));
+  write('Hello');
+  signIn('anna');
+  expect(result.current.text).toBe('Hello');
+  signOut();
+  expect(result.current.text).toBe('');
+  signIn('ben');
+  expect(result.current.text).toBe('');
+  write('Hi');
+  signIn('anna');
+  expect(result.current.text).toBe('Hello');
+  signIn('ben');
+  expect(result.current.text).toBe('Hi');
 });

@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { uploadMedia } from '@/data/api/uploadMedia';
 import { sendWithRetry } from '@/data/helpers/sendWithRetry';
-import { getDraft, useDraft } from '@/data/hooks/useDraft';
+import { useDraftState } from '@/data/hooks/useDraft';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { ImageSelected } from '@/platform/photos/types';
@@ -13,9 +12,7 @@ import { fetchTicketMediaUploadPresignedUrl } from '../api/fetchTicketMediaUploa
 export function useTicketComment(ticketRef: string) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const draftId = `ticket comment ${ticketRef}`;
-  const [text, setText] = useState(getDraft<string>(draftId) ?? '');
-  useDraft(draftId, text);
+  const [text, setText] = useDraftState(`ticket comment ${ticketRef}`, '');
 
   const { submit: sendText, isSubmitting: isSendingText } = useSubmit(
     async () => {
