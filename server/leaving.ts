@@ -11,7 +11,7 @@ export function keepAdministrator({ memberships }: Data, organizationRef: string
   const administrators = memberships.filter(
     (each) => each.organizationRef === organizationRef && each.type === 'member' && each.roleType === ADMIN_ROLE_TYPE,
   );
-  if (administrators.every((each) => resigning.includes(each)))
+  if (administrators.length > 0 && administrators.every((each) => resigning.includes(each)))
     throw new Refusal(EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR, 'There is no other administrator.');
 }
 

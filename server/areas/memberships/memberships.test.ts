@@ -180,6 +180,7 @@ test('a location keeps an administrator, whichever way the last one would go', a
     (await anna('PUT', `/memberships/v1.2/${id}`, { membership: { roleType: 'MEMBER_ROLE_TYPE' } })).body.type,
     (await anna('POST', `/memberships/v1.2/${id}/delete`)).body.type,
     (await anna('POST', '/companies/v1.0/brightside/delete?deleteMemberships=true')).body.type,
+    (await anna('DELETE', '/users/v1.1/user-anna')).body.type,
   ];
   expect(new Set(await resign())).toEqual(new Set(['EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR']));
   expect(findMember('anna')).toMatchObject({ type: 'member', roleType: 'ADMIN_ROLE_TYPE', companyRef: 'brightside' });

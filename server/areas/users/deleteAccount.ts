@@ -1,7 +1,7 @@
 import type { Call } from '../../api';
 import type { Data } from '../../data/data';
 import { isAhead } from '../../history';
-import { leaveLocation } from '../../leaving';
+import { keepAdministrator, leaveLocation } from '../../leaving';
 import { dropRequests } from '../../membershipRequests';
 import { keepOnInvoices } from '../../papers';
 import { endPurchases } from '../../payments';
@@ -20,6 +20,14 @@ export function deleteAccount(call: Call) {
   const { data, viewer } = call;
   const { email, userRef } = viewer;
   const isTheirs = (record: { userRef?: string }) => record.userRef === userRef;
+  for (const membership of data.memberships.filter(isTheirs)) {
+    const { organizationRef } = membership;
+    // Who is alone at a location leaves nobody behind.
+    const hasOthers = data.memberships.some(
+      (each) => each.organizationRef === organizationRef && each.type === 'member' && !isTheirs(each),
+    );
+    if (hasOthers) keepAdministrator(data, organizationRef, [membership]);
+  }
   endPurchases(data, userRef);
   cancelPlans(call);
   for (const membership of data.memberships.filter(isTheirs)) {
