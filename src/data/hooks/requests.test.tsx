@@ -117,9 +117,18 @@ test('a list grows page by page, and starts over for other filters', async () =>
   await open[5]?.answer({ items: [{ id: 2 }, { id: 4 }], searchQueryNext: 'offset=2' });
   expect(result.current).toMatchObject({ items: [{ id: 2 }, { id: 4 }], hasNextPage: true });
 
+  // Who has scrolled down stays there, though something has come above.
+  act(() => result.current.loadNext());
+  await open[6]?.answer({ items: [{ id: 5 }] });
+  act(() => result.current.update([5]));
+  await open[7]?.answer({ items: [{ id: 4 }, { id: 5 }] });
+  await open[8]?.answer({ items: [{ id: 6 }, { id: 2 }], searchQueryNext: 'offset=2' });
+  await open[9]?.answer({ items: [{ id: 4 }, { id: 5 }] });
+  expect(result.current.items.map(({ id }) => id)).toEqual([6, 2, 4, 5]);
+
   act(() => result.current.refresh());
   rerender({ filters: { userRef: 'u2' } });
-  await open[6]?.answer({ items: [{ id: 9 }] });
+  await open[10]?.answer({ items: [{ id: 9 }] });
   expect(result.current).toMatchObject({ items: [], isLoading: true });
 });
 

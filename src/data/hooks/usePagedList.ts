@@ -60,12 +60,18 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
 
   const readPage = async (searchQuery?: string) => {
     const { items, searchQueryNext } = await fetchPage(filters, searchQuery);
-    return ({ pages }: State<Item>) => ({
+    return ({ pages }: Pick<State<Item>, 'pages'>) => ({
       pages: searchQuery ? [...pages, { searchQuery, items: getNew(items, pages) }] : [{ items }],
       searchQueryNext,
     });
   };
   const load = (searchQuery?: string) => ask(() => readPage(searchQuery));
+  /** Reads the list from its start, so that whoever has scrolled stays where they are. */
+  const readPages = async (count: number) => {
+    let read = (await readPage())({ pages: [] });
+    while (read.searchQueryNext && read.pages.length < count) read = (await readPage(read.searchQueryNext))(read);
+    return () => read;
+  };
 
   const update = (ids: Item['id'][]) => {
     const outdated = state.pages.filter(({ items }) => items.some(({ id }) => ids.includes(id)));
@@ -74,7 +80,8 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
       const answers = await Promise.all(outdated.map(({ searchQuery }) => fetchPage(filters, searchQuery)));
       const updated = new Map(outdated.map((page, index) => [page, { ...page, items: answers[index]?.items ?? [] }]));
       // Something came, went or moved to another page, and with it all that follows.
-      if (![...updated].every(([before, after]) => hasSameRecords(before.items, after.items))) return readPage();
+      if (![...updated].every(([before, after]) => hasSameRecords(before.items, after.items)))
+        return readPages(state.pages.findLastIndex((page) => updated.has(page)) + 1);
       return ({ pages }) => ({ pages: pages.map((page) => updated.get(page) ?? page) });
     });
   };
