@@ -46,7 +46,11 @@ test('a save waits for what is in the list, and a failure calls it off until ano
   expect(result.current.isFinished).toBe(false);
 
   const getId = (type: string) => result.current.items.find(({ mime }) => mime === type)?.id ?? '';
-  await act(async () => result.current.retry({ id: getId('b') }));
+  await act(async () => {
+    result.current.retry({ id: getId('b') });
+    result.current.retry({ id: getId('b') });
+  });
+  expect(uploads).toHaveLength(3);
   await answer(2, 204);
   let saved: Promise<string[]> | undefined;
   await act(async () => {

@@ -117,6 +117,8 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
   };
 
   const retry = ({ id }: { id: string }) => {
+    // The second of two quick taps finds it on its way.
+    if (!latest.current.some((item) => item.id === id && isFailed(item))) return;
     update(id, { state: MEDIA_ITEM_STATE_UPLOADING });
     upload(id);
   };
