@@ -132,6 +132,7 @@ test('whoever was blocked on another device is blocked here, too, whatever was w
   await expect(findMessage(page, 'Not sent')).toBeVisible();
 
   await connection.restore();
+  await expect(page.getByText('The user is blocked.')).toBeVisible();
   await page.reload();
   await expect(page.getByText('The user is blocked.')).toBeVisible();
   await expect(page.getByLabel('Message', { exact: true })).toBeHidden();

@@ -11,6 +11,7 @@ import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColum
 import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
 import { fetchUserGet } from '../api/fetchUserGet';
 import { useWebSocketChats } from '../client/MiddlewareWebSocketChats';
+import { isMessageFailed } from '../rules/failedMessages';
 import { IconNoMessages } from './IconNoMessages';
 import { MessageNewForm } from './MessageNewForm';
 import { Messages } from './Messages';
@@ -26,8 +27,12 @@ export function Conversation({ userId, user }: ConversationProps) {
   const intl = useIntl();
   const chats = useWebSocketChats();
   const dispatch = useAppDispatch();
-  // The chat socket tells nothing of somebody whom the user has blocked.
-  useLatestAnswer(() => dispatch(fetchUserGet({ userRef: userId })), { userId });
+  const messages = useSelectorChatMessages(userId);
+  // The chat socket tells nothing of somebody whom the user has blocked: that may be why a message was not sent.
+  useLatestAnswer(() => dispatch(fetchUserGet({ userRef: userId })), {
+    userId,
+    failedCount: messages.filter(isMessageFailed).length,
+  });
   const { sendText, sendFile } = useSendMessage({ userId, user });
 
   useEffect(() => {
@@ -39,7 +44,6 @@ export function Conversation({ userId, user }: ConversationProps) {
     return chats.subscribeToOpen(load);
   }, [chats, userId]);
 
-  const messages = useSelectorChatMessages(userId);
   const isHistoryKnown = useSelectorChatCursor(userId)?.searchQueryNext !== undefined;
   const closedText = getClosedText(intl, user);
   const isHidden = user?.restricted || user?.blocked;
