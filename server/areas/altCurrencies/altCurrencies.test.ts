@@ -31,10 +31,10 @@ test('administrators add each currency once, at a rate above 0 or at that of the
     isAutoUpdate: true,
   });
   expect((await ben('DELETE', path)).status).toBe(403);
-  const [payer] = server.data.companies;
-  Object.assign(payer ?? {}, { altCurrencyRef: altCurrency.id });
+  const payers = [server.data.companies[0], server.data.memberships[0]];
+  for (const payer of payers) Object.assign(payer ?? {}, { altCurrencyRef: altCurrency.id });
   await anna('DELETE', path);
-  expect(payer?.altCurrencyRef).toBeNull();
+  expect(payers.map((payer) => payer?.altCurrencyRef)).toEqual([null, null]);
   expect((await anna('DELETE', path)).status).toBe(404);
 
   // Each location has its own, also where there were none before.

@@ -249,6 +249,7 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
     const { id } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: '9' } })).body.bill;
     await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: id, amount } });
     server.data.pushes.length = 0;
+    server.data.mails.length = 0;
     return (await anna('POST', `/bills/v1.0/${id}/finalize`, {})).body.bill;
   };
   expect(await issue(5)).toMatchObject({ autoChargeFailed: true, finalizeDate: expect.any(String) });
@@ -261,6 +262,7 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
   for (const method of server.data.paymentMethods) method.isDeclined = false;
   expect((await issue(5)).transaction.money.status).toBe('APPROVED');
   expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_SUCCEEDED_PUSH']);
+  expect(server.data.mails.map(({ text }) => text)).toEqual(['Thank you. This invoice has been paid.']);
 
   // Without a card nothing was charged, and nothing has failed.
   server.data.paymentMethods = [];

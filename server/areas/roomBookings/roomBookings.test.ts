@@ -203,6 +203,8 @@ test('whoever has booked a room hears of it once, five minutes before', async ()
   const ben = await server.signIn('ben@example.com');
   await ben('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone' });
   const { id } = (await book(ben, 'room-1', 'FREE')).body.roomBooking;
+  const canceled = (await book(ben, 'room-2', 'CREDITS_PERSONAL')).body.roomBooking;
+  await ben('DELETE', `/room_bookings/v1.0/${canceled.id}`);
   const countPushesAt = async (minutesBefore: number) => {
     jest.setSystemTime(morning - minutesBefore * 60_000);
     await ben('GET', '/rooms/v1.0/room-1');

@@ -54,5 +54,8 @@ test('a visitor who did not come is expected until midnight', async () => {
   expect(await isShown()).toBe(true);
   jest.setSystemTime(Date.UTC(2027, 5, 16, 23));
   expect(await isShown()).toBe(false);
+  // Whoever is there is still to be seen off.
+  Object.assign(visit ?? {}, { checkInDate: '2027-06-16T20:00:00Z' });
+  expect(await isShown()).toBe(true);
   jest.useRealTimers();
 });
