@@ -147,7 +147,7 @@ test('a page that cannot be drawn says so, and leaves the rest of the app alone'
   // What is stored of it stays broken, until somebody asks for what the server says by now.
   await page.goto(getCalendar());
   await expect(page.getByText("Couldn't show this page.")).toBeVisible();
-  await page.unroute('**/api/organizations/**');
+  await page.unrouteAll({ behavior: 'wait' });
   await page.getByRole('button', { name: 'Retry' }).tap();
   await expect(page.getByRole('slider', { name: 'Lighthouse' })).toBeVisible();
 });

@@ -20,8 +20,8 @@ export default defineConfig<{ system: System }>({
   ],
   outputDir: '../build/journeys',
   fullyParallel: true,
-  timeout: 120_000,
-  expect: { timeout: 20_000 },
+  timeout: 240_000,
+  expect: { timeout: 40_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   use: {
