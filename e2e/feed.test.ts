@@ -181,7 +181,7 @@ test('of the films in the feed those of the post in view play', async ({ page, d
 test('the way back closes a photo or a question, and leaves the page as it is', async ({ page, signIn }) => {
   await signIn('anna@example.com');
   await page.goto(FEED);
-  await page.getByLabel('Photo').first().tap();
+  await button(page, 'Photo').first().tap();
   await expect(button(page, 'Close')).toBeVisible();
   await page.goBack();
   await expect(button(page, 'Close')).toBeHidden();
