@@ -2,12 +2,16 @@ import { expect, test } from './phoneJourney';
 
 const EMAIL = 'ben@example.com';
 
-test('somebody signs in by the code, with the keyboard up', async ({ start, data }) => {
+test('somebody signs in by the code, with the keyboard up, on a bad connection', async ({ start, data }) => {
   const phone = await start();
   await phone.tap('Log In');
   await phone.type('Email', EMAIL);
   await phone.tap('Continue');
+  await phone.find('Confirmation Code');
+  phone.connection.isOffline = true;
   await phone.type('Confirmation Code', data.mails.find(({ to }) => to === EMAIL)?.code ?? '');
+  phone.connection.isOffline = false;
+  await phone.answer('Retry');
   await phone.find('Membership');
   expect(phone.errors()).toEqual([]);
 });

@@ -202,6 +202,7 @@ export async function sendInvitation(
     text: intl.formatMessage({ defaultMessage: 'You are a member now. Follow the link to sign in.' }),
     link: createSignInLink(data, email),
   });
+  membership.isEmailDeliveryFailed = false;
 }
 
 const isMember = ({ type }: Membership) => type === 'member';

@@ -1,18 +1,18 @@
 import type { IntlShape } from 'react-intl';
-import type { ApiError } from '@/data/api/apiError';
+import { type ApiError, isAnswerLost } from '@/data/api/apiError';
 import { SilentError } from '@/data/api/silentError';
 import { showConfirmation } from '@/platform/dialogs';
 import { getAlertErrorOptions } from './errors';
 
 /**
- * Sends what exists nowhere else, such as a photo that was just taken. When the connection is lost, it asks whether to
- * try again, until it is sent or given up. What the server refuses stays refused.
+ * Sends what exists nowhere else, such as a photo that was just taken, or what has no button of its own. When the
+ * connection is lost, it asks whether to try again, until it is sent or given up. What the server refuses stays refused.
  */
 export async function sendWithRetry<Result>(intl: IntlShape, send: () => Promise<Result>): Promise<Result> {
   try {
     return await send();
   } catch (error) {
-    if (error instanceof SilentError || (error as ApiError).type) throw error;
+    if (error instanceof SilentError || ((error as ApiError).type && !isAnswerLost(error))) throw error;
     if (!(await askToRetry(intl, error))) throw new SilentError();
     return sendWithRetry(intl, send);
   }

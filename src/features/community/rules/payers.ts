@@ -12,16 +12,17 @@ import { colorWarning } from '@/ui/theme/fixedColors';
 /** A company, or a member: the lists of a community tell the same of both. */
 export type Subscriber = Payer & Subscription;
 
+/** Whether somebody still waits for a mail that could not be delivered. Who has signed in needs none any more. */
+export const isInvitationLost = ({ isActivated, isEmailDeliveryFailed, type }: Partial<Membership>): boolean =>
+  type === 'member' && isActivated === false && isEmailDeliveryFailed === true;
+
 /** Why an administrator should look after them, if so. */
-export function getWarning(
-  intl: IntlShape,
-  subscriber: Subscriber & Pick<Membership, 'isEmailDeliveryFailed'>,
-): string | undefined {
-  const { billAutoChargeFailed, isEmailDeliveryFailed, kisiGroupSyncStatus, saltoksAccessGroupSyncStatus } = subscriber;
+export function getWarning(intl: IntlShape, subscriber: Subscriber | Membership): string | undefined {
+  const { billAutoChargeFailed, kisiGroupSyncStatus, saltoksAccessGroupSyncStatus } = subscriber;
   const syncFailed = intl.formatMessage({ defaultMessage: 'Sync failed' });
   const warnings = [
     billAutoChargeFailed && intl.formatMessage({ defaultMessage: 'Payment Failed' }),
-    isEmailDeliveryFailed && intl.formatMessage({ defaultMessage: 'Invitation not delivered' }),
+    isInvitationLost(subscriber) && intl.formatMessage({ defaultMessage: 'Invitation not delivered' }),
     kisiGroupSyncStatus === INTEGRATION_SYNC_STATUS_ERROR && `Kisi: ${syncFailed}`,
     saltoksAccessGroupSyncStatus === INTEGRATION_SYNC_STATUS_ERROR && `SALTO KS: ${syncFailed}`,
   ];

@@ -5,6 +5,7 @@ import { usePlace } from '@/data/hooks/place';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchMembershipInvite } from '../api/fetchMembershipInvite';
+import { isInvitationLost } from '../rules/payers';
 import { SectionStatus } from './SectionStatus';
 
 /** The mail that lets somebody in: again for those who have not followed it yet, and for those who had left. */
@@ -40,7 +41,7 @@ export function SectionInvitation({ member }: { member: Membership }) {
     );
   if (member.isActivated !== false) return null;
 
-  const state = member.isEmailDeliveryFailed
+  const state = isInvitationLost(member)
     ? {
         footerError: intl.formatMessage(
           {

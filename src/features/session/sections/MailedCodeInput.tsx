@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS } from '@/data/api/exceptions';
+import { sendWithRetry } from '@/data/helpers/sendWithRetry';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -27,7 +28,7 @@ export function MailedCodeInput({ sendCode, checkCode, onAccepted, textError, re
   const [isResendOffered, setIsResendOffered] = useState(false);
   const form = useForm({ values: { code: '' }, checks: {} });
 
-  const check = useSubmit(checkCode, {
+  const check = useSubmit((code: string) => sendWithRetry(intl, () => checkCode(code)), {
     onSuccess: onAccepted,
     onRefusal: ({ type }) => {
       setRefusal(type);
