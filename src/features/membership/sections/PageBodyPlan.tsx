@@ -46,7 +46,13 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
             defaultMessage: 'By subscribing to this plan, you will be eligible for the discounts mentioned above.',
           })}
         />
-        <SectionGroup header={intl.formatMessage({ defaultMessage: 'Payment' })}>
+        <SectionGroup
+          header={intl.formatMessage({ defaultMessage: 'Payment' })}
+          footer={
+            !organization.chargeCardEnabled &&
+            intl.formatMessage({ defaultMessage: 'To subscribe to a plan, contact an administrator.' })
+          }
+        >
           <ListItemLabelValue
             iconLeftNameAndroid="payment"
             label={intl.formatMessage({ defaultMessage: 'Price' })}

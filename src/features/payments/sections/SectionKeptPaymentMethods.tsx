@@ -74,7 +74,7 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
       'The default payment method is used for invoice charges, automatically by subscription or manually by an administrator.',
   });
   return (
-    <SectionGroup header={header} footer={!isEmpty && hasDefault && footer}>
+    <SectionGroup header={header} footer={!isEmpty && hasDefault && organization.chargeCardEnabled && footer}>
       <Rows items={paymentMethods}>
         {(paymentMethod) => (
           <ListItemLabelValuePaymentMethod
