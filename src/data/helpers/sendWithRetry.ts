@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import { type ApiError, isAnswerLost } from '@/data/api/apiError';
+import { isAnswerLost } from '@/data/api/apiError';
 import { SilentError } from '@/data/api/silentError';
 import { showConfirmation } from '@/platform/dialogs';
 import { getAlertErrorOptions } from './errors';
@@ -12,7 +12,7 @@ export async function sendWithRetry<Result>(intl: IntlShape, send: () => Promise
   try {
     return await send();
   } catch (error) {
-    if (error instanceof SilentError || ((error as ApiError).type && !isAnswerLost(error))) throw error;
+    if (!isAnswerLost(error)) throw error;
     if (!(await askToRetry(intl, error))) throw new SilentError();
     return sendWithRetry(intl, send);
   }

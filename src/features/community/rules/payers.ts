@@ -44,11 +44,13 @@ export function getSubscriberLines({
   /** Who belongs to a company has its subscription, and none of their own to miss. */
   isPaidByCompany?: boolean;
 }) {
-  const { billBalancesFormer = {}, planPeriod, planTitle } = subscriber;
+  const { billBalancesFormer = {}, isSubscriptionPurchaseInProcess, planPeriod, planTitle } = subscriber;
   const balance = [subscriber, ...Object.values(billBalancesFormer)].some(({ billBalanceTotal }) => billBalanceTotal)
     ? formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })
     : undefined;
   if (planPeriod && !isNonmember) return { line2Text: balance, line3Text: getPlanTitle(intl, planTitle) };
+  if (isSubscriptionPurchaseInProcess)
+    return { line2Text: balance, line3Text: intl.formatMessage({ defaultMessage: 'Pending Payment' }) };
   if (isNonmember || isPaidByCompany) return { line2Text: balance };
   return {
     line2Text: balance,

@@ -18,7 +18,7 @@ interface PlanCellsProps {
 
 /** What somebody has subscribed to, when it renews and when it ends. */
 export function PlanCells({ subscriber, onPlanAssignTap }: PlanCellsProps) {
-  const { planPeriod, planTitle, planWithAddonsPrice = 0 } = subscriber;
+  const { isSubscriptionPurchaseInProcess, planPeriod, planTitle, planWithAddonsPrice = 0 } = subscriber;
   const intl = useIntl();
   const theme = useThemeNative();
   const { organization } = usePlace();
@@ -26,7 +26,12 @@ export function PlanCells({ subscriber, onPlanAssignTap }: PlanCellsProps) {
   const renewal = useClock((now) => getPlanDateRenewal({ intl, subscription: subscriber, now }));
   const end = useClock((now) => getPlanDateEnd({ intl, subscription: subscriber, now }));
 
-  if (!planPeriod && onPlanAssignTap)
+  const getTitle = () => {
+    if (isSubscriptionPurchaseInProcess) return intl.formatMessage({ defaultMessage: 'Pending Payment' });
+    return planPeriod ? getPlanTitle(intl, planTitle) : NOTHING;
+  };
+
+  if (!planPeriod && !isSubscriptionPurchaseInProcess && onPlanAssignTap)
     return (
       <TableCell width={widths.planTitle + widths.planNextIntervalDateStart + widths.planDateEnd} hasButton>
         <ButtonOutlinedAndroid
@@ -38,7 +43,7 @@ export function PlanCells({ subscriber, onPlanAssignTap }: PlanCellsProps) {
   return (
     <>
       <TableCell width={widths.planTitle}>
-        <TableText numberOfLines={1}>{planPeriod ? getPlanTitle(intl, planTitle) : NOTHING}</TableText>
+        <TableText numberOfLines={1}>{getTitle()}</TableText>
         {planPeriod && (
           <TableText numberOfLines={1} styleColor={theme.onSurfaceVariant}>
             {getPlanPrice({ ...subscriber, intl, organization, planPrice: planWithAddonsPrice })}
