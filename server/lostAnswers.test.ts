@@ -7,6 +7,7 @@ import { fetchMembershipInvite } from '@/features/community/api/fetchMembershipI
 import { fetchMembershipRequestApprove } from '@/features/community/api/fetchMembershipRequestApprove';
 import { fetchEventDuplicate } from '@/features/events/api/fetchEventDuplicate';
 import { fetchActivityCreate } from '@/features/feed/api/fetchActivityCreate';
+import { fetchActivityReactionAdd } from '@/features/feed/api/fetchActivityReactionAdd';
 import { fetchCreditOptionCreate } from '@/features/payments/api/fetchCreditOptionCreate';
 import { fetchMembershipPlanAssign } from '@/features/plans/api/fetchMembershipPlanAssign';
 import type { Data } from './data/data';
@@ -56,6 +57,14 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => 
     'a post',
     (dispatch) => dispatch(fetchActivityCreate({ activity: { organizationRef, text: 'Hello', attachments: {} } })),
     ({ activities }) => activities,
+  ],
+  [
+    'a comment',
+    (dispatch) => {
+      const reaction = { activityRef: server.data.activities[0]!.id, type: 'comment', data: { text: 'Nice' } } as const;
+      return dispatch(fetchActivityReactionAdd({ activityId: reaction.activityRef, reaction }));
+    },
+    ({ activityReactions }) => activityReactions,
   ],
   [
     'an invitation',

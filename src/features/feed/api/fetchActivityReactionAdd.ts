@@ -2,10 +2,9 @@ import { storeCall } from '@/data/api/storeCall';
 import { FETCH_ACTIVITY_REACTION_ADD_SUCCESS } from '@/data/store/actions/activities';
 import { type NewReaction, reactionAddRequest } from './fetchFeedReactionAdd';
 
-/** A like of a post, or a comment on it. A 401 is a refusal like any other: what was typed stays on the screen. */
+/** A like of a post, or a comment on it. */
 export const fetchActivityReactionAdd = storeCall({
   request: ({ reaction }: { activityId: string; reaction: NewReaction }) => reactionAddRequest({ reaction }),
   success: FETCH_ACTIVITY_REACTION_ADD_SUCCESS,
   meta: ({ activityId }) => ({ activityId }),
-  isOpen: true,
 });

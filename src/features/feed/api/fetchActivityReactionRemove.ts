@@ -12,5 +12,4 @@ interface ReactionOfActivity {
 export const fetchActivityReactionRemove = storeCallDone({
   request: ({ reactionId }: ReactionOfActivity) => reactionDeleteRequest({ reactionId }),
   success: (meta) => FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS({ meta }),
-  isOpen: true,
 });

@@ -2,6 +2,8 @@ import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import type { TextInput } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
+import type { ApiError } from '@/data/api/apiError';
+import { alertFailure } from '@/data/helpers/errors';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
 import { useDraftState } from '@/data/hooks/useDraft';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -59,8 +61,10 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
         forget(sent.parentReactionRef);
         onSent(sent.comment);
       },
-      // The text is still there, and with it the button.
-      onFailure: () => undefined,
+      // The text is still there, and with it the button. Only who has to sign in again doesn't see it meanwhile.
+      onFailure: (error) => {
+        if ((error as ApiError).status === 401) alertFailure(error, intl);
+      },
     },
   );
 
