@@ -162,13 +162,18 @@ test('what comes from outside opens in its own tab, on the first page there', as
 });
 
 test('the end of the session closes modal screens and leaves the tabs as they are', async () => {
-  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } }));
+  const signIn = (userRef: string) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
+  signIn('u1');
   await start();
   await open('/suite/account/orders');
-  act(() => navigation.navigate('ModalPaymentMethodEdit'));
-  expect(getShown()?.name).toBe('ModalPaymentMethodEdit');
+  for (const end of [FETCH_FAILURE_UNAUTHORIZED, () => FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u2' } })]) {
+    act(() => void signIn('u1'));
+    act(() => navigation.navigate('ModalPaymentMethodEdit'));
+    expect(getShown()?.name).toBe('ModalPaymentMethodEdit');
+    act(() => void store.dispatch(end()));
+    expect(getShown()?.name).toBe('/suite/account/orders');
+  }
   act(() => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
-  expect(getShown()?.name).toBe('/suite/account/orders');
 
   act(() => void store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } })));
   act(() => void store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
