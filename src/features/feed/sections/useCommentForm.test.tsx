@@ -2,12 +2,31 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
+import { connectSession } from '@/data/api/session';
 import type { ActivityReaction } from '@/data/records/activityReaction';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
+import { showAlert } from '@/platform/dialogs';
 import { useCommentForm } from './useCommentForm';
 
+jest.mock('@/platform/dialogs');
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
+
+const signIn = () => FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben' } });
+
+function use() {
+  const store = createStore();
+  connectSession(store);
+  store.dispatch(signIn());
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <IntlProvider locale="en">{children}</IntlProvider>
+    </Provider>
+  );
+  const options = { activityId: 'post', organizationId: 'pier', onSent: () => undefined };
+  const { result } = renderHook(() => useCommentForm(options), { wrapper });
+  return { result, store };
+}
 
 test('who answers somebody else while a comment is on its way goes on with that', async () => {
   const sent: object[] = [];
@@ -16,18 +35,7 @@ test('who answers somebody else while a comment is on its way goes on with that'
     sent.push(JSON.parse(String(options?.body)).reaction);
     return new Promise((resolve) => (arrive = () => resolve(new Response('{"reaction":{"type":"comment"}}'))));
   });
-  const store = createStore();
-  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben' } }));
-  const { result } = renderHook(
-    () => useCommentForm({ activityId: 'post', organizationId: 'pier', onSent: () => undefined }),
-    {
-      wrapper: ({ children }: { children: ReactNode }) => (
-        <Provider store={store}>
-          <IntlProvider locale="en">{children}</IntlProvider>
-        </Provider>
-      ),
-    },
-  );
+  const { result } = use();
   act(() => result.current.setText('Nice'));
   await act(async () => result.current.submit());
   act(() => result.current.reply({ id: 'c7', userRef: 'u7', user: { name: 'Grace' } } as ActivityReaction));
@@ -38,4 +46,15 @@ test('who answers somebody else while a comment is on its way goes on with that'
   await act(async () => arrive());
   expect(result.current.text).toBe('');
   expect(sent).toMatchObject([{ data: { text: 'Nice' } }, { data: { text: '@u7 ' }, parentReactionRef: 'c7' }]);
+});
+
+test('whoever has to sign in again hears so, and has their comment back then', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}', { status: 401 }));
+  const { result, store } = use();
+  act(() => result.current.setText('Nice'));
+  await act(async () => result.current.submit());
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  expect(result.current.text).toBe('');
+  act(() => void store.dispatch(signIn()));
+  expect(result.current.text).toBe('Nice');
 });
