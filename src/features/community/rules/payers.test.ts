@@ -1,22 +1,36 @@
 import { createIntl } from 'react-intl';
+import { INTEGRATION_CONNECTION_STATUS_CONNECTED, INTEGRATION_SYNC_STATUS_ERROR } from '@/data/records/integration';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { getSubscriberLines, getWarning } from './payers';
 
 const intl = createIntl({ locale: 'en' });
 
-test.each<[Partial<Membership>, string | undefined]>([
-  [{}, 'Invitation not delivered'],
-  [{ billAutoChargeFailed: true }, 'Payment Failed, Invitation not delivered'],
-  [{ isActivated: true }, undefined],
-  [{ type: 'nonmember' }, undefined],
-])('whose invitation was lost, and now is %j, has the warning %s', (state, warning) => {
-  const invited = { type: 'member', isActivated: false, isEmailDeliveryFailed: true } as Membership;
-  expect(getWarning(intl, { ...invited, ...state })).toBe(warning);
+const organization = {
+  chargeCardEnabled: true,
+  kisiConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED,
+} as Organization;
+const invited = { type: 'member', isActivated: false, isEmailDeliveryFailed: true } as Membership;
+const lockedOut = {
+  planPeriod: 'MONTH',
+  kisiGroupSyncStatus: INTEGRATION_SYNC_STATUS_ERROR,
+  kisiGroupSyncError: 'User limit reached',
+};
+
+test.each<[string, Partial<Membership>, Partial<Organization>, string | undefined]>([
+  ['whose invitation was lost', invited, {}, 'Invitation not delivered'],
+  ['who has signed in all the same', { ...invited, isActivated: true }, {}, undefined],
+  ['who has left', { ...invited, type: 'nonmember' }, {}, undefined],
+  ['for whom no door opens', lockedOut as Membership, {}, 'Kisi: Sync failed'],
+  ['whose doors have no lock any more', lockedOut as Membership, { kisiConnectionStatus: undefined }, undefined],
+  ['whose subscription has ended', { ...lockedOut, planPeriod: null } as Membership, {}, undefined],
+  ['who could not be charged', { billAutoChargeFailed: true }, {}, 'Payment Failed'],
+])('the warning about somebody %s', (_, state, settings, warning) => {
+  expect(getWarning(intl, { ...organization, ...settings }, state as Membership)).toBe(warning);
 });
 
 test('whose first payment is awaited has no subscription to miss', () => {
   const subscriber = { isSubscriptionPurchaseInProcess: true };
-  const lines = getSubscriberLines({ intl, organization: {} as Organization, subscriber, isNonmember: false });
+  const lines = getSubscriberLines({ intl, organization, subscriber, isNonmember: false });
   expect(lines.line3Text).toBe('Pending Payment');
 });

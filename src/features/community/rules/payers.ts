@@ -1,13 +1,13 @@
 import type { IntlShape } from 'react-intl';
 import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import { join } from '@/data/helpers/texts';
-import { INTEGRATION_SYNC_STATUS_ERROR } from '@/data/records/integration';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
 import { getPlanTitle } from '@/features/plans/rules/planTexts';
 import { colorWarning } from '@/ui/theme/fixedColors';
+import { getDoorErrors } from './doorErrors';
 
 /** A company, or a member: the lists of a community tell the same of both. */
 export type Subscriber = Payer & Subscription;
@@ -16,15 +16,20 @@ export type Subscriber = Payer & Subscription;
 export const isInvitationLost = ({ isActivated, isEmailDeliveryFailed, type }: Partial<Membership>): boolean =>
   type === 'member' && isActivated === false && isEmailDeliveryFailed === true;
 
-/** Why an administrator should look after them, if so. */
-export function getWarning(intl: IntlShape, subscriber: Subscriber | Membership): string | undefined {
-  const { billAutoChargeFailed, kisiGroupSyncStatus, saltoksAccessGroupSyncStatus } = subscriber;
+/** Why an administrator should look after them, if so: what their page says, too. */
+export function getWarning(
+  intl: IntlShape,
+  organization: Organization,
+  subscriber: Subscriber | Membership,
+): string | undefined {
   const syncFailed = intl.formatMessage({ defaultMessage: 'Sync failed' });
+  const doorErrors = subscriber.planPeriod ? getDoorErrors(subscriber, organization) : [];
   const warnings = [
-    billAutoChargeFailed && intl.formatMessage({ defaultMessage: 'Payment Failed' }),
+    organization.chargeCardEnabled &&
+      subscriber.billAutoChargeFailed &&
+      intl.formatMessage({ defaultMessage: 'Payment Failed' }),
     isInvitationLost(subscriber) && intl.formatMessage({ defaultMessage: 'Invitation not delivered' }),
-    kisiGroupSyncStatus === INTEGRATION_SYNC_STATUS_ERROR && `Kisi: ${syncFailed}`,
-    saltoksAccessGroupSyncStatus === INTEGRATION_SYNC_STATUS_ERROR && `SALTO KS: ${syncFailed}`,
+    ...doorErrors.map(({ integration }) => `${integration}: ${syncFailed}`),
   ];
   return join(warnings, ', ') || undefined;
 }

@@ -37,7 +37,7 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
     organizationId: organization.id,
     companyId: id,
   });
-  const warning = getWarning(intl, company);
+  const warning = getWarning(intl, organization, company);
   const badge = warning && <IconWarningWithMarginLeft label={warning} />;
 
   if (!isAdmin) return <ButtonFull label={title} href={href} />;

@@ -45,7 +45,7 @@ export function RowMember({ membership, name = '', isNonmember = false, onPlanAs
     organizationId: organization.id,
     membershipSelectedId: id,
   });
-  const warning = isAdmin && getWarning(intl, membership);
+  const warning = isAdmin && getWarning(intl, organization, membership);
   const badges = (
     <>
       {isMembershipRoleTypeAdmin(roleType) && <IconAdminWithMarginLeft />}
