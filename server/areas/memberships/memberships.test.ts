@@ -187,4 +187,13 @@ test('a location keeps an administrator, whichever way the last one would go', a
 
   await anna('PUT', `/memberships/v1.2/${findMember('ben').id}`, { membership: { roleType: 'ADMIN_ROLE_TYPE' } });
   expect((await resign())[0]).toBeUndefined();
+
+  // Everybody may delete their account where there is no administrator to keep, or nobody to keep one for.
+  const deleteAccount = async (person: string) =>
+    (await (await server.signIn(`${person}@example.com`))('DELETE', `/users/v1.1/user-${person}`)).status;
+  findMember('ben').roleType = 'MEMBER_ROLE_TYPE';
+  expect(await deleteAccount('felix')).toBe(200);
+  findMember('ben').roleType = 'ADMIN_ROLE_TYPE';
+  server.data.memberships = [findMember('ben')];
+  expect(await deleteAccount('ben')).toBe(200);
 });

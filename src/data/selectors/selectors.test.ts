@@ -2,6 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import type { Bill } from '@/data/records/bill';
+import type { Membership } from '@/data/records/membership';
 import { createStore } from '@/data/store/createStore';
 import { STORE_RESTORE } from '@/data/store/defineSlice';
 import { type RootState, rootReducer } from '@/data/store/rootReducer';
@@ -9,7 +10,7 @@ import { selectLocationsBadge } from './badges';
 import { getSortedBills } from './bills';
 import { productSelectors } from './catalogs';
 import { useSelectorDeskBookingsByDate } from './deskBookings';
-import { getSortedMemberships, selectMembershipByOrganizationId } from './memberships';
+import { getSortedMemberships, selectMembershipByOrganizationId, useSelectorIsPaymentFailed } from './memberships';
 import { useSelectorRoomSchedule } from './roomBookings';
 
 /** Records hold only the fields that the selectors read. */
@@ -101,6 +102,20 @@ test('calendars show what takes place in their hours, and nothing that was cance
     { wrapper: ({ children }: { children: ReactNode }) => createElement(Provider, { store, children }) },
   );
   expect(result.current.map((list) => list.map(({ id }) => id))).toEqual([['runs'], ['runs']]);
+});
+
+test.each([
+  ['their own', { billAutoChargeFailed: true }, {}, true],
+  ['that of their company', {}, { billAutoChargeFailed: true }, true],
+  ['that of a company which is gone', {}, { billAutoChargeFailed: true, deleteDate: '2026-01-01' }, false],
+])('a member is warned of a charge that failed: %s', (_, ofMember, ofCompany, isFailed) => {
+  const membership = { ...mine, ...ofMember, companyRef: 'acme' };
+  const companiesReducers = { companies: [{ id: 'acme', ...ofCompany }] };
+  const store = createStore();
+  store.dispatch(STORE_RESTORE({ payload: { companiesReducers } }));
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store, children });
+  const { result } = renderHook(() => useSelectorIsPaymentFailed(membership as Membership), { wrapper });
+  expect(result.current).toBe(isFailed);
 });
 
 test('the newest invoice comes first, however many digits its number has', () => {

@@ -27,6 +27,8 @@ test.each([
   const store = createStore();
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(() => useIsPayableOnline('roomBookingEnabled'), { wrapper });
+  // Nobody is warned before it is known.
+  expect(result.current('12')).toBe(organization === connected);
   await act(() => new Promise((resolve) => setTimeout(resolve)));
   expect(result.current('12')).toBe(isPayable);
   expect(result.current('0')).toBe(true);
