@@ -180,4 +180,14 @@ test('a message that the other side keeps is not deleted here either', () => {
   expect([remove(), getCount()]).toEqual([false, 1]);
   mockConnection.isOpen = true;
   expect([remove(), getCount()]).toEqual([true, 0]);
+
+  // Nobody has heard of it: the connection was dead.
+  const reconnect = () => {
+    mockConnection.sent = [];
+    mockConnection.take({ type: 'init', chats: [chat], messages: [] } as SocketFrame);
+    return mockConnection.sent;
+  };
+  expect(reconnect()).toMatchObject([{ action: 'deleteMessage', messageId: '1' }]);
+  mockConnection.take({ type: 'messageDeleted', messageId: '1' } as SocketFrame);
+  expect(reconnect()).toEqual([]);
 });

@@ -58,6 +58,9 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
   /** The last message that the user has seen of each chat, until the server knows. */
   const seenMessages = new Map<string, string>();
 
+  /** What the user has deleted, until the server knows: the connection may have died without a word. */
+  const deletedMessages = new Set<string>();
+
   const getOutbox = () => getState().chatMessagesReducers.messagesToSend;
   const fail = (messageTempId: string) => dispatch(CHAT_MESSAGE_TO_SEND_FAILED({ messageTempId }));
 
@@ -85,6 +88,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
         dispatch(CHATS_RECEIVED({ chats: [...frame.chats, ...getChatsToCome(frame.chats)], messages: frame.messages }));
         // What came since then nobody has seen.
         for (const [userRef, messageId] of seenMessages) if (findUnread(userRef)?.id === messageId) reportSeen(userRef);
+        for (const messageId of deletedMessages) send({ action: 'deleteMessage', messageId });
         break;
       case 'chat':
         dispatch(CHAT_RECEIVED({ chat: frame.chat, message: frame.message }));
@@ -100,6 +104,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
         break;
       }
       case 'messageDeleted': {
+        deletedMessages.delete(frame.messageId);
         const deleted = getState().chatMessagesReducers.messages.find(({ id }) => id === frame.messageId);
         dispatch(CHAT_MESSAGE_DELETE({ messageId: frame.messageId }));
         // It may have been all that is known of the chat: the list needs the message before it.
@@ -184,7 +189,10 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
       case 'deleteMessage': {
         // What the other side keeps must not vanish here.
         const isSent = connection.send({ requestId, ...request });
-        if (isSent) dispatch(CHAT_MESSAGE_DELETE({ messageId: request.messageId }));
+        if (isSent) {
+          deletedMessages.add(request.messageId);
+          dispatch(CHAT_MESSAGE_DELETE({ messageId: request.messageId }));
+        }
         return isSent;
       }
       case 'getMessages':
@@ -215,6 +223,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     if (signedIn === userRef) return;
     userRef = signedIn;
     seenMessages.clear();
+    deletedMessages.clear();
     if (signedIn) connection.connect();
     else connection.stop();
   };
