@@ -93,7 +93,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
       const { x, y } = getOffset(laidOutOffsets, node);
       return [x, y];
     },
-    getScrollSize: (node: ViewNode) => [boxOf(node).width, boxOf(node).height],
+    getScrollSize: (node: ViewNode) => [getContentBox(node).width, getContentBox(node).height],
     getBorderWidth: () => [0, 0, 0, 0],
     getTagName: (node: ViewNode) => `RN:${node.view}`,
     getTextContent: getText,
@@ -133,10 +133,15 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     keyboard.close();
   }
 
+  /** What can be scrolled to. */
+  function getContentBox(node: ViewNode) {
+    const content = node.children.find((child) => !/Refresh/.test(child.view));
+    return boxOf(content ?? node);
+  }
+
   function scrollTo(node: ViewNode, wanted: Point) {
     const box = boxOf(node);
-    const [content] = node.children.filter((child) => !/Refresh/.test(child.view)).map(boxOf);
-    const size = content ?? box;
+    const size = getContentBox(node);
     const limit = (value: number, end: number) => Math.min(Math.max(value, 0), Math.max(end, 0));
     const offset = { x: limit(wanted.x, size.width - box.width), y: limit(wanted.y, size.height - box.height) };
     offsets.set(node.tag, offset);

@@ -6,7 +6,10 @@ type Watcher = (page: Pick<DOMRect, 'top' | 'bottom' | 'height'>) => void;
 
 interface PageSight {
   watchPage: (watcher: Watcher) => () => void;
-  /** Something has grown: what stands below it stays where its reader sees it, if it begins above the page's edge. */
+  /**
+   * Something has grown: what stands below it stays where its reader sees it, if it begins above the page's edge or the
+   * reader is at the end of the page.
+   */
   holdBelow: (top: number, growth: number) => void;
 }
 
@@ -28,7 +31,9 @@ export function usePageSight(scroller: RefObject<ScrollView | null>) {
   };
   const holdBelow = (top: number, growth: number) => {
     const page = scroller.current?.getNativeScrollRef();
-    if (page && Math.round(growth) !== 0 && top < page.getBoundingClientRect().top)
+    if (!page || Math.round(growth) === 0) return;
+    const isAtEnd = page.scrollTop + page.clientHeight + growth > page.scrollHeight - 1;
+    if (isAtEnd || top < page.getBoundingClientRect().top)
       scroller.current?.scrollTo({ y: page.scrollTop + growth, animated: false });
   };
   return { pageSight: { watchPage, holdBelow }, tellWatchers };

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import type { ScrollView } from 'react-native';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
@@ -34,6 +34,7 @@ export default function PageOrganizationFeedActivityMain({
   const activity = useSelectorActivityInRoute();
   const comments = useComments(activityId);
   const scroller = useRef<ScrollView>(null);
+  const [sentId, setSentId] = useState<string>();
   const { isDeleting, share, pin, edit, report, remove } = useActivityActions(activity, useCloseScreen());
   useBadgeDismissal(fetchBadgeFeedActivityDismiss, { activityId }, load);
 
@@ -43,9 +44,12 @@ export default function PageOrganizationFeedActivityMain({
     organizationId,
     onSent: (comment) => {
       comments.change(addComment(comment));
-      requestAnimationFrame(() => scroller.current?.scrollToEnd({ animated: false }));
+      setSentId(comment.id);
     },
   });
+  useEffect(() => {
+    if (sentId) scroller.current?.scrollToEnd({ animated: false });
+  }, [sentId]);
 
   return (
     <>
