@@ -102,6 +102,22 @@ test('a post is written, liked, answered, changed, pinned and deleted', async ({
   });
 });
 
+test('below hundreds of comments one sees the whole of the own one', async ({ page, data, signIn }) => {
+  const [comment] = data.activityReactions.filter(({ type }) => type === 'comment');
+  const text = 'Words about it. ';
+  for (let index = 0; index < 200; index += 1)
+    data.activityReactions.push({ ...comment!, id: `more-${index}`, data: { text: text.repeat(1 + (index % 9)) } });
+  await signIn('ben@example.com');
+  await page.goto(`${FEED}/activities/${comment?.activityRef}`);
+  await expect(page.getByText(text.trim()).first()).toBeVisible();
+  for (const own of ['The last word.', 'One more.']) {
+    await page.getByLabel('Add a comment...').fill(own);
+    await button(page, 'Send').tap();
+    await expect(page.getByText(`Ben Carter ${own}`)).toBeInViewport({ ratio: 1 });
+    await expect(page.getByRole('button', { name: 'Reply' }).last()).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('one hashtag leads to the next, and back', async ({ page, data, signIn }) => {
   const [post] = data.activities;
   data.activities.push({ ...post!, id: 'both', text: 'Lost over lunch: #lostandfound #lunch', attachments: {} });
