@@ -107,10 +107,11 @@ export function buy<Item extends Bought>(
   );
   if (!isOffered) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
 
+  // Who only belongs to the company pays with their own money, and keeps the card.
+  const managedRef = isCompanyManager(call, offer.companyRef) ? offer.companyRef : undefined;
   const payment = charge(call.data, {
     ...offer,
-    // Who only belongs to the company keeps the card that they pay with themselves.
-    companyRef: isCompanyManager(call, offer.companyRef) ? offer.companyRef : undefined,
+    companyRef: managedRef,
     createdByRef: call.viewer.userRef,
     paymentType,
     membershipId,
@@ -122,14 +123,15 @@ export function buy<Item extends Bought>(
   });
   const item = create(payment);
   if (payment.billItem) payment.billItem.itemRef = String(item.id);
-  const { organization, userRef, companyRef = item.company?.id, goods } = offer;
+  const { organization, userRef, goods } = offer;
+  const card = call.data.paymentMethods.find(({ id }) => id === paymentMethodId);
   // Administrators find guests among those who are no members.
   findOrCreateMembership(call.data, { organizationRef: organization.id, userRef });
   recordPayment(call.data, {
     ...payment,
     organizationRef: organization.id,
     userRef,
-    companyRef: companyRef ?? call.data.paymentMethods.find(({ id }) => id === paymentMethodId)?.companyRef,
+    companyRef: managedRef ?? item.company?.id ?? card?.companyRef,
     createdByRef: call.viewer.userRef,
     goods,
     itemRef: String(item.id),

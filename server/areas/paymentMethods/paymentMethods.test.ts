@@ -60,17 +60,20 @@ test('one payment method is the default, and stays as long as a subscription is 
   expect((await daniel('DELETE', `${ofCompany}/card-2`)).status).toBe(200);
 });
 
-test('who only belongs to a company keeps the card that they buy credits for it with', async () => {
-  const ownerOfNewCard = async (client: TestClient) => {
+test('who only belongs to a company pays for its credits themselves, and keeps card and receipt', async () => {
+  const ownerOfNewCard = async (client: TestClient, history: string) => {
     const { body } = await client('POST', '/credit_options/v1.0/credits-1/purchase', {
       transactionCredits: { companyRef: 'brightside' },
       paymentType: 'PAYMENT_TYPE_STRIPE',
     });
     endPayment(server.data, body.paymentRequest.id, 'APPROVED');
+    const [payment] = (await client('GET', `/transactions/v1.2/money?${history}`)).body.transactionsMoney;
+    expect(payment).toMatchObject({ type: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD', status: 'APPROVED' });
+    expect((await client('GET', `/transactions/v1.2/money/${payment.id}/receipt`)).status).toBe(200);
     return server.data.paymentMethods.at(-1);
   };
-  expect(await ownerOfNewCard(jonas)).toMatchObject({ userRef: 'user-jonas' });
-  expect(await ownerOfNewCard(daniel)).toMatchObject({ companyRef: 'brightside' });
+  expect(await ownerOfNewCard(jonas, 'organizationRef=harbor-pier')).toMatchObject({ userRef: 'user-jonas' });
+  expect(await ownerOfNewCard(daniel, 'companyRef=brightside')).toMatchObject({ companyRef: 'brightside' });
 });
 
 test('the card that a guest has paid with is kept, once, until they delete it', async () => {
