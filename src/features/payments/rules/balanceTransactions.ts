@@ -26,6 +26,12 @@ const getRoomLabel: GetLabel = (intl, { roomBooking }) =>
     ? intl.formatMessage({ defaultMessage: 'Booking {room}' }, { room: roomBooking.room.title })
     : intl.formatMessage({ defaultMessage: 'Booking' });
 
+/** Credits come back for a booking that was made shorter, too. */
+const getRoomRefundLabel: GetLabel = (intl, transaction) =>
+  transaction.roomBooking && !transaction.roomBooking.deleteDate
+    ? getRoomLabel(intl, transaction)
+    : intl.formatMessage(words.canceledBooking);
+
 const getDeskLabel: GetLabel = (intl, { deskBooking }) =>
   deskBooking?.desk?.title
     ? intl.formatMessage({ defaultMessage: 'Booking {desk}' }, { desk: deskBooking.desk.title })
@@ -95,7 +101,7 @@ const deskBooking = { getLabel: getDeskLabel, creatorNote: notes.booking };
 
 const kinds: Record<TransactionCreditsType | TransactionDayPassesType, Kind> = {
   TRANSACTION_CREDITS_TYPE_BOOKING: { getLabel: getRoomLabel, creatorNote: notes.booking },
-  TRANSACTION_CREDITS_TYPE_BOOKING_REFUND: { getLabel: getWords(words.canceledBooking), isIncoming: true },
+  TRANSACTION_CREDITS_TYPE_BOOKING_REFUND: { getLabel: getRoomRefundLabel, isIncoming: true },
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING: creditsCharged,
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: creditsCharged,
   TRANSACTION_CREDITS_TYPE_DESK_BOOKING: deskBooking,

@@ -10,6 +10,8 @@ test.each([
   ['CREDITS_TYPE_BOOKING', {}, 'Booking', false],
   ['CREDITS_TYPE_DESK_BOOKING', {}, 'Booking', false],
   ['CREDITS_TYPE_BOOKING_REFUND', {}, 'Canceled Booking', true],
+  ['CREDITS_TYPE_BOOKING_REFUND', { roomBooking: { deleteDate: '2027-06-16' } }, 'Canceled Booking', true],
+  ['CREDITS_TYPE_BOOKING_REFUND', { roomBooking: { room: { title: 'Pier' } } }, 'Booking Pier', true],
   ['CREDITS_TYPE_EVENT_USER', { eventUser: { event: { title: 'Sailing' } } }, 'Sailing Ticket', false],
   ['CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL', {}, 'Added ∙ Plan', true],
   ['CREDITS_TYPE_PURCHASE_ALLOCATION', { status: 'APPROVED' }, 'Purchased', true],
