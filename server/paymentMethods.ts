@@ -44,13 +44,13 @@ export function listSavedOptions(
   );
   const use = uses[goods];
   const company = data.companies.find(({ id }) => isSameId(id, companyRef ?? (use && membership?.companyRef)));
+  const isManager = membership?.companyPermission === USER_COMPANY_MANAGER;
 
-  const own = companyRef ? [] : listPaymentMethods(data, { organizationRef, userRef });
+  // Who only belongs to the company pays for it with their own money.
+  const own = companyRef && isManager ? [] : listPaymentMethods(data, { organizationRef, userRef });
   const ofCompany = company ? listPaymentMethods(data, { organizationRef, companyRef: company.id }) : [];
   const allowed = ofCompany.filter(
-    ({ permissions }) =>
-      membership?.companyPermission === USER_COMPANY_MANAGER ||
-      (use && permissions?.[use] === PAYMENT_METHOD_PERMISSION_EVERYONE),
+    ({ permissions }) => isManager || (use && permissions?.[use] === PAYMENT_METHOD_PERMISSION_EVERYONE),
   );
   return [...own, ...allowed].map((method) => describeOption(data, method));
 }

@@ -72,7 +72,12 @@ test('who only belongs to a company pays for its credits themselves, and keeps c
     expect((await client('GET', `/transactions/v1.2/money/${payment.id}/receipt`)).status).toBe(200);
     return server.data.paymentMethods.at(-1);
   };
-  expect(await ownerOfNewCard(jonas, 'organizationRef=harbor-pier')).toMatchObject({ userRef: 'user-jonas' });
+  const kept = await ownerOfNewCard(jonas, 'organizationRef=harbor-pier');
+  expect(kept).toMatchObject({ userRef: 'user-jonas' });
+  const { paymentMethods } = (
+    await jonas('GET', '/credit_options/v1.0/credits-1/payment_methods?companyRef=brightside')
+  ).body;
+  expect(paymentMethods[0].id).toBe(kept?.id);
   expect(await ownerOfNewCard(daniel, 'companyRef=brightside')).toMatchObject({ companyRef: 'brightside' });
 });
 
