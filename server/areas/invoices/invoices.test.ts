@@ -420,6 +420,8 @@ describe('plans', () => {
       await wait(1);
       expect(active).toMatchObject({ isActive: false, amount: 652, upcomingItems: [] });
       expect(active.transaction?.money?.status).toBe(isWanted ? 'APPROVED' : undefined);
+      const receipt = server.data.mails.find(({ subject, text }) => subject === active.title && /been paid/.test(text));
+      expect(receipt !== undefined).toBe(isWanted);
       const second = listPeriods(payer);
       expect(second).toEqual({ billed: [next], upcoming: [company.planNextIntervalDateStart] });
 

@@ -8,7 +8,7 @@ const organization = {
   printersIntegrationType: 'PRINTERS_INTEGRATION_SINDOH',
 } as Organization;
 
-const { isCompanyManager, isMembershipBillPermission, ...areaRules } = permissions;
+const { isCompanyManager, isMembershipBillPermission, isPayingAsCompany, ...areaRules } = permissions;
 
 const companyAreas = 'CompanyBillsMain CompanyPayments CompanyPlan CompanySettings';
 
@@ -37,6 +37,14 @@ test.each([
       .sort()
       .join(' '),
   ).toBe(areas);
+});
+
+test.each([
+  ['founds it', { companyRef: null }, true],
+  ['manages it', { companyRef: 'acme', companyPermission: 'USER_TEAM_ADMIN' }, true],
+  ['only belongs to it', { companyRef: 'acme', companyPermission: 'USER_TEAM_MEMBER' }, false],
+])('who buys for a company, and %s, pays with its money: %j, %s', (_, membership, isItsMoney) => {
+  expect(isPayingAsCompany({ membership: membership as Membership })).toBe(isItsMoney);
 });
 
 test('whoever has a record at the location has invoices there', () => {

@@ -35,6 +35,10 @@ export const isMembershipUserPrintedPagesPermission = ({ membership, organizatio
 
 export const isCompanyManager = ({ membership }: Viewer) => membership?.companyPermission === USER_COMPANY_MANAGER;
 
+/** What somebody buys for a company is paid with its money if they manage it. Without one they are going to found it. */
+export const isPayingAsCompany = ({ membership }: Viewer) =>
+  !membership?.companyRef || isCompanyManager({ membership });
+
 export const isMembershipCompanySettingsPermission = isCompanyManager;
 export const isMembershipCompanyPlanPermission = isCompanyManager;
 export const isMembershipCompanyPaymentsPermission = isCompanyManager;

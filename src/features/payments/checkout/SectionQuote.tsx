@@ -3,7 +3,7 @@ import { getErrorMessage } from '@/data/helpers/errors';
 import { paymentTypeIsSavable } from '@/data/helpers/paymentTypes';
 import { usePlace } from '@/data/hooks/place';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
-import { isCompanyManager } from '@/features/membership/rules/permissions';
+import { isPayingAsCompany } from '@/features/membership/rules/permissions';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -39,8 +39,7 @@ export function SectionQuote({
   const intl = useIntl();
   const { membership, organization } = usePlace();
   const place = { organizationId: organization.id };
-  // Whoever founds a company with the purchase is going to manage it.
-  const isKeptByCompany = isCompanyPaying && (!membership?.companyRef || isCompanyManager({ membership }));
+  const isKeptByCompany = isCompanyPaying && isPayingAsCompany({ membership });
   const section = { header: intl.formatMessage({ defaultMessage: 'Payment' }), footerError };
   const { error, isLoading, paymentMethod, paymentMethods, reload, selectPaymentMethod } = quote;
   useAnnouncement(isLoading ? undefined : textPrice, { isNewsFromStart: false });
