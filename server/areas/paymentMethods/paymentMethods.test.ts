@@ -78,6 +78,9 @@ test('who only belongs to a company pays for its credits themselves, and keeps c
     await jonas('GET', '/credit_options/v1.0/credits-1/payment_methods?companyRef=brightside')
   ).body;
   expect(paymentMethods[0].id).toBe(kept?.id);
+  const [bought] = (await daniel('GET', '/transactions/v1.2/credits?companyRef=brightside')).body.transactionsCredits;
+  expect(bought).toMatchObject({ userCreatedBy: { id: 'user-jonas' }, status: 'APPROVED' });
+  expect(bought).not.toHaveProperty('transaction');
   expect(await ownerOfNewCard(daniel, 'companyRef=brightside')).toMatchObject({ companyRef: 'brightside' });
 });
 

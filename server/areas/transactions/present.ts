@@ -17,7 +17,8 @@ export const presentCredits = (asking: Asking, movement: CreditsMovement): Trans
   amount: movement.amount,
   description: movement.description ?? '',
   creditOptionRef: movement.creditOptionRef,
-  transaction: movement.transaction,
+  // The others of a company read that credits were bought, but not with whose card.
+  transaction: movement.createdByRef === asking.viewer?.userRef ? movement.transaction : undefined,
   status: movement.transaction?.money?.status,
 });
 
