@@ -15,6 +15,7 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
     await page.getByLabel('Price, €').last().fill(price);
     await tap(page, 'Done');
   };
+  Object.assign(findCompany() ?? {}, { billMembersEvent: true });
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/community/companies/tidewater');
 
@@ -27,6 +28,13 @@ test('an administrator gives a company a plan with two add-ons, changes it, and 
     await expect(page.getByText('The total price is €672.50')).toBeVisible();
     await page.getByLabel('End Renewal').selectOption({ label: 'On Date' });
     await tap(page, '2 cycles');
+
+    await tap(page, 'Pay with Invoice');
+    // The company's manager has let its members put tickets on the invoice, and nothing else.
+    await page.getByRole('switch', { name: 'Events' }).tap();
+    await expect(page.getByText(/^Members will be able to pay by Company Invoice/)).toBeVisible();
+    await page.getByRole('switch', { name: 'Room Booking' }).tap();
+    await expect(page.getByText(/^Company managers will be able to pay by Company Invoice/)).toBeVisible();
     await tap(page, /^Create$/);
     await expect(page.getByText(/Renews every month until/)).toBeVisible();
     expect(findCompany()).toMatchObject({ planTitle: 'Team', planWithAddonsPrice: 672.5, creditsBalance: 40 });

@@ -8,6 +8,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { changeCompanyPlan } from '../api/changeCompanyPlan';
 import { fetchCompanyPlanAssign } from '../api/fetchCompanyPlanAssign';
 import { fetchCompanyPlanDeactivate } from '../api/fetchCompanyPlanDeactivate';
+import type { InvoicedPurchase } from '../sections/SectionPayWithInvoice';
 import { SubscriptionForm } from '../sections/SubscriptionForm';
 
 interface CompanyPlanParameters {
@@ -28,12 +29,13 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
     company.planPeriod ? 'Community Company Plan Edit Opened' : 'Community Company Plan Assign Opened',
   );
   // Managers decide what other members may put on the invoice. At first that is nothing.
-  const areMembersLet =
-    company.billMembersRoomBooking ||
-    company.billMembersDeskBooking ||
-    company.billMembersEvent ||
-    company.billMembersService ||
-    company.billMembersCredits;
+  const isOpenToMembers: Record<InvoicedPurchase, boolean | undefined> = {
+    billRoomBookingEnabled: company.billMembersRoomBooking,
+    billDeskBookingEnabled: company.billMembersDeskBooking,
+    billEventEnabled: company.billMembersEvent,
+    billServiceEnabled: company.billMembersService,
+    billCreditsEnabled: company.billMembersCredits,
+  };
   return (
     <SubscriptionForm
       subscriber={company}
@@ -44,14 +46,15 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
           id: 'suite-modal-organization-community-company-plan-edit-error-amount',
           defaultMessage: 'Type a valid credit amount.',
         }),
-        footerInvoice: areMembersLet
-          ? intl.formatMessage({
-              defaultMessage: 'Members will be able to pay by Company Invoice for selected services.',
-            })
-          : intl.formatMessage({
-              defaultMessage:
-                'Company managers will be able to pay by Company Invoice for selected services, and can allow it to other members.',
-            }),
+        getInvoiceNote: (allowed) =>
+          allowed.every((purchase) => isOpenToMembers[purchase])
+            ? intl.formatMessage({
+                defaultMessage: 'Members will be able to pay by Company Invoice for selected services.',
+              })
+            : intl.formatMessage({
+                defaultMessage:
+                  'Company managers will be able to pay by Company Invoice for selected services, and can allow it to other members.',
+              }),
       }}
       assign={(terms) => dispatch(fetchCompanyPlanAssign({ ...terms, companyId }))}
       update={(changes, check) => dispatch(changeCompanyPlan({ companyId, changes, check }))}

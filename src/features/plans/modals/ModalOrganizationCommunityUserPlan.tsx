@@ -35,9 +35,10 @@ function ModalOrganizationCommunityUserPlan({ route }: ModalProps<UserPlanParame
           id: 'suite-modal-organization-community-user-plan-edit-error-amount',
           defaultMessage: 'Type a valid credit amount.',
         }),
-        footerInvoice: intl.formatMessage({
-          defaultMessage: 'Member will be able to pay by Personal Invoice for selected services.',
-        }),
+        getInvoiceNote: () =>
+          intl.formatMessage({
+            defaultMessage: 'Member will be able to pay by Personal Invoice for selected services.',
+          }),
       }}
       assign={(terms) => dispatch(fetchMembershipPlanAssign({ ...terms, membershipId }))}
       update={(changes, check) => dispatch(changeMembershipPlan({ membershipId, changes, check }))}

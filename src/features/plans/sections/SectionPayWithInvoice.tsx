@@ -11,23 +11,23 @@ const labels = defineMessages({
   billCreditsEnabled: { defaultMessage: 'Credit Packages' },
 });
 
-type Purchase = keyof typeof labels;
+export type InvoicedPurchase = keyof typeof labels;
 
 interface SectionPayWithInvoiceProps {
-  form: Form<Record<Purchase, boolean>>;
-  /** What follows for the subscriber, if there is anything. */
-  footer: string;
+  form: Form<Record<InvoicedPurchase, boolean>>;
+  /** What follows for the subscriber from what is allowed, if anything is. */
+  getFooter: (allowed: InvoicedPurchase[]) => string;
 }
 
 /** What a subscriber may have put on the invoice. */
-export function SectionPayWithInvoice({ form, footer }: SectionPayWithInvoiceProps) {
+export function SectionPayWithInvoice({ form, getFooter }: SectionPayWithInvoiceProps) {
   const intl = useIntl();
-  const names = Object.keys(labels) as Purchase[];
-  const isAnyAllowed = names.some((name) => form.values[name]);
+  const names = Object.keys(labels) as InvoicedPurchase[];
+  const allowed = names.filter((name) => form.values[name]);
   return (
     <SectionGroup
       header={intl.formatMessage({ defaultMessage: 'Pay with Invoice' })}
-      footer={isAnyAllowed && footer}
+      footer={allowed.length > 0 && getFooter(allowed)}
       isCollapsible
     >
       {names.map((name) => (

@@ -24,7 +24,7 @@ import { termChecks } from '../rules/planForm';
 import { getSubscriptionToSave, getSubscriptionValues, type SubscriptionValues } from '../rules/subscriptionForm';
 import { SectionDeskAssignment } from './SectionDeskAssignment';
 import { SectionDiscountSliders } from './SectionDiscountSliders';
-import { SectionPayWithInvoice } from './SectionPayWithInvoice';
+import { type InvoicedPurchase, SectionPayWithInvoice } from './SectionPayWithInvoice';
 import { SectionPlanAddons } from './SectionPlanAddons';
 import { SectionPlanAmounts } from './SectionPlanAmounts';
 import { SectionPlanPrice } from './SectionPlanPrice';
@@ -36,7 +36,7 @@ interface SubscriptionFormProps {
   /** A company or a member as they were when the form opened. */
   subscriber: Subscription & Payer;
   isCompany?: boolean;
-  texts: { labelName: string; errorCredits: string; footerInvoice: string };
+  texts: { labelName: string; errorCredits: string; getInvoiceNote: (allowed: InvoicedPurchase[]) => string };
   /** Gives a subscription to somebody who has none. */
   assign: (terms: Subscription) => Promise<unknown>;
   /** These two go wrong with `check` and `seen` where it is no longer the subscription that is shown. */
@@ -154,7 +154,7 @@ export function SubscriptionForm({
             'Members see lower prices across all locations. If personal and company plans have a different discount, the biggest applies.',
         })}
       />
-      {organization.chargeCardEnabled && <SectionPayWithInvoice form={form} footer={texts.footerInvoice} />}
+      {organization.chargeCardEnabled && <SectionPayWithInvoice form={form} getFooter={texts.getInvoiceNote} />}
       <SectionDoorAccess form={form} groups={doorGroups} />
       {!isNew && (
         <SectionDestructiveButton label={cancelLabel} isDisabled={submit.isSubmitting} onTap={cancellation.submit} />
