@@ -61,6 +61,24 @@ test('somebody new buys a plan for the company that they found, at the second tr
   expect(data.companies.filter(({ title, deleteDate }) => title === 'Newcomers' && !deleteDate)).toHaveLength(1);
 });
 
+test('who buys a plan while sign-up is turned off pays nothing, and is offered it no longer', async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/status of 404 .*plans/);
+  await signIn('grace@example.com');
+  await page.goto(`${PLACE}/membership/plans/plan-flex`);
+  await tap(page, 'Subscribe');
+  await page.getByText('New Payment Method').tap();
+  Object.assign(data.plans.find(({ id }) => id === 'plan-flex') ?? {}, { selfSignupEnabled: false });
+  await tap(page, 'Subscribe for €120.00');
+  await tap(page, 'OK');
+  await expect(page.getByText('To subscribe to a plan, contact an administrator.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Subscribe' })).toHaveCount(0);
+});
+
 test('an answer gets lost and the payment page is closed, but the plan is paid once', async ({
   page,
   data,

@@ -8,6 +8,7 @@ import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useShareButton } from '@/ui/headers/useShareButton';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { PageProps } from '@/ui/navigation/screen';
+import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { PageBodyPlan } from '../sections/PageBodyPlan';
 
@@ -19,6 +20,8 @@ export default function PageOrganizationMembershipPlanDetails({
   const intl = useIntl();
   const getShareButton = useShareButton();
   const load = useLoad(fetchPlanGet, { planId });
+  // Whoever was just refused a plan reads here why.
+  useScreenReturn(load.reload);
   const stored = useSelectorPlanByIdInRoute();
   const isClosed = stored?.selfSignupEnabled === false || load.error?.type === EXCEPTION_PLAN_NOT_FOR_SIGN_UP;
   const plan = isClosed ? undefined : stored;
