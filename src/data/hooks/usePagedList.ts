@@ -19,6 +19,9 @@ interface State<Item> {
   error?: ApiError;
 }
 
+/** Tells what its answer changes. */
+type Request<Item> = () => Promise<(current: State<Item>) => Partial<State<Item>>>;
+
 export interface PagedList<Item extends { id: string | number }>
   extends Omit<State<Item>, 'pages' | 'searchQueryNext'>,
     NextPage {
@@ -40,9 +43,11 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
   const [state, setState] = useState<State<Item>>({ pages: [], isLoading: true, isRefreshing: false });
   const latest = useRef(0);
   const isBusy = useRef(false);
+  const latestRequest = useRef<Request<Item>>(undefined);
 
   /** Only the latest request counts. */
-  const ask = async (request: () => Promise<(current: State<Item>) => Partial<State<Item>>>) => {
+  const ask = async (request: Request<Item>) => {
+    latestRequest.current = request;
     latest.current += 1;
     const number = latest.current;
     isBusy.current = true;
@@ -107,7 +112,12 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
     setState((current) => ({ ...current, isLoading: true, isRefreshing: true }));
     load();
   };
-  useConnectionReturn(hasNextPage ? loadNext : refresh, isUnanswered(state.error));
+  const askAgain = () => {
+    if (isBusy.current || !latestRequest.current) return;
+    setState((current) => ({ ...current, isLoading: true }));
+    ask(latestRequest.current);
+  };
+  useConnectionReturn(askAgain, isUnanswered(state.error));
 
   return {
     ...shown,

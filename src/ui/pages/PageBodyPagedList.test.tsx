@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { FlatList, Text } from 'react-native';
+import { watchConnection } from '@/data/api/connection';
 import type { Page } from '@/data/api/pageCall';
 import { PageBodyPagedList } from './PageBodyPagedList';
 
@@ -8,6 +9,9 @@ jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) })
 jest.mock('@/ui/navigation/useReturn', () => ({ useReturn: () => jest.fn() }));
 jest.mock('@/ui/navigation/useScreenReturn', () => ({ useScreenReturn: () => undefined }));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+const mockPhone = { wakes: 0 };
+jest.mock('@/data/hooks/useWakes', () => ({ usePageWakes: () => mockPhone.wakes }));
 
 interface Item {
   id: string;
@@ -19,18 +23,20 @@ const page = (ids: string, searchQueryNext?: string | null): Page<Item> => ({
   searchQueryNext,
 });
 
+const drawPage = () => (
+  <IntlProvider locale="en">
+    <PageBodyPagedList
+      fetchPage={fetchPage}
+      filters={{ userRef: 'me' }}
+      renderRow={({ id }) => <Text testID="row">{id}</Text>}
+      emptyText={{ id: 'empty', defaultMessage: 'Nothing' }}
+      failedText={{ id: 'failed', defaultMessage: 'Failed' }}
+    />
+  </IntlProvider>
+);
+
 async function draw() {
-  render(
-    <IntlProvider locale="en">
-      <PageBodyPagedList
-        fetchPage={fetchPage}
-        filters={{ userRef: 'me' }}
-        renderRow={({ id }) => <Text testID="row">{id}</Text>}
-        emptyText={{ id: 'empty', defaultMessage: 'Nothing' }}
-        failedText={{ id: 'failed', defaultMessage: 'Failed' }}
-      />
-    </IntlProvider>,
-  );
+  render(drawPage());
   await act(async () => undefined);
 }
 
@@ -74,4 +80,20 @@ test('a first page that fails can be asked for again', async () => {
     fireEvent.press(screen.getByText('Retry'));
   });
   expect(screen.getByText('Nothing')).toBeTruthy();
+});
+
+test('what changed while the phone slept shows, also where the connection takes longer to wake up', async () => {
+  fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockResolvedValueOnce(page('cd', ''));
+  await draw();
+  await reachEnd();
+  fetchPage.mockImplementationOnce(() => watchConnection(Promise.reject(new Error('No connection'))));
+  mockPhone.wakes += 1;
+  screen.rerender(drawPage());
+  await act(async () => undefined);
+  expect(getRows()).toBe('abcd');
+
+  fetchPage.mockImplementation(async (_, query) => (query ? page('bcd', '') : page('xa', 'offset=2')));
+  await act(() => watchConnection(Promise.resolve()));
+  await act(async () => undefined);
+  expect(getRows()).toBe('xa');
 });

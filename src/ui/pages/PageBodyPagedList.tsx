@@ -1,7 +1,8 @@
-import { type ReactElement, useRef } from 'react';
+import { type ReactElement, useEffect, useEffectEvent, useRef } from 'react';
 import { type MessageDescriptor, useIntl } from 'react-intl';
 import type { FetchPage } from '@/data/api/pageCall';
 import { type PagedList, usePagedList } from '@/data/hooks/usePagedList';
+import { usePageWakes } from '@/data/hooks/useWakes';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
@@ -50,10 +51,15 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
     // A page that is covered shows none.
     if (viewableItems.length > 0) idsInView.current = viewableItems.map(({ item }) => item.id);
   };
+  // Nobody tells what is in view before a list is scrolled: that is its beginning.
+  const updateRowsInView = () => list.update(idsInView.current ?? list.items.slice(0, 1).map(({ id }) => id));
   useScreenReturn(() => {
-    // Nobody tells what is in view before a list is scrolled: that is its beginning.
-    if (isChangedBehindRows) list.update(idsInView.current ?? list.items.slice(0, 1).map(({ id }) => id));
+    if (isChangedBehindRows) updateRowsInView();
   });
+  const updateAfterSleep = useEffectEvent(updateRowsInView);
+  const wakes = usePageWakes();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the phone showed before it slept is old.
+  useEffect(() => updateAfterSleep(), [wakes]);
 
   return (
     <SectionGroupFlatList

@@ -3,6 +3,7 @@ import { getDateEndInTimezone, getDateStartInTimezone } from '@/data/helpers/tim
 import { usePlace, useViewer } from '@/data/hooks/place';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { RepeatedCall } from '@/data/hooks/useRepeatedCall';
+import { usePageWakes } from '@/data/hooks/useWakes';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { useSelectorDeskBookingsByDate } from '@/data/selectors/deskBookings';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -24,6 +25,7 @@ interface DeskBookings {
 export function useDeskBookings(date: DateObject): DeskBookings {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
+  const wakes = usePageWakes();
   const { id: organizationId, timezoneId } = usePlace().organization;
   const day = getDateQuerystring(date);
 
@@ -48,7 +50,7 @@ export function useDeskBookings(date: DateObject): DeskBookings {
       await fetchDay(question.day);
       return question.day;
     },
-    { day, viewer },
+    { day, viewer, wakes },
   );
   const shownDay = (isLoading && answeredDay) || day;
   return {
