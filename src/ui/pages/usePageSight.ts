@@ -32,7 +32,8 @@ export function usePageSight(scroller: RefObject<ScrollView | null>) {
   const holdBelow = (top: number, growth: number) => {
     const page = scroller.current?.getNativeScrollRef();
     if (!page || Math.round(growth) === 0) return;
-    const isAtEnd = page.scrollTop + page.clientHeight + growth > page.scrollHeight - 1;
+    // A short page begins and ends in the same place: nothing was scrolled there.
+    const isAtEnd = page.scrollTop > 0 && page.scrollTop + page.clientHeight + growth > page.scrollHeight - 1;
     if (isAtEnd || top < page.getBoundingClientRect().top)
       scroller.current?.scrollTo({ y: page.scrollTop + growth, animated: false });
   };
