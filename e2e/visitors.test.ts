@@ -40,7 +40,7 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
 
     await reception.route('**/api/**', (route) => route.abort('internetdisconnected'));
     await reception.keyboard.type(code.slice(5).toLowerCase());
-    await tapButton(reception, 'OK');
+    await expect(reception.getByRole('button', { name: 'Retry' })).toBeVisible();
     await expect(reception.getByText('The code is not valid or expired.')).toHaveCount(0);
     await reception.unroute('**/api/**');
     await tapButton(reception, 'Retry');
@@ -59,7 +59,8 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await tapButton(reception, 'OK');
     await expect(reception.getByText('The code is not valid or expired.')).toHaveCount(0);
     Object.assign(anna ?? {}, { roleType: ADMIN_ROLE_TYPE });
-    await tapButton(reception, 'Retry');
+    await reception.getByLabel('Character 6 of 6').fill('');
+    await reception.keyboard.type(code.slice(5));
     await expect(reception.getByText("You're good to go, Nora")).toBeVisible();
     await tapButton(reception, 'Done');
   });

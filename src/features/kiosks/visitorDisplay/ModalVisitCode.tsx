@@ -4,10 +4,9 @@ import { StyleSheet } from 'react-native';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { EXCEPTION_VISIT_NOT_CHECKED_IN } from '@/data/api/exceptions';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import { sendWithRetry } from '@/data/helpers/sendWithRetry';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Visit } from '@/data/records/visit';
-import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
-import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { OTPTextView } from '@/ui/inputs/OTPTextView';
@@ -47,20 +46,22 @@ export function ModalVisitCode({
   useTrackAmplitudePageOpenEvent(eventName);
   const intl = useIntl();
   const close = useCloseScreen();
-  const [code, setCode] = useState('');
   const [isValid, setValid] = useState(true);
   const [result, setResult] = useState<Result>();
 
-  const { submit, isSubmitting } = useSubmit((typed: string) => fetchVisit({ code: typed, organizationId }), {
-    onSuccess: (visit) => setResult(getSuccess(visit)),
-    onRefusal: (refusal) => {
-      const { type, visit } = refusal;
-      if (type === doneBeforeType && visit) setResult(getDoneBefore(visit as Visit));
-      // The code itself is right.
-      else if (type === EXCEPTION_VISIT_NOT_CHECKED_IN) alertError(getAlertErrorOptions(refusal, intl));
-      else setValid(false);
+  const { submit, isSubmitting } = useSubmit(
+    (code: string) => sendWithRetry(intl, () => fetchVisit({ code, organizationId })),
+    {
+      onSuccess: (visit) => setResult(getSuccess(visit)),
+      onRefusal: (refusal) => {
+        const { type, visit } = refusal;
+        if (type === doneBeforeType && visit) setResult(getDoneBefore(visit as Visit));
+        // The code itself is right.
+        else if (type === EXCEPTION_VISIT_NOT_CHECKED_IN) alertError(getAlertErrorOptions(refusal, intl));
+        else setValid(false);
+      },
     },
-  });
+  );
 
   return (
     <>
@@ -73,17 +74,11 @@ export function ModalVisitCode({
             codeMaxLength={CODE_LENGTH}
             isDisabled={isSubmitting}
             isValid={isValid}
-            onCodeChange={(typed) => {
-              setCode(typed);
+            onCodeChange={(code) => {
               setValid(true);
-              if (typed.length === CODE_LENGTH) submit(typed);
+              if (code.length === CODE_LENGTH) submit(code);
             }}
           />
-          <ButtonBigWrapper style={styles.retry}>
-            {code.length === CODE_LENGTH && isValid && !isSubmitting && (
-              <ButtonTextAndroid label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={() => submit(code)} />
-            )}
-          </ButtonBigWrapper>
         </PageBodyScrollView>
       )}
     </>
@@ -92,6 +87,4 @@ export function ModalVisitCode({
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  /** Keeps its room, so that the boxes stay where they are. */
-  retry: { minHeight: 64 },
 });
