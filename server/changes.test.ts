@@ -8,6 +8,7 @@ import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
+import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
 import { getEdits } from '@/data/helpers/edits';
 import type { Bill } from '@/data/records/bill';
 import type { Company } from '@/data/records/company';
@@ -20,6 +21,7 @@ import { fetchCompanyMembershipsAdd } from '@/features/community/api/fetchCompan
 import { getSeenCompanies, getSeenMembers } from '@/features/community/rules/seenCompanies';
 import { changeDesk } from '@/features/desks/api/changeDesk';
 import { changeDeskBooking } from '@/features/desks/api/changeDeskBooking';
+import { fetchDeskGet } from '@/features/desks/api/fetchDeskGet';
 import { changeEvent } from '@/features/events/api/changeEvent';
 import { changeBillItem } from '@/features/invoices/api/changeBillItem';
 import { fetchBillDelete } from '@/features/invoices/api/fetchBillDelete';
@@ -37,6 +39,7 @@ import { fetchCompanyPlanAssign } from '@/features/plans/api/fetchCompanyPlanAss
 import { fetchCompanyPlanDeactivate } from '@/features/plans/api/fetchCompanyPlanDeactivate';
 import { fetchMembershipPlanAssign } from '@/features/plans/api/fetchMembershipPlanAssign';
 import { changeRoom } from '@/features/rooms/api/changeRoom';
+import { fetchRoomGet } from '@/features/rooms/api/fetchRoomGet';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
 import { fetchMembershipCompanyDelete } from '../src/features/membership/api/fetchMembershipCompanyDelete';
 import { moveToCompany } from './areas/companies/calls';
@@ -358,4 +361,21 @@ test.each(['before', 'while'])('a subscription that was cancelled %s it is saved
   await expect(dispatch(changeCompanyPlan({ companyId, changes: { planPrice: 1 }, check }))).rejects.toMatchObject({
     type: 'EXCEPTION_SUBSCRIPTION_NOT_FOUND',
   });
+});
+
+test('whoever looks again at what somebody else has deleted finds it no more', async () => {
+  const { dispatch, getState } = createStore();
+  const [[room], [desk], [plan]] = [server.data.rooms, server.data.desks, server.data.plans];
+  const look = async () => {
+    await Promise.allSettled([
+      dispatch(fetchRoomGet({ roomId: room!.id })),
+      dispatch(fetchDeskGet({ deskId: desk!.id })),
+      dispatch(fetchPlanGet({ planId: plan!.id })),
+    ]);
+    const { desksReducers, plansReducers, roomsReducers } = getState();
+    return [roomsReducers.rooms, desksReducers.desks, plansReducers.plans].map(({ length }) => length);
+  };
+  expect(await look()).toEqual([1, 1, 1]);
+  for (const record of [room, desk, plan]) Object.assign(record!, { deleteDate: '2027-06-16T08:00:00Z' });
+  expect(await look()).toEqual([0, 0, 0]);
 });
