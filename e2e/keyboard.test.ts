@@ -34,4 +34,14 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await expect(page.getByRole('button', { name: /^Captain’s Table, People: 14/ })).toBeFocused();
     expect(await booking.boundingBox()).toEqual(place);
   });
+
+  await test.step('and one gets past each of them', async () => {
+    const isFreeTimeFocused = (room: string) => expect(page.getByRole('slider', { name: room })).toBeFocused();
+    await page.getByRole('slider', { name: 'Captain’s Table' }).focus();
+    await page.keyboard.press('ArrowDown');
+    await page.keyboard.press('Tab');
+    await expect(page.getByRole('button', { name: /^Budget, Grace Hill/ })).toBeFocused();
+    await page.keyboard.press('Shift+Tab');
+    await isFreeTimeFocused('Captain’s Table');
+  });
 });

@@ -38,9 +38,16 @@ window.addEventListener('focusin', ({ target }) => {
   current = isKeyboard ? { control: target } : undefined;
   if (isKeyboard) observer.observe(document.body, { childList: true, subtree: true, attributeFilter: ['disabled'] });
 });
-window.addEventListener('pointerdown', () => {
+const forgetCurrent = () => {
   current = undefined;
-});
+};
+window.addEventListener('pointerdown', forgetCurrent);
+/**
+ * Who goes on by themselves must not be fetched back: on its way the focus is nowhere for a moment, in which the page may
+ * change, and from the last control it goes to the browser's own buttons.
+ */
+window.addEventListener('keydown', ({ key }) => key === 'Tab' && forgetCurrent(), true);
+window.addEventListener('focusout', ({ relatedTarget }) => relatedTarget && forgetCurrent(), true);
 
 const CONTROLS = ':is(a[href], button, input, textarea, [tabindex="0"]):not(:disabled, [tabindex="-1"])';
 
