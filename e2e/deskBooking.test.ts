@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { moveClock } from '../scripts/testClock';
 import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
 import { expect, test } from './journey';
@@ -152,6 +153,25 @@ test('who comes too late for the last seat reads why, and sees what is left', as
   await page.getByRole('link', { name: 'Go back' }).last().tap();
   await expect(page.getByText('Fully booked.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Book', exact: true })).toBeDisabled();
+});
+
+test('after an hour in the pocket the phone shows what was booked meanwhile', async ({ page, data, signIn }) => {
+  await signIn('ben@example.com');
+  await page.goto(getDesks());
+  await expect(page.getByRole('button', { name: /^Desk 21 1 \/ 1/ })).toBeVisible();
+  const setVisibility = (value: string) =>
+    page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, value);
+
+  await setVisibility('hidden');
+  const [startDate, endDate] = [at(FREE_DAY), at(FREE_DAY + 1)];
+  const ofGrace = { organizationRef: 'harbor-pier', deskRef: 'desk-3', userRefOwner: 'user-grace', seats: 1 };
+  data.deskBookings.push({ ...ofGrace, id: 'meanwhile', startDate, endDate });
+  await page.evaluate(moveClock, 60 * 60_000);
+  await setVisibility('visible');
+  await expect(page.getByRole('button', { name: /^Desk 21 Fully booked/ })).toBeVisible();
 });
 
 test('who looked for more seats than a desk has can book what it has', async ({ page, signIn }) => {
