@@ -1,6 +1,9 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { TextProps } from 'react-native';
 
+// An icon that had to wait for the font by itself would stay empty on a connection that takes long to bring it.
+MaterialIcons.loadFont().catch(() => undefined);
+
 export type MaterialIconName = keyof typeof MaterialIcons.glyphMap;
 
 export interface MaterialIconProps extends Omit<TextProps, 'children'> {
