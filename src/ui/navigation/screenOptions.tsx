@@ -6,7 +6,8 @@ import type { ThemeNative } from '@/ui/theme/themeNative';
 
 /** A long title leaves room for the buttons, and the arrow speaks the reader's language; phones see to that by themselves. */
 const browserHeader = Platform.OS === 'web' && {
-  headerLeft: (props: NativeStackHeaderBackProps) => <BrowserBackButton {...props} />,
+  // Where there is no arrow, the title begins where the page does.
+  headerLeft: (props: NativeStackHeaderBackProps) => props.canGoBack && <BrowserBackButton {...props} />,
   headerTitleContainerStyle: { flexShrink: 1 },
   headerRightContainerStyle: { flexBasis: 'auto', flexShrink: 0 },
 };
