@@ -13,6 +13,9 @@ interface PageSight {
   holdBelow: (top: number, growth: number) => void;
 }
 
+/** After so long a phone can scroll to what was drawn anew. */
+export const LAYOUT_TIME = 100;
+
 /** For what a scrolling page holds too much of to draw it all. Absent where a page doesn't scroll, or is a list itself. */
 export const PageSightContext = createContext<PageSight | undefined>(undefined);
 
@@ -36,6 +39,7 @@ export function usePageSight(scroller: RefObject<ScrollView | null>) {
     const isAtEnd = page.scrollTop > 0 && page.scrollTop + page.clientHeight + growth > page.scrollHeight - 1;
     if (isAtEnd || top < page.getBoundingClientRect().top)
       scroller.current?.scrollTo({ y: page.scrollTop + growth, animated: false });
+    if (isAtEnd) setTimeout(() => scroller.current?.scrollToEnd({ animated: false }), LAYOUT_TIME);
   };
   return { pageSight: { watchPage, holdBelow }, tellWatchers };
 }

@@ -14,6 +14,7 @@ import type { PageProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageLadder } from '@/ui/pages/PageLadder';
+import { LAYOUT_TIME } from '@/ui/pages/usePageSight';
 import { fetchActivityGet } from '../api/fetchActivityGet';
 import { addComment } from '../rules/commentChanges';
 import type { ActivityFilter } from '../rules/links';
@@ -48,7 +49,9 @@ export default function PageOrganizationFeedActivityMain({
     },
   });
   useEffect(() => {
-    if (sentId) scroller.current?.scrollToEnd({ animated: false });
+    if (!sentId) return undefined;
+    const timer = setTimeout(() => scroller.current?.scrollToEnd({ animated: false }), LAYOUT_TIME);
+    return () => clearTimeout(timer);
   }, [sentId]);
 
   return (

@@ -10,6 +10,7 @@ import { OwnPhoto } from '@/ui/images/OwnPhoto';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
+import { LAYOUT_TIME } from '@/ui/pages/usePageSight';
 import type { ActivityFilter } from '../rules/links';
 import { FeedActivity } from './FeedActivity';
 import { FeedActivityComments } from './FeedActivityComments';
@@ -111,8 +112,6 @@ export function FeedActivityMain({
     </PageBodySafeAreaViewColumn>
   );
 }
-
-const LAYOUT_TIME = 100;
 
 function scrollTo(scroller: ScrollView | null, target: View | null) {
   const page = scroller?.getNativeScrollRef();
