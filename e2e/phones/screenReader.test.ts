@@ -32,15 +32,34 @@ test('who listens books the time that was read, and leaves a menu without a choi
   expect(phone.errors()).toEqual([]);
 });
 
-test('who listens goes on to the next record when one is deleted', async ({ start }) => {
+test('who listens goes on to the next record when one is deleted, and is left alone when its row is out of sight', async ({
+  start,
+  data,
+  system,
+}) => {
+  const [room] = data.rooms.filter(({ title }) => title === 'Atlas');
+  for (let number = 10; number < 90; number++)
+    data.rooms.push({ ...room!, id: `booth-${number}`, title: `Booth ${number}` });
   const phone = await start({ email: 'anna@example.com', device: { link: `${PLACE}/settings/rooms` } });
-  await phone.activate('More, Atlas');
-  await phone.activate('Delete');
-  await phone.answer('OK');
   const readOut = () => {
     const node = phone.views.getReadOut();
     return node && getName(node);
   };
-  await expect.poll(readOut).toBe('More, Captain’s Table');
+
+  await phone.activate('More, Atlas');
+  if (system === 'ios') await phone.activate('Cancel');
+  else phone.pressBack();
+  await phone.settle();
+  for (let page = 0; page < 4; page++) await phone.scroll('Add', { y: 700 });
+  await expect(phone.find('More, Atlas', 0)).rejects.toThrow();
+  // The focus would move after a moment.
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect(readOut()).toBeUndefined();
+
+  await phone.scroll('Add', { y: -2800 });
+  await phone.activate('More, Atlas');
+  await phone.activate('Delete');
+  await phone.answer('OK');
+  await expect.poll(readOut).toBe('More, Booth 10');
   expect(phone.errors()).toEqual([]);
 });

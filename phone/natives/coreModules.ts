@@ -68,7 +68,7 @@ export function createCoreModules({ isIos, device, realm, screen, person }: Phon
     },
     AccessibilityInfo: { announceForAccessibility: ignore, isReduceMotionEnabled: (tell: Answer) => tell(false) },
     AccessibilityManager: {
-      announceForAccessibility: ignore,
+      announceForAccessibilityWithOptions: ignore,
       getCurrentReduceMotionState: (tell: Answer) => tell(false),
     },
     SoundManager: { playTouchSound: ignore },

@@ -3,10 +3,7 @@ import type { Announce } from './types';
 
 const DURATION = 1000;
 
-let lines: HTMLElement | undefined;
-
 export const announce: Announce = (text) => {
-  lines ??= createLines();
   // Several may come at once, and each of them is said.
   const line = element('div', {}, text);
   lines.append(line);
@@ -28,3 +25,6 @@ function createLines() {
   document.body.append(host);
   return made;
 }
+
+/** There from the start: screen readers tell what changes in a region that they know. */
+const lines = createLines();

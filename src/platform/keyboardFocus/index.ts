@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect } from 'react';
-import { AccessibilityInfo, type View } from 'react-native';
+import { AccessibilityInfo, Dimensions, type View } from 'react-native';
 import type { FocusRingInFront, MoveKeyboardTo, RememberFocus, UseFocusHandover } from './types';
 
 /** Phones see to that by themselves. */
@@ -30,7 +30,7 @@ export const useFocusHandover: UseFocusHandover = (control) => {
     controls.add(control);
     return () => {
       controls.delete(control);
-      if (latest?.control === control) setTimeout(moveToNearest, DELAY, latest);
+      if (latest?.control === control && isOnScreen(control)) setTimeout(moveToNearest, DELAY, latest);
     };
   }, [control]);
 
@@ -46,6 +46,12 @@ function moveToNearest({ top, screen }: NonNullable<typeof latest>) {
     .filter((control) => getScreen(control) === screen)
     .sort((one, other) => getDistance(one) - getDistance(other));
   if (nearest?.current) AccessibilityInfo.sendAccessibilityEvent(nearest.current, 'focus');
+}
+
+/** Long lists take away what is out of sight as well, when its reader has gone on long since. */
+function isOnScreen(control: Control) {
+  const top = getTop(control);
+  return top >= 0 && top <= Dimensions.get('window').height;
 }
 
 const getTop = ({ current }: Control) => current?.getBoundingClientRect().top ?? 0;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { AccessibilityInfo, Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { announce } from '@/platform/announcements';
 import { useLookColors } from '@/platform/host';
 
 const FADE = 150;
@@ -16,7 +17,7 @@ export function Toast({ text, onEnd }: ToastProps) {
   const [opacity] = useState(() => new Animated.Value(0));
 
   const play = useEffectEvent(() => {
-    AccessibilityInfo.announceForAccessibility(text);
+    announce(text);
     const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: FADE, useNativeDriver: true });
     const animation = Animated.sequence([fade(1), Animated.delay(DURATION), fade(0)]);
     animation.start(onEnd);

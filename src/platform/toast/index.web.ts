@@ -1,3 +1,4 @@
+import { announce } from '@/platform/announcements';
 import { element } from '@/platform/dom/element';
 import { addStyles } from '@/platform/dom/styles';
 import type { ShowToast } from './types';
@@ -10,11 +11,10 @@ let shown: HTMLElement | undefined;
 export const showToast: ShowToast = (text) => {
   addStyles();
   shown?.remove();
-  const toast = element('div', { className: 'platform-toast', popover: 'manual', role: 'status' });
+  const toast = element('div', { className: 'platform-toast', popover: 'manual' }, text);
   document.body.append(toast);
   toast.showPopover();
-  // Screen readers tell what changes in a region that is already there.
-  toast.textContent = text;
+  announce(text);
   shown = toast;
   setTimeout(() => toast.remove(), DURATION);
 };

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { ButtonBase } from './ButtonBase';
+import { getTouchSlop } from './touchTarget';
 
 interface ButtonOutlinedProps {
   label: string;
@@ -31,11 +32,15 @@ export function ButtonOutlinedAndroid({
       color={isDisabled ? theme.onSurface38 : theme.primary}
       paddingHorizontal={23}
       paddingBeforeIcon={15}
+      hitSlop={getTouchSlop(HEIGHT - 2 * BORDER_WIDTH)}
       style={[styles.container, { borderColor: isDisabled ? theme.outline12 : theme.outline }]}
     />
   );
 }
 
+const HEIGHT = 38;
+const BORDER_WIDTH = 1;
+
 const styles = StyleSheet.create({
-  container: { minHeight: 38, borderRadius: 20, borderWidth: 1, overflow: 'hidden' },
+  container: { minHeight: HEIGHT, borderRadius: 20, borderWidth: BORDER_WIDTH, overflow: 'hidden' },
 });
