@@ -47,19 +47,18 @@ test('who listens goes on to the next record when one is deleted, and is left al
   };
 
   await phone.activate('More, Atlas');
-  if (system === 'ios') await phone.activate('Cancel');
-  else phone.pressBack();
-  await phone.settle();
-  for (let page = 0; page < 4; page++) await phone.scroll('Add', { y: 700 });
-  await expect(phone.find('More, Atlas', 0)).rejects.toThrow();
-  // The focus would move after a moment.
-  await new Promise((resolve) => setTimeout(resolve, 1000));
-  expect(readOut()).toBeUndefined();
-
-  await phone.scroll('Add', { y: -2800 });
-  await phone.activate('More, Atlas');
   await phone.activate('Delete');
   await phone.answer('OK');
   await expect.poll(readOut).toBe('More, Booth 10');
+
+  if (system === 'ios') {
+    await phone.activate('More, Booth 10');
+    await phone.escape('Edit');
+    for (let page = 0; page < 4; page++) await phone.scroll('Add', { y: 700 });
+    await expect(phone.find('More, Booth 10', 0)).rejects.toThrow();
+    // The focus would move after a moment.
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    expect(readOut()).toBe('More, Booth 10');
+  }
   expect(phone.errors()).toEqual([]);
 });

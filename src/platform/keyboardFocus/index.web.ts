@@ -48,6 +48,14 @@ window.addEventListener('pointerdown', forgetCurrent);
  */
 window.addEventListener('keydown', ({ key }) => key === 'Tab' && forgetCurrent(), true);
 window.addEventListener('focusout', ({ relatedTarget }) => relatedTarget && forgetCurrent(), true);
+/** A key that is held down presses once: by then the focus may be at the next "Delete". */
+window.addEventListener(
+  'keydown',
+  (event) => {
+    if (event.repeat && event.key === 'Enter' && current) event.preventDefault();
+  },
+  true,
+);
 
 const CONTROLS = ':is(a[href], button, input, textarea, [tabindex="0"]):not(:disabled, [tabindex="-1"])';
 
