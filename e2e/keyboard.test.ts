@@ -15,6 +15,22 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await expect(find('More, Lighthouse')).toBeFocused();
   });
 
+  await test.step('a key that is held down deletes no more than one', async () => {
+    await page.goto(`${PLACE}/feed/activities/activity-1`);
+    const buttons = page.getByRole('button', { name: /^Delete, / });
+    await expect(buttons).toHaveCount(2);
+    await buttons.last().press('Shift+Tab');
+    await page.keyboard.press('Tab');
+    await page.keyboard.down('Enter');
+    await expect(buttons).toHaveCount(1);
+    await expect(buttons).toBeFocused();
+    await page.keyboard.down('Enter');
+    await page.keyboard.up('Enter');
+    // Deleting takes a moment.
+    await page.waitForTimeout(500);
+    await expect(buttons).toHaveCount(1);
+  });
+
   await test.step('after a message one writes the next', async () => {
     await page.goto('/suite/chats');
     await page.getByRole('button', { name: /^Ben Carter/ }).press('Enter');
