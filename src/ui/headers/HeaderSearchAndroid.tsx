@@ -1,17 +1,15 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import type { TextInput } from 'react-native';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
-import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { focusLater } from '@/ui/inputs/focusLater';
-import { useNavigation } from '@/ui/navigation/useNavigation';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
-import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { HeaderButtonsRow } from './HeaderButtonsRow';
 import { HeaderSearchInput } from './HeaderSearchInput';
 import type { HeaderButton } from './headerButtons';
 import { getButtonsWidth, ModalHeaderButtons } from './ModalHeaderButtons';
 import { modalBackOptions } from './modalBackOptions';
+import { useHeaderOptions } from './useHeaderOptions';
 
 export interface HeaderSearchProps {
   /** Gets the text once nothing was typed for 200 ms, beginning with the empty one. */
@@ -23,9 +21,6 @@ export interface HeaderSearchProps {
 /** Puts a search field into the header of the modal screen that draws it; draws nothing itself. */
 export function HeaderSearchAndroid({ onChange, autoFocus = false, rightButtons = [] }: HeaderSearchProps) {
   const intl = useIntl();
-  const theme = useThemeNative();
-  const navigation = useNavigation();
-  const pageWidth = usePageWidth();
   const input = useRef<TextInput>(null);
   const [text, setText] = useState('');
   const isFilled = !isStringTrimmedEmpty(text);
@@ -45,28 +40,24 @@ export function HeaderSearchAndroid({ onChange, autoFocus = false, rightButtons 
     focusLater(input);
   };
 
-  useLayoutEffect(() => {
-    const buttonsWidth = getButtonsWidth(rightButtons) + (isFilled ? 40 : 0);
-    navigation.setOptions({
-      ...modalBackOptions(true),
-      headerTitle: () => (
-        <HeaderSearchInput ref={input} width={pageWidth - BACK_ARROW_WIDTH - buttonsWidth} onChangeText={setText} />
-      ),
-      headerRight: () => (
-        <HeaderButtonsRow>
-          {isFilled && (
-            <ActionIconAndroid
-              label={intl.formatMessage({ defaultMessage: 'Clear' })}
-              iconNameAndroid="clear"
-              color={theme.onSurface}
-              onTap={clear}
-            />
-          )}
-          <ModalHeaderButtons buttons={rightButtons} />
-        </HeaderButtonsRow>
-      ),
-    });
-  });
+  const buttons = isFilled
+    ? [
+        { icon: 'clear' as const, label: intl.formatMessage({ defaultMessage: 'Clear' }), onTap: clear },
+        ...rightButtons,
+      ]
+    : rightButtons;
+  const buttonsWidth = getButtonsWidth(rightButtons) + (isFilled ? 40 : 0);
+  const inputWidth = usePageWidth() - BACK_ARROW_WIDTH - buttonsWidth;
+
+  useHeaderOptions({ titleText: '', buttons, inputWidth }, (shownButtons) => ({
+    ...modalBackOptions(true),
+    headerTitle: () => <HeaderSearchInput ref={input} width={inputWidth} onChangeText={setText} />,
+    headerRight: () => (
+      <HeaderButtonsRow>
+        <ModalHeaderButtons buttons={shownButtons} />
+      </HeaderButtonsRow>
+    ),
+  }));
 
   return null;
 }
