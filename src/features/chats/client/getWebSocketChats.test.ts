@@ -118,8 +118,12 @@ test('what was read is reported once, later where there was no connection, and o
     mockConnection.sent.splice(0).filter((frame) => 'action' in frame && frame.action === 'seeChat').length;
   store.dispatch(CHATS_RECEIVED({ chats: [chat], messages: [received('1')] }));
 
+  chats.connect();
   mockConnection.isOpen = false;
   chats.reportSeen('ann');
+  // The phone slept meanwhile, and connects anew.
+  chats.stop();
+  chats.connect();
   mockConnection.isOpen = true;
   connect('1');
   expect(countReports()).toBe(1);

@@ -218,19 +218,24 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
   let userRef: string | undefined;
   let stopFollowing: (() => void) | undefined;
 
-  const followUser = () => {
+  const connectUser = () => {
     const signedIn = selectUserRef(getState());
-    if (signedIn === userRef) return;
+    // Whoever comes back after a while still has to tell what they did without a connection.
+    if (signedIn !== userRef) {
+      seenMessages.clear();
+      deletedMessages.clear();
+    }
     userRef = signedIn;
-    seenMessages.clear();
-    deletedMessages.clear();
     if (signedIn) connection.connect();
     else connection.stop();
   };
 
+  const followUser = () => {
+    if (selectUserRef(getState()) !== userRef) connectUser();
+  };
+
   const stop = () => {
     stopFollowing?.();
-    userRef = undefined;
     connection.stop();
   };
 
@@ -238,7 +243,7 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
     connect() {
       stop();
       stopFollowing = store.subscribe(followUser);
-      followUser();
+      connectUser();
     },
     stop,
     send,
