@@ -69,6 +69,22 @@ test('a photo that the connection lost can be sent again, one that was refused c
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text: 'The file is too large.' }));
 });
 
+test('a photo whose answer got lost is sent again as the same comment', async () => {
+  const { result } = use();
+  const comments: unknown[] = [];
+  let uploads = 0;
+  jest.mocked(fetchApi).mockImplementation(async (path, options) => {
+    if (path.endsWith('upload_url')) return answer({ media: { key: `key ${++uploads}` } });
+    comments.push([options?.body, options?.headers]);
+    if (comments.length === 1) throw new TypeError('Network request failed');
+    return answer({ activity: { id: '1', ticketRef: 'one' } });
+  });
+  jest.mocked(showConfirmation).mockImplementation(({ onButtonYesPress }) => onButtonYesPress?.());
+  await act(() => result.current.sendMedia(photo));
+  expect(comments).toHaveLength(2);
+  expect(comments[1]).toEqual(comments[0]);
+});
+
 test('what somebody writes is there for them alone, whoever signs in on the open page', () => {
   const { result, store } = use();
   const signIn = (userRef: string) =>

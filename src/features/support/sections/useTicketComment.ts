@@ -27,12 +27,11 @@ export function useTicketComment(ticketRef: string) {
     },
   );
 
-  const { submit: sendMedia, isSubmitting: isSendingMedia } = useSubmit((image: ImageSelected) =>
-    sendWithRetry(intl, async () => {
-      const { key: mediaKey } = await uploadMedia(image, fetchTicketMediaUploadPresignedUrl);
-      await dispatch(fetchTicketCommentCreate({ activity: { mediaKey, ticketRef } }));
-    }),
-  );
+  const { submit: sendMedia, isSubmitting: isSendingMedia } = useSubmit(async (image: ImageSelected) => {
+    const { key: mediaKey } = await sendWithRetry(intl, () => uploadMedia(image, fetchTicketMediaUploadPresignedUrl));
+    // Uploaded anew it would be another comment, and the server may have this one.
+    await sendWithRetry(intl, () => dispatch(fetchTicketCommentCreate({ activity: { mediaKey, ticketRef } })));
+  });
 
   return { text, setText, sendText, sendMedia, isSending: isSendingText || isSendingMedia };
 }
