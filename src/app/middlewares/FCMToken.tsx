@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchSessionDeviceTokenSave } from '@/data/calls/fetchSessionDeviceTokenSave';
+import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { readPushToken, subscribeToPushTokens } from '@/platform/pushMessages';
 import type { PushToken } from '@/platform/pushMessages/types';
@@ -9,7 +10,9 @@ import type { PushToken } from '@/platform/pushMessages/types';
 export function FCMToken() {
   const { locale } = useIntl();
   const [token, setToken] = useState<PushToken>();
-  useLatestAnswer(fetchSessionDeviceTokenSave, token && { ...token, locale });
+  const { error, reload } = useLatestAnswer(fetchSessionDeviceTokenSave, token && { ...token, locale });
+  // Nobody sees that this has failed, to try it again.
+  useConnectionReturn(reload, (error?.status ?? 0) >= 500);
 
   useEffect(() => {
     let isSignedIn = true;

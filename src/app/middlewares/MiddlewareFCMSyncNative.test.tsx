@@ -27,10 +27,11 @@ jest.mock('@/platform/pushMessages', () => ({
 }));
 
 const requests: string[] = [];
+const server = { status: 200 };
 global.fetch = async (address, options) => {
   const { deviceToken } = JSON.parse(String(options?.body ?? '{}'));
   requests.push([String(address).split('/api')[1], deviceToken].join(' ').trim());
-  return new Response('{"badges":[]}');
+  return new Response('{"badges":[]}', { status: server.status });
 };
 
 const signIn = (userRef: string) =>
@@ -66,6 +67,16 @@ test('the server learns the token of the device from everybody who signs in ther
   expect(await run(() => store.dispatch(signIn('bob')))).toEqual([`${path} first`]);
   await run(() => store.dispatch(FETCH_FAILURE_UNAUTHORIZED()));
   expect(await run(() => mockPhone.changeToken({ deviceToken: 'third', firebaseProjectId: 'p' }))).toEqual([]);
+});
+
+test('the token is sent again once a server that had broken down works', async () => {
+  const { store, run } = await start();
+  server.status = 503;
+  await run(() => store.dispatch(signIn('ann')));
+  server.status = 200;
+  const push = { data: { action: JSON.stringify({ type: 'NOTIFICATION_PUSH' }) } };
+  expect(await run(() => mockPhone.push(push))).toContain('/push_notifications/v1.0/device_token first');
+  expect(await run(() => mockPhone.push(push))).toHaveLength(1);
 });
 
 test.each([
