@@ -3,6 +3,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Text, TextInput } from 'react-native';
+import { connectSession } from '@/data/api/session';
+import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
 import { useSelfSavingField } from './useSelfSavingField';
 
@@ -156,4 +159,23 @@ test('a text that could not be saved is there again when its page is', async () 
   await saves[1]?.end();
   renderNotes();
   expect(field().props.value).toBe('old');
+});
+
+test('a text whose writer had to sign in again is there for them alone', async () => {
+  const store = createStore();
+  connectSession(store);
+  const signIn = (userRef: string) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
+  const open = (userRef: string) => {
+    signIn(userRef);
+    renderNotes();
+    return field().props.value;
+  };
+  open('ann');
+  type('between us');
+  store.dispatch(FETCH_FAILURE_UNAUTHORIZED());
+  screen.unmount();
+  await saves[0]?.end(new Error());
+  expect(open('bob')).toBe('old');
+  screen.unmount();
+  expect(open('ann')).toBe('between us');
 });

@@ -50,6 +50,8 @@ export function useSelfSavingField({
 }: SelfSavingFieldOptions) {
   const intl = useIntl();
   const navigation = useContext(NavigationContext);
+  // When the session ends, the page is left only after that.
+  const [session] = useState(() => watchSession());
   const [typed, setTyped] = useState(() => getUnsavedText(id));
   const [isValid, setIsValid] = useState(true);
   /** What is on its way to the server. */
@@ -75,7 +77,7 @@ export function useSelfSavingField({
     if (typed === undefined || typed === (sent.current ?? stored)) return true;
     if (check && !check(typed)) return false;
     sent.current = typed;
-    unsavedTexts.set(id, { text: typed, session: watchSession() });
+    unsavedTexts.set(id, { text: typed, session });
     send(typed);
     return true;
   };
