@@ -79,6 +79,7 @@ test('a door says who has the room, for how long, and who comes next, with and w
     profileInBookingsVisibility: 'USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH_MANAGERS',
   });
   await wait(1);
+  expect(readDoor()[0]).toBe("Couldn't check what is booked.");
   act(() => Socket.all.at(-1)?.open());
   say({ type: 'init', ...look() });
 

@@ -22,7 +22,7 @@ interface RoomDisplayOptions {
 
 export interface RoomDisplayState extends RoomDisplayRecords {
   nowDate: number;
-  /** When the server last told what is booked. */
+  /** When the server last told what is booked; 0 until it does. */
   bookingsDate: number;
 }
 
@@ -37,7 +37,7 @@ const accessErrors: unknown[] = [EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO
 export function createRoomDisplay({ defaultOrganization, defaultRoom, onBookingsFetchError }: RoomDisplayOptions) {
   let state: RoomDisplayState = {
     nowDate: Date.now(),
-    bookingsDate: Date.now(),
+    bookingsDate: 0,
     organization: defaultOrganization,
     room: defaultRoom,
     roomBookings: [],
