@@ -23,6 +23,7 @@ test.each<[Desk, { creditsEnabled?: boolean; isStranger?: boolean }, string | un
   [createDesk(2), {}, '2 ☆', 'The booking price is 2 ☆ per seat per day.'],
   [createDesk(2, 0), {}, undefined, 'The booking price is $0.00 or 2 ☆ per seat per day.'],
   [createDesk(0, 10), {}, undefined, 'The booking price is $10.00 or 0 ☆ per seat per day.'],
+  [createDesk(0, 10), { creditsEnabled: false }, '$10.00', 'The booking price is $10.00 per seat per day.'],
   [createDesk(2, 10, 'office'), {}, undefined, 'The booking price is $10.00 or 2 ☆ per seat per day.'],
   [createDesk(), {}, undefined, undefined],
 ])('the price of a desk %#', (desk, { creditsEnabled = true, isStranger = false }, label, sentence) => {

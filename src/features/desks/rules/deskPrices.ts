@@ -24,7 +24,9 @@ export function displayDeskPriceLabel({
   userHasMembershipInNetwork,
 }: PricedForViewer): string | undefined {
   const { creditsPriceDiscounted, isCreditsEnabled, isMoneyEnabled, moneyPriceDiscounted, type } = desk;
-  const isFree = (isMoneyEnabled && !moneyPriceDiscounted) || (isCreditsEnabled && !creditsPriceDiscounted);
+  const isFree =
+    (isMoneyEnabled && !moneyPriceDiscounted) ||
+    (organization.creditsEnabled && isCreditsEnabled && !creditsPriceDiscounted);
   if (type === DESK_TYPE_OFFICE || isFree) return undefined;
 
   const prices: string[] = [];

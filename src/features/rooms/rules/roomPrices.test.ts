@@ -28,6 +28,12 @@ test.each([
   expect(displayRoomPriceLabel({ intl, organization, room, userHasMembershipInNetwork })).toBe(label);
 });
 
+test('credits that a location does not take make no room free', () => {
+  const organization = { creditsEnabled: false, currencyCode: 'USD' } as Organization;
+  const priced = { intl, organization, room: createRoom(60, 0, 10), userHasMembershipInNetwork: true };
+  expect(displayRoomPriceLabel(priced)).toBe('$10.00 / hr');
+});
+
 test.each([
   [createRoom(30, 1, 10), 'The booking price is 0.5 ☆ or $5.00 (excl. 20% tax) per 30 minutes.'],
   [createRoom(60, 0, 10), 'The booking price is 0 ☆ or $10.00 (excl. 20% tax) per hour.'],

@@ -36,7 +36,7 @@ export function displayRoomPriceLabel({
   userHasMembershipInNetwork: boolean;
 }): string | undefined {
   const { creditsPriceDiscounted, isCreditsEnabled, isMoneyEnabled, minimumTime, moneyPriceDiscounted } = room;
-  if ((isMoneyEnabled && !moneyPriceDiscounted) || (isCreditsEnabled && !creditsPriceDiscounted)) return undefined;
+  if (isRoomFree(room, organization)) return undefined;
 
   const prices: string[] = [];
   if (isCreditsEnabled && creditsPriceDiscounted && organization.creditsEnabled && userHasMembershipInNetwork)
