@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import type { Desk } from '@/data/records/desk';
@@ -33,7 +34,7 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { membership, organization, userRef } = usePlace();
+  const { membership, organization, roleType, userRef } = usePlace();
   const { date, setDate, seats, setSeats } = useDeskPlan();
   const { deskBookings, isKnown, load } = useDeskBookings(date);
   const place = { membership, organization, organizationId: organization.id };
@@ -83,7 +84,7 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
           onTap={book}
         />
       );
-    if (!isDeskOfficeFree(desk) || !organization.supportEnabled) return null;
+    if (!isDeskOfficeFree(desk) || !hasMembershipRoleSupportAccess(roleType, organization)) return null;
     return (
       <ButtonBigPrimary
         label={intl.formatMessage({
