@@ -67,8 +67,15 @@ test('an event is written, joined, checked in at the door, and its ticket cancel
   });
   const ticket = findTicket(data, eventId, 'user-ben');
 
-  await test.step('the code leads to the check-in, once', async () => {
+  await test.step('a host who is moved to the attendees counts among them', async () => {
     await signIn('anna@example.com');
+    await page.goto(`${EVENTS}/${eventId}`);
+    await tap(page, 'Grace Hill');
+    await tapMenu(page, 'Move to attendees');
+    await expect(page.getByText('Attendees (2)')).toBeVisible();
+  });
+
+  await test.step('the code leads to the check-in, once', async () => {
     await page.goto(`${EVENTS}/ticket/${ticket?.id}`);
     await tap(page, 'Check In');
     await expect(page.getByRole('button', { name: 'Checked In' })).toBeDisabled();

@@ -23,7 +23,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchEventUserCheckIn } from '../api/fetchEventUserCheckIn';
 import { fetchEventUserGet } from '../api/fetchEventUserGet';
 import { fetchEventUserUpdate } from '../api/fetchEventUserUpdate';
-import { useTicketCancellation } from '../sections/useTicket';
+import { useEventRefresh, useTicketCancellation } from '../sections/useTicket';
 
 /** Somebody at an event. The code of a ticket leads here, and administrators check it in. */
 export default function PageOrganizationEventUserProfile({
@@ -40,8 +40,12 @@ export default function PageOrganizationEventUserProfile({
   // Guests may not read tickets, but the event has told them of its hosts all that stands here.
   const isToldByEvent = !isAdmin && ticket?.role === EVENT_ROLE_TYPE_HOST;
   const cancellation = useTicketCancellation(close);
+  const refreshEvent = useEventRefresh();
   const move = useSubmit(
-    () => dispatch(fetchEventUserUpdate({ eventUser: { role: EVENT_ROLE_TYPE_ATTENDEE }, eventUserId })),
+    async ({ eventRef }: EventUser) => {
+      await dispatch(fetchEventUserUpdate({ eventUser: { role: EVENT_ROLE_TYPE_ATTENDEE }, eventUserId }));
+      refreshEvent(eventRef);
+    },
     { onSuccess: close },
   );
   const checkIn = useSubmit(() => dispatch(fetchEventUserCheckIn({ eventUserId })));
@@ -59,7 +63,7 @@ export default function PageOrganizationEventUserProfile({
       buttons.push({
         label: intl.formatMessage({ defaultMessage: 'Move to attendees' }),
         enabled: !isLeaving,
-        onTap: move.submit,
+        onTap: () => move.submit(ticket),
       });
   }
 

@@ -7,7 +7,7 @@ import { fetchEventGet } from '../api/fetchEventGet';
 import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
 import { fetchEventUserGet } from '../api/fetchEventUserGet';
 
-/** The event tells how many places are left, which changes with every ticket. */
+/** The event tells how many come and how many places are left, which changes with every ticket and host. */
 export function useEventRefresh() {
   const dispatch = useAppDispatch();
   return (eventId: string) => {
