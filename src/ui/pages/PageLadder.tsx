@@ -25,8 +25,6 @@ export interface PageLadderProps<Record> {
   missing?: ReactNode;
   /** Where "Return" leads from there after a link from outside; without it, to the first page of the tab. */
   missingHref?: string;
-  /** Tells by the server's refusal that there is no such record, where it has no code for that. */
-  isMissing?: (error: ApiError) => boolean;
   /** For a first load that never reached the server: any other failure has a text of its own. */
   failedText?: string;
 }
@@ -44,7 +42,6 @@ export function PageLadder<Record>({
   missingText,
   missing,
   missingHref,
-  isMissing = isGone,
   failedText,
 }: PageLadderProps<Record>) {
   const intl = useIntl();
@@ -60,7 +57,7 @@ export function PageLadder<Record>({
   if (closedText) return <PageBodyError text={closedText} />;
   if (record !== undefined && (isAnswered || (isStoredTrusted && !isEmptyList))) return children(record);
   if (load.isLoading || load.isRefreshing) return <PageBodyLoading />;
-  if (error && !isMissing(error))
+  if (error && !isGone(error))
     return <PageBodyError text={getLoadErrorText(error, intl, failedText)} onRetry={load.reload} />;
   if (missing) return missing;
   return (

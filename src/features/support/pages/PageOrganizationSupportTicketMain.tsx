@@ -30,7 +30,6 @@ export default function PageOrganizationSupportTicketMain({
         load={load}
         record={ticket}
         hasAccess={Boolean(userRef) && hasMembershipRoleSupportAccess(roleType, organization) && isConcerned}
-        isMissing={({ type }) => Boolean(type)}
         missingText={intl.formatMessage({ defaultMessage: 'This ticket may not exist.' })}
         missingHref={pageLink('/suite/organizations/:organizationId/support', { organizationId })}
       >
