@@ -1,11 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet } from 'react-native';
+import { reducedMotion } from '@/ui/device/reducedMotion';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
-/** The filled pill of the selected tab; it grows to its width when the tab becomes selected. */
+/**
+ * The filled pill of the selected tab; it grows to its width when the tab becomes selected, except for people who want
+ * less motion.
+ */
 export function SelectedFill() {
   const { secondaryContainer } = useThemeNative();
-  const [scaleX] = useState(() => new Animated.Value(0.5));
+  const [scaleX] = useState(() => new Animated.Value(reducedMotion.get() ? 1 : 0.5));
 
   useEffect(() => {
     const useNativeDriver = Platform.OS !== 'web';

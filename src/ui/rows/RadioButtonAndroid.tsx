@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { reducedMotion } from '@/ui/device/reducedMotion';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface RadioButtonProps {
@@ -32,7 +33,8 @@ export function RadioButtonAndroid({ isChecked = false, isDisabled = false }: Ra
 
 function animate(value: Animated.Value, from: number, to: number) {
   value.setValue(from);
-  const animation = Animated.timing(value, { toValue: to, duration: 200, useNativeDriver: false });
+  const duration = reducedMotion.get() ? 0 : 200;
+  const animation = Animated.timing(value, { toValue: to, duration, useNativeDriver: false });
   animation.start();
   return animation;
 }
