@@ -79,10 +79,11 @@ const { DOCUMENT_POSITION_FOLLOWING: FOLLOWING, DOCUMENT_POSITION_CONTAINED_BY: 
 
 export const focusRingInFront: FocusRingInFront = { dataSet: { focusRing: 'front' } };
 
-/** The control's own ring once more, above its content. */
+/** The control's own ring once more, above its content, with an edge that keeps it apart from a picture of its colour. */
 const css = `
 [data-focus-ring]:focus-visible::after {
   content: ''; position: absolute; inset: 0; z-index: 1; pointer-events: none;
   border-radius: inherit; outline: inherit; outline-offset: inherit;
+  filter: drop-shadow(0 0 1px var(--platform-surface)) drop-shadow(0 0 1px var(--platform-surface));
 }`;
 document.head.append(element('style', { textContent: css }));
