@@ -94,9 +94,20 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     await page.getByLabel('Email').fill(newEmail);
     await tap('Done');
 
+    // The code is used up by the time that the answer gets lost.
+    expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+    await page.route(
+      '**/email/verify',
+      async (route) => {
+        await route.fetch();
+        await route.abort('internetdisconnected');
+      },
+      { times: 1 },
+    );
     const codeField = page.getByLabel('Confirmation Code');
     await codeField.waitFor();
     await codeField.fill(data.mails.find(({ to }) => to === newEmail)?.code ?? '');
+    await tap('Retry');
     await expect(page.getByRole('button', { name: newEmail })).toBeVisible();
   });
 
