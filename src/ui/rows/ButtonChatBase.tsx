@@ -1,3 +1,4 @@
+import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -10,13 +11,17 @@ interface ButtonChatBaseProps extends Button3LinesProps {
 
 /** The row of a conversation: a chat or a ticket. */
 export function ButtonChatBase({ isUnread, ...props }: ButtonChatBaseProps) {
+  const intl = useIntl();
   const style = useUnreadStyle(isUnread);
+  // Who listens doesn't notice that the texts are bold.
+  const getSpoken = (value: string | number) =>
+    isUnread && ({ role: 'img', 'aria-label': `${value}, ${intl.formatMessage({ defaultMessage: 'New' })}` } as const);
   return (
     <Button3Lines
       line1StyleColor={style.color}
       line1Style={{ fontFamily: style.fontFamily, fontWeight: style.fontWeight }}
       renderValue={(value) => (
-        <Text numberOfLines={1} style={[fontMaterialStyles.textAppearanceBodySmall, style]}>
+        <Text {...getSpoken(value)} numberOfLines={1} style={[fontMaterialStyles.textAppearanceBodySmall, style]}>
           {value}
         </Text>
       )}
