@@ -7,10 +7,11 @@ import {
   useNavigationContainerRef,
 } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { LogBox, useColorScheme } from 'react-native';
+import { LogBox } from 'react-native';
 // Follows the navigator through the browser's history from its first step on.
 import '@/platform/backKey';
 import { buildSettings } from '@/platform/buildSettings';
+import { useColorScheme } from '@/platform/colorScheme';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { linking } from './links/linking';
 import { useIncomingLinks } from './links/useIncomingLinks';

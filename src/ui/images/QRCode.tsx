@@ -1,5 +1,6 @@
-import { StyleSheet, useColorScheme, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import QRCodeSvg from 'react-native-qrcode-svg';
+import { useColorScheme } from '@/platform/colorScheme';
 import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { useColorScheme } from 'react-native';
+import { useColorScheme } from '@/platform/colorScheme';
 import { getThemeDefaultByScheme, type ThemeNative } from './themeNative';
 
 const ThemeContext = createContext<ThemeNative | null>(null);

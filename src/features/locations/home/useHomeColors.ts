@@ -1,6 +1,6 @@
-import { useColorScheme } from 'react-native';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { getColorOnSurfaceAndroid, getColorSurfaceVariantAndroid } from '@/features/locations/rules/brandColors';
+import { useColorScheme } from '@/platform/colorScheme';
 import type { ButtonColors } from '@/ui/buttons/ButtonContainedAndroid';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
