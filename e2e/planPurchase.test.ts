@@ -75,7 +75,8 @@ test('who buys a plan while sign-up is turned off pays nothing, and is offered i
   Object.assign(data.plans.find(({ id }) => id === 'plan-flex') ?? {}, { selfSignupEnabled: false });
   await tap(page, 'Subscribe for €120.00');
   await tap(page, 'OK');
-  await expect(page.getByText('To subscribe to a plan, contact an administrator.')).toBeVisible();
+  // The alert, which said the same, may still be closing.
+  await expect(page.locator('#root').getByText('To subscribe to a plan, contact an administrator.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Subscribe' })).toHaveCount(0);
 });
 
