@@ -4,7 +4,6 @@ import type { ApiError } from '@/data/api/apiError';
 import { UserGoneError } from '@/data/api/storeCall';
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
-import { getLoadErrorText } from '@/data/helpers/errors';
 import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { buildSettings } from '@/platform/buildSettings';
@@ -40,14 +39,11 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
   if (isLoading) return <PageBodyLoading />;
   return (
     <PageBodyError
-      text={getLoadErrorText(
-        error,
-        intl,
-        intl.formatMessage({
-          id: 'components-page-error-no-app-config-text',
-          defaultMessage: 'Could not start the app. Check your internet connection and try again.',
-        }),
-      )}
+      error={error}
+      failedText={intl.formatMessage({
+        id: 'components-page-error-no-app-config-text',
+        defaultMessage: 'Could not start the app. Check your internet connection and try again.',
+      })}
       onRetry={load}
     />
   );

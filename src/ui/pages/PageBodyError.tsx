@@ -1,4 +1,6 @@
 import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
+import { getLoadErrorText } from '@/data/helpers/errors';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import type { ButtonColors } from '@/ui/buttons/ButtonContainedAndroid';
@@ -6,12 +8,25 @@ import { PageBodyNoData } from './PageBodyNoData';
 import type { SectionNoDataProps } from './SectionNoData';
 
 export interface PageBodyErrorProps extends SectionNoDataProps {
+  /** Why something could not be fetched, where there is no `text`. */
+  error?: ApiError;
+  /** For a call that never reached the server: any other `error` has a text of its own. */
+  failedText?: string;
   /** Offers "Retry", unless another `button` is given. */
   onRetry?: () => void;
   buttonColors?: ButtonColors;
 }
 
-export function PageBodyError({ onRetry, buttonColors, title, button, ...props }: PageBodyErrorProps) {
+export function PageBodyError({
+  error,
+  failedText,
+  onRetry,
+  buttonColors,
+  title,
+  text,
+  button,
+  ...props
+}: PageBodyErrorProps) {
   const intl = useIntl();
   const retry = onRetry && (
     <ButtonBigWrapper>
@@ -23,6 +38,7 @@ export function PageBodyError({ onRetry, buttonColors, title, button, ...props }
     <PageBodyNoData
       {...props}
       title={title ?? intl.formatMessage({ defaultMessage: 'Something Happened' })}
+      text={text ?? getLoadErrorText(error, intl, failedText)}
       button={button ?? retry}
     />
   );

@@ -1,7 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
-import { getLoadErrorText } from '@/data/helpers/errors';
 import type { Load } from '@/data/hooks/useLoad';
 import { useReturn } from '@/ui/navigation/useReturn';
 import { PageBodyError } from './PageBodyError';
@@ -57,8 +56,7 @@ export function PageLadder<Record>({
   if (closedText) return <PageBodyError text={closedText} />;
   if (record !== undefined && (isAnswered || (isStoredTrusted && !isEmptyList))) return children(record);
   if (load.isLoading || load.isRefreshing) return <PageBodyLoading />;
-  if (error && !isGone(error))
-    return <PageBodyError text={getLoadErrorText(error, intl, failedText)} onRetry={load.reload} />;
+  if (error && !isGone(error)) return <PageBodyError error={error} failedText={failedText} onRetry={load.reload} />;
   if (missing) return missing;
   return (
     <PageBodyErrorNotFound

@@ -4,7 +4,6 @@ import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
 import { fetchRoomsGet } from '@/data/calls/fetchRoomsGet';
 import { formatToday } from '@/data/helpers/dateFormats';
 import { getDateObjectFromQuerystring, getDateQuerystring } from '@/data/helpers/dates';
-import { getLoadErrorText } from '@/data/helpers/errors';
 import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
@@ -45,11 +44,10 @@ export function PageBodyOccupancy() {
     if (error)
       return (
         <PageBodyError
-          text={getLoadErrorText(
-            error,
-            intl,
-            intl.formatMessage({ defaultMessage: "Couldn't show resources. Check the internet and try again." }),
-          )}
+          error={error}
+          failedText={intl.formatMessage({
+            defaultMessage: "Couldn't show resources. Check the internet and try again.",
+          })}
           onRetry={() => loads.map(({ reload }) => reload())}
         />
       );

@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { getLoadErrorText } from '@/data/helpers/errors';
 import type { IntegrationService } from '@/data/records/integrationServices';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
@@ -21,13 +20,10 @@ export function PageBodyService({ service }: { service: IntegrationService }) {
   if (!account)
     return (
       <PageBodyError
-        text={getLoadErrorText(
-          error,
-          intl,
-          intl.formatMessage({
-            defaultMessage: "Couldn't get the account data. Check the internet and try again.",
-          }),
-        )}
+        error={error}
+        failedText={intl.formatMessage({
+          defaultMessage: "Couldn't get the account data. Check the internet and try again.",
+        })}
         onRetry={retry}
       />
     );

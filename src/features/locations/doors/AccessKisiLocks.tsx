@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { EXCEPTION_KISI_UNCONFIRMED_EMAIL_ERROR, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/data/api/exceptions';
-import { getLoadErrorText } from '@/data/helpers/errors';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorKisiLocksByOrganizationIdInRoute } from '@/data/selectors/kisiLocks';
 import { AppStateListener } from '@/ui/device/AppStateListener';
@@ -55,11 +54,8 @@ export function AccessKisiLocks({ organizationId }: { organizationId: string }) 
   if (load.error && load.error.type !== EXCEPTION_USER_HAS_NO_PERMISSION)
     return (
       <PageBodyError
-        text={getLoadErrorText(
-          load.error,
-          intl,
-          intl.formatMessage({ defaultMessage: "Couldn't show locks. Check the internet and try again." }),
-        )}
+        error={load.error}
+        failedText={intl.formatMessage({ defaultMessage: "Couldn't show locks. Check the internet and try again." })}
         onRetry={load.reload}
       />
     );

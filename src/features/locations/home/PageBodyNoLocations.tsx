@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
-import { getLoadErrorText } from '@/data/helpers/errors';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -33,14 +32,11 @@ export function PageBodyNoLocations({ error, onRetry }: PageBodyNoLocationsProps
       <PageBodyError
         {...colors}
         buttonColors={button}
-        text={getLoadErrorText(
-          error,
-          intl,
-          intl.formatMessage({
-            id: 'suite-page-organizations-my-main-get-failure',
-            defaultMessage: "Couldn't show locations. Check the internet and try again.",
-          }),
-        )}
+        error={error}
+        failedText={intl.formatMessage({
+          id: 'suite-page-organizations-my-main-get-failure',
+          defaultMessage: "Couldn't show locations. Check the internet and try again.",
+        })}
         onRetry={onRetry}
       />
     );

@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { getLoadErrorText } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
@@ -24,11 +23,10 @@ export function PageBodyPrintedPages({ membershipId }: { membershipId: Membershi
   if (!answer || error)
     return (
       <PageBodyError
-        text={getLoadErrorText(
-          error,
-          intl,
-          intl.formatMessage({ defaultMessage: "Couldn't show printed pages. Check the internet and try again." }),
-        )}
+        error={error}
+        failedText={intl.formatMessage({
+          defaultMessage: "Couldn't show printed pages. Check the internet and try again.",
+        })}
         onRetry={reload}
       />
     );

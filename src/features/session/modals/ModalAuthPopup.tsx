@@ -5,7 +5,6 @@ import { logGALoginEvent } from '@/data/analytics/appEvents';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
-import { getErrorMessage } from '@/data/helpers/errors';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -84,7 +83,7 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
   useEffect(() => () => void goOnWithout().catch(() => undefined), []);
 
   const renderStep = () => {
-    if (user.error) return <PageBodyError text={getErrorMessage(user.error, intl)} onRetry={user.reload} />;
+    if (user.error) return <PageBodyError error={user.error} onRetry={user.reload} />;
     if (signInByLink.isLoading || user.isLoading || user.answer) return <PageBodyLoading />;
     if (authStepEmail)
       return (

@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { getLoadErrorText } from '@/data/helpers/errors';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { AltCurrency } from '@/data/records/altCurrency';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -59,11 +58,8 @@ function ModalOrganizationAlternativeCurrency({
     if (error || (offered && altCurrency))
       return (
         <PageBodyError
-          text={getLoadErrorText(
-            error,
-            intl,
-            intl.formatMessage({ defaultMessage: "Couldn't get currencies. Check internet connection." }),
-          )}
+          error={error}
+          failedText={intl.formatMessage({ defaultMessage: "Couldn't get currencies. Check internet connection." })}
         />
       );
     if (!offered) return <PageBodyLoading />;
