@@ -50,7 +50,7 @@ test('the account of the Wi-Fi leads on to its first captive portal', async ({ s
   expect(phone.errors()).toEqual([]);
 });
 
-test('a place that Kisi no longer has is not chosen, and an account that did not load can be asked for again', async ({
+test('a place that Kisi no longer has is not chosen, and an account that did not load is asked for again', async ({
   start,
   data,
 }) => {
@@ -60,8 +60,10 @@ test('a place that Kisi no longer has is not chosen, and an account that did not
   phone.connection.isOffline = true;
   phone.follow(`${SERVICES}/kisi`);
   await phone.find("Couldn't get the account data. Check the internet and try again.");
-  phone.connection.isOffline = false;
   await phone.tap('Retry');
+  await phone.find("Couldn't get the account data. Check the internet and try again.");
+  // With the connection it comes by itself.
+  phone.connection.isOffline = false;
 
   await phone.find('Not Selected');
   expect(account.placeId).toBe(99);
