@@ -3,6 +3,9 @@ import type { Data } from '../server/data/data';
 import { VISIBILITY_TYPE_ADMINS } from '../src/data/records/visibility';
 import { expect, test } from './journey';
 
+// The phone is abroad: what it shows are the hours of the location.
+test.use({ timezoneId: 'America/Los_Angeles' });
+
 const getAddress = (bookingId: string) => `/suite/organizations/harbor-pier/rooms/booking/${bookingId}`;
 
 const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
@@ -24,9 +27,10 @@ test('a booking grows longer, and its price comes back when it is cancelled', as
 
   await test.step('half an hour more costs its share', async () => {
     await expect(page.getByText('6 ☆')).toBeVisible();
+    await expect(page.getByText(/10:00 AM – 11:30 AM/)).toBeVisible();
     await tapButton(page, 'Edit');
     await page.getByLabel('Title').fill('Long client call');
-    await page.getByLabel('End').selectOption({ label: '12:00 PM' });
+    await page.getByLabel('End').selectOption({ label: '12:00 PM GMT+2' });
     await expect(page.getByText('You will pay 2 ☆ extra.')).toBeVisible();
     // Meanwhile on another device.
     Object.assign(booking ?? {}, { memo: 'Bring the plans' });
@@ -58,6 +62,11 @@ test('a booking grows longer, and its price comes back when it is cancelled', as
     await page.reload();
     await askToCancel();
     await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
+    // Nobody agrees to what they were not asked.
+    Object.assign(booking ?? {}, { refundThreshold: 'noRefund' });
+    await tapButton(page, 'OK');
+    await expect(page.getByText('No credits will be refunded.')).toBeVisible();
+    Object.assign(booking ?? {}, { refundThreshold: 'twoHours' });
     await tapButton(page, 'OK');
     await expect(page.getByText('8 ☆ successfully refunded.')).toBeVisible();
     // The page had been opened by its link.

@@ -19,6 +19,7 @@ test.each([
   ['invite a former member again', 'POST', '/memberships/v1.3', { membership: { id: 16 } }],
   ['let somebody in', 'POST', '/membership_requests/v1.0/request-1/approve', undefined],
   ['change the request of another', 'PUT', '/membership_requests/v1.0/request-1', { membershipRequest: {} }],
+  ['withdraw the request of another', 'DELETE', '/membership_requests/v1.0/request-1', undefined],
   ['change the membership of another', 'PUT', '/memberships/v1.2/1', { membership: { billingAddress: 'Here' } }],
   ['change a company', 'PUT', '/companies/v1.0/brightside', { company: { title: 'Mine' } }],
   ['give a plan', 'POST', '/memberships/v1.3/3/plan/assign', { planPeriod: 'MONTH' }],

@@ -91,4 +91,9 @@ test('a new address is confirmed by its own code, and cannot be taken from someb
   expect((await client('POST', '/auth/v1.0/email/verify', { email: 'benjamin@example.com', code })).body).toEqual({
     email: 'benjamin@example.com',
   });
+
+  await client('POST', '/auth/v1.0/email/code', { email: 'late@example.com' });
+  const late = { email: 'late@example.com', code: server.readCode('late@example.com') };
+  await server.signIn('late@example.com');
+  expect((await client('POST', '/auth/v1.0/email/verify', late)).status).toBe(400);
 });

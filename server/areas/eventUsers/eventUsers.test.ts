@@ -72,6 +72,7 @@ test.each([
   Object.assign(server.data.events.at(-1) ?? {}, { refundThreshold: credits ? 'noRefund' : 'zeroMinutes' });
   const cancelled = await ben('DELETE', `/event_users/v1.0/${body.eventUser.id}`);
   expect(cancelled.body.refund).toEqual(credits ? { credits } : {});
+  expect((await ben('DELETE', `/event_users/v1.0/${body.eventUser.id}`)).status).toBe(404);
   expect(payer?.creditsBalance).toBe(1 + (credits ?? 0));
 });
 

@@ -425,8 +425,14 @@ describe('plans', () => {
       const second = listPeriods(payer);
       expect(second).toEqual({ billed: [next], upcoming: [company.planNextIntervalDateStart] });
 
-      // The server has been off for a while.
+      // The server has been off for a while, and nothing is charged by itself any more.
+      company.billAutoPay = false;
       await wait(100);
+      expect(
+        listBills(payer)
+          .slice(-4)
+          .flatMap(({ transaction }) => transaction ?? []),
+      ).toEqual([]);
       const { billed, upcoming } = listPeriods(payer);
       expect(billed.slice(0, 2)).toEqual([next, ...second.upcoming]);
       expect(new Set([...billed, ...upcoming]).size).toBe(5);

@@ -88,17 +88,20 @@ test('the card that a guest has paid with is kept, once, until they delete it', 
   const clara = await server.signIn('clara@example.com');
   const own = '/users/v1.1/user-clara/payment_methods?organizationRef=harbor-pier';
   const listOwn = async () => (await clara('GET', own)).body.paymentMethods;
-  const pay = async (gateway: string, status: 'APPROVED' | 'PROCESSING') => {
+  const pay = async (gateway: string, status: 'APPROVED' | 'PROCESSING', payer = clara) => {
     const noon = Math.ceil(Date.now() / DAY + 30) * DAY + 12 * HOUR;
     const times = { dateStart: noon, dateEnd: noon + HOUR };
-    const roomBooking = { ...times, roomRef: 'room-2', paymentType: `PAYMENT_TYPE_${gateway}` };
-    const { body } = await clara('POST', '/room_bookings/v1.0', { roomBooking });
+    const paymentType = `PAYMENT_TYPE_${gateway}`;
+    const roomBooking = { ...times, roomRef: 'room-2', userRefOwner: 'user-clara', paymentType };
+    const { body } = await payer('POST', '/room_bookings/v1.0', { roomBooking });
     endPayment(server.data, body.paymentRequest.id, status);
     endPayment(server.data, body.paymentRequest.id, 'APPROVED');
     await clara('DELETE', `/room_bookings/v1.0/${body.roomBooking.id}`);
   };
   await pay('PAYPAL', 'APPROVED');
   await pay('STRIPE', 'PROCESSING');
+  // Who has paid for her keeps the card.
+  await pay('STRIPE', 'APPROVED', await server.signIn('anna@example.com'));
   expect(await listOwn()).toEqual([]);
   for (const _ of ['once', 'and again']) await pay('STRIPE', 'APPROVED');
   expect(await listOwn()).toMatchObject([{ type: 'card', isDefault: false }]);

@@ -498,6 +498,8 @@ test('when it is too late for a refund, a member can only make a booking longer'
 
   expect(await move(ben, morning, morning + 2 * HOUR)).toBe('EXCEPTION_BOOKING_ALREADY_STARTED');
   expect(await move(ben, start, start + HOUR)).toBe('EXCEPTION_BOOKING_ALREADY_STARTED');
+  await book(await server.signIn('felix@example.com'), 'room-1', 'FREE', start + 3 * HOUR);
+  expect(await move(ben, start, start + 4 * HOUR)).toBe('EXCEPTION_BOOKING_CONFLICT');
   expect(await move(ben, start, start + 3 * HOUR)).toBeUndefined();
   expect(await move(await server.signIn('anna@example.com'), morning, morning + HOUR)).toBeUndefined();
 });

@@ -29,6 +29,8 @@ test('a company gets a plan, is billed for it from month to month, and loses wha
     server.data.billItems
       .filter(isItsOwn)
       .map(({ type, amount, plan, planAddon }) => [type, amount, (plan ?? planAddon)?.title]);
+  const room = server.data.rooms.find(({ id }) => id === 'room-1');
+  Object.assign(room ?? {}, { companies: [{ id: 'brightside' }] });
   const assign = (changes: object) => anna('POST', '/companies/v1.1/tidewater/plan/assign', { ...terms, ...changes });
 
   for (const planDateEnd of ['2026-03-01T00:00:00Z', terms.planDateStart])
@@ -81,6 +83,7 @@ test('a company gets a plan, is billed for it from month to month, and loses wha
 
   goTo('2026-04-19T22:00:00Z');
   expect(await readCompany()).toMatchObject({ creditsBalance: 0, planPeriod: null, rooms: [] });
+  expect(room?.companies).toEqual([{ id: 'brightside' }]);
   const history = server.data.transactionsCredits.filter(({ companyRef }) => companyRef === 'tidewater');
   expect(history.map(({ amount }) => amount)).toEqual([40, -40, 8.333, -8.333]);
 });

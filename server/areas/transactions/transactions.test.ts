@@ -67,6 +67,7 @@ test('credits that were bought, spent on a room and given back are in the histor
   await ben('DELETE', `/room_bookings/v1.0/${id}`);
   const returned = await readLatest(credits);
   expect(returned).toMatchObject({ type: 'TRANSACTION_CREDITS_TYPE_BOOKING_REFUND', amount: -spent.amount });
+  expect(await readLatest(credits, 'organizationRef=old-town-studios&userRef=user-ben')).not.toEqual(returned);
   expect(getBen()).toMatchObject(parts);
 
   // After the plan has ended nothing could lapse with its periods any more.

@@ -62,7 +62,7 @@ test('the visitor hears when and whom they visit, and when that changes', async 
   const date = new Date(Date.now() + DAY);
   const { visit } = (await ben!('POST', '/visits/v1.0', { visit: { ...nora, date } })).body;
   const writeDay = (day: Date) =>
-    day.toLocaleDateString('en', { dateStyle: 'full', timeZone: server.data.organizations[0]?.timezoneId });
+    day.toLocaleString('en', { dateStyle: 'full', timeStyle: 'short', timeZone: 'Europe/Berlin' });
   const readMail = () => server.data.mails.find(({ to }) => to === 'nora@example.org');
   expect(readMail()?.text).toContain(`Ben Carter expects you on ${writeDay(date)}`);
 

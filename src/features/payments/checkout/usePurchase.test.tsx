@@ -235,6 +235,15 @@ test('ways to pay that the app does not know are neither offered nor taken for p
   expect((await pay(unknown[2]!)).current.status).toBeUndefined();
 });
 
+test('whose credits were chosen pay, also after the price was asked for again', async () => {
+  const ask = async () => ({ price, paymentMethods: [1, 2].map((id) => ({ ...credits, membershipRefOwner: id })) });
+  const { result } = renderHook(() => useQuote(ask, 'a desk'), { wrapper });
+  await act(async () => {});
+  act(() => result.current.selectPaymentMethod(result.current.paymentMethods[1]!));
+  await act(async () => void (await result.current.reload()));
+  expect(result.current.paymentMethod?.membershipRefOwner).toBe(2);
+});
+
 test('who may not look for a purchase can still buy', async () => {
   create.mockRejectedValueOnce(offline).mockResolvedValue({ item: {} });
   find.mockRejectedValue(getErrorWithFields({ status: 403 }));
