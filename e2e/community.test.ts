@@ -1,4 +1,4 @@
-import { admitMember } from '../server/areas/memberships/calls';
+import { admitMember } from '../server/members';
 import { expect, test } from './journey';
 
 const community = '/suite/organizations/harbor-pier/community';

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Bill } from '@/data/records/bill';
 import { createClock } from '../server/data/clock';
-import { addLine, removeFromInvoice } from '../server/invoices';
-import { endPayment } from '../server/payments';
+import { addLine, removeFromInvoice } from '../server/money/invoices';
+import { endPayment } from '../server/money/payments';
 import { expect, test } from './journey';
 
 const at = createClock('Europe/Berlin');

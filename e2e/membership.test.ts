@@ -1,4 +1,4 @@
-import { createInvoice } from '../server/invoices';
+import { createInvoice } from '../server/money/invoices';
 import { expect, test } from './journey';
 
 test('a manager finds all of the company, and sets how it is invoiced', async ({ page, signIn, data }) => {

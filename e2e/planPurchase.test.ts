@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { moveClock } from '../scripts/testClock';
-import { endPayment } from '../server/payments';
+import { endPayment } from '../server/money/payments';
 import { expect, test, typeEmailAndCode } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';

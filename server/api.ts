@@ -3,7 +3,7 @@ import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
 import { Document } from './document';
-import { isUndone } from './payments';
+import { isUndone } from './money/payments';
 import { readObject } from './records';
 import { Refusal } from './refusal';
 import { createRepeats } from './repeats';

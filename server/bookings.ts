@@ -3,9 +3,9 @@ import type { DeskBooking } from '@/data/records/deskBooking';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { type Asking, isAdministrator } from './access';
 import type { Data } from './data/data';
-import { findPayers } from './payers';
+import { findPayers } from './money/payers';
+import { isBillOpen } from './money/quotes';
 import { isNamed, presentPerson, presentUser } from './people';
-import { isBillOpen } from './quotes';
 import { Refusal } from './refusal';
 
 export const isPrivyTo = (asking: Asking, { userRefOwner, organizationRef }: RoomBooking | DeskBooking) =>

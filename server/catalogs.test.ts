@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { endPayment } from './payments';
+import { endPayment } from './money/payments';
 import { startTestServer } from './testClient';
 
 const kinds = [

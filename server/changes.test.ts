@@ -42,11 +42,11 @@ import { changeRoom } from '@/features/rooms/api/changeRoom';
 import { fetchRoomGet } from '@/features/rooms/api/fetchRoomGet';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
 import { fetchMembershipCompanyDelete } from '../src/features/membership/api/fetchMembershipCompanyDelete';
-import { moveToCompany } from './areas/companies/calls';
 import type { Data } from './data/data';
-import { addLine } from './invoices';
 import { leaveLocation } from './leaving';
-import { unsubscribe } from './subscriptions';
+import { moveToCompany } from './members';
+import { addLine } from './money/invoices';
+import { unsubscribe } from './money/subscriptions';
 import { startTestServer } from './testClient';
 
 type Lists = { [Name in keyof Data as Data[Name] extends object[] ? Name : never]: Data[Name] };

@@ -2,9 +2,9 @@ import { EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR } from '@/data/api/exception
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import { dismissVisitors } from './areas/visitors/hosting';
 import type { Data } from './data/data';
+import { unsubscribe } from './money/subscriptions';
 import { removeWhere } from './records';
 import { Refusal } from './refusal';
-import { unsubscribe } from './subscriptions';
 
 /** Turns down what would leave a location without an administrator: nobody could appoint another one. */
 export function keepAdministrator({ memberships }: Data, organizationRef: string, resigning: Membership[]) {

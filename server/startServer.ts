@@ -6,6 +6,7 @@ import { type CatchUp, createApi } from './api';
 import * as areas from './areas/calls';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
+import { endLatePayments } from './money/payments';
 import { ownOrigin } from './ownOrigin';
 import { addAuthorizationPages } from './pages/authorization';
 import { addBrowserApp } from './pages/browserApp';
@@ -15,7 +16,6 @@ import { addPaymentSetupPages } from './pages/paymentSetup';
 import { addStorage } from './pages/storage';
 import { addWebsite } from './pages/website';
 import { addWelcome } from './pages/welcome';
-import { endLatePayments } from './payments';
 import { Refusal } from './refusal';
 
 interface Options {

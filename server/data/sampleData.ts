@@ -1,7 +1,7 @@
 import * as areaData from '../areas/data';
 import { getFileAddress } from '../files';
+import { foretell } from '../money/subscriptions';
 import { ownOrigin } from '../ownOrigin';
-import { foretell } from '../subscriptions';
 import type { AddPicture, Data } from './data';
 import { createNotifications } from './notifications';
 import { getUserRef } from './people';

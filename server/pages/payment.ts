@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { Data } from '../data/data';
-import { endPayment } from '../payments';
+import { endPayment } from '../money/payments';
 import { html, writePage } from './html';
 import { isOwnAddress } from './isOwnAddress';
 

@@ -10,7 +10,7 @@ import type { DetailedFigures, FigureArea, NamedValue, OverviewFigures, PlanValu
 import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
-import type { Goods } from '../../quotes';
+import type { Goods } from '../../money/quotes';
 import { findHolders } from '../../resources';
 import type { MoneyMovement } from '../transactions/data';
 import type { ByDay, Days } from './days';

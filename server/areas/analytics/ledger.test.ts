@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { type FigureArea, figurePaths } from '@/data/records/figures';
 import { createSampleData } from '../../data/sampleData';
-import { endPayment } from '../../payments';
+import { endPayment } from '../../money/payments';
 import { startTestServer, stopDate, type TestClient } from '../../testClient';
 
 /*

@@ -11,7 +11,7 @@ import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
 import type { InvoiceKind } from '@/data/records/figures';
 import type { Organization } from '@/data/records/organization';
 import type { Data } from '../../data/data';
-import type { Payment } from '../../payments';
+import type { Payment } from '../../money/payments';
 import type { Movement } from '../transactions/data';
 import type { Dated } from './days';
 

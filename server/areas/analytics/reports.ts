@@ -10,7 +10,7 @@ import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payme
 import { getTransactionMoneyMethod } from '@/features/payments/rules/moneyTransactions';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
 import type { Csv } from '../../csv';
-import { findPayer, type InvoicePayer } from '../../invoices';
+import { findPayer, type InvoicePayer } from '../../money/invoices';
 import type { CreditsMovement, DayPassesMovement, Movement } from '../transactions/data';
 import { describeMoney } from '../transactions/present';
 import { listInvoices, listPayments, listSales, type Sale } from './ledger';

@@ -1,7 +1,6 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import { isStringFilled } from '@/data/helpers/validation';
 import type { Company } from '@/data/records/company';
-import { type Membership, USER_COMPANY_MANAGER, USER_COMPANY_MEMBER } from '@/data/records/membership';
 import { getSeenCompanies, getSeenMembers } from '@/features/community/rules/seenCompanies';
 import {
   type Asking,
@@ -15,16 +14,17 @@ import {
   isInCompany,
 } from '../../access';
 import type { Area, Call } from '../../api';
-import type { Data } from '../../data/data';
 import { type Checks, isFilledText, isSwitch, isText, readFields } from '../../fields';
 import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
+import { moveToCompany } from '../../members';
 import { dropFulfilledRequests, dropRequests } from '../../membershipRequests';
-import { findCurrent, findRecord, isCurrent, readObject, readText } from '../../records';
+import { unsubscribe } from '../../money/subscriptions';
+import { findRecord, isCurrent, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
-import { unsubscribe } from '../../subscriptions';
 import { presentMembership } from '../memberships/present';
+import { findCompany, findCurrentCompany } from './access';
 import { presentCompany } from './present';
 
 const managerChecks: Checks<Company> = {
@@ -136,16 +136,6 @@ export const calls: Area = ({ get, open, post, put }) => {
   });
 };
 
-/** A company, of one location if that is given. */
-export function findCompany({ data }: Asking, companyRef: unknown, organizationRef?: string) {
-  const found = data.companies.filter((each) => !organizationRef || each.organizationRef === organizationRef);
-  return findRecord(found, companyRef, EXCEPTION_INVALID_PARAMS);
-}
-
-/** One that people can belong to. */
-export const findCurrentCompany = (...request: Parameters<typeof findCompany>) =>
-  findCurrent([findCompany(...request)], request[1], EXCEPTION_INVALID_PARAMS);
-
 function findLedCompany(call: Call<{ companyId: string }>) {
   const company = findCompany(call, call.parameters.companyId);
   allowAdministrator(call, company.organizationRef);
@@ -169,14 +159,4 @@ function addMembers(call: Call<{ companyId: string }>, membershipIds: unknown[])
   checkSeen(call.body.seen, getSeenCompanies(members));
   for (const member of members) dropFulfilledRequests(call.data, moveToCompany(call.data, member, company.id));
   return members.map((member) => presentMembership(call, member));
-}
-
-/** Who managed one company is a plain member of the next. The first person there manages it: somebody has to get its invoices. */
-export function moveToCompany(data: Data, membership: Membership, companyRef: string): Membership {
-  if (membership.companyRef === companyRef) return membership;
-  const isFirst = !data.memberships.some((each) => each.companyRef === companyRef);
-  return Object.assign(membership, {
-    companyRef,
-    companyPermission: isFirst ? USER_COMPANY_MANAGER : USER_COMPANY_MEMBER,
-  });
 }

@@ -3,9 +3,9 @@ import type { Desk } from '@/data/records/desk';
 import type { Room } from '@/data/records/room';
 import { type Asking, isAdministrator, isCompanyManager, isInCompany } from '../../access';
 import type { Data } from '../../data/data';
-import { getInvoiceBalances } from '../../invoices';
-import { withAltCurrency } from '../../payers';
-import { findDefaultMethod } from '../../paymentMethods';
+import { getInvoiceBalances } from '../../money/invoices';
+import { withAltCurrency } from '../../money/payers';
+import { findDefaultMethod } from '../../money/paymentMethods';
 import { isCurrent, pickFields } from '../../records';
 
 const openFields = [

@@ -15,8 +15,8 @@ import {
 } from '../../fields';
 import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
-import { cancel } from '../../payments';
-import { quote } from '../../purchases';
+import { cancel } from '../../money/payments';
+import { quote } from '../../money/purchases';
 import { isCurrent } from '../../records';
 import { readSeats } from '../deskBookings/rules';
 import { findDesk, isDeskVisible } from './access';

@@ -1,6 +1,6 @@
 import type { Desk } from '@/data/records/desk';
 import type { Asking } from '../../access';
-import { getDiscountedPrice } from '../../quotes';
+import { getDiscountedPrice } from '../../money/quotes';
 import { presentHolders } from '../../resources';
 
 /** A desk, at the prices of the viewer. */

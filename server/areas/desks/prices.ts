@@ -1,6 +1,6 @@
 import { DESK_TYPE_HOT_DESK, type Desk } from '@/data/records/desk';
 import { type Asking, findOrganization } from '../../access';
-import type { Offer } from '../../quotes';
+import type { Offer } from '../../money/quotes';
 
 /** Seats at a desk for a day, as a person is offered them. */
 export function getDeskOffer(asking: Asking, desk: Desk, userRef: string, seats: number): Offer {

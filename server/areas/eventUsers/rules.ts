@@ -5,7 +5,7 @@ import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
 import { findOrganization } from '../../access';
 import type { Call } from '../../api';
 import type { Data } from '../../data/data';
-import type { Offer } from '../../quotes';
+import type { Offer } from '../../money/quotes';
 import { Refusal } from '../../refusal';
 
 /** The tickets and hosts that count. Cancelled tickets are kept. */

@@ -19,9 +19,9 @@ import {
 } from '../../fields';
 import { isAhead, sortByDate } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
+import { cancel } from '../../money/payments';
+import { quote } from '../../money/purchases';
 import { answerRun } from '../../paging';
-import { cancel } from '../../payments';
-import { quote } from '../../purchases';
 import { readDate, readObject } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';

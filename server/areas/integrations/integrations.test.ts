@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { refund } from '../../payments';
+import { refund } from '../../money/payments';
 import { send, startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;

@@ -9,8 +9,8 @@ import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { getSeenBill } from '@/features/invoices/rules/seenBill';
 import { allowAdministrator, allowIf, findOrganization, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
-import { listCards } from '../../cards';
-import { getGateways } from '../../gateways';
+import { listCards } from '../../money/cards';
+import { getGateways } from '../../money/gateways';
 import {
   addLine,
   changeOnInvoice,
@@ -21,8 +21,8 @@ import {
   isOfPayer,
   removeFromInvoice,
   voidInvoice,
-} from '../../invoices';
-import { describeOption } from '../../paymentMethods';
+} from '../../money/invoices';
+import { describeOption } from '../../money/paymentMethods';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';

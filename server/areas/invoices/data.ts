@@ -5,7 +5,7 @@ import type { Transaction } from '@/data/records/transaction';
 import { createClock } from '../../data/clock';
 import { getUserRef } from '../../data/people';
 import { subscribeMonthly } from '../../data/subscriptions';
-import { getInvoiceTitle } from '../../invoices';
+import { getInvoiceTitle } from '../../money/invoices';
 import { priceLine } from './lines';
 
 /** A line as the server keeps it. */

@@ -9,8 +9,15 @@ import { getBillItemTypeTranslated } from '@/features/invoices/rules/billItemTex
 import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { formatAmount } from '@/features/invoices/rules/formatAmount';
 import { type Asking, findOrganization } from '../../access';
-import { findPayer } from '../../invoices';
-import { describeParties, describePayer, describeTax, formatDay, loadPaperFormatter, splitLines } from '../../papers';
+import { findPayer } from '../../money/invoices';
+import {
+  describeParties,
+  describePayer,
+  describeTax,
+  formatDay,
+  loadPaperFormatter,
+  splitLines,
+} from '../../money/papers';
 import { Pdf } from '../../pdf';
 import type { KeptBill } from './data';
 import { presentBillWithItems } from './present';

@@ -1,8 +1,8 @@
 /** @jest-environment node */
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
-import { addToInvoice, createInvoice } from '../../invoices';
-import { endPayment } from '../../payments';
+import { addToInvoice, createInvoice } from '../../money/invoices';
+import { endPayment } from '../../money/payments';
 import { startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;

@@ -1,7 +1,7 @@
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import { getGrossPrice } from '../../../src/data/helpers/taxes';
-import { getTaxAmount } from '../../invoices';
+import { getTaxAmount } from '../../money/invoices';
 
 interface WrittenLine {
   description: string;

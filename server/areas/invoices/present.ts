@@ -1,8 +1,8 @@
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { type Asking, isAdministrator, isCompanyManager } from '../../access';
-import { findDefaultCard } from '../../cards';
-import { findPayer, listLines } from '../../invoices';
+import { findDefaultCard } from '../../money/cards';
+import { findPayer, listLines } from '../../money/invoices';
 import { ownOrigin } from '../../ownOrigin';
 import { presentPerson, presentUser } from '../../people';
 import { presentDeskBooking } from '../deskBookings/present';

@@ -13,14 +13,14 @@ import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { isText, readFields } from '../../fields';
 import { readEmail } from '../../mails';
+import { admitMember, sendInvitation } from '../../members';
 import { dropRequests } from '../../membershipRequests';
 import { sendPush } from '../../pushes';
 import { findRecord, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
-import { findCompany, findCurrentCompany } from '../companies/calls';
-import { admitMember, sendInvitation } from '../memberships/calls';
+import { findCompany, findCurrentCompany } from '../companies/access';
 import { presentMembership } from '../memberships/present';
 import { presentMembershipRequest } from './present';
 

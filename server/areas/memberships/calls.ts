@@ -12,7 +12,6 @@ import {
   USER_COMPANY_MEMBER,
 } from '@/data/records/membership';
 import { NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY } from '@/data/records/notification';
-import type { Organization } from '@/data/records/organization';
 import type { User } from '@/data/records/user';
 import {
   type Asking,
@@ -26,21 +25,18 @@ import {
   isInCompany,
 } from '../../access';
 import { findOrCreateAccount } from '../../accounts';
-import type { Area, Call, OpenCall } from '../../api';
-import type { Data } from '../../data/data';
+import type { Area, Call } from '../../api';
 import { type Checks, isOneOf, isSwitch, isText, readFields } from '../../fields';
-import { loadFormatter } from '../../formatter';
-import { hasOpenInvoices } from '../../invoices';
 import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
-import { createSignInLink, readEmail, sendMail } from '../../mails';
-import { dropFulfilledRequests } from '../../membershipRequests';
+import { readEmail } from '../../mails';
+import { admitMember, findEmail, findMembership, sendInvitation } from '../../members';
+import { hasOpenInvoices } from '../../money/invoices';
+import { keepOnInvoices } from '../../money/papers';
 import { notify } from '../../notifications';
-import { keepOnInvoices } from '../../papers';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
-import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
-import { findCompany, findCurrentCompany, moveToCompany } from '../companies/calls';
+import { findCompany, findCurrentCompany } from '../companies/access';
 import { presentMembershipRequest } from '../membershipRequests/present';
 import { presentMembership } from './present';
 
@@ -181,73 +177,14 @@ function inviteAgain(call: Call, membershipId: unknown): Membership {
   return admitMember(data, membership);
 }
 
-function findEmail(data: Data, { userRef }: Membership): string {
-  const email = data.accounts.find((account) => account.userRef === userRef)?.email;
-  if (!email) throw new Refusal(EXCEPTION_USER_NOT_FOUND, 'They have deleted their account.', 404);
-  return email;
-}
-
-/** Tells somebody that they are a member, in the language of the location unless another one was chosen. */
-export async function sendInvitation(
-  data: Data,
-  { locale: ownLocale, title }: Organization,
-  membership: Membership,
-  locale?: string,
-) {
-  const email = findEmail(data, membership);
-  const intl = await loadFormatter(locale || ownLocale);
-  sendMail(data, {
-    to: email,
-    subject: intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: title }),
-    text: intl.formatMessage({ defaultMessage: 'You are a member now. Follow the link to sign in.' }),
-    link: createSignInLink(data, email),
-  });
-  membership.isEmailDeliveryFailed = false;
-}
-
 const isMember = ({ type }: Membership) => type === 'member';
 
 /** Where the community is closed to members, they still see themselves and the people of their company. */
 const canSeeMember = (asking: Asking, { companyRef, organizationRef, userRef }: Membership) =>
   userRef === asking.viewer?.userRef || isInCompany(asking, companyRef) || canSeeCommunity(asking, organizationRef);
 
-export const findMembership = ({ data, parameters }: OpenCall<{ membershipId: string }>) =>
-  findRecord(data.memberships, parameters.membershipId, EXCEPTION_USER_NOT_FOUND);
-
 const list = (call: Call, type: Membership['type'], isAsked: (membership: Membership) => boolean) => ({
   memberships: call.data.memberships
     .filter((membership) => membership.type === type && isAsked(membership))
     .map((membership) => presentMembership(call, membership)),
 });
-
-type Tie = Pick<Membership, 'userRef' | 'organizationRef'>;
-
-/** Makes somebody a member. Who was at the location before keeps their record. */
-export function admitMember(
-  data: Data,
-  { companyRef, roleType, ...tie }: Tie & Pick<Membership, 'companyRef' | 'roleType'>,
-): Membership {
-  const membership = findOrCreateMembership(data, tie);
-  Object.assign(membership, { type: 'member', deleteDate: null });
-  membership.roleType = roleType === ADMIN_ROLE_TYPE ? ADMIN_ROLE_TYPE : (membership.roleType ?? MEMBER_ROLE_TYPE);
-  if (companyRef) moveToCompany(data, membership, companyRef);
-  dropFulfilledRequests(data, membership);
-  return membership;
-}
-
-/** Somebody's record at a location. A new one doesn't make them a member yet. */
-export function findOrCreateMembership(data: Data, { userRef, organizationRef }: Tie): Membership {
-  const known = data.memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
-  if (known) return known;
-  const membership: Membership = {
-    id: createId(),
-    type: 'nonmember',
-    userRef,
-    organizationRef,
-    createDate: new Date().toISOString(),
-    creditsBalance: 0,
-    dayPassesBalance: 0,
-  };
-  data.memberships.push(membership);
-  return membership;
-}

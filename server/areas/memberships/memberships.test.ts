@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import type { Membership } from '@/data/records/membership';
-import { endPayment } from '../../payments';
+import { endPayment } from '../../money/payments';
 import { startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;

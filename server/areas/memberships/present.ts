@@ -1,8 +1,8 @@
 import type { Membership } from '@/data/records/membership';
 import { type Asking, isAdministrator } from '../../access';
-import { getInvoiceBalances } from '../../invoices';
-import { withAltCurrency } from '../../payers';
-import { findDefaultMethod } from '../../paymentMethods';
+import { getInvoiceBalances } from '../../money/invoices';
+import { withAltCurrency } from '../../money/payers';
+import { findDefaultMethod } from '../../money/paymentMethods';
 import { presentUser } from '../../people';
 import { pickFields } from '../../records';
 import { pickCompany } from '../companies/present';

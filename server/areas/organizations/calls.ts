@@ -6,7 +6,7 @@ import { allowAdministrator, allowIf, findOrganization, getRole } from '../../ac
 import type { Area, Call } from '../../api';
 import { readFields } from '../../fields';
 import { readMedia } from '../../files';
-import { changeBilling } from '../../subscriptions';
+import { changeBilling } from '../../money/subscriptions';
 import { offerLocationUpload } from '../../uploads';
 import { getSettingsChecks, informationChecks } from './changes';
 import { presentOrganization } from './present';

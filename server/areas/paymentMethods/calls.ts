@@ -8,12 +8,12 @@ import {
 import { allowAdministrator, allowIf, findOrganization, isAdministrator, isCompanyManager } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
-import { listPaymentMethods } from '../../paymentMethods';
+import { findMembership } from '../../members';
+import { listPaymentMethods } from '../../money/paymentMethods';
 import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
-import { findCompany } from '../companies/calls';
-import { findMembership } from '../memberships/calls';
+import { findCompany } from '../companies/access';
 import type { Kept } from './data';
 
 const uses: PaymentMethodUse[] = ['credits', 'desk', 'event', 'room', 'service'];

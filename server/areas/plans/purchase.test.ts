@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { endPayment } from '../../payments';
+import { endPayment } from '../../money/payments';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const now = jest.spyOn(Date, 'now');

@@ -1,7 +1,7 @@
 import type { PrintedPages } from '@/data/records/printedPages';
 import { allowIf, isAdministrator } from '../../access';
 import type { Area } from '../../api';
-import { findMembership } from '../memberships/calls';
+import { findMembership } from '../../members';
 
 /** What members print. They print as much every month. */
 export const calls: Area = ({ get }) => {

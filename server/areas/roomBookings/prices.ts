@@ -9,12 +9,12 @@ import { type Asking, allowIf, findOrganization, isAdministrator } from '../../a
 import type { Call } from '../../api';
 import { checkPayer } from '../../bookings';
 import type { Data } from '../../data/data';
-import { changeOnInvoice } from '../../invoices';
-import { findPayer, payCredits } from '../../payers';
-import { checkSeenPrice, getChargedPrice, readNamedPrice } from '../../purchases';
-import { getPaymentMethods, type Offer } from '../../quotes';
+import { changeOnInvoice } from '../../money/invoices';
+import { findPayer, payCredits } from '../../money/payers';
+import { checkSeenPrice, getChargedPrice, readNamedPrice } from '../../money/purchases';
+import { getPaymentMethods, type Offer } from '../../money/quotes';
+import { recordPayment } from '../../money/transactions';
 import { Refusal } from '../../refusal';
-import { recordPayment } from '../../transactions';
 
 type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
 

@@ -1,6 +1,6 @@
 import type { Room } from '@/data/records/room';
 import { type Asking, isAdministrator } from '../../access';
-import { getDiscountedPrice } from '../../quotes';
+import { getDiscountedPrice } from '../../money/quotes';
 import { presentHolders } from '../../resources';
 
 /** A room, at the prices of the viewer. The address of its calendar is for administrators. */

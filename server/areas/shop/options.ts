@@ -3,7 +3,7 @@ import { isOptionFree } from '@/features/shop/rules/optionPrices';
 import { type Asking, findOrganization } from '../../access';
 import type { Data } from '../../data/data';
 import { type Checks, isCount, isSwitch, isText, orNull, readFields } from '../../fields';
-import { getDiscountedPrice, type Offer } from '../../quotes';
+import { getDiscountedPrice, type Offer } from '../../money/quotes';
 import { createId } from '../../secrets';
 
 /*

@@ -12,15 +12,21 @@ import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { type BillingCycle, listBillingPeriods } from '../../billingPeriods';
 import { type Checks, isCount, isListOf, isObject, isSwitch, isText, orNull, readFields } from '../../fields';
+import { findMembership } from '../../members';
+import {
+  changeSubscription,
+  getBillingCycle,
+  type Subscriber,
+  subscribe,
+  unsubscribe,
+} from '../../money/subscriptions';
 import { findCurrent, pickFields, readDate, readNumber, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { assignResources } from '../../resources';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
-import { changeSubscription, getBillingCycle, type Subscriber, subscribe, unsubscribe } from '../../subscriptions';
-import { findCompany } from '../companies/calls';
+import { findCompany } from '../companies/access';
 import { presentCompany } from '../companies/present';
-import { findMembership } from '../memberships/calls';
 import { presentMembership } from '../memberships/present';
 import { PLAN_GONE } from '../plans/access';
 

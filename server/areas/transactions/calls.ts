@@ -7,11 +7,11 @@ import {
 import type { Membership } from '@/data/records/membership';
 import { allowAdministrator, allowIf, isAdministrator, isCompanyManager, isInCompany } from '../../access';
 import type { Area, Call } from '../../api';
-import { type BalancePart, changeBalance } from '../../payers';
+import { type BalancePart, changeBalance } from '../../money/payers';
 import { findRecord, readNumber, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
-import { findCompany } from '../companies/calls';
+import { findCompany } from '../companies/access';
 import type { Movement } from './data';
 import { presentCredits, presentDayPasses, presentMoney } from './present';
 import { writeReceipt } from './receipt';

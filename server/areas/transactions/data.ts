@@ -5,7 +5,7 @@ import type { TransactionDayPasses, TransactionDayPassesType } from '@/data/reco
 import type { TransactionMoney, TransactionMoneyType } from '@/data/records/transactionMoney';
 import { pick } from '../../data/lists';
 import { getUserRef } from '../../data/people';
-import type { Goods } from '../../quotes';
+import type { Goods } from '../../money/quotes';
 
 /** Something that came or went. Whom and what it concerns is named by ids. */
 export interface Movement {

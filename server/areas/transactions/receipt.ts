@@ -1,8 +1,8 @@
 import { getSumRounded } from '@/data/helpers/prices';
 import { describeTransaction } from '@/features/payments/rules/describeTransaction';
 import { type Asking, findOrganization } from '../../access';
-import { getTaxAmount } from '../../invoices';
-import { describeParties, describePayer, describeTax, formatDay, loadPaperFormatter } from '../../papers';
+import { getTaxAmount } from '../../money/invoices';
+import { describeParties, describePayer, describeTax, formatDay, loadPaperFormatter } from '../../money/papers';
 import { Pdf } from '../../pdf';
 import { getLineTitle } from '../invoices/lines';
 import type { MoneyMovement } from './data';

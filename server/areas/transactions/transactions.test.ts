@@ -1,6 +1,6 @@
 /** @jest-environment node */
-import { endPayment } from '../../payments';
-import { unsubscribe } from '../../subscriptions';
+import { endPayment } from '../../money/payments';
+import { unsubscribe } from '../../money/subscriptions';
 import { startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import type { Organization } from '@/data/records/organization';
-import { createInvoice } from '../../invoices';
+import { createInvoice } from '../../money/invoices';
 import { startTestServer, stopDate } from '../../testClient';
 
 test('nobody is reminded of an event that was called off, an invoice of nothing, or a visitor who has left', async () => {

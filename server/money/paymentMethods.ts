@@ -3,11 +3,11 @@ import { gatewaysThatKeep } from '@/data/records/gateways';
 import { USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { PAYMENT_METHOD_PERMISSION_EVERYONE, type PaymentMethodUse } from '@/data/records/paymentMethod';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import type { Kept, KeptPaymentMethod } from './areas/paymentMethods/data';
-import type { Data, GatewayPayment } from './data/data';
+import type { Kept, KeptPaymentMethod } from '../areas/paymentMethods/data';
+import type { Data, GatewayPayment } from '../data/data';
+import { pickFields } from '../records';
+import { createId } from '../secrets';
 import type { Goods, Offer } from './quotes';
-import { pickFields } from './records';
-import { createId } from './secrets';
 
 const uses: Partial<Record<Goods, PaymentMethodUse>> = {
   RoomBooking: 'room',

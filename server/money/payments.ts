@@ -19,19 +19,19 @@ import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FREE } from '@/data/records/payment
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import { getPaymentUrlByPaymentMethodType } from '@/features/payments/rules/paymentPages';
-import type { Asking } from './access';
-import type { Call } from './api';
-import type { KeptBillItem } from './areas/invoices/data';
-import type { Data, GatewayPayment } from './data/data';
+import type { Asking } from '../access';
+import type { Call } from '../api';
+import type { KeptBillItem } from '../areas/invoices/data';
+import type { Data, GatewayPayment } from '../data/data';
+import { ownOrigin } from '../ownOrigin';
+import { readObject } from '../records';
+import { Refusal } from '../refusal';
+import { createId } from '../secrets';
 import { hasRefunds } from './gateways';
 import { addToInvoice, refundOnInvoice } from './invoices';
-import { ownOrigin } from './ownOrigin';
 import { changeDayPasses, findPayer, findPayers, isCompanyPaying, payCredits } from './payers';
 import { keepCard } from './paymentMethods';
 import type { Goods, Offer } from './quotes';
-import { readObject } from './records';
-import { Refusal } from './refusal';
-import { createId } from './secrets';
 import { recordPayment } from './transactions';
 
 /** How long a purchase waits for its payment at a gateway. */

@@ -1,8 +1,8 @@
 import { gateways } from '@/data/records/gateways';
 import type { PaymentSwitches } from '@/data/records/integrationAccount';
 import type { Organization } from '@/data/records/organization';
-import type { Data } from './data/data';
-import { findAccount } from './integrationAccounts';
+import type { Data } from '../data/data';
+import { findAccount } from '../integrationAccounts';
 import type { Goods } from './quotes';
 
 const switches: Record<Goods, keyof PaymentSwitches> = {

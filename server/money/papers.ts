@@ -3,8 +3,8 @@ import { formatUserName } from '@/data/helpers/names';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import type { Data } from './data/data';
-import { loadFormatter } from './formatter';
+import type { Data } from '../data/data';
+import { loadFormatter } from '../formatter';
 import { isOfPayer } from './invoices';
 
 /*

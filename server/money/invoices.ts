@@ -11,11 +11,11 @@ import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import type { KeptBillItem } from './areas/invoices/data';
-import type { Data } from './data/data';
-import { findRecord, removeWhere } from './records';
-import { Refusal } from './refusal';
-import { createId } from './secrets';
+import type { KeptBillItem } from '../areas/invoices/data';
+import type { Data } from '../data/data';
+import { findRecord, removeWhere } from '../records';
+import { Refusal } from '../refusal';
+import { createId } from '../secrets';
 
 /** A company or a member, by the one that is there. */
 export type InvoicePayer = Pick<Bill, 'companyRef' | 'membershipRef'>;

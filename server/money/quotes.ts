@@ -14,13 +14,13 @@ import {
   PAYMENT_TYPE_FREE,
   PAYMENT_TYPE_USER_BILL,
 } from '@/data/records/paymentType';
-import { getGrossPrice } from '../src/data/helpers/taxes';
-import { type Asking, findOrganization, isAdministrator } from './access';
-import type { Data } from './data/data';
+import { getGrossPrice } from '../../src/data/helpers/taxes';
+import { type Asking, findOrganization, isAdministrator } from '../access';
+import type { Data } from '../data/data';
+import { isCurrent } from '../records';
 import { getGateways } from './gateways';
 import { getSpendableCredits, isCompanyPaying, listPayers, type Payers } from './payers';
 import { listSavedOptions } from './paymentMethods';
-import { isCurrent } from './records';
 
 /** What a plan grants discounts on, and what can go onto an invoice, as the fields of subscriptions name it. */
 type Covered = 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits';

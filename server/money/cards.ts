@@ -1,4 +1,4 @@
-import type { Data } from './data/data';
+import type { Data } from '../data/data';
 import { findPayer, type InvoicePayer } from './invoices';
 import { listPaymentMethods } from './paymentMethods';
 

@@ -12,8 +12,8 @@ import {
   PAYMENT_TYPE_DAY_PASSES_COMPANY,
 } from '@/data/records/paymentType';
 import type { Transaction } from '@/data/records/transaction';
-import type { Data } from './data/data';
-import { Refusal } from './refusal';
+import type { Data } from '../data/data';
+import { Refusal } from '../refusal';
 
 /** Of the credits that belong to one location, the share that may be spent at the others. */
 const SHARED_PERCENT = 50;

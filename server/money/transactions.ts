@@ -2,12 +2,12 @@ import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import type { TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPassesType } from '@/data/records/transactionDayPasses';
 import type { TransactionMoneyType } from '@/data/records/transactionMoney';
-import type { Movement } from './areas/transactions/data';
-import type { Data } from './data/data';
+import type { Movement } from '../areas/transactions/data';
+import type { Data } from '../data/data';
+import { createId } from '../secrets';
 import { findPayer, isCompanyPaying } from './payers';
 import type { Payment } from './payments';
 import type { Goods } from './quotes';
-import { createId } from './secrets';
 
 /*
  * The histories of what people and companies paid, and got back.

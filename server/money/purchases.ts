@@ -4,15 +4,15 @@ import { getPriceCredits } from '@/data/helpers/prices';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { SeenPrice } from '@/features/payments/rules/orderPayment';
-import { isAdministrator, isCompanyManager } from './access';
-import type { Call } from './api';
-import { findOrCreateMembership } from './areas/memberships/calls';
+import { isAdministrator, isCompanyManager } from '../access';
+import type { Call } from '../api';
+import { findOrCreateMembership } from '../members';
+import { readObject } from '../records';
+import { Refusal } from '../refusal';
+import { checkSeen } from '../seen';
 import { findPayers, isCompanyPaying } from './payers';
 import { charge, type Payment } from './payments';
 import { getPaymentMethods, getPrice, isBookable, type Offer, sumUp } from './quotes';
-import { readObject } from './records';
-import { Refusal } from './refusal';
-import { checkSeen } from './seen';
 import { recordPayment } from './transactions';
 
 /** Answers what something costs a person, and how they can pay it. */

@@ -6,14 +6,14 @@ import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
-import { type BillingCycle, type BillingPeriod, findBillingPeriod, listBillingPeriods } from './billingPeriods';
-import type { Data } from './data/data';
+import { type BillingCycle, type BillingPeriod, findBillingPeriod, listBillingPeriods } from '../billingPeriods';
+import type { Data } from '../data/data';
+import { findRecord } from '../records';
+import { assignResources } from '../resources';
+import { createId } from '../secrets';
 import { addLine, foretellItems, type InvoicePayer, openActiveInvoice, openPrepaidInvoice } from './invoices';
 import { changeBalance } from './payers';
 import { sumUp } from './quotes';
-import { findRecord } from './records';
-import { assignResources } from './resources';
-import { createId } from './secrets';
 
 /** Who has a subscription. It keeps its billing days, also when the location sets others for later ones. */
 export type Subscriber = (Company | Membership) & Pick<Organization, 'billingCycleAnchor'>;

@@ -1,11 +1,11 @@
 /** @jest-environment node */
 import type { Event } from '@/data/records/event';
-import { createClock } from './data/clock';
-import type { Data } from './data/data';
-import { createSampleData } from './data/sampleData';
+import { createClock } from '../data/clock';
+import type { Data } from '../data/data';
+import { createSampleData } from '../data/sampleData';
+import { pickFields } from '../records';
+import { startTestServer } from '../testClient';
 import { endPayment } from './payments';
-import { pickFields } from './records';
-import { startTestServer } from './testClient';
 
 const at = createClock('Europe/Berlin');
 const times = { dateStart: at(12, 12), dateEnd: at(12, 13) };

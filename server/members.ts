@@ -1,0 +1,86 @@
+import { EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
+import {
+  ADMIN_ROLE_TYPE,
+  MEMBER_ROLE_TYPE,
+  type Membership,
+  USER_COMPANY_MANAGER,
+  USER_COMPANY_MEMBER,
+} from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import type { OpenCall } from './api';
+import type { Data } from './data/data';
+import { loadFormatter } from './formatter';
+import { createSignInLink, sendMail } from './mails';
+import { dropFulfilledRequests } from './membershipRequests';
+import { findRecord } from './records';
+import { Refusal } from './refusal';
+import { createId } from './secrets';
+
+export const findMembership = ({ data, parameters }: OpenCall<{ membershipId: string }>) =>
+  findRecord(data.memberships, parameters.membershipId, EXCEPTION_USER_NOT_FOUND);
+
+type Tie = Pick<Membership, 'userRef' | 'organizationRef'>;
+
+/** Makes somebody a member. Who was at the location before keeps their record. */
+export function admitMember(
+  data: Data,
+  { companyRef, roleType, ...tie }: Tie & Pick<Membership, 'companyRef' | 'roleType'>,
+): Membership {
+  const membership = findOrCreateMembership(data, tie);
+  Object.assign(membership, { type: 'member', deleteDate: null });
+  membership.roleType = roleType === ADMIN_ROLE_TYPE ? ADMIN_ROLE_TYPE : (membership.roleType ?? MEMBER_ROLE_TYPE);
+  if (companyRef) moveToCompany(data, membership, companyRef);
+  dropFulfilledRequests(data, membership);
+  return membership;
+}
+
+/** Somebody's record at a location. A new one doesn't make them a member yet. */
+export function findOrCreateMembership(data: Data, { userRef, organizationRef }: Tie): Membership {
+  const known = data.memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
+  if (known) return known;
+  const membership: Membership = {
+    id: createId(),
+    type: 'nonmember',
+    userRef,
+    organizationRef,
+    createDate: new Date().toISOString(),
+    creditsBalance: 0,
+    dayPassesBalance: 0,
+  };
+  data.memberships.push(membership);
+  return membership;
+}
+
+/** Who managed one company is a plain member of the next. The first person there manages it: somebody has to get its invoices. */
+export function moveToCompany(data: Data, membership: Membership, companyRef: string): Membership {
+  if (membership.companyRef === companyRef) return membership;
+  const isFirst = !data.memberships.some((each) => each.companyRef === companyRef);
+  return Object.assign(membership, {
+    companyRef,
+    companyPermission: isFirst ? USER_COMPANY_MANAGER : USER_COMPANY_MEMBER,
+  });
+}
+
+/** Tells somebody that they are a member, in the language of the location unless another one was chosen. */
+export async function sendInvitation(
+  data: Data,
+  { locale: ownLocale, title }: Organization,
+  membership: Membership,
+  locale?: string,
+) {
+  const email = findEmail(data, membership);
+  const intl = await loadFormatter(locale || ownLocale);
+  sendMail(data, {
+    to: email,
+    subject: intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: title }),
+    text: intl.formatMessage({ defaultMessage: 'You are a member now. Follow the link to sign in.' }),
+    link: createSignInLink(data, email),
+  });
+  membership.isEmailDeliveryFailed = false;
+}
+
+export function findEmail(data: Data, { userRef }: Membership): string {
+  const email = data.accounts.find((account) => account.userRef === userRef)?.email;
+  if (!email) throw new Refusal(EXCEPTION_USER_NOT_FOUND, 'They have deleted their account.', 404);
+  return email;
+}
