@@ -1,17 +1,12 @@
 import { addDays, addMonths, subtractDays } from '@/data/helpers/dates';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { coveredFields } from '@/data/records/goods';
 import { MONTH } from '@/data/records/plan';
 import { findBillingPeriod } from '../billingPeriods';
 import { createId } from '../secrets';
 
 /** Whatever people buy may be put on their invoice. */
-export const billed = {
-  billRoomBookingEnabled: true,
-  billDeskBookingEnabled: true,
-  billEventEnabled: true,
-  billServiceEnabled: true,
-  billCreditsEnabled: true,
-};
+export const billed = coveredFields((goods) => [`bill${goods}Enabled`, true]);
 
 /** The plan of a single member. */
 export const flexPlan = {

@@ -1,9 +1,9 @@
 import { gateways } from '@/data/records/gateways';
+import type { Goods } from '@/data/records/goods';
 import type { PaymentSwitches } from '@/data/records/integrationAccount';
 import type { Organization } from '@/data/records/organization';
 import type { Data } from '../data/data';
 import { findAccount } from '../integrationAccounts';
-import type { Goods } from './quotes';
 
 const switches: Record<Goods, keyof PaymentSwitches> = {
   RoomBooking: 'roomBookingEnabled',

@@ -1,21 +1,14 @@
 import { isSameId } from '@/data/helpers/ids';
 import { gatewaysThatKeep } from '@/data/records/gateways';
+import { findCovered } from '@/data/records/goods';
 import { USER_COMPANY_MANAGER } from '@/data/records/membership';
-import { PAYMENT_METHOD_PERMISSION_EVERYONE, type PaymentMethodUse } from '@/data/records/paymentMethod';
+import { PAYMENT_METHOD_PERMISSION_EVERYONE } from '@/data/records/paymentMethod';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { Kept, KeptPaymentMethod } from '../areas/paymentMethods/data';
 import type { Data, GatewayPayment } from '../data/data';
 import { pickFields } from '../records';
 import { createId } from '../secrets';
-import type { Goods, Offer } from './quotes';
-
-const uses: Partial<Record<Goods, PaymentMethodUse>> = {
-  RoomBooking: 'room',
-  DeskBooking: 'desk',
-  Event: 'event',
-  Service: 'service',
-  Credits: 'credits',
-};
+import type { Offer } from './quotes';
 
 /** The payment methods that a company, or else a person, keeps at a location; the default one first. */
 export const listPaymentMethods = ({ paymentMethods }: Data, { organizationRef, companyRef, userRef }: Kept) =>
@@ -42,7 +35,7 @@ export function listSavedOptions(
   const membership = data.memberships.find(
     (each) => each.type === 'member' && each.userRef === userRef && each.organizationRef === organizationRef,
   );
-  const use = uses[goods];
+  const use = findCovered(goods)?.cardPermission;
   const company = data.companies.find(({ id }) => isSameId(id, companyRef ?? (use && membership?.companyRef)));
   const isManager = membership?.companyPermission === USER_COMPANY_MANAGER;
 

@@ -14,6 +14,7 @@ import {
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
 } from '@/data/records/billItem';
 import type { EventUser } from '@/data/records/eventUser';
+import { type CoveredGoods, findCovered, type Goods } from '@/data/records/goods';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Refund } from '@/data/records/refund';
@@ -31,7 +32,7 @@ import { hasRefunds } from './gateways';
 import { addToInvoice, refundOnInvoice } from './invoices';
 import { changeDayPasses, findPayer, findPayers, isCompanyPaying, payCredits } from './payers';
 import { keepCard } from './paymentMethods';
-import type { Goods, Offer } from './quotes';
+import type { Offer } from './quotes';
 import { recordPayment } from './transactions';
 
 /** How long a purchase waits for its payment at a gateway. */
@@ -62,7 +63,7 @@ interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'companyRef' |
   onFailed: () => void;
 }
 
-const billItemTypes: Partial<Record<Goods, string>> = {
+const billItemTypes: Record<CoveredGoods, string> = {
   RoomBooking: BILL_ITEM_TYPE_ROOM_BOOKING,
   DeskBooking: BILL_ITEM_TYPE_DESK_BOOKING,
   Event: BILL_ITEM_TYPE_EVENT_USER,
@@ -92,10 +93,11 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
     changeDayPasses(company ?? membership, -dayPassesAmount);
     return { paymentType, transaction: { dayPasses: { amount: -dayPassesAmount, ...payer } } };
   }
-  if (paymentTypeIsBill(paymentType)) {
+  const covered = findCovered(goods);
+  if (paymentTypeIsBill(paymentType) && covered) {
     const line = {
       id,
-      type: billItemTypes[goods],
+      type: billItemTypes[covered.name],
       ...item,
       grossAmount: moneyGrossAmount,
       currencyCode,

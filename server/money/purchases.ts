@@ -1,6 +1,7 @@
 import { EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
 import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
 import { getPriceCredits } from '@/data/helpers/prices';
+import { findCovered } from '@/data/records/goods';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { SeenPrice } from '@/features/payments/rules/orderPayment';
@@ -12,7 +13,7 @@ import { Refusal } from '../refusal';
 import { checkSeen } from '../seen';
 import { findPayers, isCompanyPaying } from './payers';
 import { charge, type Payment } from './payments';
-import { getPaymentMethods, getPrice, isBookable, type Offer, sumUp } from './quotes';
+import { getPaymentMethods, getPrice, type Offer, sumUp } from './quotes';
 import { recordPayment } from './transactions';
 
 /** Answers what something costs a person, and how they can pay it. */
@@ -27,7 +28,7 @@ export function quote(call: Call, offer: Offer) {
 
 /** What an administrator wants to be charged in place of the price. */
 export function readNamedPrice({ body, ...asking }: Call, { goods, organization }: Offer) {
-  if (!isBookable(goods) || !isAdministrator(asking, organization.id)) return {};
+  if (!findCovered(goods)?.isBookable || !isAdministrator(asking, organization.id)) return {};
   const [credits, money] = [body.priceCredits, body.priceMoney].map((price) => {
     if (price === undefined || price === null) return undefined;
     if (typeof price === 'number' && price >= 0) return price;

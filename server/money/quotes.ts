@@ -1,5 +1,6 @@
 import { getPriceCredits, getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import type { Company } from '@/data/records/company';
+import { type CoveredGoods, findCovered, type Goods } from '@/data/records/goods';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
@@ -21,17 +22,6 @@ import { isCurrent } from '../records';
 import { getGateways } from './gateways';
 import { getSpendableCredits, isCompanyPaying, listPayers, type Payers } from './payers';
 import { listSavedOptions } from './paymentMethods';
-
-/** What a plan grants discounts on, and what can go onto an invoice, as the fields of subscriptions name it. */
-type Covered = 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits';
-
-/** What is sold. */
-export type Goods = Covered | 'Plan' | 'Invoice';
-
-const isCovered = (goods: Goods): goods is Covered => goods !== 'Plan' && goods !== 'Invoice';
-
-/** Booked for oneself and for others, by administrators at any price. Everything else people only buy for themselves. */
-export const isBookable = (goods: Goods) => goods === 'RoomBooking' || goods === 'DeskBooking';
 
 /** What one unit costs; what has no price is not accepted. */
 export interface UnitPrice {
@@ -89,8 +79,9 @@ export function getDiscountedPrice(
 ): UnitPrice {
   const organization = data.organizations.find(({ id }) => id === organizationRef);
   const payers = listPayers(data, '', userRef).flatMap(({ membership, company }) => [membership, company]);
+  const covered = findCovered(goods);
   const discounts = payers.map(
-    (payer) => (isCovered(goods) && !isPlanAhead(payer) && payer?.[`planDiscount${goods}`]) || 0,
+    (payer) => (covered && !isPlanAhead(payer) && payer?.[`planDiscount${covered.name}`]) || 0,
   );
   const percent = Math.max(0, ...discounts);
   const discount = (price: number | undefined) => price && getPriceCredits((price * (100 - percent)) / 100);
@@ -102,7 +93,7 @@ export function getDiscountedPrice(
 }
 
 /** Whether somebody may have something put onto their own invoice, or onto their company's. */
-export function isBillOpen({ company, membership }: Payers, goods: Covered, paymentType: string): boolean {
+export function isBillOpen({ company, membership }: Payers, goods: CoveredGoods, paymentType: string): boolean {
   if (paymentType === PAYMENT_TYPE_USER_BILL) return Boolean(membership[`bill${goods}Enabled`]);
   // What the subscription allows is open to managers, and to those whom they allow it.
   const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
@@ -134,7 +125,8 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   if (credits === 0 || money === 0 || (!price.credits && !money)) return [free];
 
   // What people have at other locations is theirs alone to spend.
-  const isEverythingOpen = isBookable(goods) && userRef === asking.viewer?.userRef;
+  const covered = findCovered(goods);
+  const isEverythingOpen = covered?.isBookable && userRef === asking.viewer?.userRef;
   const payers = listPayers(asking.data, organizationRef, userRef).filter(
     ({ membership }) => isEverythingOpen || membership.organizationRef === organizationRef,
   );
@@ -186,9 +178,9 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   }
   if (money) {
     const bill = { currencyCode, membershipRefOwner: here?.membership.id };
-    if (organization.chargeCardEnabled && isCovered(goods)) {
+    if (organization.chargeCardEnabled && covered) {
       const types = offer.companyRef ? [PAYMENT_TYPE_CHARGE_CARD] : [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD];
-      const open = types.filter((type) => here && isBillOpen(here, goods, type));
+      const open = types.filter((type) => here && isBillOpen(here, covered.name, type));
       for (const type of open)
         methods.push({ type, ...bill, companyRef: isCompanyPaying(type) ? here?.company?.id : undefined });
     }
@@ -197,7 +189,7 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
     methods.push(...saved.filter((method) => gateways.some((type) => method.type.startsWith(type))));
     for (const type of gateways) methods.push({ type });
   }
-  if (isBookable(goods) && isAdministrator(asking, organizationRef))
+  if (covered?.isBookable && isAdministrator(asking, organizationRef))
     methods.push({ ...free, isAdminBadge: true }, { type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true });
   return methods;
 }

@@ -3,6 +3,7 @@ import { getPriceCredits, getPriceRoundedToCurrencyFraction, getSumRounded } fro
 import { getSortedByTitle } from '@/data/helpers/sorting';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON, type BillItemUpcoming } from '@/data/records/billItem';
 import type { Company } from '@/data/records/company';
+import { coveredFields } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
@@ -99,16 +100,8 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     planIntervalDateEnd: undefined,
     planIntervalPeriod: undefined,
     planNextIntervalDateStart: undefined,
-    planDiscountRoomBooking: 0,
-    planDiscountDeskBooking: 0,
-    planDiscountEvent: 0,
-    planDiscountService: 0,
-    planDiscountCredits: 0,
-    billRoomBookingEnabled: false,
-    billDeskBookingEnabled: false,
-    billEventEnabled: false,
-    billServiceEnabled: false,
-    billCreditsEnabled: false,
+    ...coveredFields((goods) => [`planDiscount${goods}`, 0]),
+    ...coveredFields((goods) => [`bill${goods}Enabled`, false]),
     kisiGroupRef: null,
     saltoksAccessGroupRef: null,
   } satisfies Subscription);

@@ -1,4 +1,5 @@
 import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
+import type { Goods } from '@/data/records/goods';
 import type { TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPassesType } from '@/data/records/transactionDayPasses';
 import type { TransactionMoneyType } from '@/data/records/transactionMoney';
@@ -7,40 +8,50 @@ import type { Data } from '../data/data';
 import { createId } from '../secrets';
 import { findPayer, isCompanyPaying } from './payers';
 import type { Payment } from './payments';
-import type { Goods } from './quotes';
 
 /*
  * The histories of what people and companies paid, and got back.
  */
 
-/** What the histories call a purchase, and its return. */
-type Types<Type> = Partial<Record<Goods, { spent: Type; returned?: Type }>>;
+interface Returnable<Type> {
+  spent: Type;
+  returned?: Type;
+}
 
-const creditsTypes: Types<TransactionCreditsType> = {
-  RoomBooking: { spent: 'TRANSACTION_CREDITS_TYPE_BOOKING', returned: 'TRANSACTION_CREDITS_TYPE_BOOKING_REFUND' },
-  DeskBooking: {
-    spent: 'TRANSACTION_CREDITS_TYPE_DESK_BOOKING',
-    returned: 'TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND',
+/** What the histories call it when somebody pays for something, in each way in which it can be paid, and gets it back. */
+interface Types {
+  card: TransactionMoneyType;
+  external?: TransactionMoneyType;
+  credits?: Returnable<TransactionCreditsType>;
+  dayPasses?: Returnable<TransactionDayPassesType>;
+}
+
+const types: Record<Goods, Types> = {
+  RoomBooking: {
+    card: 'BOOKING_PAYMENT_CARD',
+    external: 'BOOKING_PAYMENT_CASH',
+    credits: { spent: 'TRANSACTION_CREDITS_TYPE_BOOKING', returned: 'TRANSACTION_CREDITS_TYPE_BOOKING_REFUND' },
   },
-  Event: { spent: 'TRANSACTION_CREDITS_TYPE_EVENT_USER', returned: 'TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND' },
-  Service: { spent: 'TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION' },
-};
-
-const dayPassesTypes: Types<TransactionDayPassesType> = {
-  DeskBooking: {
-    spent: 'TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING',
-    returned: 'TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND',
-  },
-};
-
-const moneyTypes: Record<Goods, { card: TransactionMoneyType; external?: TransactionMoneyType }> = {
-  RoomBooking: { card: 'BOOKING_PAYMENT_CARD', external: 'BOOKING_PAYMENT_CASH' },
   DeskBooking: {
     card: 'TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD',
     external: 'TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL',
+    credits: {
+      spent: 'TRANSACTION_CREDITS_TYPE_DESK_BOOKING',
+      returned: 'TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND',
+    },
+    dayPasses: {
+      spent: 'TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING',
+      returned: 'TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND',
+    },
   },
-  Event: { card: 'TRANSACTION_MONEY_TYPE_EVENT_USER_CARD' },
-  Service: { card: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD' },
+  Event: {
+    card: 'TRANSACTION_MONEY_TYPE_EVENT_USER_CARD',
+    credits: { spent: 'TRANSACTION_CREDITS_TYPE_EVENT_USER', returned: 'TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND' },
+  },
+  Service: {
+    card: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD',
+    credits: { spent: 'TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION' },
+  },
   Credits: { card: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD' },
   Plan: { card: 'TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD' },
   Invoice: { card: 'INVOICE_PAYMENT_CARD', external: 'INVOICE_PAYMENT_BANK_TRANSFER' },
@@ -66,7 +77,7 @@ export function recordPayment(data: Data, { transaction = {}, paymentType, ...pa
 
   if (money) {
     const isRefund = money.amount < 0;
-    const { card, external = card } = moneyTypes[goods];
+    const { card, external = card } = types[goods];
     const type = paymentTypeIsExternal(paymentType) ? external : card;
     const earlier = data.transactionsMoney.find((each) => each.goods === goods && each.itemRef === paid.itemRef);
     if (isRefund && earlier) {
@@ -86,14 +97,14 @@ export function recordPayment(data: Data, { transaction = {}, paymentType, ...pa
     organizationRef: payer.organizationRef,
     companyRef: getCompanyRef(paymentType, payer),
   };
-  const types = { credits: creditsTypes[goods], dayPasses: dayPassesTypes[goods] };
+  const ofGoods = types[goods];
   // A booking that was moved may cost the same as before.
-  if (credits?.amount && types.credits) {
-    const { spent, returned = spent } = types.credits;
+  if (credits?.amount && ofGoods.credits) {
+    const { spent, returned = spent } = ofGoods.credits;
     data.transactionsCredits.push({ ...ofPayer, type: credits.amount < 0 ? spent : returned, amount: credits.amount });
   }
-  if (dayPasses && types.dayPasses) {
-    const { spent, returned = spent } = types.dayPasses;
+  if (dayPasses && ofGoods.dayPasses) {
+    const { spent, returned = spent } = ofGoods.dayPasses;
     const { amount } = dayPasses;
     data.transactionsDayPasses.push({ ...ofPayer, type: amount < 0 ? spent : returned, amount });
   }

@@ -6,11 +6,18 @@ import {
 } from '@/data/records/activityReaction';
 import type { HoldingCompany } from '@/data/records/company';
 import { DESK_TYPE_DEDICATED_DESK, DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type DeskType } from '@/data/records/desk';
-import type { DetailedFigures, FigureArea, NamedValue, OverviewFigures, PlanValues } from '@/data/records/figures';
+import type {
+  DetailedFigures,
+  FigureArea,
+  NamedValue,
+  OverviewFigures,
+  PaymentSource,
+  PlanValues,
+} from '@/data/records/figures';
+import type { Goods } from '@/data/records/goods';
 import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
-import type { Goods } from '../../money/quotes';
 import { findHolders } from '../../resources';
 import type { MoneyMovement } from '../transactions/data';
 import type { ByDay, Days } from './days';
@@ -299,20 +306,25 @@ const invoiceKinds = {
   notReady: ({ state }: Invoice) => state === 'notReady',
 };
 
-const isFor =
-  (...goods: Goods[]) =>
-  ({ record }: { record: Pick<MoneyMovement, 'goods'> }) =>
-    record.goods !== undefined && goods.includes(record.goods);
-
-const paymentSources = {
+const sourceOf: Record<Goods, PaymentSource> = {
+  RoomBooking: 'rooms',
+  DeskBooking: 'desks',
+  Event: 'events',
+  Service: 'shop',
+  Credits: 'credits',
   // Whoever buys a plan pays its first invoice at once.
-  invoices: isFor('Invoice', 'Plan'),
-  rooms: isFor('RoomBooking'),
-  desks: isFor('DeskBooking'),
-  events: isFor('Event'),
-  shop: isFor('Service'),
-  credits: isFor('Credits'),
+  Plan: 'invoices',
+  Invoice: 'invoices',
 };
+
+type IsFromSource = (payment: { record: Pick<MoneyMovement, 'goods'> }) => boolean;
+
+const paymentSources = Object.fromEntries(
+  Object.values(sourceOf).map((source): [PaymentSource, IsFromSource] => [
+    source,
+    ({ record }) => record.goods !== undefined && sourceOf[record.goods] === source,
+  ]),
+) as Record<PaymentSource, IsFromSource>;
 
 const isHoldingNow = ({ subscription }: HoldingCompany) =>
   subscription !== undefined && isNow(subscription.startDate, subscription.endDate);

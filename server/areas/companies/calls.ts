@@ -1,6 +1,7 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import { isStringFilled } from '@/data/helpers/validation';
 import type { Company } from '@/data/records/company';
+import { coveredFields } from '@/data/records/goods';
 import { getSeenCompanies, getSeenMembers } from '@/features/community/rules/seenCompanies';
 import {
   type Asking,
@@ -30,11 +31,7 @@ import { presentCompany } from './present';
 const managerChecks: Checks<Company> = {
   billingAddress: isText,
   email: isText,
-  billMembersRoomBooking: isSwitch,
-  billMembersDeskBooking: isSwitch,
-  billMembersEvent: isSwitch,
-  billMembersService: isSwitch,
-  billMembersCredits: isSwitch,
+  ...coveredFields((goods) => [`billMembers${goods}`, isSwitch]),
 };
 const administratorChecks: Checks<Company> = {
   ...managerChecks,

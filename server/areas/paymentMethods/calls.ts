@@ -1,5 +1,6 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_PAYMENT_METHOD_IS_IN_USE } from '@/data/api/exceptions';
 import { gatewaysThatKeep } from '@/data/records/gateways';
+import { coveredGoods } from '@/data/records/goods';
 import {
   PAYMENT_METHOD_PERMISSION_ARRAY,
   type PaymentMethod,
@@ -16,7 +17,7 @@ import { createId } from '../../secrets';
 import { findCompany } from '../companies/access';
 import type { Kept } from './data';
 
-const uses: PaymentMethodUse[] = ['credits', 'desk', 'event', 'room', 'service'];
+const uses = coveredGoods.map(({ cardPermission }) => cardPermission);
 
 /** The cards and bank accounts that people and companies keep for later payments. */
 export const calls: Area = ({ get, post, put, delete: remove }) => {

@@ -1,4 +1,5 @@
 import { EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY } from '@/data/api/exceptions';
+import { coveredFields } from '@/data/records/goods';
 import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
 import { findOrganization } from '../../access';
 import type { Area } from '../../api';
@@ -14,11 +15,7 @@ const checks: Checks<Plan> = {
   price: isCount,
   credits: isCount,
   dayPasses: isCount,
-  discountRoomBooking: isCount,
-  discountDeskBooking: isCount,
-  discountEvent: isCount,
-  discountService: isCount,
-  discountCredits: isCount,
+  ...coveredFields((goods) => [`discount${goods}`, isCount]),
   selfSignupEnabled: isSwitch,
   kisiGroupRef: orNull(isCount),
   saltoksAccessGroupRef: isText,

@@ -56,6 +56,28 @@ test('what a plan costs, and who may pay for it how', async () => {
   expect((await buy(anna, 'plan-flex', { ...stripe, membership: {} })).type).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
 });
 
+test('whatever a plan makes cheaper is cheaper for those who buy it, until their subscription ends', async () => {
+  const { data, signIn } = await startTestServer();
+  const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
+  const plan = data.plans.find(({ id }) => id === 'plan-friend');
+  const discounts = { RoomBooking: 10, DeskBooking: 20, Event: 30, Service: 40, Credits: 50 };
+  const name = (field: string, values: object) =>
+    Object.fromEntries(Object.entries(values).map(([goods, percent]) => [`${field}${goods}`, percent]));
+  await anna('PUT', '/plans/v1.0/plan-friend', { plan: { ...plan, ...name('discount', discounts) } });
+
+  const { membership } = await buy(felix, 'plan-friend', {
+    paymentType: 'PAYMENT_TYPE_FREE',
+    startDate,
+    membership: {},
+  });
+  expect(membership).toMatchObject(name('planDiscount', discounts));
+  await anna('DELETE', `/memberships/v1.2/${membership.id}/plan?subscriptionRef=${membership.subscriptionRef}`);
+  const none = { RoomBooking: 0, DeskBooking: 0, Event: 0, Service: 0, Credits: 0 };
+  expect((await felix('GET', `/memberships/v1.3/${membership.id}`)).body.membership).toMatchObject(
+    name('planDiscount', none),
+  );
+});
+
 test('a purchase makes members, and changes nothing until it is paid', async () => {
   const server = await startTestServer();
   const { data } = server;

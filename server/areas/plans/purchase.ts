@@ -5,6 +5,7 @@ import {
 } from '@/data/api/exceptions';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import type { Company } from '@/data/records/company';
+import { coveredFields } from '@/data/records/goods';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import {
   NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED,
@@ -217,9 +218,5 @@ const getPlanTerms = (plan: Plan) => ({
   planPrice: plan.price ?? 0,
   planCredits: plan.credits ?? 0,
   planDayPasses: plan.dayPasses ?? 0,
-  planDiscountRoomBooking: plan.discountRoomBooking ?? 0,
-  planDiscountDeskBooking: plan.discountDeskBooking ?? 0,
-  planDiscountEvent: plan.discountEvent ?? 0,
-  planDiscountService: plan.discountService ?? 0,
-  planDiscountCredits: plan.discountCredits ?? 0,
+  ...coveredFields((goods) => [`planDiscount${goods}`, plan[`discount${goods}`] ?? 0]),
 });

@@ -6,6 +6,7 @@ import {
   EXCEPTION_SUBSCRIPTION_NOT_FOUND,
 } from '@/data/api/exceptions';
 import type { Company } from '@/data/records/company';
+import { coveredFields } from '@/data/records/goods';
 import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription, SubscriptionCycle } from '@/data/records/subscription';
 import { allowAdministrator, findOrganization } from '../../access';
@@ -34,16 +35,8 @@ import { PLAN_GONE } from '../plans/access';
 const CYCLES_OFFERED = 3;
 
 const termChecks: Checks<Subscription> = {
-  planDiscountCredits: isCount,
-  planDiscountDeskBooking: isCount,
-  planDiscountEvent: isCount,
-  planDiscountRoomBooking: isCount,
-  planDiscountService: isCount,
-  billCreditsEnabled: isSwitch,
-  billDeskBookingEnabled: isSwitch,
-  billEventEnabled: isSwitch,
-  billRoomBookingEnabled: isSwitch,
-  billServiceEnabled: isSwitch,
+  ...coveredFields((goods) => [`planDiscount${goods}`, isCount]),
+  ...coveredFields((goods) => [`bill${goods}Enabled`, isSwitch]),
   kisiGroupRef: orNull(isCount),
   saltoksAccessGroupRef: isText,
 };

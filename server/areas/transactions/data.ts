@@ -1,11 +1,11 @@
 import { MINUTE } from '@/data/helpers/durations';
+import type { Goods } from '@/data/records/goods';
 import type { Transaction } from '@/data/records/transaction';
 import type { TransactionCredits, TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses, TransactionDayPassesType } from '@/data/records/transactionDayPasses';
 import type { TransactionMoney, TransactionMoneyType } from '@/data/records/transactionMoney';
 import { pick } from '../../data/lists';
 import { getUserRef } from '../../data/people';
-import type { Goods } from '../../money/quotes';
 
 /** Something that came or went. Whom and what it concerns is named by ids. */
 export interface Movement {

@@ -1,9 +1,9 @@
 import { isSameId } from '@/data/helpers/ids';
+import type { Goods } from '@/data/records/goods';
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
 import type { TransactionMoney } from '@/data/records/transactionMoney';
 import type { Asking } from '../../access';
-import type { Goods } from '../../money/quotes';
 import { ownOrigin } from '../../ownOrigin';
 import { presentPerson, presentUser } from '../../people';
 import { presentDeskBooking } from '../deskBookings/present';

@@ -1,10 +1,9 @@
+import type { CoveredGoods } from './goods';
 import type { Payer } from './payer';
 import type { Subscription } from './subscription';
 
 /** Which purchases the members may put on the company's invoice, beside its managers. */
-type MemberPurchases = {
-  [Purchase in 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits' as `billMembers${Purchase}`]?: boolean;
-};
+type MemberPurchases = Partial<Record<`billMembers${CoveredGoods}`, boolean>>;
 
 /** A client company of a location. A deleted one keeps its record. */
 export interface Company extends Payer, Subscription, MemberPurchases {

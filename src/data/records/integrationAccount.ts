@@ -1,3 +1,4 @@
+import type { CoveredGoods } from './goods';
 import type { IntegrationConnectionStatus, IntegrationSyncStatus } from './integration';
 
 /** The state of one outside service at one location. Which of the fields there are depends on the service. */
@@ -67,12 +68,8 @@ export interface IntegrationAccount extends PaymentSwitches, BankDebitSwitches {
 }
 
 /** What can be paid through a gateway. */
-export interface PaymentSwitches {
-  roomBookingEnabled?: boolean;
-  deskBookingEnabled?: boolean;
-  eventEnabled?: boolean;
-  serviceEnabled?: boolean;
-  creditsEnabled?: boolean;
+export interface PaymentSwitches extends Partial<Record<`${Uncapitalize<CoveredGoods>}Enabled`, boolean>> {
+  /** Plans and invoices. */
   chargeCardEnabled?: boolean;
 }
 

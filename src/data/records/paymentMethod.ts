@@ -1,3 +1,5 @@
+import type { coveredGoods } from './goods';
+
 export const PAYMENT_METHOD_PERMISSION_COMPANY_MANAGERS = 'companyManagers';
 export const PAYMENT_METHOD_PERMISSION_EVERYONE = 'everyone';
 
@@ -10,7 +12,7 @@ export const PAYMENT_METHOD_PERMISSION_ARRAY = [
 export type PaymentMethodPermission = (typeof PAYMENT_METHOD_PERMISSION_ARRAY)[number];
 
 /** What a company's payment method can be used for. */
-export type PaymentMethodUse = 'room' | 'desk' | 'event' | 'service' | 'credits';
+export type PaymentMethodUse = (typeof coveredGoods)[number]['cardPermission'];
 
 /** A card or a bank account that a member or a company keeps with the location's payment provider. */
 export interface PaymentMethod {

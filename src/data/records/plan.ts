@@ -1,3 +1,5 @@
+import type { CoveredGoods } from './goods';
+
 export const DAY = 'DAY';
 export const WEEK = 'WEEK';
 export const MONTH = 'MONTH';
@@ -11,9 +13,7 @@ export const PLAN_PERIODS_ARRAY = [DAY, WEEK, MONTH, THREE_MONTHS, SIX_MONTHS, Y
 export type PlanPeriod = (typeof PLAN_PERIODS_ARRAY)[number];
 
 /** In percent. */
-type Discounts = {
-  [Purchase in 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits' as `discount${Purchase}`]?: number;
-};
+type Discounts = Partial<Record<`discount${CoveredGoods}`, number>>;
 
 /** Terms on which a location sells memberships. A subscription copies them; later edits leave it alone. */
 export interface Plan extends Discounts {

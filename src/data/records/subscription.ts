@@ -1,19 +1,16 @@
 import type { Desk } from './desk';
+import type { CoveredGoods } from './goods';
 import type { PlanAddon } from './planAddon';
 import type { Room } from './room';
 
-/** What is discounted by a plan, in percent. */
-type Discounts = {
-  [Purchase in 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits' as `planDiscount${Purchase}`]?: number;
-};
+/** In percent. */
+type Discounts = Partial<Record<`planDiscount${CoveredGoods}`, number>>;
 
 /** What may be put on the invoice. */
-type BilledPurchases = {
-  [Purchase in 'RoomBooking' | 'DeskBooking' | 'Event' | 'Service' | 'Credits' as `bill${Purchase}Enabled`]?: boolean;
-};
+type BilledGoods = Partial<Record<`bill${CoveredGoods}Enabled`, boolean>>;
 
 /** What a member or company took of its plan when subscribing. Without a period there is no subscription. */
-export interface Subscription extends Discounts, BilledPurchases {
+export interface Subscription extends Discounts, BilledGoods {
   subscriptionRef?: string | null;
   /** Absent for a subscription made to measure. */
   planRef?: string | null;

@@ -1,11 +1,12 @@
 import { useRef } from 'react';
-import { useIntl } from 'react-intl';
+import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
 import { changeCompany } from '@/data/calls/changeCompany';
 import { alertFailure } from '@/data/helpers/errors';
 import { isEmailEmptyOrValid } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
 import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
 import type { Company } from '@/data/records/company';
+import { type CoveredGoods, coveredGoods } from '@/data/records/goods';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
@@ -13,6 +14,14 @@ import type { TextFieldHandle } from '@/ui/inputs/TextInputAndroid';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionBillingDetails } from './SectionBillingDetails';
+
+const goodsLabels: Record<CoveredGoods, MessageDescriptor> = defineMessages({
+  RoomBooking: { defaultMessage: 'Room Booking' },
+  DeskBooking: { defaultMessage: 'Desk Booking' },
+  Event: { defaultMessage: 'Event' },
+  Service: { defaultMessage: 'Shop' },
+  Credits: { defaultMessage: 'Credit Packages' },
+});
 
 /** Every change is saved by itself. */
 export function CompanySettings({ company }: { company: Company }) {
@@ -37,23 +46,16 @@ export function CompanySettings({ company }: { company: Company }) {
     save: (text) => save({ email: text }),
   });
 
-  const purchases = [
-    { name: 'RoomBooking', label: intl.formatMessage({ defaultMessage: 'Room Booking' }) },
-    { name: 'DeskBooking', label: intl.formatMessage({ defaultMessage: 'Desk Booking' }) },
-    { name: 'Event', label: intl.formatMessage({ defaultMessage: 'Event' }) },
-    { name: 'Service', label: intl.formatMessage({ defaultMessage: 'Shop' }) },
-    { name: 'Credits', label: intl.formatMessage({ defaultMessage: 'Credit Packages' }) },
-  ] as const;
-  const shownPurchases = purchases.filter(({ name }) => name !== 'Credits' || organization.creditsEnabled);
+  const shownGoods = coveredGoods.filter(({ name }) => name !== 'Credits' || organization.creditsEnabled);
   // The subscription decides what may go on the invoice at all.
-  const isOffered = (name: (typeof purchases)[number]['name']) => Boolean(company[`bill${name}Enabled`]);
+  const isOffered = (name: CoveredGoods) => Boolean(company[`bill${name}Enabled`]);
   const getInvoiceNote = () => {
-    if (shownPurchases.every(({ name }) => isOffered(name)))
+    if (shownGoods.every(({ name }) => isOffered(name)))
       return intl.formatMessage({
         defaultMessage:
           'Company members can pay for selected services with Company Invoice. As a manager, you can pay for any service with Company Invoice regardless of the restrictions set above.',
       });
-    return shownPurchases.some(({ name }) => isOffered(name))
+    return shownGoods.some(({ name }) => isOffered(name))
       ? intl.formatMessage({ defaultMessage: 'Members will be able to pay by Company Invoice for selected services.' })
       : undefined;
   };
@@ -71,12 +73,12 @@ export function CompanySettings({ company }: { company: Company }) {
       />
       {organization.chargeCardEnabled && (
         <SectionGroup header={intl.formatMessage({ defaultMessage: 'Pay with Invoice' })} footer={getInvoiceNote()}>
-          {shownPurchases.map(({ name, label }) => {
+          {shownGoods.map(({ name }) => {
             const field = `billMembers${name}` as const;
             return (
               <ListItemSwitch
                 key={name}
-                label={label}
+                label={intl.formatMessage(goodsLabels[name])}
                 isDisabled={!isOffered(name)}
                 isChecked={isOffered(name) && Boolean(company[field])}
                 onChange={(isAllowed) => save({ [field]: isAllowed }).catch((error) => alertFailure(error, intl))}

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
 import type { Subscription } from '@/data/records/subscription';
+import { getDiscounts } from '@/features/plans/rules/subscriptionForm';
 import { PageBodyChoosePlanWithButton } from '@/features/plans/sections/PageBodyChoosePlanWithButton';
 import { SectionDiscounts } from '@/features/plans/sections/SectionDiscounts';
 import { SectionPlanGrants } from '@/features/plans/sections/SectionPlanGrants';
@@ -30,11 +31,7 @@ export function PageBodySubscription({ subscriber, planPurchaseAsBusiness }: Pag
       <SectionSubscriptionDates subscription={subscriber} />
       <SectionPlanGrants credits={subscriber.planCredits} dayPasses={subscriber.planDayPasses} />
       <SectionDiscounts
-        discountRoomBooking={subscriber.planDiscountRoomBooking}
-        discountDeskBooking={subscriber.planDiscountDeskBooking}
-        discountEvent={subscriber.planDiscountEvent}
-        discountService={subscriber.planDiscountService}
-        discountCredits={subscriber.planDiscountCredits}
+        {...getDiscounts(subscriber)}
         footer={intl.formatMessage({ defaultMessage: 'Discounts apply in all locations.' })}
       />
       <SectionSubscriptionPrice subscription={subscriber} />

@@ -1,7 +1,8 @@
-import { defineMessages, useIntl } from 'react-intl';
+import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
 import { getEdits } from '@/data/helpers/edits';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import { coveredGoods } from '@/data/records/goods';
 import {
   PAYMENT_METHOD_PERMISSION_ARRAY,
   type PaymentMethod,
@@ -18,8 +19,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchPaymentMethodsGet, fetchPaymentMethodUpdate } from '../api/paymentMethods';
 import type { PayerIds } from '../frames/PayerLadder';
 
-const uses = ['room', 'desk', 'event', 'service', 'credits'] as const satisfies PaymentMethodUse[];
-const useLabels = defineMessages({
+const useLabels: Record<PaymentMethodUse, MessageDescriptor> = defineMessages({
   room: { defaultMessage: 'Room Booking' },
   desk: { defaultMessage: 'Desk Booking' },
   event: { defaultMessage: 'Events' },
@@ -64,7 +64,7 @@ function ModalPaymentMethodEdit({ route }: ModalProps<PaymentMethodParameters>) 
         header={intl.formatMessage({ defaultMessage: 'Permissions' })}
         footer={intl.formatMessage({ defaultMessage: 'Choose who can use the selected payment method.' })}
       >
-        {uses.map((use) => (
+        {coveredGoods.map(({ cardPermission: use }) => (
           <ListItemSelect key={use} label={intl.formatMessage(useLabels[use])} items={items} {...form.choice(use)} />
         ))}
       </SectionGroup>

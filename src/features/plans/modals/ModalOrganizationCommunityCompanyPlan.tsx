@@ -8,7 +8,6 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { changeCompanyPlan } from '../api/changeCompanyPlan';
 import { fetchCompanyPlanAssign } from '../api/fetchCompanyPlanAssign';
 import { fetchCompanyPlanDeactivate } from '../api/fetchCompanyPlanDeactivate';
-import type { InvoicedPurchase } from '../sections/SectionPayWithInvoice';
 import { SubscriptionForm } from '../sections/SubscriptionForm';
 
 interface CompanyPlanParameters {
@@ -28,14 +27,6 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
   useTrackAmplitudePageOpenEvent(
     company.planPeriod ? 'Community Company Plan Edit Opened' : 'Community Company Plan Assign Opened',
   );
-  // Managers decide what other members may put on the invoice. At first that is nothing.
-  const isOpenToMembers: Record<InvoicedPurchase, boolean | undefined> = {
-    billRoomBookingEnabled: company.billMembersRoomBooking,
-    billDeskBookingEnabled: company.billMembersDeskBooking,
-    billEventEnabled: company.billMembersEvent,
-    billServiceEnabled: company.billMembersService,
-    billCreditsEnabled: company.billMembersCredits,
-  };
   return (
     <SubscriptionForm
       subscriber={company}
@@ -46,8 +37,9 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
           id: 'suite-modal-organization-community-company-plan-edit-error-amount',
           defaultMessage: 'Type a valid credit amount.',
         }),
+        // Managers decide what other members may put on the invoice. At first that is nothing.
         getInvoiceNote: (allowed) =>
-          allowed.every((purchase) => isOpenToMembers[purchase])
+          allowed.every((goods) => company[`billMembers${goods}`])
             ? intl.formatMessage({
                 defaultMessage: 'Members will be able to pay by Company Invoice for selected services.',
               })

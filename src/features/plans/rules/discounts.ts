@@ -1,14 +1,15 @@
-import { defineMessages } from 'react-intl';
+import { defineMessages, type MessageDescriptor } from 'react-intl';
+import { type CoveredGoods, coveredGoods } from '@/data/records/goods';
 
-/** What plans make cheaper, as the pages list it. */
-const labels = defineMessages({
-  discountRoomBooking: { defaultMessage: 'Rooms' },
-  discountDeskBooking: { defaultMessage: 'Desks' },
-  discountEvent: { defaultMessage: 'Events' },
-  discountService: { defaultMessage: 'Shop' },
-  discountCredits: { defaultMessage: 'Credit Packages' },
+const labels: Record<CoveredGoods, MessageDescriptor> = defineMessages({
+  RoomBooking: { defaultMessage: 'Rooms' },
+  DeskBooking: { defaultMessage: 'Desks' },
+  Event: { defaultMessage: 'Events' },
+  Service: { defaultMessage: 'Shop' },
+  Credits: { defaultMessage: 'Credit Packages' },
 });
 
-export type Discount = keyof typeof labels;
+export type Discount = `discount${CoveredGoods}`;
 
-export const discounts = Object.entries(labels).map(([name, label]) => ({ name: name as Discount, label }));
+/** What plans make cheaper, as the pages list it. */
+export const discounts = coveredGoods.map(({ name }) => ({ name: `discount${name}` as const, label: labels[name] }));

@@ -1,24 +1,11 @@
+import { coveredFields } from '@/data/records/goods';
 import type { Plan } from '@/data/records/plan';
 
 /** What a plan gives for its price, as those read it who buy it. */
-export const getPlanGrants = ({
+export const getPlanGrants = ({ credits, dayPasses, description, title, ...plan }: Plan) => ({
   credits,
   dayPasses,
   description,
-  discountCredits,
-  discountDeskBooking,
-  discountEvent,
-  discountRoomBooking,
-  discountService,
   title,
-}: Plan) => ({
-  credits,
-  dayPasses,
-  description,
-  discountCredits,
-  discountDeskBooking,
-  discountEvent,
-  discountRoomBooking,
-  discountService,
-  title,
+  ...coveredFields((goods) => [`discount${goods}`, plan[`discount${goods}`]]),
 });

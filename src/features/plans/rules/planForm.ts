@@ -2,6 +2,7 @@ import type { IntlShape } from 'react-intl';
 import { getDoorAccess, getDoorAccessValues } from '@/data/helpers/doorAccess';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
+import { coveredFields } from '@/data/records/goods';
 import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
 
@@ -11,11 +12,7 @@ export const getTermValues = (plan: Partial<Plan>) => ({
   price: String(plan.price ?? 0),
   credits: String(plan.credits ?? 0),
   dayPasses: String(plan.dayPasses ?? 0),
-  discountRoomBooking: plan.discountRoomBooking ?? 0,
-  discountDeskBooking: plan.discountDeskBooking ?? 0,
-  discountEvent: plan.discountEvent ?? 0,
-  discountService: plan.discountService ?? 0,
-  discountCredits: plan.discountCredits ?? 0,
+  ...coveredFields((goods) => [`discount${goods}`, plan[`discount${goods}`] ?? 0]),
   ...getDoorAccessValues(plan),
 });
 

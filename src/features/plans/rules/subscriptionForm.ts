@@ -1,5 +1,6 @@
 import { getDoorAccess } from '@/data/helpers/doorAccess';
 import { parseNumberFromString } from '@/data/helpers/numbers';
+import { coveredFields } from '@/data/records/goods';
 import type { Organization } from '@/data/records/organization';
 import { MONTH, type Plan, type PlanPeriod } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
@@ -8,6 +9,10 @@ import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
 
 /** In the place of a plan, for terms that are made to measure. */
 export const CUSTOM_PLAN = '';
+
+/** What a subscription makes cheaper, as its plan names it. */
+export const getDiscounts = (subscription: Subscription) =>
+  coveredFields((goods) => [`discount${goods}`, subscription[`planDiscount${goods}`]]);
 
 /** What the form of a subscription holds at first: the terms that somebody has, or those of a new one. */
 export const getSubscriptionValues = (subscription: Subscription, now: number) => ({
@@ -21,20 +26,12 @@ export const getSubscriptionValues = (subscription: Subscription, now: number) =
   planAddons: subscription.planAddons ?? [],
   rooms: subscription.rooms ?? [],
   desks: subscription.desks ?? [],
-  billRoomBookingEnabled: subscription.billRoomBookingEnabled ?? false,
-  billDeskBookingEnabled: subscription.billDeskBookingEnabled ?? false,
-  billEventEnabled: subscription.billEventEnabled ?? false,
-  billServiceEnabled: subscription.billServiceEnabled ?? false,
-  billCreditsEnabled: subscription.billCreditsEnabled ?? false,
+  ...coveredFields((goods) => [`bill${goods}Enabled`, subscription[`bill${goods}Enabled`] ?? false]),
   ...getTermValues({
     price: subscription.planPrice,
     credits: subscription.planCredits ?? 0,
     dayPasses: subscription.planDayPasses,
-    discountRoomBooking: subscription.planDiscountRoomBooking,
-    discountDeskBooking: subscription.planDiscountDeskBooking,
-    discountEvent: subscription.planDiscountEvent,
-    discountService: subscription.planDiscountService,
-    discountCredits: subscription.planDiscountCredits,
+    ...getDiscounts(subscription),
     kisiGroupRef: subscription.kisiGroupRef,
     saltoksAccessGroupRef: subscription.saltoksAccessGroupRef,
   }),
@@ -85,22 +82,14 @@ export function getSubscriptionToSave(
 ): Subscription {
   const { desks, end, planPeriod, planRef, rooms, start } = values;
   return {
-    billCreditsEnabled: values.billCreditsEnabled,
-    billDeskBookingEnabled: values.billDeskBookingEnabled,
-    billEventEnabled: values.billEventEnabled,
-    billRoomBookingEnabled: values.billRoomBookingEnabled,
-    billServiceEnabled: values.billServiceEnabled,
+    ...coveredFields((goods) => [`bill${goods}Enabled`, values[`bill${goods}Enabled`]]),
+    ...coveredFields((goods) => [`planDiscount${goods}`, values[`discount${goods}`]]),
     planAddons: values.planAddons,
     planCredits: parseNumberFromString(values.credits),
     planDayPasses: parseNumberFromString(values.dayPasses),
     planPrice: parseNumberFromString(values.price),
     planDateStart: new Date(start).toISOString(),
     planDateEnd: end === undefined ? undefined : new Date(end).toISOString(),
-    planDiscountCredits: values.discountCredits,
-    planDiscountDeskBooking: values.discountDeskBooking,
-    planDiscountEvent: values.discountEvent,
-    planDiscountRoomBooking: values.discountRoomBooking,
-    planDiscountService: values.discountService,
     planRef: planRef || null,
     planTitle: values.planTitle,
     ...(isNew && !planRef && { planPeriod }),

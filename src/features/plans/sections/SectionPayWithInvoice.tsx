@@ -1,29 +1,28 @@
-import { defineMessages, useIntl } from 'react-intl';
+import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
 import type { Form } from '@/data/hooks/useForm';
+import { type CoveredGoods, coveredGoods } from '@/data/records/goods';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-const labels = defineMessages({
-  billRoomBookingEnabled: { defaultMessage: 'Room Booking' },
-  billDeskBookingEnabled: { defaultMessage: 'Desk Booking' },
-  billEventEnabled: { defaultMessage: 'Events' },
-  billServiceEnabled: { defaultMessage: 'Shop' },
-  billCreditsEnabled: { defaultMessage: 'Credit Packages' },
+const labels: Record<CoveredGoods, MessageDescriptor> = defineMessages({
+  RoomBooking: { defaultMessage: 'Room Booking' },
+  DeskBooking: { defaultMessage: 'Desk Booking' },
+  Event: { defaultMessage: 'Events' },
+  Service: { defaultMessage: 'Shop' },
+  Credits: { defaultMessage: 'Credit Packages' },
 });
 
-export type InvoicedPurchase = keyof typeof labels;
-
 interface SectionPayWithInvoiceProps {
-  form: Form<Record<InvoicedPurchase, boolean>>;
+  form: Form<Record<`bill${CoveredGoods}Enabled`, boolean>>;
   /** What follows for the subscriber from what is allowed, if anything is. */
-  getFooter: (allowed: InvoicedPurchase[]) => string;
+  getFooter: (allowed: CoveredGoods[]) => string;
 }
 
 /** What a subscriber may have put on the invoice. */
 export function SectionPayWithInvoice({ form, getFooter }: SectionPayWithInvoiceProps) {
   const intl = useIntl();
-  const names = Object.keys(labels) as InvoicedPurchase[];
-  const allowed = names.filter((name) => form.values[name]);
+  const names = coveredGoods.map(({ name }) => name);
+  const allowed = names.filter((name) => form.values[`bill${name}Enabled`]);
   return (
     <SectionGroup
       header={intl.formatMessage({ defaultMessage: 'Pay with Invoice' })}
@@ -31,7 +30,7 @@ export function SectionPayWithInvoice({ form, getFooter }: SectionPayWithInvoice
       isCollapsible
     >
       {names.map((name) => (
-        <ListItemSwitch key={name} {...form.toggle(name)} label={intl.formatMessage(labels[name])} />
+        <ListItemSwitch key={name} {...form.toggle(`bill${name}Enabled`)} label={intl.formatMessage(labels[name])} />
       ))}
     </SectionGroup>
   );

@@ -9,6 +9,7 @@ import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useForm } from '@/data/hooks/useForm';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import type { CoveredGoods } from '@/data/records/goods';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
 import { useSelectorPlansByOrganization } from '@/data/selectors/plans';
@@ -24,7 +25,7 @@ import { termChecks } from '../rules/planForm';
 import { getSubscriptionToSave, getSubscriptionValues, type SubscriptionValues } from '../rules/subscriptionForm';
 import { SectionDeskAssignment } from './SectionDeskAssignment';
 import { SectionDiscountSliders } from './SectionDiscountSliders';
-import { type InvoicedPurchase, SectionPayWithInvoice } from './SectionPayWithInvoice';
+import { SectionPayWithInvoice } from './SectionPayWithInvoice';
 import { SectionPlanAddons } from './SectionPlanAddons';
 import { SectionPlanAmounts } from './SectionPlanAmounts';
 import { SectionPlanPrice } from './SectionPlanPrice';
@@ -36,7 +37,7 @@ interface SubscriptionFormProps {
   /** A company or a member as they were when the form opened. */
   subscriber: Subscription & Payer;
   isCompany?: boolean;
-  texts: { labelName: string; errorCredits: string; getInvoiceNote: (allowed: InvoicedPurchase[]) => string };
+  texts: { labelName: string; errorCredits: string; getInvoiceNote: (allowed: CoveredGoods[]) => string };
   /** Gives a subscription to somebody who has none. */
   assign: (terms: Subscription) => Promise<unknown>;
   /** These two go wrong with `check` and `seen` where it is no longer the subscription that is shown. */
