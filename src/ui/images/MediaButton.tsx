@@ -5,6 +5,7 @@ import { isVideoMime } from '@/data/helpers/files';
 import type { Media } from '@/data/records/media';
 import { TouchableRipple, type TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
 import { FilmLoop } from './FilmLoop';
+import { getAspectRatio } from './getAspectRatio';
 import { getMediaLabel } from './getMediaLabel';
 import { ProgressiveImage } from './ProgressiveImage';
 
@@ -23,8 +24,7 @@ interface MediaButtonProps
 /** A picture or film in a post, a message or a comment; a tap mostly shows it over the whole screen. */
 export function MediaButton({ item = {}, label, styleAspectRatio, children, style, ...touches }: MediaButtonProps) {
   const intl = useIntl();
-  const { width, height } = item;
-  const aspectRatio = styleAspectRatio ?? (width && height ? width / height : 1);
+  const aspectRatio = styleAspectRatio ?? getAspectRatio(item);
   const isFilm = isVideoMime(item.mime);
 
   return (

@@ -5,6 +5,7 @@ import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
 import type { Media } from '@/data/records/media';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { FilmLoop } from '@/ui/images/FilmLoop';
+import { getAspectRatio } from '@/ui/images/getAspectRatio';
 import { getMediaLabel } from '@/ui/images/getMediaLabel';
 import { ProgressiveImage } from '@/ui/images/ProgressiveImage';
 import type { ViewerMedia } from '@/ui/viewer/ImageViewer';
@@ -27,14 +28,14 @@ export function GuideMedia({ node: { href = '', value }, media, onOpen }: GuideM
 
   const getContent = () => {
     if (!item?.width || !item.height) return <GuideImageDynamic url={href} alt={label} onPress={onOpen} />;
-    const { width, height, mime } = item;
+    const { width, mime } = item;
     const open = () => onOpen(item);
     if (!isVideoMime(mime))
       return (
         <ProgressiveImage
           alt={label}
           url={href}
-          styleAspectRatio={width / height}
+          styleAspectRatio={getAspectRatio(item)}
           styleMaxWidth={width}
           style={styles.picture}
           onTap={open}
@@ -45,7 +46,7 @@ export function GuideMedia({ node: { href = '', value }, media, onOpen }: GuideM
         label={label}
         isRippleHidden
         onTap={open}
-        style={[styles.video, { maxWidth: width, aspectRatio: width / height }]}
+        style={[styles.video, { maxWidth: width, aspectRatio: getAspectRatio(item) }]}
       >
         <FilmLoop url={href} />
       </TouchableRipple>
