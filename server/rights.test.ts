@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { DAY } from '@/data/helpers/durations';
 import { startTestServer, type TestClient } from './testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -210,6 +211,22 @@ test('a request to join waits for an administrator, and its marks go with it', a
   expect((await anna('POST', `/membership_requests/v1.0/${id}/reject`)).body.type).toBe(
     'EXCEPTION_MEMBERSHIP_REQUEST_NOT_FOUND',
   );
+});
+
+test('who has left deletes what they had made, and changes none of it', async () => {
+  const visitor = { organizationRef: 'harbor-pier', visitorName: 'Nora', visitorEmail: 'nora@example.org' };
+  const date = new Date().toISOString();
+  const { visit } = (await ben('POST', '/visits/v1.0', { visit: { ...visitor, date } })).body;
+  const { activity } = (
+    await ben('POST', '/activities/v1.1', { activity: { organizationRef: 'harbor-pier', text: 'Hello' } })
+  ).body;
+  await anna('POST', `${benAtPier}/delete`);
+
+  const changedVisit = { ...visit, date: new Date(Date.now() + 7 * DAY) };
+  expect(await ben('PUT', `/visits/v1.0/${visit.id}`, { visit: changedVisit })).toMatchObject(refused);
+  expect(await ben('PUT', `/activities/v1.1/${activity.id}`, { activity: { text: 'Fools' } })).toMatchObject(refused);
+  expect(await ben('DELETE', `/visits/v1.0/${visit.id}`)).toMatchObject({ status: 200 });
+  expect(await ben('DELETE', `/activities/v1.0/${activity.id}`)).toMatchObject({ status: 200 });
 });
 
 test('an account that was deleted leaves no trace of the person', async () => {

@@ -72,6 +72,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
   put('/activities/v1.1/:activityId', (call) => {
     const activity = findActivity(call, call.parameters.activityId);
     allowIf(activity.userRef === call.viewer.userRef);
+    allowIf(may(call, hasMembershipRoleFeedPostPermission, activity.organizationRef));
     Object.assign(activity, readPost(call, readObject(call.body.activity)));
     return { activity: presentActivity(call, activity) };
   });

@@ -48,13 +48,13 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 
   post('/visits/v1.0', (call) => {
     const sent = readObject(call.body.visit);
-    const organization = findOrganization(call, sent.organizationRef);
-    allowIf(hasMembershipRoleVisitorsAccess(getRole(call, organization.id), organization));
+    const { id: organizationRef } = findOrganization(call, sent.organizationRef);
+    allowHost(call, organizationRef);
     const visit = register(call, {
       ...readVisitor(sent),
-      organizationRef: organization.id,
+      organizationRef,
       comment: readText(sent.comment).trim(),
-      date: readVisitDate(call, organization.id, sent.date),
+      date: readVisitDate(call, organizationRef, sent.date),
     });
     return { visit: presentVisit(call, visit) };
   });
@@ -68,6 +68,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   put('/visits/v1.0/:visitId', (call) => {
     const visit = findVisit(call);
     allowIf(isKeptBy(call, visit));
+    allowHost(call, visit.organizationRef);
     const sent = readObject(call.body.visit);
     const isMoved = !visit.checkInDate && Date.parse(readText(sent.date)) !== Date.parse(visit.date);
     if (isMoved) {
@@ -144,6 +145,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 
   post('/visits/v1.0/requests/:requestId/approve', (call) => {
     const request = findOwnRequest(call);
+    allowHost(call, request.organizationRef);
     dropRequest(call.data, request);
     const { id: visitRequestRef, createDate, ...visitor } = request;
     const visit = register(call, { ...visitor, visitRequestRef, date: new Date().toISOString() });
@@ -181,6 +183,12 @@ const isOfHost =
 
 const isKeptBy = (call: Call, { organizationRef, userRefHost }: Hosted) =>
   userRefHost === call.viewer.userRef || isAdministrator(call, organizationRef);
+
+/** Who receives visitors at a location. Whoever has left it doesn't any more. */
+function allowHost(call: Call, organizationRef: string) {
+  const organization = findOrganization(call, organizationRef);
+  allowIf(hasMembershipRoleVisitorsAccess(getRole(call, organizationRef), organization));
+}
 
 function filterOfLocation<R extends { organizationRef: string }>(call: Call, records: R[]): R[] {
   const { organizationRef } = call.query;

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { hasMembershipRoleFeedPostPermission } from '@/data/helpers/access';
 import { alertSuccess } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -23,7 +24,7 @@ export function useActivityActions(activity: Activity | undefined, onDeleted?: (
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const getShareButton = useShareButton();
-  const { isAdmin, userRef } = usePlace();
+  const { isAdmin, organization, roleType, userRef } = usePlace();
   const isAuthor = userRef !== undefined && userRef === activity?.userRef;
 
   const pinning = useSubmit(() => dispatch((isPinned ? fetchActivityUnpin : fetchActivityPin)({ activityId })));
@@ -67,7 +68,7 @@ export function useActivityActions(activity: Activity | undefined, onDeleted?: (
         ids: { activityId, organizationId },
       }),
     ),
-    edit: offer(isAuthor, {
+    edit: offer(isAuthor && hasMembershipRoleFeedPostPermission(roleType, organization), {
       label: intl.formatMessage({ defaultMessage: 'Edit' }),
       enabled: isIdle,
       onTap: () => activity && navigation.navigate('ModalOrganizationFeedActivityEdit', { activity }),

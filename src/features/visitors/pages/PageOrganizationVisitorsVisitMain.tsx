@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
 import { SilentError } from '@/data/api/silentError';
+import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
 import { alertSuccess } from '@/data/helpers/errors';
 import { isStringFilled } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
@@ -35,7 +36,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const { isAdmin, organization, userRef } = usePlace();
+  const { isAdmin, organization, roleType, userRef } = usePlace();
   const visit = useSelectorVisitInRoute();
   // The host may be looking at it when the visitor checks in.
   const { refresh, ...load } = useRepeatedCall(fetchVisitGet, { visitId });
@@ -62,8 +63,8 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
   );
 
   const viewed = { membershipIsAdmin: isAdmin, userRef, visit };
-  const mayEdit = getUserHasVisitEditPermission(viewed);
-  const isInvolved = !visit || mayEdit || visit.userRefVisitor === userRef;
+  const isKept = getUserHasVisitEditPermission(viewed);
+  const isInvolved = !visit || isKept || visit.userRefVisitor === userRef;
   const hasAccess = Boolean(userRef) && isInvolved;
 
   const buttonEdit = getPageEditButton({
@@ -84,7 +85,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
       <HeaderForPages
         rightButtons={[
           ...(hasAccess && getUserHasVisitCancelPermission(viewed) ? [buttonCancel] : []),
-          ...(hasAccess && mayEdit ? [buttonEdit] : []),
+          ...(hasAccess && isKept && hasMembershipRoleVisitorsAccess(roleType, organization) ? [buttonEdit] : []),
         ]}
       />
       {isCanceling ? (
