@@ -10,6 +10,11 @@ export const getFileAddress = (key: string) => `${ownOrigin}/files/${key}`;
 export const getFileUrl = (data: Data, key: unknown) =>
   typeof key === 'string' && data.files.has(key) ? getFileAddress(key) : undefined;
 
+/** Takes away what somebody had uploaded for a record of theirs. The keys of others' files are no secret: those stay. */
+export function removeFiles({ files }: Data, userRef: string, keys: (string | null | undefined)[]) {
+  for (const key of keys) if (key && files.get(key)?.userRef === userRef) files.delete(key);
+}
+
 /** The pictures and videos whose keys somebody sent, with what the app needs to show them. */
 export function readMedia(data: Data, sent: unknown): Media[] {
   const keys = Array.isArray(sent) ? sent.map((item) => readText(readObject(item).key)) : [];

@@ -16,6 +16,17 @@ async function upload({ uploadUrl, uploadUrlFields }: { uploadUrl: string; uploa
   return { status: answer.statusCode, body: await text(answer) };
 }
 
+test('only what somebody has uploaded goes with their account', async () => {
+  const [grace, hugo] = [await server.signIn('grace@example.com'), await server.signIn('hugo@example.com')];
+  await grace('PUT', '/settings/v1.0/user', { user: { photoKey: 'user-hugo' } });
+  await grace('DELETE', '/users/v1.1/user-grace');
+  const { user } = (await hugo('GET', '/settings/v1.0')).body;
+  const getStatus = async () => (await send(user.photoUrl, 'GET', {})).statusCode;
+  expect(await getStatus()).toBe(200);
+  await hugo('DELETE', '/users/v1.1/user-hugo');
+  expect(await getStatus()).toBe(404);
+});
+
 test('a photo is uploaded to its target, and shows once its key is saved', async () => {
   const client = await server.signIn('ben@example.com');
   const askTarget = async (type: string) =>

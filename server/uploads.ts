@@ -1,7 +1,6 @@
 import { EXCEPTION_CAMERA_INVALID_IMAGE } from '@/data/api/exceptions';
 import { allowIf, isAdministratorAnywhere } from './access';
 import type { Call } from './api';
-import type { Data } from './data/data';
 import { getFileAddress } from './files';
 import { ownOrigin } from './ownOrigin';
 import { readNumber, readObject, readText } from './records';
@@ -25,12 +24,10 @@ const mediaTypes = [
  * the file to it, and saves the target's key on the record that the file belongs to. `server/pages/storage.ts` takes the
  * files.
  */
-export const offerUpload =
-  (member: 'image' | 'attachment' | 'media') =>
-  ({ data, body }: Pick<Call, 'data' | 'body'>) => {
-    const target = createTarget(data, body[member], member);
-    return { [member]: target, url: getFileAddress(target.key) };
-  };
+export const offerUpload = (member: 'image' | 'attachment' | 'media') => (call: Call) => {
+  const target = createTarget(call, call.body[member], member);
+  return { [member]: target, url: getFileAddress(target.key) };
+};
 
 /** The same for the pictures and videos of a location, which its administrators keep. */
 export function offerLocationUpload(call: Call) {
@@ -38,7 +35,7 @@ export function offerLocationUpload(call: Call) {
   return offerUpload('image')(call);
 }
 
-function createTarget(data: Data, file: unknown, member: 'image' | 'attachment' | 'media') {
+function createTarget({ data, viewer: { userRef } }: Call, file: unknown, member: 'image' | 'attachment' | 'media') {
   const { width, height, type: sentType } = readObject(file);
   const type = readText(sentType) || 'application/octet-stream';
   if (member !== 'attachment' && !mediaTypes.includes(type))
@@ -47,6 +44,6 @@ function createTarget(data: Data, file: unknown, member: 'image' | 'attachment' 
   const key = createId();
   const signature = createSecret();
   const size = { width: readNumber(width), height: readNumber(height) };
-  data.uploads.push({ key, signature, type, ...size, endDate: Date.now() + TARGET_LIFE });
+  data.uploads.push({ key, signature, type, ...size, userRef, endDate: Date.now() + TARGET_LIFE });
   return { key, uploadUrl: `${ownOrigin}/storage`, uploadUrlFields: { key, 'Content-Type': type, signature } };
 }

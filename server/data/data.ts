@@ -72,6 +72,8 @@ export interface StoredFile {
   /** Of pictures and videos, in pixels. */
   width?: number;
   height?: number;
+  /** Who has uploaded it. */
+  userRef?: string;
   content: Buffer;
 }
 
@@ -79,6 +81,6 @@ export interface StoredFile {
 export type TokenPurpose = 'signIn' | 'website' | 'socket' | 'service';
 
 /** Keeps a drawn picture, or another file, as if somebody had uploaded it, and tells its address. */
-export type AddPicture = (key: string, picture: string | StoredFile) => string;
+export type AddPicture = (key: string, picture: string | StoredFile, userRef?: string) => string;
 
 /** Makes the records with which an area starts. */

@@ -24,8 +24,8 @@ This is a sample network: nothing that you buy here costs anything.`;
 /** A network as a newcomer finds it. All dates lie around the day on which it is made. */
 export function createSampleData(): Data {
   const files: Data['files'] = new Map();
-  const addPicture: AddPicture = (key, picture) => {
-    files.set(key, typeof picture === 'string' ? readDrawing(picture) : picture);
+  const addPicture: AddPicture = (key, picture, userRef) => {
+    files.set(key, { ...(typeof picture === 'string' ? readDrawing(picture) : picture), userRef });
     return getFileAddress(key);
   };
   const data: Data = Object.assign(

@@ -1,6 +1,7 @@
 import multipart from '@fastify/multipart';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { Data } from '../data/data';
+import { getOrigin } from '../ownOrigin';
 import { removeWhere } from '../records';
 
 const MAXIMUM_SIZE = 10 * 1024 * 1024;
@@ -25,8 +26,8 @@ export async function addStorage(server: FastifyInstance, data: Data) {
           .code(400)
           .type('application/xml')
           .send(writeError('EntityTooLarge', `<MaxSizeAllowed>${MAXIMUM_SIZE}</MaxSizeAllowed>`));
-      const { type, width, height } = target;
-      data.files.set(target.key, { type, width, height, content });
+      const { type, width, height, userRef } = target;
+      data.files.set(target.key, { type, width, height, userRef, content });
       removeWhere(data.uploads, (upload) => upload === target);
       return reply.code(204).send();
     }
@@ -50,8 +51,8 @@ export async function addStorage(server: FastifyInstance, data: Data) {
   server.get<{ Params: { '*': string } }>('/files/*', (request, reply) => sendFile(reply, request.params['*']));
 
   // The web site gives out smaller copies of our own pictures; here they stay as they are.
-  server.get<{ Querystring: { url?: string } }>('/_next/image', ({ host, protocol, query }, reply) => {
-    const [, key] = (query.url ?? '').split(`${protocol}://${host}/files/`);
+  server.get<{ Querystring: { url?: string } }>('/_next/image', (request, reply) => {
+    const [, key] = (request.query.url ?? '').split(`${getOrigin(request)}/files/`);
     return sendFile(reply, key);
   });
 }

@@ -42,7 +42,7 @@ export function createData(addPicture: AddPicture): UsersData {
         email,
         phoneNumber: `+4940555${String(20_000 + index * 137)}`,
         photoKey: id,
-        photoUrl: addPicture(id, drawInitials(name.charAt(0) + surname.charAt(0), index)),
+        photoUrl: addPicture(id, drawInitials(name.charAt(0) + surname.charAt(0), index), id),
         createDate: joined,
         emailVisibilityType: 'members',
         phoneNumberVisibilityType: 'admins',

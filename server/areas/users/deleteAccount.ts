@@ -1,5 +1,6 @@
 import type { Call } from '../../api';
 import type { Data } from '../../data/data';
+import { removeFiles } from '../../files';
 import { isAhead } from '../../history';
 import { keepAdministrator, leaveLocation } from '../../leaving';
 import { dropRequests } from '../../membershipRequests';
@@ -44,7 +45,7 @@ export function deleteAccount(call: Call) {
   data.notificationSettings.delete(userRef);
   forgetVisitor(data, viewer);
 
-  data.files.delete(viewer.user.photoKey ?? '');
+  removeFiles(data, userRef, [viewer.user.photoKey]);
   data.accounts.splice(data.accounts.indexOf(viewer), 1, {
     userRef,
     email: '',
