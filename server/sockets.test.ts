@@ -3,6 +3,8 @@ import { once } from 'node:events';
 import { request } from 'node:http';
 import { connect } from 'node:net';
 import { WebSocket } from 'ws';
+import { ownOrigin } from './ownOrigin';
+import { tryToAnswer } from './sockets';
 import { startTestServer } from './testClient';
 
 const upgrade = { Connection: 'Upgrade', Upgrade: 'websocket' };
@@ -36,9 +38,11 @@ test('the server outlives a connection that breaks as it is refused', async () =
   await once(connection, 'close');
 });
 
+const depth = 50_000;
 test.each([
-  ['/chats', { action: { toString: 1, valueOf: 1 } }],
-  ['/room_display?organizationRef=harbor-pier&roomRef=room-1', { action: 'init' }],
+  ['/chats', '{"action":{"toString":1,"valueOf":1}}'],
+  ['/chats', `{"action":"x","requestId":${'['.repeat(depth)}${']'.repeat(depth)}}`],
+  ['/room_display?organizationRef=harbor-pier&roomRef=room-1', '{"action":"init"}'],
 ])('what goes wrong in an answer at %s ends that alone', async (path, frame) => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   Object.assign(server.data.organizations[0] ?? {}, { timezoneId: 'Europe/Atlantis' });
@@ -49,9 +53,23 @@ test.each([
   const socket = new WebSocket(url);
   await once(socket, 'open');
   for (const _ of ['once', 'again']) {
-    socket.send(JSON.stringify(frame));
+    socket.send(frame);
     const [answer] = await once(socket, 'message');
     expect(JSON.parse(String(answer))).toMatchObject({ type: 'error', error: { type: 'EXCEPTION_INTERNAL_ERROR' } });
   }
   log.mockRestore();
+});
+
+test('nothing is wrong with the server when a client can no longer hear what went wrong', () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  const fail = () => {
+    throw new Error('Gone');
+  };
+  expect(tryToAnswer({ send: fail }, fail)).toBe(false);
+  log.mockRestore();
+});
+
+test.each(["$'".repeat(500), 'a b', 'pier.example/?'])('an answer names no host like %p', async (host) => {
+  const { body } = await server.createClient()('GET', '/organizations/v1.0?networkRef=network-1', undefined, { host });
+  expect(new URL(body.organizations[0].media[0].url).origin).toBe(ownOrigin);
 });

@@ -3,7 +3,7 @@ import { type RawData, type WebSocket, WebSocketServer } from 'ws';
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
-import { ownOrigin } from './ownOrigin';
+import { getOrigin, nameOrigin, ownOrigin } from './ownOrigin';
 import { readObject } from './records';
 import { Refusal } from './refusal';
 import { redeemToken } from './secrets';
@@ -37,8 +37,6 @@ export function createSockets(server: FastifyInstance, data: Data): AddSocket {
     const session = data.sessions.find(({ id }) => id === sessionId);
     const viewer = data.accounts.find(({ userRef }) => userRef === session?.userRef);
     if (!connect || !session || !viewer) return refuse(connect ? '401 Unauthorized' : '404 Not Found');
-    const isSecure = request.headers['x-forwarded-proto'] === 'https';
-    const address = `${isSecure ? 'https' : 'http'}://${request.headers.host}`;
     sockets.handleUpgrade(request, stream, head, (socket) => {
       sessions.set(socket, session);
       // A close follows every error.
@@ -48,7 +46,7 @@ export function createSockets(server: FastifyInstance, data: Data): AddSocket {
         data,
         viewer,
         query: Object.fromEntries(searchParams),
-        send: (frame) => socket.send(JSON.stringify(frame).replaceAll(ownOrigin, address)),
+        send: (frame) => socket.send(nameOrigin(JSON.stringify(frame), getOrigin(request))),
       });
     });
   });
@@ -67,7 +65,7 @@ export function createSockets(server: FastifyInstance, data: Data): AddSocket {
  * Says something to a client, as `answer` does. What goes wrong there ends this answer alone: the client hears of it.
  * Gives whether all went well.
  */
-export function tryToAnswer({ send }: Pick<SocketCall, 'send'>, answer: () => void, requestId?: unknown): boolean {
+export function tryToAnswer({ send }: Pick<SocketCall, 'send'>, answer: () => void, requestId?: string): boolean {
   try {
     answer();
     return true;
@@ -75,7 +73,11 @@ export function tryToAnswer({ send }: Pick<SocketCall, 'send'>, answer: () => vo
     if (!(error instanceof Refusal)) console.error(error);
     const { message, type } =
       error instanceof Refusal ? error : { message: 'Something went wrong.', type: EXCEPTION_INTERNAL_ERROR };
-    send({ type: 'error', requestId, error: { message, type } });
+    try {
+      send({ type: 'error', requestId, error: { message, type } });
+    } catch (unsaid) {
+      console.error(unsaid);
+    }
     return false;
   }
 }

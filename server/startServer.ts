@@ -1,13 +1,13 @@
 import cookie from '@fastify/cookie';
 import cors from '@fastify/cors';
-import createFastify, { type FastifyError, type FastifyInstance, type FastifyRequest } from 'fastify';
+import createFastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import { type CatchUp, createApi } from './api';
 import * as areas from './areas/calls';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
 import { endLatePayments } from './money/payments';
-import { ownOrigin } from './ownOrigin';
+import { getOrigin, nameOrigin, ownOrigin } from './ownOrigin';
 import { addAuthorizationPages } from './pages/authorization';
 import { addBrowserApp } from './pages/browserApp';
 import { addFloorPlans } from './pages/floorPlans';
@@ -36,7 +36,7 @@ export async function startServer({ port, data = createSampleData(), appAddress 
   await server.register(cookie);
   await allowDevelopment(server);
   server.addHook('onSend', async (request, _reply, payload) =>
-    typeof payload === 'string' ? payload.replaceAll(ownOrigin, getOriginFor(request)) : payload,
+    typeof payload === 'string' ? nameOrigin(payload, getOrigin(request)) : payload,
   );
 
   const catchUps: CatchUp[] = [endLatePayments];
@@ -66,9 +66,6 @@ export async function startServer({ port, data = createSampleData(), appAddress 
   return { address: `http://localhost:${usedPort}`, data, close: () => server.close() };
 }
 
-/** How whoever sent a request reaches this server. */
-const getOriginFor = ({ host, protocol }: FastifyRequest) => `${protocol}://${host}`;
-
 /** In development the app is served from another port of the same machine. */
 async function allowDevelopment(server: FastifyInstance) {
   await server.register(cors, {
@@ -86,7 +83,7 @@ function answerInJson(scope: FastifyInstance) {
   scope.removeContentTypeParser('application/json');
   scope.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, body, done) =>
     // Texts come back with the addresses of their pictures.
-    body ? parseJson(request, body.replaceAll(getOriginFor(request), ownOrigin), done) : done(null, undefined),
+    body ? parseJson(request, body.replaceAll(getOrigin(request), ownOrigin), done) : done(null, undefined),
   );
 
   scope.setErrorHandler((error: FastifyError | Refusal, _request, reply) => {

@@ -19,7 +19,17 @@ import { getConversation, presentChat } from './present';
 /** Enough to fill a screen: the app asks for older messages when somebody scrolls up to the end. */
 const PAGE_LENGTH = 50;
 
-type Answer = (call: SocketCall, request: Record<string, unknown>) => void;
+/** What somebody asks for: texts, which answers may repeat, and what they want to send. */
+type ChatRequest = Partial<
+  Record<'action' | 'messageId' | 'requestId' | 'searchQuery' | 'userRefInterlocutor', string>
+> & { message: Record<string, unknown> };
+
+export function readRequest({ message, ...frame }: Record<string, unknown>): ChatRequest {
+  const texts = Object.entries(frame).filter(([, value]) => typeof value === 'string');
+  return { ...Object.fromEntries(texts), message: readObject(message) };
+}
+
+type Answer = (call: SocketCall, request: ChatRequest) => void;
 
 /** What the server does and says for each action. */
 export const answers: Record<string, Answer> = {
@@ -41,7 +51,7 @@ export const answers: Record<string, Answer> = {
 
   sendMessage(call, { message: sent, requestId }) {
     const { data, viewer } = call;
-    const { tempId, userRefReceiver, ...content } = readObject(sent);
+    const { tempId, userRefReceiver, ...content } = sent;
     const receiver = findOther(call, userRefReceiver);
     if (receiver.user.deleteDate) throw nobodyThere();
 
@@ -70,12 +80,10 @@ export const answers: Record<string, Answer> = {
     tellBoth(call, receiver.userRef, (chat) => ({ type: 'message', requestId, chat, message }));
   },
 
-  getMessages({ data, viewer, send }, { userRefInterlocutor, searchQuery }) {
-    const conversation = getConversation(data, viewer.userRef, readText(userRefInterlocutor));
+  getMessages({ data, viewer, send }, { userRefInterlocutor = '', searchQuery = '' }) {
+    const conversation = getConversation(data, viewer.userRef, userRefInterlocutor);
     // Counted from the oldest, so that new messages move nothing.
-    const end = /^before=\d+$/.test(readText(searchQuery))
-      ? Number(readText(searchQuery).slice('before='.length))
-      : conversation.length;
+    const end = /^before=\d+$/.test(searchQuery) ? Number(searchQuery.slice('before='.length)) : conversation.length;
     const start = Math.max(0, end - PAGE_LENGTH);
     send({
       type: 'messages',

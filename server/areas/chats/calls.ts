@@ -1,10 +1,10 @@
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import type { Area } from '../../api';
-import { readText, removeWhere } from '../../records';
+import { removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { readFrame, type SocketCall, tryToAnswer } from '../../sockets';
 import { offerUpload } from '../../uploads';
-import { answers } from './answers';
+import { answers, readRequest } from './answers';
 
 /** Conversations of two. All of it goes over one socket, except the files. */
 export const calls: Area = ({ post, socket: addSocket }) => {
@@ -19,14 +19,14 @@ export const calls: Area = ({ post, socket: addSocket }) => {
   });
 };
 
-function answer(call: SocketCall, request: Record<string, unknown>) {
-  const { action, requestId } = request;
+function answer(call: SocketCall, frame: Record<string, unknown>) {
   // What keeps the connection alive asks for nothing.
-  if (action === undefined) return;
-  const name = readText(action);
+  if (frame.action === undefined) return;
+  const request = readRequest(frame);
+  const { action = '', requestId } = request;
   const answerAction = () => {
-    if (!Object.hasOwn(answers, name)) throw new Refusal(EXCEPTION_INTERNAL_ERROR, `There is no "${name}".`);
-    answers[name]?.(call, request);
+    if (!Object.hasOwn(answers, action)) throw new Refusal(EXCEPTION_INTERNAL_ERROR, `There is no "${action}".`);
+    answers[action]?.(call, request);
   };
   tryToAnswer(call, answerAction, requestId);
 }
