@@ -47,7 +47,7 @@ async function openList() {
   );
   return {
     getIds: () => result.current.ids,
-    reachEnd: () => act(async () => void result.current.loadNext()),
+    reachEnd: () => act(async () => void result.current.loadNext?.()),
     refresh: () => act(async () => void result.current.reload()),
   };
 }

@@ -92,17 +92,17 @@ test('a list grows page by page, and starts over for other filters', async () =>
   );
   await open[0]?.answer({ items: [{ id: 1 }, { id: 2 }], searchQueryNext: 'offset=2' });
   act(() => {
-    result.current.loadNext();
-    result.current.loadNext();
+    result.current.loadNext?.();
+    result.current.loadNext?.();
   });
   expect(open.map(({ args }) => args[1])).toEqual([undefined, 'offset=2']);
   await open[1]?.fail({ type: 'EXCEPTION_INTERNAL_ERROR' });
   expect(result.current).toMatchObject({ items: [{ id: 1 }, { id: 2 }], error: { type: 'EXCEPTION_INTERNAL_ERROR' } });
 
-  act(() => result.current.loadNext());
+  act(() => result.current.loadNext?.());
   await open[2]?.answer({ items: [{ id: 2 }, { id: 3 }], searchQueryNext: '' });
   expect(result.current).toMatchObject({ items: [{ id: 1 }, { id: 2 }, { id: 3 }], error: undefined });
-  act(() => result.current.loadNext());
+  act(() => result.current.loadNext?.());
   expect(open).toHaveLength(3);
 
   // Only the page around the records is read anew, as long as it holds the same ones.
@@ -118,7 +118,7 @@ test('a list grows page by page, and starts over for other filters', async () =>
   expect(result.current).toMatchObject({ items: [{ id: 2 }, { id: 4 }], hasNextPage: true });
 
   // Who has scrolled down stays there, though something has come above.
-  act(() => result.current.loadNext());
+  act(() => result.current.loadNext?.());
   await open[6]?.answer({ items: [{ id: 5 }] });
   act(() => result.current.update([5]));
   await open[7]?.answer({ items: [{ id: 4 }, { id: 5 }] });

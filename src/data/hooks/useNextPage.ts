@@ -5,8 +5,8 @@ export interface NextPage {
   isLoadingNext: boolean;
   /** The next page is missing, though there is one. */
   isNextFailed: boolean;
-  /** For the end of the list coming into view: asks for the next page, if there is one and nothing is on its way. */
-  loadNext: () => void;
+  /** For the end of the list coming into view. Absent without a next page, or while the list is being read anew. */
+  loadNext?: () => void;
 }
 
 /** Fetches the next page of a list in the store, one at a time; `fetchNext` is absent where there is none to fetch. */
@@ -27,5 +27,5 @@ export function useNextPage(fetchNext: (() => Promise<unknown>) | undefined): Ne
   };
   useConnectionReturn(loadNext, state.isNextFailed);
 
-  return { ...state, loadNext };
+  return { ...state, loadNext: fetchNext && loadNext };
 }

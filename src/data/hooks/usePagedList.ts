@@ -81,6 +81,7 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
   const update = (ids: Item['id'][]) => {
     const outdated = state.pages.filter(({ items }) => items.some(({ id }) => ids.includes(id)));
     if (isBusy.current || outdated.length === 0) return;
+    setState((current) => ({ ...current, isLoading: true }));
     ask(async () => {
       const answers = await Promise.all(outdated.map(({ searchQuery }) => fetchPage(filters, searchQuery)));
       const updated = new Map(outdated.map((page, index) => [page, { ...page, items: answers[index]?.items ?? [] }]));
@@ -125,7 +126,7 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
     hasNextPage,
     isLoadingNext: state.isLoading,
     isNextFailed: hasNextPage && state.error !== undefined && !state.isLoading,
-    loadNext,
+    loadNext: hasNextPage && !state.isLoading ? loadNext : undefined,
     refresh,
     update,
     change: (id, changes) =>

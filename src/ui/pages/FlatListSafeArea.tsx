@@ -1,17 +1,22 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Row } from '@/ui/rows/Rows';
 import { PageRefreshControl } from './PageRefreshControl';
 import { usePageInsets } from './usePageInsets';
 
 export interface FlatListSafeAreaProps<Item>
-  extends Omit<FlatListProps<Item>, 'data' | 'renderItem' | 'getItemLayout' | 'contentContainerStyle' | 'onRefresh'> {
+  extends Omit<
+    FlatListProps<Item>,
+    'data' | 'renderItem' | 'getItemLayout' | 'contentContainerStyle' | 'onEndReached' | 'onRefresh'
+  > {
   ref?: Ref<FlatList<Item>>;
   data: readonly Item[];
   renderRow: (row: { index: number; item: Item }) => ReactNode;
   /** Where all rows have the same, the list never measures any. */
   rowHeight?: number;
   contentContainerStyle?: { paddingTop?: number; paddingBottom?: number };
+  /** Where it is absent just then, it is called as soon as it is there. */
+  onEndReached?: () => void;
   /** Makes the list refresh when it is pulled down. */
   onRefresh?: () => void;
 }
@@ -24,6 +29,7 @@ export function FlatListSafeArea<Item>({
   numColumns = 1,
   ListEmptyComponent,
   contentContainerStyle: { paddingTop, paddingBottom = 0 } = {},
+  onEndReached,
   onRefresh,
   refreshing,
   ...listProps
@@ -31,6 +37,7 @@ export function FlatListSafeArea<Item>({
   const insets = usePageInsets();
   const cellSize: ViewStyle = { width: `${100 / numColumns}%`, height };
   const isEmpty = data.length === 0 && Boolean(ListEmptyComponent);
+  const reachEnd = useReachedEnd(data.length, onEndReached);
 
   return (
     <FlatList
@@ -42,6 +49,7 @@ export function FlatListSafeArea<Item>({
       key={numColumns}
       numColumns={numColumns}
       data={data}
+      onEndReached={reachEnd}
       renderItem={({ index, item }) => <ListRow index={index} item={item} size={cellSize} renderRow={renderRow} />}
       getItemLayout={height ? (_, index) => ({ length: height, offset: height * index, index }) : undefined}
       ListEmptyComponent={ListEmptyComponent}
@@ -54,6 +62,21 @@ export function FlatListSafeArea<Item>({
       style={[styles.list, insets.sides]}
     />
   );
+}
+
+/** The end of a list is told once for each length, also when nothing can be asked for just then. */
+function useReachedEnd(length: number, onEndReached: (() => void) | undefined) {
+  const missedLength = useRef<number>(undefined);
+  useEffect(() => {
+    if (!onEndReached || missedLength.current !== length) return;
+    missedLength.current = undefined;
+    onEndReached();
+  }, [length, onEndReached]);
+
+  return () => {
+    missedLength.current = onEndReached ? undefined : length;
+    onEndReached?.();
+  };
 }
 
 interface ListRowProps<Item> extends Pick<FlatListSafeAreaProps<Item>, 'renderRow'> {

@@ -73,6 +73,25 @@ test('a later page that fails leaves the rows and the length of the list, and is
   expect(getQueries()).toEqual([undefined, 'offset=2', 'offset=2']);
 });
 
+test('whoever reaches the end while the list is read anew sees the next page afterwards', async () => {
+  fetchPage.mockResolvedValueOnce(page('ab', 'offset=2'));
+  await draw();
+  let answer: (anew: Page<Item>) => void = () => undefined;
+  fetchPage.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  fetchPage.mockResolvedValueOnce(page('cd', ''));
+  mockPhone.wakes += 1;
+  screen.rerender(drawPage());
+  await reachEnd();
+  expect(getRows()).toBe('ab');
+  await act(async () => answer(page('ab', 'offset=2')));
+  expect(getRows()).toBe('abcd');
+  expect(getQueries()).toEqual([undefined, undefined, 'offset=2']);
+});
+
 test('a first page that fails can be asked for again', async () => {
   fetchPage.mockRejectedValueOnce(new Error()).mockResolvedValueOnce({ items: [] });
   await draw();

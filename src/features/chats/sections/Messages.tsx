@@ -41,17 +41,15 @@ export function Messages({ messages, userId, user }: MessagesProps) {
     if (sentId) list.current?.scrollToOffset({ offset: 0 });
   }, [sentId]);
 
-  const loadOlder = () => {
-    if (cursor?.isLoading || !cursor?.searchQueryNext) return;
-    chats.send({ action: 'getMessages', searchQuery: cursor.searchQueryNext, userRefInterlocutor: userId });
-  };
+  const searchQuery = cursor?.isLoading ? undefined : cursor?.searchQueryNext;
+  const loadOlder = () => chats.send({ action: 'getMessages', searchQuery, userRefInterlocutor: userId });
 
   return (
     <FlatListInverted
       ref={list}
       data={messages}
       keyExtractor={(message) => message.tempId ?? (message as ChatMessage).id}
-      onEndReached={loadOlder}
+      onEndReached={searchQuery ? loadOlder : undefined}
       renderRow={({ item, index }) => {
         const isOwn = item.userRefSender === userRef;
         const newer = messages[index - 1];
