@@ -4,7 +4,7 @@ import type { ApiError } from '@/data/api/apiError';
 import { UserGoneError } from '@/data/api/storeCall';
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
-import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
+import { useAskAgain } from '@/data/hooks/useAskAgain';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { buildSettings } from '@/platform/buildSettings';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
@@ -33,7 +33,7 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
   };
   const loadAtStart = useEffectEvent(load);
   useEffect(() => loadAtStart(), []);
-  useConnectionReturn(load, !hasNetwork && !isLoading);
+  useAskAgain(load, hasNetwork || isLoading ? undefined : error);
 
   if (hasNetwork) return children;
   if (isLoading) return <PageBodyLoading />;

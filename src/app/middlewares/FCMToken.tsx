@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchSessionDeviceTokenSave } from '@/data/calls/fetchSessionDeviceTokenSave';
-import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { readPushToken, subscribeToPushTokens } from '@/platform/pushMessages';
 import type { PushToken } from '@/platform/pushMessages/types';
@@ -10,9 +9,7 @@ import type { PushToken } from '@/platform/pushMessages/types';
 export function FCMToken() {
   const { locale } = useIntl();
   const [token, setToken] = useState<PushToken>();
-  const { error, reload } = useLatestAnswer(fetchSessionDeviceTokenSave, token && { ...token, locale });
-  // Nobody sees that this has failed, to try it again.
-  useConnectionReturn(reload, (error?.status ?? 0) >= 500);
+  useLatestAnswer(fetchSessionDeviceTokenSave, token && { ...token, locale });
 
   useEffect(() => {
     let isSignedIn = true;

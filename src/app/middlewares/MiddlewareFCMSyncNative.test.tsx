@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
+import { MINUTE } from '@/data/helpers/durations';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
@@ -70,13 +71,15 @@ test('the server learns the token of the device from everybody who signs in ther
 });
 
 test('the token is sent again once a server that had broken down works', async () => {
+  jest.useFakeTimers();
   const { store, run } = await start();
   server.status = 503;
   await run(() => store.dispatch(signIn('ann')));
   server.status = 200;
-  const push = { data: { action: JSON.stringify({ type: 'NOTIFICATION_PUSH' }) } };
-  expect(await run(() => mockPhone.push(push))).toContain('/push_notifications/v1.0/device_token first');
-  expect(await run(() => mockPhone.push(push))).toHaveLength(1);
+  const wait = () => run(() => jest.advanceTimersByTime(MINUTE));
+  expect(await wait()).toEqual(['/push_notifications/v1.0/device_token first']);
+  expect(await wait()).toEqual([]);
+  jest.useRealTimers();
 });
 
 test.each([

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { getHref, subscribeToHrefs } from '@/app/links/incomingLinks';
 import { linkSources } from '@/app/links/linkSources';
-import { type ApiError, isUnanswered } from '@/data/api/apiError';
+import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import { UserGoneError } from '@/data/api/storeCall';
 import { fetchSessionUpdate } from '@/data/calls/fetchSessionUpdate';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
-import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
+import { useAskAgain } from '@/data/hooks/useAskAgain';
 import { FETCH_SETTINGS_GET_FAILURE } from '@/data/store/actions/session';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getSignInLinkProof } from '@/features/session/rules/getSignInLinkProof';
@@ -17,8 +17,7 @@ import { AppStateListener } from '@/ui/device/AppStateListener';
 import { useOpenModal } from '@/ui/navigation/useOpenModal';
 
 /**
- * Finds out who is signed in: at start, whenever the app comes to the front or the connection is back, and when a link
- * arrives or a push is tapped.
+ * Finds out who is signed in: at start, whenever the app comes to the front, and when a link arrives or a push is tapped.
  * The link may be one that signs in, and the page that opens takes the place of first steps that are still to be done.
  */
 export function MiddlewareSettingGet() {
@@ -27,23 +26,24 @@ export function MiddlewareSettingGet() {
   const startFirstSteps = useFirstSteps();
   const openModal = useOpenModal();
 
-  /** Nobody has answered who came by this link, or without one. */
-  const [unanswered, setUnanswered] = useState<{ href?: string }>();
+  /** Why it is not known who came by this link, or without one. */
+  const [failure, setFailure] = useState<{ error: ApiError; href?: string }>();
 
   const refresh = async (href?: string): Promise<void> => {
     try {
       const { payload: settings } = await dispatch(fetchSettingsGet());
-      setUnanswered(undefined);
+      setFailure(undefined);
       startFirstSteps(settings);
       const { appVersion, osVersion: platformVersion } = device;
       fetchSessionUpdate({ appVersion, locale, platformVersion }).catch(() => undefined);
-    } catch (error) {
+    } catch (thrown) {
       // Another call has found the session ended: is somebody else signed in?
-      if (error instanceof UserGoneError) return refresh(href);
+      if (thrown instanceof UserGoneError) return refresh(href);
       // Without a connection the app goes on with what it knows.
       dispatch(FETCH_SETTINGS_GET_FAILURE());
-      setUnanswered(isUnanswered(error as ApiError) ? { href } : undefined);
-      if ((error as ApiError).type !== EXCEPTION_UNAUTHORIZED) return;
+      const error = thrown as ApiError;
+      setFailure({ error, href });
+      if (error.type !== EXCEPTION_UNAUTHORIZED) return;
       const proof = getSignInLinkProof(href);
       if (proof) openModal('ModalAuthPopup', proof);
     }
@@ -58,7 +58,7 @@ export function MiddlewareSettingGet() {
     return subscribeToHrefs(linkSources, (href) => refreshFor(href));
   }, []);
 
-  useConnectionReturn(() => refresh(unanswered?.href), unanswered && true);
+  useAskAgain(() => refresh(failure?.href), failure?.error);
 
   return <AppStateListener onAppStateActive={refresh} />;
 }

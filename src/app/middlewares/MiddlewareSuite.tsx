@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -13,15 +13,13 @@ export function MiddlewareSuite() {
   const networkRef = useSelectorNetworkId();
   const userRef = useSelectorUserRef();
 
+  const viewer = userRef ? { userRef } : undefined;
+  const badges = useLatestAnswer(() => dispatch(fetchBadgesGet({ networkRef })), viewer);
+  const memberships = useLatestAnswer((of) => dispatch(fetchMembershipsMyGet(of)), viewer);
   const refresh = () => {
-    if (!userRef) return;
-    // What failed is asked again the next time, or when the connection is back.
-    dispatch(fetchBadgesGet({ networkRef })).catch(() => undefined);
-    dispatch(fetchMembershipsMyGet({ userRef })).catch(() => undefined);
+    badges.reload();
+    memberships.reload();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the network of a running app stays the same.
-  useEffect(refresh, [userRef]);
-
   useConnectionReturn(refresh);
 
   return <AppStateListener onAppStateActive={refresh} />;

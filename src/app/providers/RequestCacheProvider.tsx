@@ -1,11 +1,19 @@
 import { type ReactNode, useEffect } from 'react';
 import { SWRConfig, useSWRConfig } from 'swr';
+import { mayPass } from '@/data/api/apiError';
 import { useSelectorUserRef } from '@/data/selectors/user';
 
-/** Cached reads are asked again only at a screen's wish. */
+/** Cached reads are asked again only at a screen's wish, or where the server may have been in trouble. */
 export function RequestCacheProvider({ children }: { children: ReactNode }) {
   return (
-    <SWRConfig value={{ revalidateIfStale: false, revalidateOnFocus: false, revalidateOnReconnect: false }}>
+    <SWRConfig
+      value={{
+        revalidateIfStale: false,
+        revalidateOnFocus: false,
+        revalidateOnReconnect: false,
+        shouldRetryOnError: mayPass,
+      }}
+    >
       {children}
     </SWRConfig>
   );

@@ -23,6 +23,9 @@ export const isAnswerLost = (error: unknown): boolean => {
 /** The server could not be reached: unlike a refusal, that may be over soon. */
 export const isUnanswered = (error: ApiError | undefined): boolean => error !== undefined && error.status === undefined;
 
+/** The same may go well later. What the server refuses it will refuse again. */
+export const mayPass = (error: ApiError): boolean => error.status === undefined || error.status >= 500;
+
 export function getErrorUnauthorized(): ApiError {
   return getErrorWithFields({ message: 'Unauthorized', type: EXCEPTION_UNAUTHORIZED, status: 401 });
 }

@@ -10,50 +10,65 @@ const LONGEST_DELAY = MINUTE;
 const TIME_LIMIT = 10_000;
 
 const listeners = new Set<() => void>();
+/** The requests that went unanswered the last time that they were sent. */
+const unanswered = new Set<string>();
 let isLost = false;
-let returnTime = 0;
 let delay = FIRST_DELAY;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /**
  * Follows a request to the server: without any answer the connection counts as lost. From then on the app looks whether
- * it is back, for as long as somebody waits for that.
+ * it is back, for as long as somebody waits for that. A request that goes unanswered again, though others did not, says
+ * nothing of the connection.
  */
-export async function watchConnection<Answer>(request: Promise<Answer>): Promise<Answer> {
+export async function watchConnection<Answer>(path: string, request: Promise<Answer>): Promise<Answer> {
   try {
     const answer = await request;
-    // One request may fail again and again while others are answered: whoever waits is told at intervals.
-    if (isLost && Date.now() - returnTime > delay) tellReturn();
+    unanswered.delete(path);
+    if (isLost) tellReturn();
     return answer;
   } catch (error) {
-    if (!isLost) noteLoss();
+    if (!unanswered.has(path)) noteLoss();
+    unanswered.add(path);
     throw error;
   }
 }
 
-/**
- * Calls the listener whenever the server answers again; the function that comes back ends that. Who waits with something
- * that has failed is told, too, when another request was answered meanwhile.
- */
-export function subscribeToConnectionReturn(listener: () => void, hasFailed = false): () => void {
+/** What the server answered. Where a Wi-Fi sends its login page instead, the server was not reached. */
+export async function readAnswer(response: Response): Promise<string> {
+  const text = await response.text();
+  if (response.ok && /^\s*</.test(text)) throw new TypeError('A web page in the place of an answer');
+  return text;
+}
+
+/** Calls the listener whenever the connection is back; the function that comes back ends that. */
+export function subscribeToConnectionReturn(listener: () => void): () => void {
   listeners.add(listener);
   if (isLost) lookLater();
-  else if (hasFailed) noteLoss();
   return () => void listeners.delete(listener);
 }
 
+/** The same for who waits with something that has failed: where the connection is there, the pause is all they wait for. */
+export function waitToAskAgain(listener: () => void, pause: number): () => void {
+  const stop = subscribeToConnectionReturn(listener);
+  const end = setTimeout(() => {
+    if (!isLost) listener();
+  }, pause);
+  return () => {
+    stop();
+    clearTimeout(end);
+  };
+}
+
 function noteLoss() {
+  if (isLost) return;
   isLost = true;
-  // A connection that comes and goes is not asked after all the time.
-  delay = Date.now() - returnTime > 2 * LONGEST_DELAY ? FIRST_DELAY : getNextDelay();
+  delay = FIRST_DELAY;
   lookLater();
 }
 
-const getNextDelay = () => Math.min(2 * delay, LONGEST_DELAY);
-
 function tellReturn() {
   isLost = false;
-  returnTime = Date.now();
   clearTimeout(timer);
   timer = undefined;
   for (const listener of [...listeners]) listener();
@@ -74,8 +89,8 @@ function look() {
     if (isLost) tellReturn();
   };
   const lookAgain = () => {
-    delay = getNextDelay();
+    delay = Math.min(2 * delay, LONGEST_DELAY);
     lookLater();
   };
-  fetchInTime(address, {}, TIME_LIMIT, async () => undefined).then(tell, lookAgain);
+  fetchInTime(address, {}, TIME_LIMIT, readAnswer).then(tell, lookAgain);
 }

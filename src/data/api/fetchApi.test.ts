@@ -3,8 +3,8 @@ import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { showAlert } from '@/platform/dialogs';
 import type { ApiError } from './apiError';
 import { REQUEST_TIME_LIMIT } from './fetchApi';
-import { plainCall } from './plainCall';
-import { get } from './requests';
+import { plainCall, plainCallDone } from './plainCall';
+import { get, post } from './requests';
 
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
@@ -48,6 +48,11 @@ test.each<[string, (signal?: AbortSignal | null) => Promise<Response>, number | 
   expect(error.status).toBe(status);
   alertError(getAlertErrorOptions(error, createIntl({ locale: 'en' })));
   expect(showAlert).toHaveBeenLastCalledWith({ title: 'Error', text });
+});
+
+test('the login page of a Wi-Fi is not taken for the word of the server that all is done', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(json(200, '\n<!doctype html><title>Welcome</title>'));
+  await expect(plainCallDone(post('/tickets/v1.0'))).rejects.toThrow();
 });
 
 test('what the server sends as null reads as if it had left it out', async () => {

@@ -1,5 +1,5 @@
 import { urlApi } from './addresses';
-import { watchConnection } from './connection';
+import { readAnswer, watchConnection } from './connection';
 import { fetchInTime } from './fetchInTime';
 import { withoutNull } from './withoutNull';
 
@@ -29,8 +29,9 @@ export const FILE_TIME_LIMIT = 600_000;
  */
 export const fetchApi = (path: string, options: RequestOptions = {}): Promise<ApiResponse> =>
   watchConnection(
+    path,
     fetchInTime(urlApi + path, options, REQUEST_TIME_LIMIT, async (response) => {
-      const text = await response.text();
+      const text = await readAnswer(response);
       return { ok: response.ok, status: response.status, json: () => withoutNull(JSON.parse(text)) };
     }),
   );

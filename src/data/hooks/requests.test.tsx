@@ -4,11 +4,14 @@ import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import { getErrorWithFields } from '@/data/api/apiError';
-import { watchConnection } from '@/data/api/connection';
+import { plainCall } from '@/data/api/plainCall';
+import { get } from '@/data/api/requests';
+import { MINUTE } from '@/data/helpers/durations';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
 import { useBadgeDismissal } from './useBadgeDismissal';
+import { useConnectionReturn } from './useConnectionReturn';
 import { useLatestAnswer } from './useLatestAnswer';
 import type { Load } from './useLoad';
 import { usePagedList } from './usePagedList';
@@ -170,10 +173,10 @@ test('what a page shows is asked for again and again while it is in front, until
     ),
   });
   await open[0]?.fail(new Error('No connection'));
-  act(() => jest.advanceTimersByTime(40_000));
+  act(() => jest.advanceTimersByTime(5000));
   expect(open).toHaveLength(2);
-  await open[1]?.fail(new Error('No connection'));
-  await act(async () => watchConnection(Promise.resolve('answer')));
+  await open[1]?.answer();
+  act(() => jest.advanceTimersByTime(30_000));
   expect(open).toHaveLength(3);
   act(() => page.cover(true));
   act(() => jest.advanceTimersByTime(90_000));
@@ -186,6 +189,35 @@ test('what a page shows is asked for again and again while it is in front, until
   expect(open).toHaveLength(4);
   jest.useRealTimers();
 });
+
+test.each([
+  ['out of order', async () => new Response('', { status: 503 }), { failing: 12, fresh: 0 }],
+  // The first time nobody knows whether it is the connection.
+  ['never answered', () => Promise.reject(new TypeError('Network request failed')), { failing: 12, fresh: 1 }],
+  ['refused', async () => new Response('', { status: 404 }), { failing: 1, fresh: 0 }],
+])(
+  'an hour in which one call is %s costs the requests of that call, and fewer and fewer',
+  async (_, serve, expected) => {
+    jest.useFakeTimers();
+    const counts: Record<string, number> = { failing: 0, fresh: 0 };
+    jest.spyOn(globalThis, 'fetch').mockImplementation((address) => {
+      const name = String(address).split('/').at(-1) ?? '';
+      counts[name] = (counts[name] ?? 0) + 1;
+      return name === 'failing' ? serve() : Promise.resolve(new Response('{}'));
+    });
+    const { unmount } = renderHook(() => {
+      useLatestAnswer(() => plainCall(get('/failing')), {});
+      useConnectionReturn(() => void plainCall(get('/fresh')));
+    });
+    for (let minute = 0; minute < 60; minute += 1) {
+      await act(() => jest.advanceTimersByTimeAsync(MINUTE));
+      await plainCall(get('/rooms'));
+    }
+    expect(counts).toMatchObject(expected);
+    unmount();
+    jest.useRealTimers();
+  },
+);
 
 test('the mark of a page stays until the page has shown what is new', () => {
   const store = createStore();

@@ -1,11 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { subscribeToConnectionReturn } from '@/data/api/connection';
 
-/** Hears that the server can be reached again; with `hasFailed` only for as long as that is so. */
-export function useConnectionReturn(onReturn: () => void, hasFailed?: boolean) {
+/** Hears that the server can be reached again, for what may have changed meanwhile. What has failed takes `useAskAgain`. */
+export function useConnectionReturn(onReturn: () => void) {
   const tell = useEffectEvent(onReturn);
-  useEffect(
-    () => (hasFailed === false ? undefined : subscribeToConnectionReturn(() => tell(), hasFailed)),
-    [hasFailed],
-  );
+  useEffect(() => subscribeToConnectionReturn(() => tell()), []);
 }

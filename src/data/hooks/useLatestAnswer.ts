@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type ApiError, isUnanswered } from '@/data/api/apiError';
-import { useConnectionReturn } from './useConnectionReturn';
+import type { ApiError } from '@/data/api/apiError';
+import { useAskAgain } from './useAskAgain';
 
 export interface LatestAnswer<Answer> {
   /** What came last; while a newer question is open, still the answer to the one before. */
@@ -18,8 +18,8 @@ interface State<Answer> extends Pick<LatestAnswer<Answer>, 'answer' | 'error' | 
 
 /**
  * Asks whenever the question changes, and hears only the answer to the latest one:
- * for quotes, searches and everything else that can be overtaken. Without a question nothing is asked. What could not be
- * asked for want of a connection is asked when that is back.
+ * for quotes, searches and everything else that can be overtaken. Without a question nothing is asked. What has failed is
+ * asked again by itself.
  */
 export function useLatestAnswer<Question, Answer>(
   ask: (question: Question) => Promise<Answer>,
@@ -59,7 +59,7 @@ export function useLatestAnswer<Question, Answer>(
     };
   }, [key]);
 
-  useConnectionReturn(run, isUnanswered(state.error));
+  useAskAgain(run, state.error);
 
   // Between a new question and its effect the screen must not take the old answer for the new one.
   return { ...state, isLoading: state.isLoading || state.key !== key, reload: run };

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { useConnectionReturn } from './useConnectionReturn';
+import type { ApiError } from '@/data/api/apiError';
+import { useAskAgain } from './useAskAgain';
 
 export interface NextPage {
   isLoadingNext: boolean;
@@ -12,20 +13,24 @@ export interface NextPage {
 /** Fetches the next page of a list in the store, one at a time; `fetchNext` is absent where there is none to fetch. */
 export function useNextPage(fetchNext: (() => Promise<unknown>) | undefined): NextPage {
   const isAsking = useRef(false);
-  const [state, setState] = useState({ isLoadingNext: false, isNextFailed: false });
+  const [state, setState] = useState<{ isLoadingNext: boolean; error?: ApiError }>({ isLoadingNext: false });
 
   const loadNext = async () => {
     if (!fetchNext || isAsking.current) return;
     isAsking.current = true;
-    setState({ isLoadingNext: true, isNextFailed: false });
-    const isNextFailed = await fetchNext().then(
-      () => false,
-      () => true,
+    setState({ isLoadingNext: true });
+    const error = await fetchNext().then(
+      () => undefined,
+      (failure) => failure,
     );
     isAsking.current = false;
-    setState({ isLoadingNext: false, isNextFailed });
+    setState({ isLoadingNext: false, error });
   };
-  useConnectionReturn(loadNext, state.isNextFailed);
+  useAskAgain(loadNext, state.error);
 
-  return { ...state, loadNext: fetchNext && loadNext };
+  return {
+    isLoadingNext: state.isLoadingNext,
+    isNextFailed: state.error !== undefined,
+    loadNext: fetchNext && loadNext,
+  };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type ApiError, isUnanswered } from '@/data/api/apiError';
+import type { ApiError } from '@/data/api/apiError';
 import type { FetchPage } from '@/data/api/pageCall';
-import { useConnectionReturn } from './useConnectionReturn';
+import { useAskAgain } from './useAskAgain';
 import type { NextPage } from './useNextPage';
 
 /** A part of the list, as it came. */
@@ -118,7 +118,7 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
     setState((current) => ({ ...current, isLoading: true }));
     ask(latestRequest.current);
   };
-  useConnectionReturn(askAgain, isUnanswered(state.error));
+  useAskAgain(askAgain, state.error);
 
   return {
     ...shown,

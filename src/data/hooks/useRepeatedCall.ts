@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { type ApiError, isUnanswered } from '@/data/api/apiError';
+import type { ApiError } from '@/data/api/apiError';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
-import { useConnectionReturn } from './useConnectionReturn';
+import { useAskAgain } from './useAskAgain';
 import { useIsPageInFront } from './useIsPageInFront';
 
 const INTERVAL = 30_000;
@@ -52,6 +52,6 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
   const isLoading = latest.question !== question;
   const error = isLoading ? undefined : latest.error;
   const refresh = () => setWish(wish + 1);
-  useConnectionReturn(refresh, isUnanswered(error));
+  useAskAgain(refresh, error);
   return { isLoading, error, refresh };
 }

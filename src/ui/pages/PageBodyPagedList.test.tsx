@@ -105,14 +105,14 @@ test('what changed while the phone slept shows, also where the connection takes 
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockResolvedValueOnce(page('cd', ''));
   await draw();
   await reachEnd();
-  fetchPage.mockImplementationOnce(() => watchConnection(Promise.reject(new Error('No connection'))));
+  fetchPage.mockImplementationOnce(() => watchConnection('/list', Promise.reject(new Error('No connection'))));
   mockPhone.wakes += 1;
   screen.rerender(drawPage());
   await act(async () => undefined);
   expect(getRows()).toBe('abcd');
 
   fetchPage.mockImplementation(async (_, query) => (query ? page('bcd', '') : page('xa', 'offset=2')));
-  await act(() => watchConnection(Promise.resolve()));
+  await act(() => watchConnection('/list', Promise.resolve()));
   await act(async () => undefined);
   expect(getRows()).toBe('xa');
 });

@@ -29,8 +29,9 @@ async function fetchFeatures(kind: 'space' | 'asset', floor: Floor, offset = 0):
     { credentials: 'omit' },
     REQUEST_TIME_LIMIT,
     async (response) => {
-      // Its other refusals say nothing of what the user may see here.
-      if (!response.ok) throw getErrorWithFields({ status: response.status === 404 ? 404 : undefined });
+      const { ok, status } = response;
+      // A token that it doesn't take says nothing of what the user may see here.
+      if (!ok) throw getErrorWithFields({ status: status === 401 || status === 403 ? 400 : status });
       return withoutNull((await response.json()) as { features: PlanFeature[] });
     },
   );

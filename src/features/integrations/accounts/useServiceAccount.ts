@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { type ApiError, isUnanswered } from '@/data/api/apiError';
+import type { ApiError } from '@/data/api/apiError';
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
+import { useAskAgain } from '@/data/hooks/useAskAgain';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED } from '@/data/records/integration';
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
@@ -57,7 +57,7 @@ export function useServiceAccount(service: IntegrationService) {
   }, [isMissing, attempt]);
 
   const retry = () => setAttempt(attempt + 1);
-  useConnectionReturn(retry, isUnanswered(error));
+  useAskAgain(retry, error);
 
   const choices = useLatestAnswer(
     async (place: { organizationId: string }) => choice?.fetch(place, dispatch),

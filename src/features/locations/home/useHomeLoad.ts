@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
-import { useConnectionReturn } from '@/data/hooks/useConnectionReturn';
 import { useIsPageInFront } from '@/data/hooks/useIsPageInFront';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { Load } from '@/data/hooks/useLoad';
@@ -20,8 +19,6 @@ interface HomeLoad extends Omit<Load, 'reload'> {
   refresh: () => void;
 }
 
-const ignore = () => undefined;
-
 /** Keeps the home page fresh. What is stored shows meanwhile, so failures matter only while there is nothing. */
 export function useHomeLoad(): HomeLoad {
   const dispatch = useAppDispatch();
@@ -37,11 +34,11 @@ export function useHomeLoad(): HomeLoad {
       ]),
     { networkRef, userRef },
   );
-  const reloadWidgets = async () => userRef && dispatch(fetchWidgetsGet()).catch(ignore);
+  const widgets = useLatestAnswer(() => dispatch(fetchWidgetsGet()), userRef);
+  useLatestAnswer(() => dispatch(fetchCompaniesMyGet()), userRef);
 
   const reload = () => {
-    reloadWidgets();
-    if (!locations.isLoading) locations.reload();
+    for (const load of [widgets, locations]) if (!load.isLoading) load.reload();
   };
 
   const reloadAll = useEffectEvent(reload);
@@ -50,18 +47,9 @@ export function useHomeLoad(): HomeLoad {
     if (isInFront) reloadAll();
   }, [isInFront, userRef]);
 
-  const loadCompanies = () => {
-    if (userRef) dispatch(fetchCompaniesMyGet()).catch(ignore);
-  };
-  useEffect(loadCompanies, [userRef]);
-  useConnectionReturn(() => {
-    reloadWidgets();
-    loadCompanies();
-  });
-
   const { submit: refresh, isSubmitting: isRefreshing } = useSubmit(async () => {
-    const badges = userRef && dispatch(fetchBadgesGet({ networkRef })).catch(ignore);
-    await Promise.all([locations.reload(), reloadWidgets(), badges]);
+    const badges = userRef && dispatch(fetchBadgesGet({ networkRef })).catch(() => undefined);
+    await Promise.all([locations.reload(), widgets.reload(), badges]);
   });
 
   return { isLoading: locations.isLoading, error: locations.error, isRefreshing, reload, refresh };
