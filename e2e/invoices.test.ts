@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Bill } from '@/data/records/bill';
 import { createClock } from '../server/data/clock';
+import { setPaymentStatus } from '../server/money/gateways';
 import { addLine, removeFromInvoice } from '../server/money/invoices';
-import { endPayment } from '../server/money/payments';
 import { expect, test } from './journey';
 
 const at = createClock('Europe/Berlin');
@@ -165,7 +165,7 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
   // Whoever closes the gateway's page too early hears how the payment ends, and pays again or goes on later.
   await (await openGateway('Pay €40.00')).close();
   await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
-  for (const requestId of data.gatewayPayments.keys()) endPayment(data, requestId, 'FAILED');
+  for (const requestId of data.gatewayPayments.keys()) setPaymentStatus(data, requestId, 'FAILED');
   await tapButton(page, 'Go Back');
   await page.getByText('PayPal').tap();
   await (await openGateway('Pay €40.00')).close();

@@ -3,7 +3,7 @@ import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
-import { endPayment } from '../server/money/payments';
+import { setPaymentStatus } from '../server/money/gateways';
 import { expect, test } from './journey';
 
 const location = '/suite/organizations/harbor-pier';
@@ -218,7 +218,7 @@ test('a guest finds the card that they have paid with, and deletes it', async ({
   const answer = await page.request.post('/api/room_bookings/v1.0', {
     data: { roomBooking: { roomRef: 'room-2', dateStart, dateEnd, paymentType: 'PAYMENT_TYPE_STRIPE' } },
   });
-  endPayment(data, (await answer.json()).paymentRequest.id, 'APPROVED');
+  setPaymentStatus(data, (await answer.json()).paymentRequest.id, 'APPROVED');
 
   await page.goto('/');
   await tapButton(page, 'Membership');

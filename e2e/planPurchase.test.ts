@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { moveClock } from '../scripts/testClock';
-import { endPayment } from '../server/money/payments';
+import { setPaymentStatus } from '../server/money/gateways';
 import { expect, test, typeEmailAndCode } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
@@ -148,7 +148,7 @@ for (const { name, end, text, isPaid } of [
     await (await opening).close();
     await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
 
-    for (const requestId of data.gatewayPayments.keys()) endPayment(data, requestId, end);
+    for (const requestId of data.gatewayPayments.keys()) setPaymentStatus(data, requestId, end);
     await expect(page.getByText(text)).toBeVisible();
     await tap(page, isPaid ? 'Done' : 'Go Back');
     await expect(page.getByText(text)).toBeHidden();

@@ -3,7 +3,6 @@ import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
 import { Document } from './document';
-import { isUndone } from './money/payments';
 import { readObject } from './records';
 import { Refusal } from './refusal';
 import { createRepeats } from './repeats';
@@ -54,7 +53,14 @@ export type Area = (api: Api) => void;
 const SESSION_COOKIE = 'session';
 const DAY_SECONDS = 24 * 60 * 60;
 
-export function createApi(server: FastifyInstance, data: Data, catchUps: CatchUp[]): Api {
+interface Options {
+  data: Data;
+  catchUps: CatchUp[];
+  /** Whether something that an answer has told of is no more. */
+  isUndone: (data: Data, answer: unknown) => boolean;
+}
+
+export function createApi(server: FastifyInstance, { data, catchUps, isUndone }: Options): Api {
   const answerOnce = createRepeats((answer) => isUndone(data, answer));
   const addOpen =
     (method: HTTPMethods): AddOpen =>

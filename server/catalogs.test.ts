@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { endPayment } from './money/payments';
+import { setPaymentStatus } from './money/gateways';
 import { startTestServer } from './testClient';
 
 const kinds = [
@@ -227,12 +227,12 @@ describe('the shop', () => {
     Object.assign(server.data.products[5] ?? {}, { confirmationEmailEnabled: true, templateEmail: 'PIN 42' });
     const countMails = () => server.data.mails.filter(({ text }) => text === 'PIN 42').length;
     const { paymentRequest, serviceApplication } = await buy('PAYMENT_TYPE_STRIPE');
-    endPayment(server.data, paymentRequest.id, 'FAILED');
+    setPaymentStatus(server.data, paymentRequest.id, 'FAILED');
     expect([countTold(), countMails()]).toEqual([told + 1, 0]);
     const { body } = await ben('GET', `/service_applications/v1.0/${serviceApplication.id}`);
     expect(body.order).toMatchObject({ deleteDate: expect.any(String), transaction: { money: { status: 'FAILED' } } });
 
-    endPayment(server.data, (await buy('PAYMENT_TYPE_STRIPE')).paymentRequest.id, 'APPROVED');
+    setPaymentStatus(server.data, (await buy('PAYMENT_TYPE_STRIPE')).paymentRequest.id, 'APPROVED');
     expect([countTold(), countMails()]).toEqual([told + 2, 1]);
   });
 

@@ -6,7 +6,8 @@ import { type CatchUp, createApi } from './api';
 import * as areas from './areas/calls';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
-import { endLatePayments } from './money/payments';
+import { endLatePayments } from './money/gateways';
+import { isUndone } from './money/refunds';
 import { getOrigin, nameOrigin, ownOrigin } from './ownOrigin';
 import { addAuthorizationPages } from './pages/authorization';
 import { addBrowserApp } from './pages/browserApp';
@@ -47,7 +48,7 @@ export async function startServer({ port, data = createSampleData(), appAddress 
   await server.register(
     async (scope) => {
       answerInJson(scope);
-      const api = createApi(scope, data, catchUps);
+      const api = createApi(scope, { data, catchUps, isUndone });
       for (const addArea of Object.values(areas)) addArea(api);
     },
     { prefix: '/api' },

@@ -1,7 +1,13 @@
 import type { Network } from '@/data/records/network';
 import type { PushPayload } from '@/data/records/pushPayload';
 import type { Transaction } from '@/data/records/transaction';
-import type { Kept } from '../areas/paymentMethods/data';
+
+/** Whose something is at a location: a company's, or else a person's. */
+export interface Owner {
+  organizationRef: string;
+  companyRef?: string;
+  userRef?: string;
+}
 
 /** Somebody's time with the app, from signing in to signing out. */
 export interface Session {
@@ -40,7 +46,7 @@ export interface GatewayPayment {
   endDate: number;
   paymentType: string;
   /** Who pays. Some gateways keep the card for them. */
-  owner: Kept;
+  owner: Owner;
   onPaid?: () => void;
   onFailed: () => void;
 }

@@ -11,11 +11,23 @@ import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import type { KeptBillItem } from '../areas/invoices/data';
 import type { Data } from '../data/data';
 import { findRecord, removeWhere } from '../records';
 import { Refusal } from '../refusal';
 import { createId } from '../secrets';
+
+/** A line as the server keeps it. */
+export interface KeptBillItem extends BillItem {
+  /** What was bought. */
+  itemRef?: string;
+  /** The line of an earlier invoice that this one makes up for. */
+  refundOf?: string;
+}
+
+export interface KeptBill extends Bill {
+  /** Who pays, in the words of the day on which it was issued. */
+  payerLines?: string[];
+}
 
 /** A company or a member, by the one that is there. */
 export type InvoicePayer = Pick<Bill, 'companyRef' | 'membershipRef'>;

@@ -1,27 +1,41 @@
 import { isSameId } from '@/data/helpers/ids';
 import { gatewaysThatKeep } from '@/data/records/gateways';
-import { findCovered } from '@/data/records/goods';
+import { findCovered, type Goods } from '@/data/records/goods';
 import { USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { PAYMENT_METHOD_PERMISSION_EVERYONE } from '@/data/records/paymentMethod';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import type { Kept, KeptPaymentMethod } from '../areas/paymentMethods/data';
-import type { Data, GatewayPayment } from '../data/data';
+import type { KeptPaymentMethod } from '../areas/paymentMethods/data';
+import type { Data, GatewayPayment, Owner } from '../data/data';
 import { pickFields } from '../records';
 import { createId } from '../secrets';
-import type { Offer } from './quotes';
+import { findPayer, type InvoicePayer } from './invoices';
 
 /** The payment methods that a company, or else a person, keeps at a location; the default one first. */
-export const listPaymentMethods = ({ paymentMethods }: Data, { organizationRef, companyRef, userRef }: Kept) =>
+export const listPaymentMethods = ({ paymentMethods }: Data, { organizationRef, companyRef, userRef }: Owner) =>
   paymentMethods
     .filter((method) => method.organizationRef === organizationRef)
     .filter((method) => (companyRef ? method.companyRef === companyRef : userRef && method.userRef === userRef))
     .sort((one, other) => Number(other.isDefault ?? false) - Number(one.isDefault ?? false));
 
 /** The one that invoices are charged to, as the records of those who pay name it. */
-export function findDefaultMethod(data: Data, owner: Kept) {
+export function findDefaultMethod(data: Data, owner: Owner) {
   const [method] = listPaymentMethods(data, owner);
   return method?.isDefault ? pickFields(method, ['type', 'card', 'bankAccount', 'mask', 'label']) : undefined;
 }
+
+/** What a payer of invoices can be charged with. */
+export function listCards(data: Data, payer: InvoicePayer) {
+  const owner = findPayer(data, payer);
+  if (!owner) return [];
+  const { organizationRef } = owner;
+  return 'userRef' in owner
+    ? listPaymentMethods(data, { organizationRef, userRef: owner.userRef })
+    : listPaymentMethods(data, { organizationRef, companyRef: owner.id });
+}
+
+/** The one that is charged by itself. */
+export const findDefaultCard = (data: Data, payer: InvoicePayer) =>
+  listCards(data, payer).find(({ isDefault }) => isDefault);
 
 /**
  * What somebody can pay with at once. The company says which of its cards its members may use, and for what; nobody pays
@@ -29,9 +43,9 @@ export function findDefaultMethod(data: Data, owner: Kept) {
  */
 export function listSavedOptions(
   data: Data,
-  { organization, userRef, companyRef, goods }: Pick<Offer, 'organization' | 'userRef' | 'companyRef' | 'goods'>,
+  goods: Goods,
+  { organizationRef, userRef, companyRef }: Owner,
 ): PaymentMethodOption[] {
-  const organizationRef = organization.id;
   const membership = data.memberships.find(
     (each) => each.type === 'member' && each.userRef === userRef && each.organizationRef === organizationRef,
   );

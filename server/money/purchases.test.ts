@@ -5,7 +5,7 @@ import type { Data } from '../data/data';
 import { createSampleData } from '../data/sampleData';
 import { pickFields } from '../records';
 import { startTestServer } from '../testClient';
-import { endPayment } from './payments';
+import { setPaymentStatus } from './gateways';
 
 const at = createClock('Europe/Berlin');
 const times = { dateStart: at(12, 12), dateEnd: at(12, 13) };
@@ -172,7 +172,7 @@ test.each<[string, string, (data: Data, id: string) => unknown]>([
   [
     'nobody has paid for in time',
     'STRIPE',
-    (data) => endPayment(data, [...data.gatewayPayments.keys()][0] ?? '', 'FAILED'),
+    (data) => setPaymentStatus(data, [...data.gatewayPayments.keys()][0] ?? '', 'FAILED'),
   ],
 ])('a booking whose answer got lost, and that %s, is sent again and made anew', async (_, paymentType, undo) => {
   const { data, signIn } = await startTestServer();

@@ -185,7 +185,7 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
         methods.push({ type, ...bill, companyRef: isCompanyPaying(type) ? here?.company?.id : undefined });
     }
     const gateways = getGateways(asking.data, organization, goods);
-    const saved = listSavedOptions(asking.data, offer);
+    const saved = listSavedOptions(asking.data, goods, { organizationRef, userRef, companyRef: offer.companyRef });
     methods.push(...saved.filter((method) => gateways.some((type) => method.type.startsWith(type))));
     for (const type of gateways) methods.push({ type });
   }

@@ -1,5 +1,6 @@
 import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import type { Goods } from '@/data/records/goods';
+import type { Transaction } from '@/data/records/transaction';
 import type { TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPassesType } from '@/data/records/transactionDayPasses';
 import type { TransactionMoneyType } from '@/data/records/transactionMoney';
@@ -7,7 +8,6 @@ import type { Movement } from '../areas/transactions/data';
 import type { Data } from '../data/data';
 import { createId } from '../secrets';
 import { findPayer, isCompanyPaying } from './payers';
-import type { Payment } from './payments';
 
 /*
  * The histories of what people and companies paid, and got back.
@@ -57,7 +57,9 @@ const types: Record<Goods, Types> = {
   Invoice: { card: 'INVOICE_PAYMENT_CARD', external: 'INVOICE_PAYMENT_BANK_TRANSFER' },
 };
 
-interface Paid extends Payment {
+interface Paid {
+  paymentType: string;
+  transaction?: Transaction;
   organizationRef: string;
   /** Whose money it was, if not a company's. */
   userRef?: string;

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { Data } from '../data/data';
-import { endPayment } from '../money/payments';
+import { setPaymentStatus } from '../money/gateways';
 import { html, writePage } from './html';
 import { isOwnAddress } from './isOwnAddress';
 
@@ -53,7 +53,7 @@ export function addPaymentPages(server: FastifyInstance, data: Data) {
     const leave = (result: Record<string, string>) => reply.redirect(`${redirectUrl}?${new URLSearchParams(result)}`);
     if (!findWaiting(data, paymentsRequestId))
       return leave({ status: 'failure', errorMessage: 'The payment has ended already.' });
-    endPayment(data, paymentsRequestId, outcomes[outcome].status);
+    setPaymentStatus(data, paymentsRequestId, outcomes[outcome].status);
     return leave({
       status: outcome,
       ...(outcome === 'failure' && { errorMessage: 'The bank has refused the payment.' }),

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { type FigureArea, figurePaths } from '@/data/records/figures';
 import { createSampleData } from '../../data/sampleData';
-import { endPayment } from '../../money/payments';
+import { setPaymentStatus } from '../../money/gateways';
 import { startTestServer, stopDate, type TestClient } from '../../testClient';
 
 /*
@@ -49,7 +49,7 @@ async function send(client: TestClient, path: string, body: object) {
   const answer = await client('POST', path, body);
   expect(answer).toMatchObject({ status: 200 });
   const { paymentRequest, ...sold } = answer.body;
-  if (paymentRequest) endPayment(server.data, paymentRequest.id, 'APPROVED');
+  if (paymentRequest) setPaymentStatus(server.data, paymentRequest.id, 'APPROVED');
   const [record] = Object.values<{ id: string }>(sold);
   return `${path}/${record?.id}`;
 }

@@ -15,8 +15,8 @@ import {
 } from '../../fields';
 import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
-import { cancel } from '../../money/payments';
 import { quote } from '../../money/purchases';
+import { cancel } from '../../money/refunds';
 import { isCurrent } from '../../records';
 import { readSeats } from '../deskBookings/rules';
 import { findDesk, isDeskVisible } from './access';

@@ -2,7 +2,7 @@
 import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import { endPayment } from '../../money/payments';
+import { setPaymentStatus } from '../../money/gateways';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const HOUR = 3_600_000;
@@ -104,12 +104,12 @@ test('a ticket that is not paid yet still has its price, and gives nothing back'
   expect((await ben('GET', '/events/v1.0/party/payment_methods')).body.price.moneyGrossAmount).toBeGreaterThan(0);
   expect((await ben('DELETE', `/event_users/v1.0/${eventUser.id}`)).body.refund).toEqual({});
   // The gateway's page may still be open, and takes no money any more.
-  endPayment(server.data, eventUser.paymentRequestId, 'APPROVED');
+  setPaymentStatus(server.data, eventUser.paymentRequestId, 'APPROVED');
   const cancelled = server.data.eventUsers.find(({ id }) => id === eventUser.id);
   expect(cancelled?.transaction?.money?.status).toBe('CANCELED');
 
   const { paymentRequest } = (await join(ben, 'PAYPAL')).body;
-  endPayment(server.data, paymentRequest.id, 'FAILED');
+  setPaymentStatus(server.data, paymentRequest.id, 'FAILED');
   expect((await ben('GET', '/events/v1.0/party')).body.event).toMatchObject({ attendeesCount: 0, isJoined: false });
 });
 
@@ -149,7 +149,7 @@ test('who has a ticket hears that the event is called off, pays no more, and get
     'Party: felix@example.com',
   ]);
   expect(server.data.pushes[0]).toMatchObject({ deviceToken: 'phone', payload: { eventId: 'party' } });
-  endPayment(server.data, paymentRequest.id, 'APPROVED');
+  setPaymentStatus(server.data, paymentRequest.id, 'APPROVED');
   expect((await felix('GET', '/events/v1.0/party')).body.event.isJoined).toBe(false);
 
   expect((await anna('POST', `/event_users/v1.0/${id}/checkin`)).status).toBe(400);

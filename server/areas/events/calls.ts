@@ -19,8 +19,8 @@ import {
 } from '../../fields';
 import { isAhead, sortByDate } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
-import { cancel } from '../../money/payments';
 import { quote } from '../../money/purchases';
+import { cancel } from '../../money/refunds';
 import { answerRun } from '../../paging';
 import { readDate, readObject } from '../../records';
 import { Refusal } from '../../refusal';

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { refund } from '../../money/payments';
+import { refund } from '../../money/refunds';
 import { send, startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;

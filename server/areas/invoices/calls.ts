@@ -9,7 +9,6 @@ import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { getSeenBill } from '@/features/invoices/rules/seenBill';
 import { allowAdministrator, allowIf, findOrganization, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
-import { listCards } from '../../money/cards';
 import { getGateways } from '../../money/gateways';
 import {
   addLine,
@@ -22,7 +21,7 @@ import {
   removeFromInvoice,
   voidInvoice,
 } from '../../money/invoices';
-import { describeOption } from '../../money/paymentMethods';
+import { describeOption, listCards } from '../../money/paymentMethods';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';

@@ -5,21 +5,8 @@ import type { Transaction } from '@/data/records/transaction';
 import { createClock } from '../../data/clock';
 import { getUserRef } from '../../data/people';
 import { subscribeMonthly } from '../../data/subscriptions';
-import { getInvoiceTitle } from '../../money/invoices';
+import { getInvoiceTitle, type KeptBill, type KeptBillItem } from '../../money/invoices';
 import { priceLine } from './lines';
-
-/** A line as the server keeps it. */
-export interface KeptBillItem extends BillItem {
-  /** What was bought. */
-  itemRef?: string;
-  /** The line of an earlier invoice that this one makes up for. */
-  refundOf?: string;
-}
-
-export interface KeptBill extends Bill {
-  /** Who pays, in the words of the day on which it was issued. */
-  payerLines?: string[];
-}
 
 interface InvoicesData {
   bills: KeptBill[];

@@ -9,6 +9,7 @@ import { getBillItemTypeTranslated } from '@/features/invoices/rules/billItemTex
 import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { formatAmount } from '@/features/invoices/rules/formatAmount';
 import { type Asking, findOrganization } from '../../access';
+import type { KeptBill } from '../../money/invoices';
 import { findPayer } from '../../money/invoices';
 import {
   describeParties,
@@ -19,7 +20,6 @@ import {
   splitLines,
 } from '../../money/papers';
 import { Pdf } from '../../pdf';
-import type { KeptBill } from './data';
 import { presentBillWithItems } from './present';
 
 /** An invoice on paper: who bills whom for what, with the tax, and how and until when to pay. */

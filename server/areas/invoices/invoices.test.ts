@@ -1,8 +1,8 @@
 /** @jest-environment node */
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
+import { setPaymentStatus } from '../../money/gateways';
 import { addToInvoice, createInvoice } from '../../money/invoices';
-import { endPayment } from '../../money/payments';
 import { startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -216,21 +216,21 @@ test('a payment at a gateway pays the invoice, or leaves it as it was', async ()
   const begin = async () => (await ben(...actions.gateway!)).body;
   const first = await begin();
   expect(first.bill.transaction.money).toMatchObject({ status: 'PENDING', paymentType: 'PAYPAL_PAYMENT_TYPE' });
-  endPayment(server.data, first.paymentRequest.id, 'FAILED');
+  setPaymentStatus(server.data, first.paymentRequest.id, 'FAILED');
   expect(findBill()).not.toHaveProperty('transaction');
 
   const second = await begin();
   expect((await ben(...actions.cancel!)).body.bill).not.toHaveProperty('transaction');
-  endPayment(server.data, second.paymentRequest.id, 'APPROVED');
+  setPaymentStatus(server.data, second.paymentRequest.id, 'APPROVED');
   expect(findBill()).not.toHaveProperty('transaction');
 
   const getDebt = async () => (await ben('GET', '/memberships/v1.3/3')).body.membership.billBalanceToPay;
   expect(await getDebt()).toBe(-142.8);
   const third = await begin();
   expect(await getDebt()).toBe(0);
-  endPayment(server.data, third.paymentRequest.id, 'PROCESSING');
+  setPaymentStatus(server.data, third.paymentRequest.id, 'PROCESSING');
   expect((await ben(...actions.cancel!)).body.type).toBe('EXCEPTION_PAYMENT_ALREADY_FINISHED');
-  endPayment(server.data, third.paymentRequest.id, 'APPROVED');
+  setPaymentStatus(server.data, third.paymentRequest.id, 'APPROVED');
   expect(findBill().transaction?.money).toMatchObject({ status: 'APPROVED', amount: 142.8 });
   const paid = server.data.transactionsMoney.slice(-3).map(({ money: { status }, itemRef }) => [itemRef, status]);
   expect(paid).toEqual([
@@ -274,7 +274,7 @@ test('a receipt goes to the managers of a company and to its own address', async
   const daniel = await server.signIn('daniel@example.com');
   const { body } = await daniel('POST', '/bills/v1.0/bill-2/pay', { ...card, paymentType: 'PAYMENT_TYPE_STRIPE' });
   server.data.mails.length = 0;
-  endPayment(server.data, body.paymentRequest.id, 'APPROVED');
+  setPaymentStatus(server.data, body.paymentRequest.id, 'APPROVED');
   expect(server.data.mails.map(({ to }) => to).sort()).toEqual([
     'daniel@example.com',
     'invoices@brightside.example.com',

@@ -9,11 +9,11 @@ import {
 import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../../access';
 import type { Data } from '../../data/data';
-import { findDefaultCard } from '../../money/cards';
+import { openPayment } from '../../money/gateways';
+import type { KeptBill } from '../../money/invoices';
 import { addLine, carryOver, findPayer, isCollecting, isEmpty, listLines, numberIssued } from '../../money/invoices';
 import { describePayer } from '../../money/papers';
-import { describeOption } from '../../money/paymentMethods';
-import { openPayment } from '../../money/payments';
+import { describeOption, findDefaultCard } from '../../money/paymentMethods';
 import { renewSubscriptions } from '../../money/subscriptions';
 import { recordPayment } from '../../money/transactions';
 import { notify } from '../../notifications';
@@ -21,7 +21,6 @@ import { removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import type { KeptPaymentMethod } from '../paymentMethods/data';
-import type { KeptBill } from './data';
 import { sendReceipt, tellPayer } from './news';
 
 type Money = NonNullable<Transaction['money']>;

@@ -1,14 +1,14 @@
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { type Asking, isAdministrator, isCompanyManager } from '../../access';
-import { findDefaultCard } from '../../money/cards';
+import type { KeptBill, KeptBillItem } from '../../money/invoices';
 import { findPayer, listLines } from '../../money/invoices';
+import { findDefaultCard } from '../../money/paymentMethods';
 import { ownOrigin } from '../../ownOrigin';
 import { presentPerson, presentUser } from '../../people';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
 import { presentPaidRoomBooking } from '../roomBookings/present';
-import type { KeptBill, KeptBillItem } from './data';
 import { findRecipients } from './news';
 
 /** Whether it is the viewer who has to see to an invoice: as the member whom it names, or for their company. */

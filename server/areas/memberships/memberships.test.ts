@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import type { Membership } from '@/data/records/membership';
-import { endPayment } from '../../money/payments';
+import { setPaymentStatus } from '../../money/gateways';
 import { startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -60,7 +60,7 @@ test('whoever has left is deleted once all is paid, and nobody inherits their in
   const payer = await server.signIn('liam@example.com');
   const { body } = await payer('POST', `/bills/v1.0/${id}/pay`, { paymentType: 'PAYMENT_TYPE_PAYPAL' });
   expect(await remove()).toBe(400);
-  endPayment(server.data, body.paymentRequest.id, 'FAILED');
+  setPaymentStatus(server.data, body.paymentRequest.id, 'FAILED');
   await anna('POST', `/bills/v1.0/${id}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
   expect(await remove()).toBe(200);
 

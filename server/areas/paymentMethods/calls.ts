@@ -8,14 +8,13 @@ import {
 } from '@/data/records/paymentMethod';
 import { allowAdministrator, allowIf, findOrganization, isAdministrator, isCompanyManager } from '../../access';
 import type { Area, Call } from '../../api';
-import type { Data } from '../../data/data';
+import type { Data, Owner } from '../../data/data';
 import { findMembership } from '../../members';
 import { listPaymentMethods } from '../../money/paymentMethods';
 import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/access';
-import type { Kept } from './data';
 
 const uses = coveredGoods.map(({ cardPermission }) => cardPermission);
 
@@ -90,18 +89,18 @@ const present = ({
   permissions,
 }: PaymentMethod): PaymentMethod => ({ id, type, label, mask, isDefault, card, bankAccount, permissions });
 
-const answer = (data: Data, owner: Kept) => ({
+const answer = (data: Data, owner: Owner) => ({
   paymentMethods: listPaymentMethods(data, owner).map(present),
   paymentMethodSetups: data.paymentMethodSetups
     .filter(({ label, ...setup }) => label && isSameOwner(setup, owner))
     .map(({ id, type, label, isActionRequired = false }) => ({ id, type, label, isActionRequired })),
 });
 
-const isSameOwner = (one: Kept, other: Kept) =>
+const isSameOwner = (one: Owner, other: Owner) =>
   one.organizationRef === other.organizationRef && one.companyRef === other.companyRef && one.userRef === other.userRef;
 
 /** People decide on what they keep themselves, and managers on what their company keeps. */
-const isOwner = (call: Call, { companyRef, userRef }: Kept) =>
+const isOwner = (call: Call, { companyRef, userRef }: Owner) =>
   companyRef ? isCompanyManager(call, companyRef) : userRef === call.viewer.userRef;
 
 function findOwn(call: Call<{ paymentMethodId: string }>) {
@@ -111,7 +110,7 @@ function findOwn(call: Call<{ paymentMethodId: string }>) {
   return paymentMethod;
 }
 
-function setDefault(call: Call<{ paymentMethodId: string }>, owner: Kept) {
+function setDefault(call: Call<{ paymentMethodId: string }>, owner: Owner) {
   const chosen = findOwn(call);
   allowIf(isSameOwner(chosen, owner));
   for (const method of listPaymentMethods(call.data, owner)) method.isDefault = method === chosen;

@@ -1,14 +1,9 @@
 import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMethod';
+import type { Owner } from '../../data/data';
 import { getUserRef } from '../../data/people';
 
-/** A provider keeps payment methods for one location. They belong to a company, or else to a person. */
-export interface Kept {
-  organizationRef: string;
-  companyRef?: string;
-  userRef?: string;
-}
-
-export interface KeptPaymentMethod extends PaymentMethod, Kept {
+/** A provider keeps it for one location. */
+export interface KeptPaymentMethod extends PaymentMethod, Owner {
   /** The page of the gateway that keeps it. */
   provider: string;
   /** The bank refuses whatever it is charged. */
@@ -17,7 +12,7 @@ export interface KeptPaymentMethod extends PaymentMethod, Kept {
 
 interface PaymentMethodsData {
   paymentMethods: KeptPaymentMethod[];
-  paymentMethodSetups: (PaymentMethodSetup & Kept)[];
+  paymentMethodSetups: (PaymentMethodSetup & Owner)[];
 }
 declare module '../../data/data' {
   interface Data extends PaymentMethodsData {}

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { DAY, HOUR } from '@/data/helpers/durations';
-import { endPayment } from '../../money/payments';
+import { setPaymentStatus } from '../../money/gateways';
 import { startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -66,7 +66,7 @@ test('who only belongs to a company pays for its credits themselves, and keeps c
       transactionCredits: { companyRef: 'brightside' },
       paymentType: 'PAYMENT_TYPE_STRIPE',
     });
-    endPayment(server.data, body.paymentRequest.id, 'APPROVED');
+    setPaymentStatus(server.data, body.paymentRequest.id, 'APPROVED');
     const [payment] = (await client('GET', `/transactions/v1.2/money?${history}`)).body.transactionsMoney;
     expect(payment).toMatchObject({ type: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD', status: 'APPROVED' });
     expect((await client('GET', `/transactions/v1.2/money/${payment.id}/receipt`)).status).toBe(200);
@@ -94,8 +94,8 @@ test('the card that a guest has paid with is kept, once, until they delete it', 
     const paymentType = `PAYMENT_TYPE_${gateway}`;
     const roomBooking = { ...times, roomRef: 'room-2', userRefOwner: 'user-clara', paymentType };
     const { body } = await payer('POST', '/room_bookings/v1.0', { roomBooking });
-    endPayment(server.data, body.paymentRequest.id, status);
-    endPayment(server.data, body.paymentRequest.id, 'APPROVED');
+    setPaymentStatus(server.data, body.paymentRequest.id, status);
+    setPaymentStatus(server.data, body.paymentRequest.id, 'APPROVED');
     await clara('DELETE', `/room_bookings/v1.0/${body.roomBooking.id}`);
   };
   await pay('PAYPAL', 'APPROVED');

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { endPayment } from '../../money/payments';
+import { setPaymentStatus } from '../../money/gateways';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const now = jest.spyOn(Date, 'now');
@@ -100,7 +100,7 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
   expect(failed.company).toMatchObject({ isSubscriptionPurchaseInProcess: true, deleteDate: expect.any(String) });
   const readCompany = () => newcomer('GET', `/companies/v1.1/${failed.company.id}`);
   expect((await readCompany()).body.company.isSubscriptionPurchaseInProcess).toBe(true);
-  endPayment(data, failed.paymentRequest.id, 'FAILED');
+  setPaymentStatus(data, failed.paymentRequest.id, 'FAILED');
   expect((await readCompany()).status).toBe(403);
   const readMine = async () =>
     (await newcomer('GET', '/memberships/v1.3/my?organizationRef=harbor-pier')).body.memberships;
@@ -109,12 +109,12 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
   // Whoever lost the page to pay on buys again, and can't pay for both.
   const lost = await buy(newcomer, 'plan-flex', { ...stripe, company });
   const paid = await buy(newcomer, 'plan-flex', { ...stripe, company, planRepeat: false });
-  endPayment(data, lost.paymentRequest.id, 'APPROVED');
-  endPayment(data, paid.paymentRequest.id, 'PROCESSING');
+  setPaymentStatus(data, lost.paymentRequest.id, 'APPROVED');
+  setPaymentStatus(data, paid.paymentRequest.id, 'PROCESSING');
   expect((await buy(newcomer, 'plan-flex', { ...stripe, company })).type).toBe(
     'EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED',
   );
-  endPayment(data, paid.paymentRequest.id, 'APPROVED');
+  setPaymentStatus(data, paid.paymentRequest.id, 'APPROVED');
   expect(await readMine()).toMatchObject([{ type: 'member', roleType: 'MEMBER_ROLE_TYPE' }]);
   const { companies } = (await newcomer('GET', '/companies/v1.0/my?organizationRef=harbor-pier')).body;
   expect(companies).toMatchObject([
@@ -143,7 +143,7 @@ test.each(['APPROVED', 'FAILED'] as const)('a founder who was moved before the p
   const anna = await server.signIn('anna@example.com');
   const memberships = `/companies/v1.1/tidewater/memberships/${founded.membership.id}`;
   expect((await anna('POST', memberships)).body.membership.companyRef).toBe('tidewater');
-  endPayment(server.data, founded.paymentRequest.id, status);
+  setPaymentStatus(server.data, founded.paymentRequest.id, status);
   expect(server.data.paymentMethods.some(({ companyRef }) => companyRef === founded.company.id)).toBe(
     status === 'APPROVED',
   );
@@ -230,7 +230,7 @@ test('what was paid for is what was bought, whatever has become of the plan and 
   });
   expect(other.id).not.toBe(membership.id);
 
-  endPayment(data, paymentRequest.id, 'APPROVED');
+  setPaymentStatus(data, paymentRequest.id, 'APPROVED');
   const { memberships } = (await newcomer('GET', '/memberships/v1.3/my?organizationRef=harbor-pier')).body;
   expect(memberships).toMatchObject([
     { type: 'member', planTitle: 'Flex', planPrice: 120, planIntervalDateEnd: '2026-04-10T21:59:00.000Z' },
@@ -244,9 +244,9 @@ test.each(['PENDING', 'PROCESSING'])(
     const { data } = server;
     const newcomer = await server.signIn('newcomer@example.com');
     const { membership, paymentRequest } = await buy(newcomer, 'plan-flex', { ...stripe, membership: {} });
-    if (status === 'PROCESSING') endPayment(data, paymentRequest.id, status);
+    if (status === 'PROCESSING') setPaymentStatus(data, paymentRequest.id, status);
     await newcomer('DELETE', `/users/v1.1/${membership.userRef}`);
-    endPayment(data, paymentRequest.id, 'APPROVED');
+    setPaymentStatus(data, paymentRequest.id, 'APPROVED');
 
     const isOwn = ({ userRef }: { userRef?: string }) => userRef === membership.userRef;
     expect(data.memberships.filter(isOwn)).toMatchObject([

@@ -17,8 +17,8 @@ import type { Call } from '../../api';
 import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';
 import { leaveCompany } from '../../leaving';
 import { admitMember, findOrCreateMembership } from '../../members';
+import { setPaymentStatus } from '../../money/gateways';
 import { findPayers } from '../../money/payers';
-import { endPayment } from '../../money/payments';
 import { buy, quote } from '../../money/purchases';
 import type { Offer } from '../../money/quotes';
 import { getShareOfPrice, subscribe } from '../../money/subscriptions';
@@ -156,7 +156,7 @@ function endOpenPurchase({ data, viewer }: Call, { organizationRef }: Plan) {
       createdByRef === viewer.userRef &&
       payment.organizationRef === organizationRef,
   );
-  if (open?.money.id) endPayment(data, open.money.id, 'FAILED');
+  if (open?.money.id) setPaymentStatus(data, open.money.id, 'FAILED');
 }
 
 /** The one whose first payment a bank is still working on. */

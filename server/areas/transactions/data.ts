@@ -4,17 +4,14 @@ import type { Transaction } from '@/data/records/transaction';
 import type { TransactionCredits, TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses, TransactionDayPassesType } from '@/data/records/transactionDayPasses';
 import type { TransactionMoney, TransactionMoneyType } from '@/data/records/transactionMoney';
+import type { Owner } from '../../data/data';
 import { pick } from '../../data/lists';
 import { getUserRef } from '../../data/people';
 
 /** Something that came or went. Whom and what it concerns is named by ids. */
-export interface Movement {
+export interface Movement extends Owner {
   id: string;
   date: string;
-  organizationRef: string;
-  /** Whose it is: a company's, or else a person's. */
-  companyRef?: string;
-  userRef?: string;
   /** Absent for what happens by itself. */
   createdByRef?: string;
   /** What was bought. */

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { endPayment } from '../../money/payments';
+import { setPaymentStatus } from '../../money/gateways';
 import { unsubscribe } from '../../money/subscriptions';
 import { startTestServer, type TestClient } from '../../testClient';
 
@@ -102,13 +102,13 @@ test('credits wait for the money of a payment page', async () => {
   const buy = async () =>
     (await buyCredits(daniel, { companyRef: 'brightside' }, { paymentType: 'PAYMENT_TYPE_STRIPE' })).body;
   const failed = await buy();
-  endPayment(server.data, failed.paymentRequest.id, 'FAILED');
+  setPaymentStatus(server.data, failed.paymentRequest.id, 'FAILED');
   expect((await readLatest(credits, ofBrightside, daniel)).status).toBe('FAILED');
   expect(getBrightside()?.creditsBalance).toBe(60);
 
   const paid = await buy();
   expect(getBrightside()?.creditsBalance).toBe(60);
-  endPayment(server.data, paid.paymentRequest.id, 'APPROVED');
+  setPaymentStatus(server.data, paid.paymentRequest.id, 'APPROVED');
   expect(getBrightside()).toMatchObject({ creditsBalance: 70, creditsBalancePermanent: 30 });
   expect(await readLatest(money, ofBrightside, daniel)).toMatchObject({ status: 'APPROVED', companyRef: 'brightside' });
 });

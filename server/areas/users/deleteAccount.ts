@@ -5,7 +5,7 @@ import { isAhead } from '../../history';
 import { keepAdministrator, leaveLocation } from '../../leaving';
 import { dropRequests } from '../../membershipRequests';
 import { keepOnInvoices } from '../../money/papers';
-import { endPurchases } from '../../money/payments';
+import { endPurchases } from '../../money/refunds';
 import { isCurrent, removeWhere } from '../../records';
 import { cancelDeskBooking } from '../deskBookings/calls';
 import { findEventOf } from '../events/access';

@@ -1,0 +1,119 @@
+import type { EventUser } from '@/data/records/eventUser';
+import type { Goods } from '@/data/records/goods';
+import { PAYMENT_TYPE_EXTERNAL } from '@/data/records/paymentType';
+import type { Refund } from '@/data/records/refund';
+import type { Transaction } from '@/data/records/transaction';
+import type { Asking } from '../access';
+import type { Call } from '../api';
+import type { Data } from '../data/data';
+import { readObject } from '../records';
+import { createId } from '../secrets';
+import { hasRefunds, setPaymentStatus } from './gateways';
+import { refundOnInvoice } from './invoices';
+import { changeDayPasses, findPayer, payCredits } from './payers';
+import type { Payment } from './payments';
+import { recordPayment } from './transactions';
+
+/** Whether something that an answer has told of was cancelled since, or came to nothing as nobody paid for it. */
+export function isUndone({ deskBookings, eventUsers, roomBookings, transactionsMoney }: Data, answer: unknown) {
+  const told = Object.values(readObject(answer)).map(readObject);
+  const isTold = (id: string | undefined) => id !== undefined && told.some((each) => each.id === id);
+  return (
+    [...deskBookings, ...eventUsers, ...roomBookings].some(({ deleteDate, id }) => deleteDate && isTold(id)) ||
+    transactionsMoney.some(({ money: { id, status } }) => (status === 'CANCELED' || status === 'FAILED') && isTold(id))
+  );
+}
+
+/**
+ * Ends what somebody is about to buy who leaves for good. A transfer that is on its way comes back once it has arrived,
+ * unless it pays an invoice.
+ */
+export function endPurchases(data: Data, userRef: string) {
+  for (const { createdByRef, goods, itemRef: id = '', money, organizationRef } of [...data.transactionsMoney]) {
+    const payment = data.gatewayPayments.get(money.id ?? '');
+    if (!payment || createdByRef !== userRef) continue;
+    if (money.status !== 'PROCESSING') setPaymentStatus(data, money.id ?? '', 'FAILED');
+    else if (goods && goods !== 'Invoice') {
+      payment.onFailed();
+      // What was bought has ended, while the payment goes on.
+      payment.transaction.money = { ...money, status: 'CANCELED' };
+      payment.transaction = { money };
+      const { paymentType } = money;
+      refund({ data }, { id, goods, organizationRef, userRef, paymentType, transaction: { money }, isTooLate: false });
+    }
+  }
+}
+
+interface Cancellation extends Partial<Payment> {
+  id: string;
+  goods: Goods;
+  organizationRef: string;
+  userRef: string;
+  /** The payment is not given back any more. */
+  isTooLate: boolean;
+}
+
+/** A booking or a ticket. */
+type Cancellable = Data['roomBookings'][number] | Data['deskBookings'][number] | EventUser;
+
+/** Cancels what somebody has; it stays in the histories. Tells what came back for it. */
+export function cancel(call: Call, sold: Cancellable, goods: Goods, { isTooLate }: Pick<Cancellation, 'isTooLate'>) {
+  const userRef = 'userRefOwner' in sold ? sold.userRefOwner : sold.userRef;
+  const returned = refund(call, { ...sold, goods, userRef, isTooLate });
+  const { billItem } = sold;
+  Object.assign(sold, {
+    deleteDate: new Date().toISOString(),
+    userDeletedBy: { id: call.viewer.userRef },
+    // An invoice that was issued keeps the line, which is made up for on another one.
+    ...(billItem && returned.money && { billItem: { ...billItem, billRef: '' } }),
+  });
+  return returned;
+}
+
+/** Gives back what was paid, and tells how much. A payment that still waits at a gateway ends. */
+export function refund(asking: Asking, purchase: Cancellation): Refund {
+  const { data, viewer } = asking;
+  const { goods, id: itemRef, isTooLate, organizationRef, paymentType = '', transaction, billItem, userRef } = purchase;
+  const { money, credits, dayPasses } = transaction ?? {};
+  const record = (returned: Transaction) =>
+    recordPayment(data, {
+      organizationRef,
+      userRef,
+      goods,
+      itemRef,
+      paymentType,
+      createdByRef: viewer?.userRef,
+      transaction: returned,
+    });
+  const waiting = money && data.gatewayPayments.get(money.id ?? '');
+  if (waiting && money.status === 'PROCESSING') {
+    // Nobody can stop a transfer: what is due back goes back as soon as it has arrived.
+    Object.assign(waiting, { onPaid: () => refund(asking, purchase), onFailed: () => undefined });
+    return {};
+  }
+  if (waiting) {
+    data.gatewayPayments.delete(money.id ?? '');
+    Object.assign(money, { status: 'CANCELED', payment: undefined });
+    return {};
+  }
+  if (isTooLate || paymentType === PAYMENT_TYPE_EXTERNAL) return {};
+  const payer = findPayer(data, { organizationRef, userRef, paymentType, transaction });
+  // A balance goes with its owner.
+  if ((credits || dayPasses) && !payer) return {};
+  if (credits) {
+    const amount = Math.abs(credits.amount);
+    payCredits(payer, organizationRef, 0, credits);
+    record({ credits: { ...credits, amount } });
+    return { credits: amount };
+  }
+  if (dayPasses) {
+    const amount = Math.abs(dayPasses.amount);
+    changeDayPasses(payer, amount);
+    record({ dayPasses: { ...dayPasses, amount } });
+    return {};
+  }
+  if (billItem) return refundOnInvoice(data, billItem) ? { money: billItem.grossAmount } : {};
+  if (!money || !hasRefunds(data, organizationRef, paymentType)) return {};
+  record({ money: { ...money, id: createId(), amount: -money.amount, status: 'APPROVED' } });
+  return { money: money.amount };
+}
