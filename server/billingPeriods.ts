@@ -1,4 +1,4 @@
-import { type DateObject, getDaysBetween } from '@/data/helpers/dates';
+import { addDays, type DateObject, getDaysBetween } from '@/data/helpers/dates';
 import { MINUTE } from '@/data/helpers/durations';
 import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import type { Organization } from '@/data/records/organization';
@@ -67,4 +67,14 @@ function* listDays({ billingCycleAnchor, planPeriod, start, timezoneId }: Billin
 export function findBillingPeriod(cycle: BillingCycle, now: number): BillingPeriod | undefined {
   for (const period of listBillingPeriods(cycle)) if (now < (period.next ?? period.end)) return period;
   return undefined;
+}
+
+/** What is left of a period without its days until an earlier end; nothing where it doesn't last longer. */
+export function leaveOutUntil(cycle: BillingCycle, period: BillingPeriod, end: number): BillingPeriod | undefined {
+  const { timezoneId } = cycle;
+  const part = end < period.end ? findBillingPeriod({ ...cycle, end }, period.start) : undefined;
+  if (!part) return end < period.end ? period : undefined;
+  const lastDay = getDateObjectFromInTimezone({ date: end - 1, timezoneId });
+  const start = getDateFromDateObject({ date: addDays(lastDay, 1), timezoneId });
+  return { ...period, start, share: period.share - part.share };
 }

@@ -1,6 +1,6 @@
 import * as areaData from '../areas/data';
 import { getFileAddress } from '../files';
-import { foretell } from '../money/subscriptions';
+import { foretell } from '../money/planBilling';
 import { ownOrigin } from '../ownOrigin';
 import type { AddPicture, Data } from './data';
 import { createNotifications } from './notifications';

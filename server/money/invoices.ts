@@ -24,7 +24,11 @@ export interface KeptBillItem extends BillItem {
   refundOf?: string;
 }
 
+/** A line that is to come onto an invoice. */
+export type KeptUpcomingItem = Omit<KeptBillItem, 'id' | 'billRef'>;
+
 export interface KeptBill extends Bill {
+  upcomingItems: KeptUpcomingItem[];
   /** Who pays, in the words of the day on which it was issued. */
   payerLines?: string[];
 }
@@ -149,15 +153,16 @@ export function addLine(
   return billItem;
 }
 
-/** The tax that is in the total of a line. */
-export const getTaxAmount = ({
+/** The tax that is in the total of a line. What is given back has as much in it as what was charged. */
+export function getTaxAmount({
   currencyCode,
   grossAmount,
   taxRate,
-}: Pick<BillItem, 'currencyCode' | 'grossAmount' | 'taxRate'>) =>
-  taxRate === undefined
-    ? undefined
-    : getPriceRoundedToCurrencyFraction(grossAmount - grossAmount / (1 + taxRate / 100), currencyCode);
+}: Pick<BillItem, 'currencyCode' | 'grossAmount' | 'taxRate'>): number | undefined {
+  if (taxRate === undefined) return undefined;
+  const taxAmount = Math.abs(grossAmount) - Math.abs(grossAmount) / (1 + taxRate / 100);
+  return Math.sign(grossAmount) * getPriceRoundedToCurrencyFraction(taxAmount, currencyCode);
+}
 
 /**
  * Changes what a line charges, and gives the line that does so from then on. One that was issued stays as it is: it is
@@ -173,6 +178,7 @@ export function changeOnInvoice(data: Data, billItem: KeptBillItem, changes: Par
   Object.assign(billItem, changes);
   billItem.taxAmount = getTaxAmount(billItem);
   sumUp(data, bill.id);
+  carryOverCredit(data, bill);
   return billItem;
 }
 
@@ -181,24 +187,66 @@ export function refundOnInvoice(data: Data, billItem: KeptBillItem): boolean {
   const bill = findCharging(data, billItem);
   if (!bill) return false;
   if (bill.finalizeDate) giveBack(data, bill, billItem);
-  else removeFromInvoice(data, billItem);
+  else {
+    removeFromInvoice(data, billItem);
+    carryOverCredit(data, bill);
+  }
   return true;
 }
 
-/** What somebody is owed at the end of a period waits on their next invoice for what they buy then. */
-export function carryOver(data: Data, bill: Bill) {
-  const next = openActiveInvoice(data, findLocation(data, bill), bill);
-  for (const line of listLines(data, bill)) line.billRef = next.id;
-  sumUp(data, next.id);
-  removeWhere(data.bills, (each) => each === bill);
+/**
+ * What somebody is owed once a period has ended waits on their next invoice for what they buy then. Who has left buys
+ * nothing more from which it could come off.
+ */
+export function carryOverCredit(data: Data, bill: Bill) {
+  const isOver = bill.endDate && !bill.finalizeDate && !isCollecting(bill);
+  if (!isOver || bill.amount >= 0 || findPayer(data, bill)?.deleteDate) return;
+  moveLines(data, bill, openActiveInvoice(data, findLocation(data, bill), bill));
 }
 
-/** Nobody pays an invoice any more. What it made up for is still owed, and what made up for its lines no longer is. */
+/**
+ * Whoever is owed something pays as much less for an invoice that is about to be issued. Where they are owed more than
+ * it asks for, it isn't issued: what it bills comes off the credit. Tells whether it still is to be issued.
+ */
+export function netCredits(data: Data, bill: Bill): boolean {
+  const isCredit = (each: Bill) =>
+    each !== bill &&
+    !each.finalizeDate &&
+    each.amount < 0 &&
+    each.organizationRef === bill.organizationRef &&
+    each.currencyCode === bill.currencyCode &&
+    isOfPayer(each, bill);
+  for (const credit of data.bills.filter(isCredit)) {
+    if (bill.amountWithUpcomingItems <= 0) return true;
+    if (bill.amountWithUpcomingItems + credit.amount >= 0) moveLines(data, credit, bill);
+    else if (bill.upcomingItems.length === 0) {
+      moveLines(data, bill, credit);
+      return false;
+    }
+  }
+  return true;
+}
+
+/** The draft that loses its lines goes, unless more is to come onto it. */
+function moveLines(data: Data, from: Bill, to: Bill) {
+  for (const line of listLines(data, from)) line.billRef = to.id;
+  for (const { id } of [from, to]) sumUp(data, id);
+  removeWhere(data.bills, (bill) => bill === from && isEmpty(data, bill));
+}
+
+/**
+ * Nobody pays an invoice any more. What it made up for is still owed, unless that was voided, too; and what made up for
+ * its lines no longer is.
+ */
 export function voidInvoice(data: Data, bill: Bill) {
   const lines = listLines(data, bill);
+  const isOwed = ({ refundOf }: KeptBillItem) => {
+    const billRef = data.billItems.find(({ id }) => id === refundOf)?.billRef;
+    return refundOf && !data.bills.find(({ id }) => id === billRef)?.voidDate;
+  };
   const isOfLine = ({ refundOf }: KeptBillItem) => lines.some(({ id }) => id === refundOf);
   for (const refund of data.billItems.filter(isOfLine)) refundOnInvoice(data, refund);
-  for (const line of lines.filter(({ refundOf }) => refundOf)) billLater(data, bill, line);
+  for (const line of lines.filter(isOwed)) billLater(data, bill, line);
   bill.voidDate = new Date().toISOString();
 }
 
@@ -215,15 +263,18 @@ function findCharging(data: Data, billItem: BillItem) {
   return bill && findPayer(data, bill) && listLines(data, bill).some(({ id }) => id === billItem.id) ? bill : undefined;
 }
 
-/** Nobody did this by hand, so that it names nobody. */
-const giveBack = (data: Data, bill: Bill, { amount = 0, grossAmount, ...line }: KeptBillItem) =>
-  billLater(data, bill, {
-    ...line,
-    refundOf: line.id,
-    userCreatedBy: undefined,
-    amount: -amount,
-    grossAmount: -grossAmount,
-  });
+const giveBack = (data: Data, bill: Bill, line: KeptBillItem) => billLater(data, bill, makeUpFor(line));
+
+/** The line that takes back what another one charged. Nobody did this by hand, so that it names nobody. */
+export const makeUpFor = <Line extends Omit<KeptBillItem, 'billRef'>>(line: Line): Line => ({
+  ...line,
+  refundOf: line.id,
+  userCreatedBy: undefined,
+  amount: -(line.amount ?? 0),
+  grossAmount: -line.grossAmount,
+  ...(line.altGrossAmount && { altGrossAmount: -line.altGrossAmount }),
+  ...(line.altTaxAmount && { altTaxAmount: -line.altTaxAmount }),
+});
 
 /** Puts a line that was issued before onto the payer's active invoice. */
 function billLater(data: Data, bill: Bill, line: KeptBillItem) {
@@ -236,7 +287,7 @@ const findLocation = (data: Data, { organizationRef }: Bill) =>
 
 export const listLines = ({ billItems }: Data, { id }: Bill) => billItems.filter(({ billRef }) => billRef === id);
 
-const sumGross = (items: Pick<BillItem, 'grossAmount'>[]) =>
+export const sumGross = (items: Pick<BillItem, 'grossAmount'>[]) =>
   getSumRounded(items.reduce((sum, { grossAmount }) => sum + grossAmount, 0));
 
 function sumUp(data: Data, billRef: string) {

@@ -5,12 +5,15 @@ import {
 import { isSameId } from '@/data/helpers/ids';
 import { getPriceCredits } from '@/data/helpers/prices';
 import type { Company } from '@/data/records/company';
+import type { CoveredGoods } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
 import {
   PAYMENT_TYPE_CHARGE_CARD,
   PAYMENT_TYPE_CREDITS_COMPANY,
   PAYMENT_TYPE_DAY_PASSES_COMPANY,
 } from '@/data/records/paymentType';
+import type { Discounts } from '@/data/records/subscription';
 import type { Transaction } from '@/data/records/transaction';
 import type { Data } from '../data/data';
 import { Refusal } from '../refusal';
@@ -22,6 +25,20 @@ const SHARED_PERCENT = 50;
 export interface Payers {
   membership: Membership;
   company?: Company;
+}
+
+/** Who has a subscription. */
+export type Subscriber = (Company | Membership) & {
+  /** It keeps its billing days, also when the location sets others for later ones. */
+  billingCycleAnchor?: Organization['billingCycleAnchor'];
+  /** Those of the period that runs, where others were agreed on for the next. */
+  planIntervalDiscounts?: Discounts;
+};
+
+/** What somebody's plan takes off a price at this moment, in percent. */
+export function getDiscount(subscriber: Subscriber, goods: CoveredGoods): number {
+  const { planDateStart, planIntervalDiscounts = subscriber } = subscriber;
+  return Date.parse(planDateStart ?? '') > Date.now() ? 0 : (planIntervalDiscounts[`planDiscount${goods}`] ?? 0);
 }
 
 /** All that can pay for a person. Those of the location where something is bought come first. */

@@ -20,7 +20,7 @@ import { type Asking, findOrganization, isAdministrator } from '../access';
 import type { Data } from '../data/data';
 import { isCurrent } from '../records';
 import { getGateways } from './gateways';
-import { getSpendableCredits, isCompanyPaying, listPayers, type Payers } from './payers';
+import { getDiscount, getSpendableCredits, isCompanyPaying, listPayers, type Payers } from './payers';
 import { listSavedOptions } from './paymentMethods';
 
 /** What one unit costs; what has no price is not accepted. */
@@ -67,8 +67,6 @@ export function sumUp(organization: Organization, unit: UnitPrice, units: number
   };
 }
 
-const isPlanAhead = (payer: Membership | Company | undefined) => Date.parse(payer?.planDateStart ?? '') > Date.now();
-
 /** The price that a person pays: the biggest discount of their plans counts, at every location; for credits only where that is wanted. */
 export function getDiscountedPrice(
   data: Data,
@@ -78,12 +76,11 @@ export function getDiscountedPrice(
   { credits, dayPasses, money }: UnitPrice,
 ): UnitPrice {
   const organization = data.organizations.find(({ id }) => id === organizationRef);
-  const payers = listPayers(data, '', userRef).flatMap(({ membership, company }) => [membership, company]);
-  const covered = findCovered(goods);
-  const discounts = payers.map(
-    (payer) => (covered && !isPlanAhead(payer) && payer?.[`planDiscount${covered.name}`]) || 0,
+  const payers = listPayers(data, '', userRef).flatMap(({ membership, company }) =>
+    company ? [membership, company] : [membership],
   );
-  const percent = Math.max(0, ...discounts);
+  const covered = findCovered(goods);
+  const percent = Math.max(0, ...payers.map((payer) => (covered ? getDiscount(payer, covered.name) : 0)));
   const discount = (price: number | undefined) => price && getPriceCredits((price * (100 - percent)) / 100);
   return {
     credits: organization?.creditsDiscountEnabled ? discount(credits) : credits,

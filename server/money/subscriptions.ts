@@ -1,23 +1,13 @@
-import { EXCEPTION_ORGANIZATION_NOT_FOUND } from '@/data/api/exceptions';
-import { getPriceCredits, getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
+import { getPriceCredits, getSumRounded } from '@/data/helpers/prices';
 import { getSortedByTitle } from '@/data/helpers/sorting';
-import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON, type BillItemUpcoming } from '@/data/records/billItem';
-import type { Company } from '@/data/records/company';
 import { coveredFields } from '@/data/records/goods';
-import type { Membership } from '@/data/records/membership';
-import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
-import { type BillingCycle, type BillingPeriod, findBillingPeriod, listBillingPeriods } from '../billingPeriods';
+import { type BillingPeriod, findBillingPeriod, leaveOutUntil, listBillingPeriods } from '../billingPeriods';
 import type { Data } from '../data/data';
-import { findRecord } from '../records';
 import { assignResources } from '../resources';
 import { createId } from '../secrets';
-import { addLine, foretellItems, type InvoicePayer, openActiveInvoice, openPrepaidInvoice } from './invoices';
-import { changeBalance } from './payers';
-import { sumUp } from './quotes';
-
-/** Who has a subscription. It keeps its billing days, also when the location sets others for later ones. */
-export type Subscriber = (Company | Membership) & Pick<Organization, 'billingCycleAnchor'>;
+import { changeBalance, type Subscriber } from './payers';
+import { billPeriod, findLocation, foretell, getBillingCycle, isMember, keepPaidAhead } from './planBilling';
 
 /** The terms without which there is none. */
 type Terms = Subscription & Required<Pick<Subscription, 'planPeriod' | 'planDateStart'>>;
@@ -37,30 +27,33 @@ export function subscribe(
   setTerms(data, subscriber, terms);
   const period = findBillingPeriod(getBillingCycle(data, subscriber), Date.now());
   if (!period) return;
-  if (isFirstPeriodPaid) subscriber.planIntervalDateEnd = toText(period.end);
+  if (isFirstPeriodPaid) keepPaidAhead(data, subscriber);
   if (period.start <= Date.now()) startPeriod(data, subscriber, period);
   else subscriber.planNextIntervalDateStart = period.next ? toText(period.start) : undefined;
   foretell(data, subscriber);
 }
 
-/** Changes the terms of a subscription. What it grants and costs counts from the next period. */
+/** Changes the terms of a subscription. What it grants, costs and discounts counts from the next period. */
 export function changeSubscription(data: Data, subscriber: Subscriber, terms: Subscription) {
-  const paidUntil = Date.parse(subscriber.planIntervalDateEnd ?? '');
+  const lastEnd = Date.parse(subscriber.planIntervalDateEnd ?? '');
+  if (subscriber.planIntervalDateStart)
+    subscriber.planIntervalDiscounts ??= coveredFields((goods) => [
+      `planDiscount${goods}`,
+      subscriber[`planDiscount${goods}`],
+    ]);
   setTerms(data, subscriber, terms);
   const cycle = getBillingCycle(data, subscriber);
   const period = findBillingPeriod(cycle, Date.now());
   if (!period) return;
   if (!subscriber.planIntervalDateStart) {
     subscriber.planNextIntervalDateStart = period.next ? toText(period.start) : undefined;
-    if (paidUntil) subscriber.planIntervalDateEnd = toText(period.end);
   } else {
     subscriber.planNextIntervalDateStart = period.next ? toText(period.next) : undefined;
-    if (period.end > paidUntil) {
-      // It was to end within this period, and doesn't any more.
-      const paid = findBillingPeriod({ ...cycle, end: paidUntil }, period.start);
-      const rest = { ...period, share: period.share - (paid?.share ?? 0) };
+    // It was to end within this period, and doesn't any more.
+    const rest = leaveOutUntil(cycle, period, lastEnd);
+    if (rest) {
       subscriber.planIntervalDateEnd = toText(period.end);
-      billPeriod(data, subscriber, rest);
+      billPeriod(data, subscriber, period, lastEnd);
       grantShare(data, subscriber, rest);
     }
   }
@@ -100,11 +93,12 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     planIntervalDateEnd: undefined,
     planIntervalPeriod: undefined,
     planNextIntervalDateStart: undefined,
+    planIntervalDiscounts: undefined,
     ...coveredFields((goods) => [`planDiscount${goods}`, 0]),
     ...coveredFields((goods) => [`bill${goods}Enabled`, false]),
     kisiGroupRef: null,
     saltoksAccessGroupRef: null,
-  } satisfies Subscription);
+  } satisfies Subscription & Pick<Subscriber, 'planIntervalDiscounts'>);
   foretell(data, subscriber);
 }
 
@@ -131,7 +125,7 @@ function renew(data: Data, subscriber: Subscriber) {
 
 function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) {
   const { planCredits, planIntervalDateStart, planPeriod } = subscriber;
-  if (!isPaid(subscriber, period)) billPeriod(data, subscriber, period);
+  billPeriod(data, subscriber, period);
   // What somebody had before they had a plan stays.
   if (planIntervalDateStart) expireGrants(data, subscriber);
   grantShare(data, subscriber, period);
@@ -141,13 +135,10 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
     planIntervalDateStart: toText(period.start),
     planIntervalDateEnd: toText(period.end),
     planNextIntervalDateStart: period.next ? toText(period.next) : undefined,
-  } satisfies Subscription);
+    planIntervalDiscounts: undefined,
+  } satisfies Subscription & Pick<Subscriber, 'planIntervalDiscounts'>);
   foretell(data, subscriber);
 }
-
-/** Who bought a plan has paid for the first period, also where that comes later. */
-const isPaid = ({ planIntervalDateEnd }: Subscriber, { end }: BillingPeriod) =>
-  Date.parse(planIntervalDateEnd ?? '') >= end;
 
 /** A period that is shorter than the others grants as much less as it costs. */
 function grantShare(data: Data, subscriber: Subscriber, { share }: Pick<BillingPeriod, 'share'>) {
@@ -189,65 +180,6 @@ function changeGrants(
   }
 }
 
-const getPayer = (subscriber: Subscriber): InvoicePayer =>
-  isMember(subscriber) ? { membershipRef: String(subscriber.id) } : { companyRef: subscriber.id };
-
-/**
- * The invoice that bills the next period, as that starts: the one with the charges of the period before, or one of its
- * own for the first.
- */
-const openInvoice = (data: Data, subscriber: Subscriber) =>
-  (subscriber.planIntervalDateStart ? openActiveInvoice : openPrepaidInvoice)(
-    data,
-    findLocation(data, subscriber),
-    getPayer(subscriber),
-  );
-
-/** Puts a period on the invoice. The first one is issued at once. */
-function billPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) {
-  const lines = listLines(data, subscriber, period);
-  if (lines.length === 0) return;
-  const bill = openInvoice(data, subscriber);
-  bill.endDate ??= toText(period.start);
-  for (const line of lines) addLine(data, bill, { ...line, id: createId() });
-}
-
-/** Keeps what the next period will cost on the invoice that is going to bill it. */
-export function foretell(data: Data, subscriber: Subscriber) {
-  const cycle = getBillingCycle(data, subscriber);
-  const { planIntervalDateStart, planNextIntervalDateStart, planPeriod } = subscriber;
-  const next = planIntervalDateStart ? Date.parse(planNextIntervalDateStart ?? '') : cycle.start;
-  const period = planPeriod && next ? findBillingPeriod(cycle, next) : undefined;
-  const lines = period && !isPaid(subscriber, period) ? listLines(data, subscriber, period) : [];
-  foretellItems(data, getPayer(subscriber), lines, lines.length > 0 ? openInvoice(data, subscriber) : undefined);
-}
-
-/** What a period costs, with a line for each add-on. */
-function listLines(data: Data, subscriber: Subscriber, { start, end, share }: BillingPeriod): BillItemUpcoming[] {
-  const organization = findLocation(data, subscriber);
-  if (!organization.chargeCardEnabled) return [];
-  const { planAddons = [], planPrice = 0, planTitle } = subscriber;
-  const price = (fullPrice: number) => {
-    const { currencyCode, moneyAmount, moneyGrossAmount = 0, ...tax } = getShareOfPrice(organization, fullPrice, share);
-    const { taxIsInclusive, taxRate } = tax;
-    return { amount: moneyAmount, grossAmount: moneyGrossAmount, currencyCode, taxIsInclusive, taxRate };
-  };
-  const describe = (title: string) => ({ title, startDate: toText(start), endDate: toText(end) });
-  const lines: BillItemUpcoming[] = [
-    { type: BILL_ITEM_TYPE_PLAN, ...price(planPrice), plan: describe(planTitle ?? '') },
-    ...planAddons.map(({ amount, title }) => ({
-      type: BILL_ITEM_TYPE_PLAN_ADDON,
-      ...price(amount),
-      planAddon: describe(title),
-    })),
-  ];
-  return lines.filter(({ amount }) => amount);
-}
-
-/** What a period costs that is shorter than the others. */
-export const getShareOfPrice = (organization: Organization, price: number, share: number) =>
-  sumUp(organization, { money: getPriceRoundedToCurrencyFraction(price * share, organization.currencyCode) }, 1);
-
 function setTerms(data: Data, subscriber: Subscriber, terms: Subscription) {
   const { taxEnabled, taxIsInclusive, taxRate } = findLocation(data, subscriber);
   const { planPrice = 0, planAddons = [] } = { ...subscriber, ...terms };
@@ -261,20 +193,4 @@ function setTerms(data: Data, subscriber: Subscriber, terms: Subscription) {
   } satisfies Subscription);
 }
 
-export function getBillingCycle(data: Data, subscriber: Subscriber): BillingCycle {
-  const { billingCycleAnchor, planDateEnd, planDateStart, planPeriod, planTimezoneId } = subscriber;
-  return {
-    start: Date.parse(planDateStart ?? ''),
-    end: planDateEnd ? Date.parse(planDateEnd) : undefined,
-    planPeriod: planPeriod ?? '',
-    timezoneId: planTimezoneId ?? findLocation(data, subscriber).timezoneId,
-    billingCycleAnchor,
-  };
-}
-
-const isMember = (subscriber: Subscriber): subscriber is Membership => 'userRef' in subscriber;
-
 const toText = (timestamp: number) => new Date(timestamp).toISOString();
-
-const findLocation = (data: Data, { organizationRef }: Subscriber) =>
-  findRecord(data.organizations, organizationRef, EXCEPTION_ORGANIZATION_NOT_FOUND);

@@ -18,10 +18,12 @@ import {
   type InvoicePayer,
   isEmpty,
   isOfPayer,
+  netCredits,
   removeFromInvoice,
   voidInvoice,
 } from '../../money/invoices';
 import { describeOption, listCards } from '../../money/paymentMethods';
+import { forgetPaidAhead } from '../../money/planBilling';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
@@ -59,8 +61,11 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const bill = findDraft(call, call.parameters.billId);
     if (bill.isActive) throw new Refusal(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
     if (isEmpty(call.data, bill)) throw new Refusal(exceptions.EXCEPTION_BILL_IS_EMPTY, 'There is nothing on it.');
-    checkSeen(call.body.seen, getSeenBill(presentBillWithItems(call, bill)));
+    // Who decides sees what comes off it.
+    netCredits(call.data, bill);
+    checkSeen(call.body.seen, getSeenBill(presentBillWithItems(call, findDraft(call, bill.id))));
     issue(call, bill, { isCharged: call.body.skipAutoCharge !== true });
+    findBill(call);
     return presentBillWithItems(call, bill);
   });
 
@@ -94,6 +99,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     allowAdministrator(call, bill.organizationRef);
     allowUnpaid(bill);
     voidInvoice(call.data, bill);
+    forgetPaidAhead(call.data, bill);
     tellPayer(call.data, bill, 'INVOICE_VOIDED_PUSH');
     return { bill: presentBill(call, bill) };
   });

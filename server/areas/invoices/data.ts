@@ -6,11 +6,13 @@ import { createClock } from '../../data/clock';
 import { getUserRef } from '../../data/people';
 import { subscribeMonthly } from '../../data/subscriptions';
 import { getInvoiceTitle, type KeptBill, type KeptBillItem } from '../../money/invoices';
+import type { PaidAhead } from '../../money/planBilling';
 import { priceLine } from './lines';
 
 interface InvoicesData {
   bills: KeptBill[];
   billItems: KeptBillItem[];
+  paidAhead: PaidAhead[];
 }
 declare module '../../data/data' {
   interface Data extends InvoicesData {}
@@ -120,5 +122,5 @@ export function createData(): InvoicesData {
     isActive: true,
     endDate: subscribeMonthly().planIntervalDateEnd,
   });
-  return { bills, billItems };
+  return { bills, billItems, paidAhead: [] };
 }

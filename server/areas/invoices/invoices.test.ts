@@ -379,6 +379,56 @@ test('who need not pay an invoice any more gets nothing back for it, and keeps w
   expect(getOwed()).toBe(before);
 });
 
+test.each([
+  [0, 1],
+  [1, 0],
+])('two invoices that make up for each other leave nothing once both are voided, number %i first', async (...order) => {
+  const felix = await server.signIn('felix@example.com');
+  const isOwn = ({ membershipRef, voidDate }: Bill) => membershipRef === '9' && !voidDate;
+  const getOwed = () => server.data.bills.filter(isOwn).reduce((sum, { amount }) => sum + amount, 0);
+  const before = getOwed();
+  const issue = (bill: Bill) => Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false });
+  const { billItem, id } = await bookDesk(felix);
+  const first = issue(findBill(billItem.billRef));
+  await felix('DELETE', `/desk_bookings/v1.1/${id}`);
+  const second = issue(server.data.bills.find(({ amount }) => amount === -15)!);
+  for (const number of order) await anna('PUT', `/bills/v1.1/${[first, second][number]?.id}/void`);
+  expect(getOwed()).toBe(before);
+});
+
+test('whoever is owed something pays as much less for the next invoice, at the rate and with the tax of then', async () => {
+  const felix = await server.signIn('felix@example.com');
+  const membership = server.data.memberships.find(({ id }) => id === 9)!;
+  membership.altCurrencyRef = 'harbor-pier-usd';
+  const issue = async (billId: string) => {
+    Object.assign(findBill(billId), { isActive: false });
+    return (await anna('POST', `/bills/v1.0/${billId}/finalize`, { skipAutoCharge: true })).body;
+  };
+  const { billItem, id } = await bookDesk(felix);
+  const [paid] = (await issue(billItem.billRef)).billItems;
+  await anna('PUT', '/alt_currencies/v1.0/harbor-pier-usd', { altCurrency: { exchangeRate: 2 } });
+  await felix('DELETE', `/desk_bookings/v1.1/${id}`);
+
+  const { bill } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: '9' } })).body;
+  await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: bill.id, amount: 20, quantity: 1 } });
+  const next = await issue(bill.id);
+  expect(next.bill.amount).toBe(5);
+  const { altGrossAmount, grossAmount, taxAmount } = paid;
+  const returned = { altGrossAmount: -altGrossAmount, grossAmount: -grossAmount, taxAmount: -taxAmount };
+  expect(next.billItems).toContainEqual(expect.objectContaining(returned));
+});
+
+test('what is owed to somebody after the end of a period waits on the invoice that still collects', async () => {
+  const felix = await server.signIn('felix@example.com');
+  const [first, second] = [await bookDesk(felix), await bookDesk(felix)];
+  const draft = findBill(first.billItem.billRef);
+  Object.assign(server.data.billItems.find(({ id }) => id === first.billItem.id) ?? {}, { grossAmount: -15 });
+  Object.assign(draft, { isActive: false });
+  await felix('DELETE', `/desk_bookings/v1.1/${second.id}`);
+  expect(findBill(draft.id)).toBeUndefined();
+  expect(server.data.bills.find(({ amount }) => amount === -15)).toMatchObject({ isActive: true });
+});
+
 describe('plans', () => {
   afterEach(() => jest.restoreAllMocks());
   const wait = async (days: number) => {

@@ -10,10 +10,21 @@ import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../../access';
 import type { Data } from '../../data/data';
 import { openPayment } from '../../money/gateways';
-import type { KeptBill } from '../../money/invoices';
-import { addLine, carryOver, findPayer, isCollecting, isEmpty, listLines, numberIssued } from '../../money/invoices';
+import {
+  addLine,
+  carryOverCredit,
+  findPayer,
+  isCollecting,
+  isEmpty,
+  type KeptBill,
+  listLines,
+  makeUpFor,
+  netCredits,
+  numberIssued,
+} from '../../money/invoices';
 import { describePayer } from '../../money/papers';
 import { describeOption, findDefaultCard } from '../../money/paymentMethods';
+import { keepPaidAhead } from '../../money/planBilling';
 import { renewSubscriptions } from '../../money/subscriptions';
 import { recordPayment } from '../../money/transactions';
 import { notify } from '../../notifications';
@@ -31,18 +42,21 @@ export const getDue = ({ altAmount, altCurrencyCode, amountWithUpcomingItems, cu
     ? { amount: altAmount ?? 0, currencyCode: altCurrencyCode }
     : { amount: amountWithUpcomingItems, currencyCode };
 
-/** Issues a draft: what was still to come is on it now, and its amounts stay. */
+/**
+ * Issues a draft: what was still to come is on it now, and its amounts stay. Nothing is issued where the payer is owed
+ * more than that.
+ */
 export function issue(asking: Asking, bill: KeptBill, { isCharged }: { isCharged: boolean }) {
   const { data } = asking;
-  for (const item of bill.upcomingItems) addLine(data, bill, { ...item, id: createId() });
-  const [{ plan, planAddon } = {}] = bill.upcomingItems;
+  const added = bill.upcomingItems.map((item) => addLine(data, bill, { ...item, id: createId() }));
+  const payer = findPayer(data, bill);
   // A subscription that lies ahead can be billed before it starts, and isn't billed again then.
-  const paidUntil = (plan ?? planAddon)?.endDate;
-  if (paidUntil) Object.assign(findPayer(data, bill) ?? {}, { planIntervalDateEnd: paidUntil });
+  if (payer && added.length > 0) keepPaidAhead(data, payer, added);
   Object.assign(bill, { upcomingItems: [], amountWithUpcomingItems: bill.amount });
+  if (!netCredits(data, bill)) return;
   convert(data, bill);
   numberIssued(data, bill);
-  const payerLines = describePayer(data, findPayer(data, bill));
+  const payerLines = describePayer(data, payer);
   Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false, payerLines });
 
   // There is nothing to charge for an invoice of nothing.
@@ -61,7 +75,10 @@ export function issue(asking: Asking, bill: KeptBill, { isCharged }: { isCharged
   }
 }
 
-/** Adds the amounts in the currency in which the payer wants their invoices. */
+/**
+ * Adds the amounts in the currency in which the payer wants their invoices. What makes up for a line is what that came
+ * to, whatever the rate is by now.
+ */
 function convert(data: Data, bill: Bill) {
   const { altCurrencyRef } = findPayer(data, bill) ?? {};
   const currencies = data.organizations.find(({ id }) => id === bill.organizationRef)?.altCurrencies ?? [];
@@ -70,12 +87,14 @@ function convert(data: Data, bill: Bill) {
   const { currencyCode: altCurrencyCode, exchangeRate } = currency;
   const toCurrency = (amount = 0) => getPriceRoundedToCurrencyFraction(amount * exchangeRate, altCurrencyCode);
   const lines = listLines(data, bill);
-  for (const line of lines)
-    Object.assign(line, {
-      altCurrencyCode,
-      altGrossAmount: toCurrency(line.grossAmount),
-      altTaxAmount: line.taxAmount && toCurrency(line.taxAmount),
-    });
+  for (const line of lines) {
+    const corrected = data.billItems.find(({ id }) => id === line.refundOf);
+    const { altGrossAmount, altTaxAmount } =
+      corrected?.altCurrencyCode === altCurrencyCode
+        ? makeUpFor(corrected)
+        : { altGrossAmount: toCurrency(line.grossAmount), altTaxAmount: line.taxAmount && toCurrency(line.taxAmount) };
+    Object.assign(line, { altCurrencyCode, altGrossAmount, altTaxAmount });
+  }
   const altAmount = getSumRounded(lines.reduce((sum, { altGrossAmount = 0 }) => sum + altGrossAmount, 0));
   Object.assign(bill, { altCurrencyCode, altAmount });
 }
@@ -167,10 +186,9 @@ export function endPeriods(data: Data) {
   );
   for (const bill of ended) {
     Object.assign(bill, { isActive: false, isPrepaid: false });
-    const { billAutoFinalize, billAutoPay = false, deleteDate } = findPayer(data, bill) ?? {};
+    carryOverCredit(data, bill);
+    const { billAutoFinalize, billAutoPay = false } = findPayer(data, bill) ?? {};
     if (isEmpty(data, bill)) removeWhere(data.bills, (each) => each === bill);
-    // Who has left buys nothing more from which it could come off.
-    else if (bill.amount < 0 && !deleteDate) carryOver(data, bill);
     else if (billAutoFinalize) issue({ data }, bill, { isCharged: billAutoPay });
   }
 }

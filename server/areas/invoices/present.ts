@@ -28,6 +28,7 @@ export function presentBill(asking: Asking, { payerLines, ...bill }: KeptBill): 
   const card = payer?.billAutoPay ? findDefaultCard(asking.data, bill) : undefined;
   return {
     ...bill,
+    upcomingItems: bill.upcomingItems.map(({ refundOf, ...item }) => item),
     hasRecipients: findRecipients(asking.data, bill).emails.size > 0,
     pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,
     ...(!bill.finalizeDate && {

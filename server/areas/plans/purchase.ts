@@ -19,9 +19,10 @@ import { leaveCompany } from '../../leaving';
 import { admitMember, findOrCreateMembership } from '../../members';
 import { setPaymentStatus } from '../../money/gateways';
 import { findPayers } from '../../money/payers';
+import { getShareOfPrice } from '../../money/planBilling';
 import { buy, quote } from '../../money/purchases';
 import type { Offer } from '../../money/quotes';
-import { getShareOfPrice, subscribe } from '../../money/subscriptions';
+import { subscribe } from '../../money/subscriptions';
 import { notify } from '../../notifications';
 import { readDate, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
@@ -117,6 +118,8 @@ export function purchasePlan(call: PlanCall) {
       }
       const subscriber = company ?? member;
       subscriber.isSubscriptionPurchaseInProcess = false;
+      // Nobody looks after the invoices of whoever subscribes by themselves.
+      subscriber.billAutoFinalize ??= true;
       subscribe(data, subscriber, terms, { isFirstPeriodPaid: true, billingCycleAnchor });
       const type = company ? NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED : NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED;
       notify(call, organization.id, type, { company, plan });

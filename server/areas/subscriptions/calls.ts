@@ -14,13 +14,9 @@ import type { Area, Call } from '../../api';
 import { type BillingCycle, listBillingPeriods } from '../../billingPeriods';
 import { type Checks, isCount, isListOf, isObject, isSwitch, isText, orNull, readFields } from '../../fields';
 import { findMembership } from '../../members';
-import {
-  changeSubscription,
-  getBillingCycle,
-  type Subscriber,
-  subscribe,
-  unsubscribe,
-} from '../../money/subscriptions';
+import type { Subscriber } from '../../money/payers';
+import { getBillingCycle } from '../../money/planBilling';
+import { changeSubscription, subscribe, unsubscribe } from '../../money/subscriptions';
 import { findCurrent, pickFields, readDate, readNumber, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { assignResources } from '../../resources';

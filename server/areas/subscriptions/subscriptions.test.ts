@@ -143,6 +143,55 @@ test('a subscription that goes on after all costs and grants the rest of its per
   expect(listAmounts()).toEqual([100, 210]);
 });
 
+const march = (day: number) => `2026-03-${day}T00:00:00+01:00`;
+const april = (day: number) => `2026-04-${String(day).padStart(2, '0')}T00:00:00+02:00`;
+const inApril = { planDateStart: april(1) };
+const tenDays = { planDateEnd: april(11) };
+const forGood = { planDateEnd: null };
+test.each<[string, { planned: object; changes: object[]; total: number }]>([
+  ['is voided', { planned: inApril, changes: [], total: 300 }],
+  ['was for six days before', { planned: { planDateStart: march(26) }, changes: [inApril], total: 300 }],
+  ['begins six days late', { planned: inApril, changes: [{ planDateStart: march(26) }], total: 358.06 }],
+  ['was for ten days', { planned: { ...inApril, ...tenDays }, changes: [forGood], total: 300 }],
+  ['was for more than was left for a while', { planned: inApril, changes: [tenDays, forGood], total: 300 }],
+])(
+  'a plan costs each of its days once though the invoice that was issued early %s',
+  async (_, { planned, ...test }) => {
+    const server = await startTestServer();
+    const anna = await server.signIn('anna@example.com');
+    await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { billingCycleAnchor: 'day' } });
+    const company = { planPeriod: 'MONTH', planPrice: 300, ...forGood, ...planned };
+    await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
+    const isOwn = (bill: { companyRef?: string | null }) => bill.companyRef === 'tidewater';
+    const { id } = server.data.bills.find(isOwn)!;
+    await anna('POST', `/bills/v1.0/${id}/finalize`);
+    for (const changes of test.changes)
+      await anna('PUT', '/companies/v1.2/tidewater/plan', { company: Object.assign(company, changes) });
+    if (test.changes.length === 0) await anna('PUT', `/bills/v1.1/${id}/void`);
+
+    for (const date of [march(27), april(2)]) {
+      goTo(date);
+      await anna('GET', '/settings/v1.0');
+    }
+    const bills = server.data.bills.filter((bill) => isOwn(bill) && !bill.voidDate).map((bill) => bill.id);
+    const lines = server.data.billItems.filter(({ billRef }) => bills.includes(billRef));
+    expect(lines.reduce((sum, { amount = 0 }) => sum + amount, 0)).toBeCloseTo(test.total, 2);
+  },
+);
+
+test('another discount counts from the next period', async () => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const daniel = await server.signIn('daniel@example.com');
+  const readPrice = async () => (await daniel('GET', '/rooms/v1.0/room-1/price?seconds=3600')).body.price.money;
+  const before = await readPrice();
+  const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
+  await anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, planDiscountRoomBooking: 50 } });
+  expect(await readPrice()).toBe(before);
+  goTo(company.planNextIntervalDateStart);
+  expect(await readPrice()).toBeCloseTo((before / 75) * 50, 2);
+});
+
 test('a location that changes its taxes tells subscribers what their next period costs', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');

@@ -4,7 +4,7 @@ import type { PlanAddon } from './planAddon';
 import type { Room } from './room';
 
 /** In percent. */
-type Discounts = Partial<Record<`planDiscount${CoveredGoods}`, number>>;
+export type Discounts = Partial<Record<`planDiscount${CoveredGoods}`, number>>;
 
 /** What may be put on the invoice. */
 type BilledGoods = Partial<Record<`bill${CoveredGoods}Enabled`, boolean>>;
