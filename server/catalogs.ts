@@ -6,7 +6,7 @@ import type { ProductCategory } from '@/data/records/productCategory';
 import { type Asking, allowIf, findOrganization, getRole, isAdministrator } from './access';
 import type { Api } from './api';
 import type { Data } from './data/data';
-import { type Checks, isFilledText, isLevel, isSwitch, isText, readFields } from './fields';
+import { type Checks, isLevel, isSwitch, isText, isTitle, readFields } from './fields';
 import { keepLocationRecords, keepPlainLocationRecords } from './locationRecords';
 import { findCurrent, isCurrent } from './records';
 
@@ -32,7 +32,7 @@ interface Catalog<I extends Item> {
 }
 
 const commonChecks: Checks<Item> = {
-  title: isFilledText,
+  title: isTitle,
   description: isText,
   imageKey: isText,
   isFeatured: isSwitch,
@@ -75,7 +75,7 @@ export function keepCatalog<I extends Item>(api: Api, catalog: Catalog<I>) {
     name: `${name}Category`,
     getRecords: getCategories,
     goneType,
-    read: (sent) => readFields<Category>(sent, { title: isFilledText }),
+    read: (sent) => readFields<Category>(sent, { title: isTitle }),
     present: (_, category) => category,
     onDelete: ({ data }, { id }) => {
       const deleteDate = new Date().toISOString();

@@ -1,7 +1,8 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import { GREATEST_QUANTITY, LONGEST_NAME, LONGEST_TEXT } from '@/data/helpers/limits';
 import { isStringFilled } from '@/data/helpers/validation';
 import { VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
-import { pickFields, readObject } from './records';
+import { pickFields, readNumber, readObject, readText } from './records';
 import { Refusal } from './refusal';
 
 /** Whether a value fits a field. */
@@ -11,8 +12,11 @@ export type Check = (value: unknown) => boolean;
 export type Checks<R> = { readonly [Field in keyof R]?: Check };
 
 export const isSwitch: Check = (value) => typeof value === 'boolean';
-export const isCount: Check = (value) => typeof value === 'number' && value >= 0;
-export const isFilledText: Check = (value) => typeof value === 'string' && isStringFilled(value);
+export const isCount = (value: unknown): value is number => (readNumber(value) ?? -1) >= 0;
+export const isPercent: Check = (value) => isCount(value) && value <= 100;
+/** Of seats that are booked, or pieces that are bought. */
+export const isQuantity = (value: unknown): value is number =>
+  isCount(value) && Number.isInteger(value) && value >= 1 && value <= GREATEST_QUANTITY;
 export const isObject: Check = (value) => typeof value === 'object' && value !== null;
 export const isOneOf =
   (choices: readonly unknown[]): Check =>
@@ -28,7 +32,33 @@ export const orNull =
   (value) =>
     value === null || check(value);
 export const isText = orNull((value) => typeof value === 'string');
+/** What stands in one line. */
+export const isName = orNull((value) => typeof value === 'string' && value.length <= LONGEST_NAME);
+/** What lists show of a record. */
+export const isTitle: Check = (value) => isName(value) && isStringFilled(readText(value));
 export const isLevel = isOneOf(VISIBILITY_TYPES_ARRAY);
+
+export function readName(sent: unknown): string {
+  const name = readText(sent);
+  if (!isName(name)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is too long for a name.');
+  return name;
+}
+
+/** Deeper, or in longer lists, than anything that the app sends. */
+const DEEPEST = 20;
+const LONGEST_LIST = 10_000;
+
+/** Turns down what is out of all proportion, before anybody reads it. */
+export function checkSize(sent: unknown, depth = 0) {
+  const parts = Object.values(readObject(sent));
+  const isTooMuch =
+    readText(sent).length > LONGEST_TEXT ||
+    (typeof sent === 'number' && !Number.isFinite(sent)) ||
+    parts.length > LONGEST_LIST ||
+    depth > DEEPEST;
+  if (isTooMuch) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is too much.');
+  for (const part of parts) checkSize(part, depth + 1);
+}
 
 /** Of what a request holds, the fields that it may set. One value that doesn't fit refuses the rest. */
 export function readFields<R extends object>(

@@ -17,8 +17,8 @@ export function removeFiles({ files }: Data, userRef: string, keys: (string | nu
 
 /** The pictures and videos whose keys somebody sent, with what the app needs to show them. */
 export function readMedia(data: Data, sent: unknown): Media[] {
-  const keys = Array.isArray(sent) ? sent.map((item) => readText(readObject(item).key)) : [];
-  return keys.flatMap((key) => {
+  const keys = new Set(Array.isArray(sent) ? sent.map((item) => readText(readObject(item).key)) : []);
+  return [...keys].flatMap((key) => {
     const file = data.files.get(key);
     if (!file) return [];
     const { type: mime, width, height } = file;

@@ -1,3 +1,4 @@
+import { GREATEST_NUMBER } from '@/data/helpers/limits';
 import { getTimestamp } from '@/data/helpers/timeZones';
 import { Refusal } from './refusal';
 
@@ -39,4 +40,5 @@ export function readDate(sent: unknown): string | undefined {
   return /^(19|[2-9]\d)\d\d-/.test(date) ? date : undefined;
 }
 
-export const readNumber = (sent: unknown) => (typeof sent === 'number' ? sent : undefined);
+export const readNumber = (sent: unknown) =>
+  typeof sent === 'number' && Math.abs(sent) <= GREATEST_NUMBER ? sent : undefined;

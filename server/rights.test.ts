@@ -158,6 +158,24 @@ test.each([
   expect((await anna(method, path, body)).body.type).toBe('EXCEPTION_INVALID_PARAMS');
 });
 
+const order = { serviceRef: 'product-1', serviceOptionRef: 'product-1-option-1', quantity: 1 };
+const ofProduct = { title: 'New', serviceCategoryRef: 'food' };
+const plan = { ...atPier, period: 'MONTH' };
+const deep = JSON.parse(`${'['.repeat(1000)}${']'.repeat(1000)}`);
+test.each<[name: string, method: string, path: string, body: object]>([
+  ['a quantity', 'POST', '/service_applications/v1.0', { serviceApplication: { ...order, quantity: 1e306 } }],
+  ['a number of seats', 'PUT', '/desks/v1.1/desk-1', { desk: { seats: 1000 } }],
+  ['an amount', 'POST', '/plans/v1.0', { plan: { ...plan, price: 1e13 } }],
+  ['a discount', 'POST', '/plans/v1.0', { plan: { ...plan, discountEvent: 101 } }],
+  ['a period', 'PUT', '/rooms/v1.0/room-1', { room: { bookingStepMinutes: 0 } }],
+  ['a name', 'PUT', '/settings/v1.0/user', { user: { name: 'A'.repeat(251) } }],
+  ['a post', 'POST', '/activities/v1.1', { activity: { ...atPier, text: '#a'.repeat(10_001) } }],
+  ['a list', 'PUT', '/services/v1.0/product-1', { service: { ...ofProduct, options: Array(10_001).fill({}) } }],
+  ['a request', 'PUT', '/settings/v1.0/user', { user: { name: 'Anna' }, deep }],
+])('%s has a greatest size', async (_, method, path, body) => {
+  expect((await anna(method, path, body)).body.type).toBe('EXCEPTION_INVALID_PARAMS');
+});
+
 test('a network lists its own locations', async () => {
   const list = async (networkRef: string) =>
     (await ben('GET', `/organizations/v1.0?networkRef=${networkRef}`)).body.organizations;

@@ -3,6 +3,8 @@ import { once } from 'node:events';
 import { request } from 'node:http';
 import { connect } from 'node:net';
 import { WebSocket } from 'ws';
+import { EXCEPTION_INTERNAL_ERROR, EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import { LONGEST_TEXT } from '@/data/helpers/limits';
 import { ownOrigin } from './ownOrigin';
 import { tryToAnswer } from './sockets';
 import { startTestServer } from './testClient';
@@ -38,24 +40,41 @@ test('the server outlives a connection that breaks as it is refused', async () =
   await once(connection, 'close');
 });
 
-const depth = 50_000;
-test.each([
-  ['/chats', '{"action":{"toString":1,"valueOf":1}}'],
-  ['/chats', `{"action":"x","requestId":${'['.repeat(depth)}${']'.repeat(depth)}}`],
-  ['/room_display?organizationRef=harbor-pier&roomRef=room-1', '{"action":"init"}'],
-])('what goes wrong in an answer at %s ends that alone', async (path, frame) => {
-  const log = jest.spyOn(console, 'error').mockImplementation();
-  Object.assign(server.data.organizations[0] ?? {}, { timezoneId: 'Europe/Atlantis' });
+async function open(path: string) {
   const anna = await server.signIn('anna@example.com');
   const { token } = (await anna('POST', '/auth/v1.0/ws/token')).body;
   const url = new URL(path, server.address.replace('http', 'ws'));
   url.searchParams.set('token', token);
   const socket = new WebSocket(url);
   await once(socket, 'open');
+  return socket;
+}
+
+test('a frame has a greatest size, which takes the longest message', async () => {
+  const socket = await open('/chats');
+  const write = (text: string) =>
+    socket.send(JSON.stringify({ action: 'sendMessage', message: { userRefReceiver: 'user-ben', text } }));
+  write('\u0001'.repeat(LONGEST_TEXT));
+  expect(JSON.parse(String((await once(socket, 'message'))[0]))).toMatchObject({ type: 'message' });
+  write('x'.repeat(LONGEST_TEXT + 1));
+  expect(JSON.parse(String((await once(socket, 'message'))[0]))).toMatchObject({ type: 'error' });
+  write('x'.repeat(200_000));
+  expect((await once(socket, 'close'))[0]).toBe(1009);
+});
+
+const depth = 50_000;
+test.each([
+  ['/chats', '{"action":{"toString":1,"valueOf":1}}', EXCEPTION_INTERNAL_ERROR],
+  ['/chats', `{"action":"x","requestId":${'['.repeat(depth)}${']'.repeat(depth)}}`, EXCEPTION_INVALID_PARAMS],
+  ['/room_display?organizationRef=harbor-pier&roomRef=room-1', '{"action":"init"}', EXCEPTION_INTERNAL_ERROR],
+])('what goes wrong in an answer at %s ends that alone', async (path, frame, type) => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  Object.assign(server.data.organizations[0] ?? {}, { timezoneId: 'Europe/Atlantis' });
+  const socket = await open(path);
   for (const _ of ['once', 'again']) {
     socket.send(frame);
     const [answer] = await once(socket, 'message');
-    expect(JSON.parse(String(answer))).toMatchObject({ type: 'error', error: { type: 'EXCEPTION_INTERNAL_ERROR' } });
+    expect(JSON.parse(String(answer))).toMatchObject({ type: 'error', error: { type } });
   }
   log.mockRestore();
 });

@@ -18,11 +18,14 @@ export interface SocketCall {
   send: (frame: object) => void;
 }
 
+/** In bytes. The longest text fits in, whatever is written in it. */
+const GREATEST_FRAME = 128 * 1024;
+
 export type AddSocket = (path: string, connect: (call: SocketCall) => void) => void;
 
 export function createSockets(server: FastifyInstance, data: Data): AddSocket {
   const connects = new Map<string, (call: SocketCall) => void>();
-  const sockets = new WebSocketServer({ noServer: true });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: GREATEST_FRAME });
   const sessions = new WeakMap<WebSocket, Session>();
 
   server.server.on('upgrade', (request, stream, head) => {

@@ -187,3 +187,17 @@ test.each<[string, string, (data: Data, id: string) => unknown]>([
   expect(second).not.toBe(first);
   expect(data.roomBookings.find(({ id }) => id === second)).not.toHaveProperty('deleteDate');
 });
+
+test('nobody is charged what is no number', async () => {
+  const server = await startTestServer();
+  const ben = await server.signIn('ben@example.com');
+  const { billItems, orders, products } = server.data;
+  const option = products[0]!.options[0]!;
+  option.priceMoney = Number.MAX_VALUE;
+  const paymentType = 'PAYMENT_TYPE_USER_BILL';
+  const order = { serviceRef: 'product-1', serviceOptionRef: option.id, quantity: 2, paymentType };
+  const counts = [billItems.length, orders.length];
+  const answer = await ben('POST', '/service_applications/v1.0', { serviceApplication: order });
+  expect(answer.body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
+  expect([billItems.length, orders.length]).toEqual(counts);
+});

@@ -7,6 +7,7 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { SeenPrice } from '@/features/payments/rules/orderPayment';
 import { isAdministrator, isCompanyManager } from '../access';
 import type { Call } from '../api';
+import { isCount } from '../fields';
 import { findOrCreateMembership } from '../members';
 import { readObject } from '../records';
 import { Refusal } from '../refusal';
@@ -31,7 +32,7 @@ export function readNamedPrice({ body, ...asking }: Call, { goods, organization 
   if (!findCovered(goods)?.isBookable || !isAdministrator(asking, organization.id)) return {};
   const [credits, money] = [body.priceCredits, body.priceMoney].map((price) => {
     if (price === undefined || price === null) return undefined;
-    if (typeof price === 'number' && price >= 0) return price;
+    if (isCount(price)) return price;
     throw new Refusal(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'That is no price.');
   });
   return { credits, money };

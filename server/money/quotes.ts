@@ -1,3 +1,4 @@
+import { EXCEPTION_BOOKING_PRICE_IS_NOT_VALID } from '@/data/api/exceptions';
 import { getPriceCredits, getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import type { Company } from '@/data/records/company';
 import { type CoveredGoods, findCovered, type Goods } from '@/data/records/goods';
@@ -19,6 +20,7 @@ import { getGrossPrice } from '../../src/data/helpers/taxes';
 import { type Asking, findOrganization, isAdministrator } from '../access';
 import type { Data } from '../data/data';
 import { isCurrent } from '../records';
+import { Refusal } from '../refusal';
 import { getGateways } from './gateways';
 import { getDiscount, getSpendableCredits, isCompanyPaying, listPayers, type Payers } from './payers';
 import { listSavedOptions } from './paymentMethods';
@@ -55,14 +57,18 @@ export function sumUp(organization: Organization, unit: UnitPrice, units: number
   const round = (amount: number) => getPriceRoundedToCurrencyFraction(amount, currencyCode);
   // Unrounded to the cent: the app compares it with the price of the hours to tell whether that has changed since.
   const moneyAmount = getPriceCredits((unit.money ?? 0) * units);
+  const moneyGrossAmount = round(getGrossPrice({ price: moneyAmount, taxEnabled, ...tax }));
+  const creditsAmount = getPriceCredits((unit.credits ?? 0) * units);
+  if (!Number.isFinite(moneyGrossAmount) || !Number.isFinite(creditsAmount))
+    throw new Refusal(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'Nobody can pay that.');
   return {
     currencyCode,
     ...tax,
     ...(unit.money !== undefined && { moneyUnitAmount: unit.money }),
     ...(unit.credits !== undefined && { creditsUnitAmount: unit.credits }),
     moneyAmount,
-    moneyGrossAmount: round(getGrossPrice({ price: moneyAmount, taxEnabled, ...tax })),
-    creditsAmount: getPriceCredits((unit.credits ?? 0) * units),
+    moneyGrossAmount,
+    creditsAmount,
     dayPassesAmount: (unit.dayPasses ?? 0) * units,
   };
 }

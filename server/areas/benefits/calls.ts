@@ -13,7 +13,7 @@ import { NOTIFICATION_TYPE_APPLICATION_CREATED } from '@/data/records/notificati
 import { allowIf, getMembership, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import { keepCatalog } from '../../catalogs';
-import { isOneOf, isText } from '../../fields';
+import { isName, isOneOf } from '../../fields';
 import { filterHistory, sortByDate } from '../../history';
 import { sendConfirmation } from '../../mails';
 import { notify } from '../../notifications';
@@ -35,7 +35,7 @@ export const calls: Area = (api) => {
     goneType: EXCEPTION_BENEFIT_NOT_FOUND,
     hasFeatureAccess: hasMembershipRoleBenefitsAccess,
     checks: {
-      subtitle: isText,
+      subtitle: isName,
       allowanceType: isOneOf(BENEFIT_ALLOWANCE_TYPES),
       applyButtonType: isOneOf(BENEFIT_APPLY_BUTTON_TYPES),
     },

@@ -6,6 +6,7 @@ import {
 import type { ChatAttachment, ChatMessage } from '@/data/records/chatMessage';
 import type { Asking } from '../../access';
 import type { Data } from '../../data/data';
+import { readName } from '../../fields';
 import { getFileAddress } from '../../files';
 import { hasBlocked } from '../../people';
 import { sendPush } from '../../pushes';
@@ -171,5 +172,5 @@ function readAttachment(data: Data, { key: sentKey, name }: Record<string, unkno
   const file = data.files.get(key);
   if (!file) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'There is neither a text nor a file.');
   const { type: mime, width, height, content } = file;
-  return { key, name: readText(name), mime, width, height, size: content.length, url: getFileAddress(key) };
+  return { key, name: readName(name), mime, width, height, size: content.length, url: getFileAddress(key) };
 }

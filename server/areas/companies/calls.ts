@@ -1,5 +1,4 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
-import { isStringFilled } from '@/data/helpers/validation';
 import type { Company } from '@/data/records/company';
 import { coveredFields } from '@/data/records/goods';
 import { getSeenCompanies, getSeenMembers } from '@/features/community/rules/seenCompanies';
@@ -15,7 +14,7 @@ import {
   isInCompany,
 } from '../../access';
 import type { Area, Call } from '../../api';
-import { type Checks, isFilledText, isSwitch, isText, readFields } from '../../fields';
+import { type Checks, isName, isSwitch, isText, isTitle, readFields } from '../../fields';
 import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
 import { moveToCompany } from '../../members';
 import { dropFulfilledRequests, dropRequests } from '../../membershipRequests';
@@ -30,12 +29,12 @@ import { presentCompany } from './present';
 
 const managerChecks: Checks<Company> = {
   billingAddress: isText,
-  email: isText,
+  email: isName,
   ...coveredFields((goods) => [`billMembers${goods}`, isSwitch]),
 };
 const administratorChecks: Checks<Company> = {
   ...managerChecks,
-  title: isFilledText,
+  title: isTitle,
   notes: isText,
   billAutoFinalize: isSwitch,
   billAutoPay: isSwitch,
@@ -79,7 +78,7 @@ export const calls: Area = ({ get, open, post, put }) => {
     const sent = readObject(call.body.company);
     const organizationRef = findOrganization(call, sent.organizationRef).id;
     allowAdministrator(call, organizationRef);
-    if (!isStringFilled(readText(sent.title))) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A company needs a name.');
+    if (!isTitle(sent.title)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'A company needs a name.');
     const company: Company = {
       id: createId(),
       organizationRef,

@@ -6,6 +6,7 @@ import type { DeskBooking } from '@/data/records/deskBooking';
 import type { Organization } from '@/data/records/organization';
 import { getDeskDayRefusal } from '@/features/desks/rules/deskDay';
 import { type Asking, findOrganization, getMembership } from '../../access';
+import { isQuantity } from '../../fields';
 import { readDate } from '../../records';
 import { Refusal } from '../../refusal';
 import { isDeskVisible } from '../desks/access';
@@ -17,7 +18,7 @@ import { isDeskVisible } from '../desks/access';
 export type BookedDay = Pick<DeskBooking, 'endDate' | 'startDate'>;
 
 export function readSeats(seats: unknown): number {
-  if (Number.isInteger(seats) && Number(seats) > 0) return Number(seats);
+  if (isQuantity(seats)) return seats;
   throw new Refusal(exceptions.EXCEPTION_BOOKING_INVALID, 'That is no number of seats.');
 }
 

@@ -5,11 +5,12 @@ import type { Area } from '../../api';
 import {
   type Checks,
   isCount,
-  isFilledText,
   isLevel,
   isOneOf,
+  isQuantity,
   isSwitch,
   isText,
+  isTitle,
   orNull,
   readFields,
 } from '../../fields';
@@ -24,10 +25,10 @@ import { presentDesk } from './present';
 import { getDeskOffer } from './prices';
 
 const checks: Checks<Desk> = {
-  title: isFilledText,
+  title: isTitle,
   type: isOneOf(DESK_TYPES_ARRAY),
   description: isText,
-  seats: isCount,
+  seats: isQuantity,
   imageKey: isText,
   isCreditsEnabled: isSwitch,
   isMoneyEnabled: isSwitch,

@@ -9,11 +9,12 @@ import { free } from '../../data/payments';
 import {
   type Checks,
   isCount,
-  isFilledText,
   isLevel,
+  isName,
   isOneOf,
   isSwitch,
   isText,
+  isTitle,
   orNull,
   readFields,
 } from '../../fields';
@@ -32,8 +33,8 @@ import { tellEventUsers } from './news';
 import { presentEvent } from './present';
 
 const checks: Checks<Event> = {
-  title: isFilledText,
-  location: isText,
+  title: isTitle,
+  location: isName,
   description: isText,
   hasLimitedAttendees: isSwitch,
   maxAttendees: orNull(isCount),

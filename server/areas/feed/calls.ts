@@ -13,6 +13,7 @@ import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
 import { type Asking, allowAdministrator, allowIf, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area } from '../../api';
 import type { Data } from '../../data/data';
+import { readName } from '../../fields';
 import { getFileAddress, getFileUrl, readMedia } from '../../files';
 import { sendMail } from '../../mails';
 import { ownOrigin } from '../../ownOrigin';
@@ -222,7 +223,7 @@ function readPreview(data: Data, sent: unknown): LinkPreview {
   const { url, title, image } = readObject(sent);
   readWebAddress(readText(url));
   const picture = getFileUrl(data, readText(image).replace(getFileAddress(''), ''));
-  return { url: readText(url), title: readText(title), ...(picture && { image: picture }) };
+  return { url: readText(url), title: readName(title), ...(picture && { image: picture }) };
 }
 
 /** People write "example.com" too. */

@@ -1,7 +1,7 @@
 import type { Guide } from '@/data/records/guide';
 import { findOrganization } from '../../access';
 import type { Area } from '../../api';
-import { type Checks, isFilledText, isLevel, isListOf, isObject, isText, readFields } from '../../fields';
+import { type Checks, isLevel, isListOf, isObject, isText, isTitle, readFields } from '../../fields';
 import { keepLocationRecords } from '../../locationRecords';
 import { findCurrent } from '../../records';
 import { isGuideVisible, presentGuide } from './present';
@@ -9,7 +9,7 @@ import { isGuideVisible, presentGuide } from './present';
 const GONE = 'EXCEPTION_GUIDE_NOT_FOUND';
 
 const checks: Checks<Guide> = {
-  title: isFilledText,
+  title: isTitle,
   description: isText,
   visibilityType: isLevel,
   media: isListOf(isObject),

@@ -156,5 +156,5 @@ function readCredentials(service: IntegrationService, sent: Record<string, unkno
     'publishableAccessToken',
     'username',
   ];
-  return Object.fromEntries(Object.entries(sent).filter(([name]) => open.includes(name)));
+  return Object.fromEntries(open.flatMap((name) => (name in sent ? [[name, readText(sent[name])]] : [])));
 }

@@ -9,6 +9,7 @@ import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { getSeenBill } from '@/features/invoices/rules/seenBill';
 import { allowAdministrator, allowIf, findOrganization, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
+import { isCount, isQuantity, isTitle } from '../../fields';
 import { getGateways } from '../../money/gateways';
 import {
   addLine,
@@ -187,13 +188,10 @@ function readLine(
   tax: Pick<BillItem, 'taxIsInclusive' | 'taxRate'>,
   { currencyCode }: Bill,
 ) {
-  const isCount = Number.isInteger(quantity) && Number(quantity) >= 1;
-  if (!readText(description).trim() || !isAmount(amount) || !isCount || !isAmount(tax.taxRate ?? 0))
+  if (!isTitle(description) || !isCount(amount) || !isQuantity(quantity) || !isCount(tax.taxRate ?? 0))
     throw new Refusal(exceptions.EXCEPTION_BILL_PRICE_IS_NOT_VALID, 'A line has a name, a price and a quantity.');
-  return priceLine({ description: readText(description), amount, quantity: Number(quantity), ...tax }, currencyCode);
+  return priceLine({ description: readText(description), amount, quantity, ...tax }, currencyCode);
 }
-
-const isAmount = (value: unknown): value is number => typeof value === 'number' && value >= 0;
 
 function listPaymentMethods(call: Call, bill: Bill, isForAdministrator: boolean): PaymentMethodOption[] {
   const cards = listCards(call.data, bill).map((card) => describeOption(call.data, card));

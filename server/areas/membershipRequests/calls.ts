@@ -11,7 +11,7 @@ import { allowAdministrator, allowIf, findOrganization, isAdministrator, isInCom
 import { findOrCreateAccount } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
-import { isText, readFields } from '../../fields';
+import { isName, isText, readFields } from '../../fields';
 import { readEmail } from '../../mails';
 import { admitMember, sendInvitation } from '../../members';
 import { dropRequests } from '../../membershipRequests';
@@ -140,7 +140,7 @@ const isOwn = ({ viewer }: Call, { userRef }: StoredRequest) => userRef === view
 const isOfCompany = (call: Call, companyRef: string) =>
   isInCompany(call, companyRef) || isAdministrator(call, findCompany(call, companyRef).organizationRef);
 
-const readNames = (sent: unknown) => readFields<User>(sent, { name: isText, surname: isText });
+const readNames = (sent: unknown) => readFields<User>(sent, { name: isName, surname: isName });
 
 /** Each finds a mark at the community, and the others hear of it on the phone. */
 function tellAdministrators({ data, viewer }: Call, { id, organizationRef }: StoredRequest) {

@@ -26,7 +26,7 @@ import {
 } from '../../access';
 import { findOrCreateAccount } from '../../accounts';
 import type { Area, Call } from '../../api';
-import { type Checks, isOneOf, isSwitch, isText, readFields } from '../../fields';
+import { type Checks, isName, isOneOf, isSwitch, isText, readFields } from '../../fields';
 import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
 import { readEmail } from '../../mails';
 import { admitMember, findEmail, findMembership, sendInvitation } from '../../members';
@@ -156,7 +156,7 @@ function inviteNew(call: Call): Membership {
   const { userRef } = findOrCreateAccount(
     data,
     email,
-    readFields<User>(body.user, { name: isText, surname: isText, phoneNumber: isText }),
+    readFields<User>(body.user, { name: isName, surname: isName, phoneNumber: isName }),
   );
   if (
     data.memberships.some(

@@ -8,13 +8,14 @@ import {
   type Check,
   type Checks,
   isCount,
-  isFilledText,
   isLevel,
   isListOf,
+  isName,
   isObject,
   isOneOf,
   isSwitch,
   isText,
+  isTitle,
   orNull,
 } from '../../fields';
 import { readObject } from '../../records';
@@ -33,15 +34,15 @@ function isTimeZone(value: unknown) {
 
 /** What administrators tell everybody about their location, and the values that fit. */
 export const informationChecks: Checks<Organization> = {
-  title: isFilledText,
-  address: isText,
+  title: isTitle,
+  address: isName,
   description: isText,
   media: isListOf(isObject),
-  phoneNumber: isText,
+  phoneNumber: isName,
   email: orNull((value) => typeof value === 'string' && isEmailEmptyOrValid(value)),
   link: isText,
-  wifiSSID: isText,
-  wifiPassword: isText,
+  wifiSSID: isName,
+  wifiPassword: isName,
   policyDetails: isText,
 };
 

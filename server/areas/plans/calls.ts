@@ -3,19 +3,19 @@ import { coveredFields } from '@/data/records/goods';
 import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
 import { findOrganization } from '../../access';
 import type { Area } from '../../api';
-import { type Checks, isCount, isFilledText, isSwitch, isText, orNull, readFields } from '../../fields';
+import { type Checks, isCount, isPercent, isSwitch, isText, isTitle, orNull, readFields } from '../../fields';
 import { keepPlainLocationRecords } from '../../locationRecords';
 import { Refusal } from '../../refusal';
 import { findVisiblePlan, isPlanVisible, PLAN_GONE } from './access';
 import { purchasePlan, quotePlan } from './purchase';
 
 const checks: Checks<Plan> = {
-  title: isFilledText,
+  title: isTitle,
   description: isText,
   price: isCount,
   credits: isCount,
   dayPasses: isCount,
-  ...coveredFields((goods) => [`discount${goods}`, isCount]),
+  ...coveredFields((goods) => [`discount${goods}`, isPercent]),
   selfSignupEnabled: isSwitch,
   kisiGroupRef: orNull(isCount),
   saltoksAccessGroupRef: isText,

@@ -15,6 +15,7 @@ import type { Plan } from '@/data/records/plan';
 import { allowIf, findOrganization, isCompanyManager } from '../../access';
 import type { Call } from '../../api';
 import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';
+import { readName } from '../../fields';
 import { leaveCompany } from '../../leaving';
 import { admitMember, findOrCreateMembership } from '../../members';
 import { setPaymentStatus } from '../../money/gateways';
@@ -70,7 +71,7 @@ export function purchasePlan(call: PlanCall) {
     throw new Refusal(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
 
   const { billingAddress, title } = readObject(isForCompany ? body.company : body.membership);
-  if (isForCompany && !known.company && !readText(title).trim())
+  if (isForCompany && !known.company && !readName(title).trim())
     throw new Refusal(EXCEPTION_INVALID_PARAMS, 'The company needs a name.');
   const start = readStart(call, plan, body.startDate);
   const firstPeriod = getFirstPeriod(call, plan, start);
@@ -100,7 +101,7 @@ export function purchasePlan(call: PlanCall) {
         userRef: call.viewer.userRef,
         organizationRef: plan.organizationRef,
       });
-      const company = isForCompany ? (known.company ?? foundCompany(call, membership, readText(title))) : undefined;
+      const company = isForCompany ? (known.company ?? foundCompany(call, membership, readName(title))) : undefined;
       Object.assign(company ?? membership, {
         isSubscriptionPurchaseInProcess: true,
         ...(typeof billingAddress === 'string' && { billingAddress }),

@@ -12,6 +12,7 @@ import { allowAdministrator, allowIf, findBuyer, findOrganization, getRole, isAd
 import type { Area, Call, OpenCall } from '../../api';
 import { checkPayer, isPrivyTo } from '../../bookings';
 import type { Data } from '../../data/data';
+import { readName } from '../../fields';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
 import { buy } from '../../money/purchases';
 import { cancel } from '../../money/refunds';
@@ -92,7 +93,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
           roomRef: room.id,
           userRefOwner: userRef,
           userCreator: { id: viewer.userRef },
-          title: readText(sent.title),
+          title: readName(sent.title),
           memo: readText(sent.memo),
           ...times,
           createDate: new Date().toISOString(),
@@ -138,7 +139,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     }
     changePrice(call, room, booking, times);
     Object.assign(booking, times, {
-      title: readText(sent.title),
+      title: readName(sent.title),
       memo: readText(sent.memo),
       attendees: readAttendees(data, sent.attendees, booking.attendees ?? []),
       ...(times.dateStart !== booking.dateStart && { moveDate: new Date().toISOString() }),

@@ -1,7 +1,14 @@
 import type { Room } from '@/data/records/room';
+import {
+  autoReleaseMinutes,
+  BOOKING_DURATION_MINUTES_ARRAY,
+  BOOKING_STEP_MINUTES_ARRAY,
+  checkInMinutes,
+  roomPreparationMinutes,
+} from '@/data/records/roomIntervals';
 import { findBuyer, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
-import { type Checks, isCount, isFilledText, isLevel, isSwitch, isText, orNull, readFields } from '../../fields';
+import { type Checks, isCount, isLevel, isOneOf, isSwitch, isText, isTitle, orNull, readFields } from '../../fields';
 import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
 import { quote } from '../../money/purchases';
@@ -13,22 +20,22 @@ import { findVisibleRoom, isRoomVisible } from './access';
 import { presentRoom } from './present';
 
 const checks: Checks<Room> = {
-  title: isFilledText,
+  title: isTitle,
   numberOfSeats: orNull(isCount),
   description: isText,
   imageKey: isText,
-  bookingStepMinutes: isCount,
-  minimumTime: isCount,
-  maximumTime: isCount,
-  preparationMinutes: isText,
+  bookingStepMinutes: isOneOf(BOOKING_STEP_MINUTES_ARRAY),
+  minimumTime: isOneOf(BOOKING_DURATION_MINUTES_ARRAY),
+  maximumTime: isOneOf(BOOKING_DURATION_MINUTES_ARRAY),
+  preparationMinutes: isOneOf(Object.keys(roomPreparationMinutes)),
   isCreditsEnabled: isSwitch,
   isMoneyEnabled: isSwitch,
   priceCredits: orNull(isCount),
   priceMoney: orNull(isCount),
   bookingRefundThreshold: isText,
   bookingAutoReleaseEnabled: isSwitch,
-  bookingAutoReleaseInterval: isText,
-  bookingCheckInInterval: isText,
+  bookingAutoReleaseInterval: isOneOf(Object.keys(autoReleaseMinutes)),
+  bookingCheckInInterval: isOneOf(Object.keys(checkInMinutes)),
   visibilityType: isLevel,
   kisiGroupRef: orNull(isCount),
   saltoksAccessGroupRef: isText,

@@ -7,6 +7,7 @@ import { allowIf, getMembership, isAdministrator } from '../../access';
 import type { Area } from '../../api';
 import { keepCatalog } from '../../catalogs';
 import type { Data } from '../../data/data';
+import { isQuantity } from '../../fields';
 import { filterHistory, sortByDate } from '../../history';
 import { sendConfirmation } from '../../mails';
 import { buy, quote } from '../../money/purchases';
@@ -111,6 +112,6 @@ export const calls: Area = (api) => {
 };
 
 function readQuantity(quantity: unknown): number {
-  if (Number.isInteger(quantity) && Number(quantity) > 0) return Number(quantity);
+  if (isQuantity(quantity)) return quantity;
   throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is no quantity.');
 }

@@ -2,7 +2,7 @@ import type { Product, ProductOption } from '@/data/records/product';
 import { isOptionFree } from '@/features/shop/rules/optionPrices';
 import { type Asking, findOrganization } from '../../access';
 import type { Data } from '../../data/data';
-import { type Checks, isCount, isSwitch, isText, orNull, readFields } from '../../fields';
+import { type Checks, isCount, isName, isSwitch, isText, orNull, readFields } from '../../fields';
 import { getDiscountedPrice, type Offer } from '../../money/quotes';
 import { createId } from '../../secrets';
 
@@ -11,7 +11,7 @@ import { createId } from '../../secrets';
  */
 
 const checks: Checks<ProductOption> = {
-  title: isText,
+  title: isName,
   description: isText,
   isAvailable: isSwitch,
   isMoneyEnabled: isSwitch,

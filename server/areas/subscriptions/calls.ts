@@ -12,7 +12,18 @@ import type { Subscription, SubscriptionCycle } from '@/data/records/subscriptio
 import { allowAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import { type BillingCycle, listBillingPeriods } from '../../billingPeriods';
-import { type Checks, isCount, isListOf, isObject, isSwitch, isText, orNull, readFields } from '../../fields';
+import {
+  type Checks,
+  isCount,
+  isListOf,
+  isObject,
+  isPercent,
+  isSwitch,
+  isText,
+  orNull,
+  readFields,
+  readName,
+} from '../../fields';
 import { findMembership } from '../../members';
 import type { Subscriber } from '../../money/payers';
 import { getBillingCycle } from '../../money/planBilling';
@@ -31,7 +42,7 @@ import { PLAN_GONE } from '../plans/access';
 const CYCLES_OFFERED = 3;
 
 const termChecks: Checks<Subscription> = {
-  ...coveredFields((goods) => [`planDiscount${goods}`, isCount]),
+  ...coveredFields((goods) => [`planDiscount${goods}`, isPercent]),
   ...coveredFields((goods) => [`bill${goods}Enabled`, isSwitch]),
   kisiGroupRef: orNull(isCount),
   saltoksAccessGroupRef: isText,
@@ -93,7 +104,7 @@ function assign(call: Call, subscriber: Subscriber) {
     planDateStart,
     planDateEnd: readEnd(body.planDateEnd, planDateStart),
     planRef: plan?.id ?? null,
-    planTitle: plan?.title ?? readText(body.planTitle),
+    planTitle: plan?.title ?? readName(body.planTitle),
   });
 }
 
@@ -112,7 +123,7 @@ function update(call: Call, subscriber: Subscriber, sent: Record<string, unknown
     ...readTerms(sent),
     planDateStart,
     planDateEnd: readEnd(sent.planDateEnd, planDateStart),
-    ...(!isPlanKept && { planRef: plan?.id ?? null, planTitle: plan?.title ?? readText(sent.planTitle) }),
+    ...(!isPlanKept && { planRef: plan?.id ?? null, planTitle: plan?.title ?? readName(sent.planTitle) }),
   });
 }
 
@@ -140,7 +151,7 @@ function readTerms(sent: Record<string, unknown>): Subscription {
     planDayPasses: readAmount(planDayPasses),
     planAddons: (Array.isArray(planAddons) ? planAddons : []).map(readObject).map((addon) => ({
       id: readText(addon.id) || createId(),
-      title: readText(addon.title),
+      title: readName(addon.title),
       amount: readAmount(addon.amount),
       createDate: readDate(addon.createDate) ?? new Date().toISOString(),
     })),

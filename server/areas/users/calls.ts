@@ -4,7 +4,7 @@ import { nameVisibilities, type User } from '@/data/records/user';
 import { VISIBILITY_TYPES_ARRAY_WITH_COMPANY } from '@/data/records/visibility';
 import { type Asking, allowIf } from '../../access';
 import type { Area } from '../../api';
-import { type Checks, isOneOf, isText, readFields } from '../../fields';
+import { type Checks, isName, isOneOf, isText, readFields } from '../../fields';
 import { getFileUrl } from '../../files';
 import { notify } from '../../notifications';
 import { hasBlocked, presentUser } from '../../people';
@@ -16,10 +16,10 @@ import { getConversation } from '../chats/present';
 import { deleteAccount } from './deleteAccount';
 
 const checks: Checks<User> = {
-  name: isText,
-  surname: isText,
+  name: isName,
+  surname: isName,
   about: isText,
-  phoneNumber: isText,
+  phoneNumber: isName,
   photoKey: isText,
   profileInBookingsVisibility: isOneOf([...nameVisibilities.keys()]),
   emailVisibilityType: isOneOf(VISIBILITY_TYPES_ARRAY_WITH_COMPANY),

@@ -14,6 +14,7 @@ import { allowAdministrator, allowIf, findOrganization, getRole, isAdministrator
 import { findAccountByEmail } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
+import { readName } from '../../fields';
 import { sortByDate } from '../../history';
 import { readEmail } from '../../mails';
 import { answerPage } from '../../paging';
@@ -212,7 +213,7 @@ function findOwnRequest(call: Call<{ requestId: string }>): VisitRequest {
 }
 
 function readVisitor(sent: Record<string, unknown>) {
-  const read = (field: string) => readText(sent[field]).trim();
+  const read = (field: string) => readName(sent[field]).trim();
   const visitor = {
     visitorName: read('visitorName'),
     visitorSurname: read('visitorSurname'),

@@ -2,10 +2,10 @@ import { isPhoneNumberEmptyOrValid } from './phoneNumbers';
 import * as validation from './validation';
 
 test.each([
-  [validation.isPriceValid, ['0', '0.5'], ['-1', '', ' ', 'Infinity']],
+  [validation.isPriceValid, ['0', '0.5', '1e12'], ['-1', '', ' ', 'Infinity', '1e13']],
   [validation.isPriceNon0Valid, ['0.01'], ['0', ' ']],
   [validation.isTaxRateValid, ['0', '120'], ['-1', ' ']],
-  [validation.isNumberNon0Valid, ['-3'], ['0', '']],
+  [validation.isNumberNon0Valid, ['-3'], ['0', '', '-1e13']],
   [validation.isMaxAttendeesValid, ['1000'], ['0', '2.5', '']],
   [validation.isSeatsValid, ['1', '999'], ['1000', '2.5', '0', '']],
   [validation.isNumberOfSeatsValid, ['', '  ', '12'], ['0', '2.5', 'abc']],

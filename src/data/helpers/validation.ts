@@ -1,3 +1,4 @@
+import { GREATEST_NUMBER, GREATEST_QUANTITY } from './limits';
 import { parseNumberFromString } from './numbers';
 import { isStringTrimmedEmpty } from './texts';
 
@@ -34,10 +35,10 @@ export function isEmailEmptyOrValid(text: FieldText): boolean {
   return isStringTrimmedEmpty(text) || isEmailFilledAndValid(text);
 }
 
-/** Reads the number for a check; a text that holds none never passes. */
+/** Reads the number for a check; a text that holds none, or one that nobody can mean, never passes. */
 const numberPasses = (check: (number: number) => boolean) => (text: FieldText) => {
   const number = parseNumberFromString(text);
-  return number !== undefined && check(number);
+  return number !== undefined && Math.abs(number) <= GREATEST_NUMBER && check(number);
 };
 
 export const isPriceValid = numberPasses((price) => price >= 0);
@@ -47,7 +48,9 @@ export const isBillDueDaysValid = numberPasses((days) => days >= 0);
 export const isCurrencyRateValid = numberPasses((rate) => rate > 0);
 export const isNumberNon0Valid = numberPasses((number) => number !== 0);
 export const isMaxAttendeesValid = numberPasses((attendees) => Number.isInteger(attendees) && attendees > 0);
-export const isSeatsValid = numberPasses((seats) => Number.isInteger(seats) && seats >= 1 && seats <= 999);
+export const isSeatsValid = numberPasses(
+  (seats) => Number.isInteger(seats) && seats >= 1 && seats <= GREATEST_QUANTITY,
+);
 
 export function isNumberOfSeatsValid(text: FieldText): boolean {
   return isStringTrimmedEmpty(text) || isMaxAttendeesValid(text);

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Pressable, type TextInput, type TextStyle, View } from 'react-native';
+import { LONGEST_TEXT } from '@/data/helpers/limits';
 import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
 import { parseText } from '@/data/helpers/markdown/parseText';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
@@ -94,6 +95,7 @@ export function CommentNewInput({
           placeholderTextColor={theme.onSurface38}
           selectionColor={theme.primary}
           disableFullscreenUI
+          maxLength={LONGEST_TEXT}
           onFocus={() => {
             setFocused(true);
             onFocus?.();

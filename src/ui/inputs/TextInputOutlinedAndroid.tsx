@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { LONGEST_NAME } from '@/data/helpers/limits';
 import { useAfterPress } from '@/platform/presses';
 import { useAnimated } from '@/ui/device/useAnimated';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -30,6 +31,7 @@ export function TextInputOutlinedAndroid({
   isValid = true,
   disabled = false,
   editable = true,
+  maxLength = LONGEST_NAME,
   onFocus,
   onBlur,
   render,
@@ -58,6 +60,8 @@ export function TextInputOutlinedAndroid({
       {render({
         ...inputProps,
         value,
+        // Some systems cut off what is longer already, and nobody would notice.
+        maxLength: Math.max(maxLength, value.length),
         placeholder: isPlaceholderShown ? placeholder : '',
         placeholderTextColor: theme.onSurfaceVariant,
         selectionColor: theme.primary,

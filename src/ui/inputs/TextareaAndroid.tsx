@@ -1,5 +1,6 @@
 import { useContext, useImperativeHandle, useRef } from 'react';
 import { Platform, StyleSheet, TextInput } from 'react-native';
+import { LONGEST_TEXT } from '@/data/helpers/limits';
 import { FieldInSightContext } from '@/ui/pages/useFieldInSight';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { FieldRow } from './FieldRow';
@@ -49,6 +50,7 @@ export function TextareaAndroid({
     <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
       <TextInputOutlinedAndroid
         disableFullscreenUI
+        maxLength={LONGEST_TEXT}
         {...inputProps}
         label={isRequired && label ? `${label}*` : label}
         isValid={isValidAndroid}

@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactElement, useState } from 'react';
 import { IntlProvider } from 'react-intl';
+import { LONGEST_NAME, LONGEST_TEXT } from '@/data/helpers/limits';
 import { SectionGroupInput } from './SectionGroupInput';
 import { SectionGroupInputEmail } from './SectionGroupInputEmail';
+import { TextareaAndroid } from './TextareaAndroid';
 import { TextInputAndroid } from './TextInputAndroid';
 
 const draw = (element: ReactElement) => render(<IntlProvider locale="en">{element}</IntlProvider>);
@@ -66,6 +68,19 @@ test('an amount is typed and shown as the language writes it, and its form holds
     fireEvent(input, 'blur');
     expect(input).toHaveDisplayValue(shown);
   }
+});
+
+test('a field stops at what the server accepts, and cuts off nothing of what is longer already', () => {
+  const text = 'x'.repeat(LONGEST_NAME + 5);
+  draw(
+    <>
+      <TextInputAndroid label="Name" value="Pier" />
+      <TextInputAndroid label="Old Name" value={text} />
+      <TextareaAndroid label="Description" value={text} />
+    </>,
+  );
+  const getMaximum = (label: string) => screen.getByLabelText(label).props.maxLength;
+  expect(['Name', 'Old Name', 'Description'].map(getMaximum)).toEqual([LONGEST_NAME, text.length, LONGEST_TEXT]);
 });
 
 test('a disabled field reports nothing', () => {

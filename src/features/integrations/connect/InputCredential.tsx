@@ -1,4 +1,5 @@
 import { defineMessage, type MessageDescriptor, useIntl } from 'react-intl';
+import { LONGEST_TEXT } from '@/data/helpers/limits';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
@@ -33,6 +34,7 @@ export function InputCredential({
       autoCapitalize="none"
       autoCorrect={false}
       autoComplete="off"
+      maxLength={LONGEST_TEXT}
       label={text}
       placeholder={text}
       textErrorAndroid={intl.formatMessage(textError ?? getErrorText(text), { label: text })}

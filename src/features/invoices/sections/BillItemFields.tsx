@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
+import { GREATEST_QUANTITY } from '@/data/helpers/limits';
 import { getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import type { Form } from '@/data/hooks/useForm';
 import type { Bill } from '@/data/records/bill';
@@ -63,6 +64,7 @@ export function BillItemFields({ bill, form, autoFocus = false, isTaxAdded, chil
           label={intl.formatMessage({ defaultMessage: 'Quantity' })}
           value={quantity}
           valueMin={1}
+          valueMax={GREATEST_QUANTITY}
           onMinusTap={() => form.change({ quantity: quantity - 1 })}
           onPlusTap={() => form.change({ quantity: quantity + 1 })}
         />

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchOrganizationUploadTarget } from '@/data/calls/uploadTargets';
 import { getEdits } from '@/data/helpers/edits';
+import { LONGEST_TEXT } from '@/data/helpers/limits';
 import { useForm } from '@/data/hooks/useForm';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -99,6 +100,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
           autoCorrect={false}
           autoComplete="url"
           inputMode="url"
+          maxLength={LONGEST_TEXT}
         />
       </SectionGroup>
       <SectionGroup header="Wi-Fi">

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { GREATEST_QUANTITY } from '@/data/helpers/limits';
 import { isStringTrimmedEmpty, join } from '@/data/helpers/texts';
 import type { Organization } from '@/data/records/organization';
 import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
@@ -108,6 +109,7 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
             label={intl.formatMessage({ defaultMessage: 'Quantity' })}
             value={quantity}
             valueMin={1}
+            valueMax={GREATEST_QUANTITY}
             isDisabled={purchase.isPaying}
             onMinusTap={() => setQuantity(quantity - 1)}
             onPlusTap={() => setQuantity(quantity + 1)}
