@@ -1,10 +1,12 @@
-import type { Locale } from './locales';
+import type { Locale, TranslatedLocale } from './locales';
 
 /** Texts by message id, with their {arguments}. */
 export type Catalog = Record<string, string>;
 
-/** The translations, each read only when its locale is shown. English texts stand in the code. */
-export const catalogs: { [Tag in Locale]?: () => Promise<{ default: Catalog }> } = {
+type LoadCatalog = () => Promise<{ default: Catalog }>;
+
+/** The translations, each read only when its locale is shown. */
+export const catalogs: Record<TranslatedLocale, LoadCatalog> & { [Tag in Locale]?: LoadCatalog } = {
   de: () => import('./catalogs/de.json'),
   es: () => import('./catalogs/es.json'),
   fr: () => import('./catalogs/fr.json'),

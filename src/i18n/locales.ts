@@ -14,21 +14,25 @@ export const LocaleKeys = {
 
 export type Locale = (typeof LocaleKeys)[keyof typeof LocaleKeys];
 
-const localesWithNativeName: readonly { key: Locale; nativeName: string }[] = [
-  { key: 'de', nativeName: 'Deutsch' },
-  { key: 'en', nativeName: 'English' },
-  { key: 'en-GB', nativeName: 'English (UK)' },
-  { key: 'es', nativeName: 'Español' },
-  { key: 'fr', nativeName: 'Français' },
-  { key: 'pt', nativeName: 'Português' },
-  { key: 'kk', nativeName: 'Қазақша' },
-  { key: 'ru', nativeName: 'Русский' },
-  { key: 'uk', nativeName: 'Українська' },
-  { key: 'ko', nativeName: '한국어' },
-];
+/** Whose texts are translated: the English ones stand in the code. */
+export type TranslatedLocale = Exclude<Locale, 'en' | 'en-GB'>;
+
+const nativeNames: Record<Locale, string> = {
+  de: 'Deutsch',
+  en: 'English',
+  'en-GB': 'English (UK)',
+  es: 'Español',
+  fr: 'Français',
+  pt: 'Português',
+  kk: 'Қазақша',
+  ru: 'Русский',
+  uk: 'Українська',
+  ko: '한국어',
+};
 
 /** The locales as people pick them from a list. */
-export const getLocalesWithNativeName = () => localesWithNativeName;
+export const getLocalesWithNativeName = () =>
+  (Object.keys(nativeNames) as Locale[]).map((key) => ({ key, nativeName: nativeNames[key] }));
 
 export const getLocaleDefault = (): Locale => LocaleKeys.EN;
 

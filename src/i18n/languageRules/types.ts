@@ -1,7 +1,4 @@
-import type { Locale } from '../locales';
 import type { Term } from './terms';
-
-export type TranslatedLocale = Exclude<Locale, 'en' | 'en-GB'>;
 
 /** What the checks of the translations know of a language. */
 export interface LanguageRules {

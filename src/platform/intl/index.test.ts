@@ -1,3 +1,4 @@
+import { type FormattedLocale, localeData } from './localeData';
 import type { IntlPolyfill } from './types';
 
 const complete = Object.getOwnPropertyDescriptors(Intl);
@@ -42,7 +43,7 @@ function formatSamples(locale: string) {
   };
 }
 
-test.each(['de', 'en', 'en-GB', 'es', 'fr', 'kk', 'ko', 'pt', 'ru', 'uk'])(
+test.each(Object.keys(localeData) as FormattedLocale[])(
   'in "%s", a phone without most of Intl formats like one that has it',
   async (locale) => {
     const expected = formatSamples(locale);

@@ -1,4 +1,5 @@
-import { type Facility, facilities, replace } from './standIns';
+import type { Facility } from './localeData';
+import { facilities, replace } from './standIns';
 import type { IntlPolyfill } from './types';
 
 /** The JavaScript engine of phones has only some of `Intl`; which parts depends on the system and its version. */

@@ -15,7 +15,6 @@ export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLe
   valueStyleColor?: string;
   renderValue?: (value: string | number) => ReactNode;
   line2Text?: ReactNode;
-  line2Style?: StyleProp<TextStyle>;
   line2StyleColor?: string;
   line3Text?: string | null;
   line3StyleColor?: string;
@@ -40,7 +39,6 @@ export function Button3LinesContentAndroid({
   valueStyleColor,
   renderValue,
   line2Text,
-  line2Style,
   line2StyleColor,
   line3Text,
   line3StyleColor,
@@ -84,7 +82,7 @@ export function Button3LinesContentAndroid({
             {line2Text && (
               <Text
                 numberOfLines={numberOfLines}
-                style={[styles.smallText, getColor(line2StyleColor ?? theme.onSurfaceVariant), line2Style]}
+                style={[styles.smallText, getColor(line2StyleColor ?? theme.onSurfaceVariant)]}
               >
                 {line2Text}
               </Text>
