@@ -36,7 +36,7 @@ type AddOpen = <Path extends string>(path: Path, answer: (call: OpenCall<PathPar
 type Add = <Path extends string>(path: Path, answer: (call: Call<PathParameters<Path>>) => unknown) => void;
 type Methods<AddRoute> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', AddRoute>;
 
-/** What happens by itself as time passes. It is caught up with before any request is answered. */
+/** What happens by itself as time passes. Requests catch up with it before they are answered, once in a second. */
 export type CatchUp = (data: Data) => void;
 
 /**

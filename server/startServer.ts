@@ -41,7 +41,11 @@ export async function startServer({ port, data = createSampleData(), appAddress 
   );
 
   const catchUps: CatchUp[] = [endLatePayments];
+  let lastSecond = 0;
   server.addHook('onRequest', async () => {
+    const second = Math.floor(Date.now() / 1000);
+    if (second === lastSecond) return;
+    lastSecond = second;
     for (const catchUp of catchUps) catchUp(data);
   });
 

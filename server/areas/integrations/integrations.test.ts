@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { refund } from '../../money/refunds';
-import { send, startTestServer, type TestClient } from '../../testClient';
+import { send, startTestServer, stopDate, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let anna: TestClient;
@@ -8,6 +8,7 @@ beforeEach(async () => {
   server = await startTestServer();
   anna = await server.signIn('anna@example.com');
 });
+afterEach(() => jest.useRealTimers());
 
 const organizationId = 'harbor-pier';
 const getAccount = async (stem: string) =>
@@ -83,10 +84,11 @@ test('members are copied to a service in a moment, as long as that is on', async
   expect(await getAccount('mailchimp')).toMatchObject({ syncStatus: 'INTEGRATION_SYNC_STATUS_DISABLED', listId: null });
   expect((await setSync(true)).body.account.syncStatus).toBe('INTEGRATION_SYNC_STATUS_PENDING');
   const account = server.data.integrationAccounts.find(({ service }) => service === 'MAILCHIMP')?.account;
-  Object.assign(account ?? {}, { syncEndDate: Date.parse('2026-05-04T12:00:00Z') });
+  const endDate = account?.syncEndDate ?? 0;
+  stopDate(endDate + 1000);
   expect(await getAccount('mailchimp')).toMatchObject({
     syncStatus: 'INTEGRATION_SYNC_STATUS_SUCCESS',
-    lastSyncDate: '2026-05-04T12:00:00.000Z',
+    lastSyncDate: new Date(endDate).toISOString(),
   });
   expect((await getOrganization()).mailchimpSyncStatus).toBe('INTEGRATION_SYNC_STATUS_SUCCESS');
 });

@@ -6,9 +6,11 @@ import { sendPush } from '../../pushes';
 export function remindBookers(data: Data) {
   const now = Date.now();
   const until = now + REMINDED_BEFORE;
+  // Texts of dates sort as the dates do, and need no reading: these are all that were ever booked.
+  const after = toText(Math.max(now, data.roomsRemindedUntil));
+  const last = toText(until);
   for (const { dateStart, deleteDate, id, organizationRef, roomRef, userRefOwner } of data.roomBookings) {
-    const start = Date.parse(dateStart);
-    if (deleteDate || start <= Math.max(now, data.roomsRemindedUntil) || start > until) continue;
+    if (dateStart <= after || dateStart > last || deleteDate) continue;
     sendPush(data, userRefOwner, {
       title: data.rooms.find((room) => room.id === roomRef)?.title ?? '',
       body: 'Your booking starts in 5 minutes.',
@@ -17,3 +19,5 @@ export function remindBookers(data: Data) {
   }
   data.roomsRemindedUntil = until;
 }
+
+const toText = (date: number) => new Date(date).toISOString();

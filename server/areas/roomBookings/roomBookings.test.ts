@@ -214,6 +214,20 @@ test('whoever has booked a room hears of it once, five minutes before', async ()
   expect(server.data.pushes[0]?.payload).toMatchObject({ type: 'BOOKING_START_PUSH', roomBookingId: id });
 });
 
+test('requests that come together go once through all that was ever booked', async () => {
+  const ben = await server.signIn('ben@example.com');
+  await book(ben, 'room-1', 'FREE');
+  const readStart = jest.fn(() => new Date(morning).toISOString());
+  Object.defineProperty(server.data.roomBookings[0], 'dateStart', { get: readStart });
+  const askAt = async (date: number) => {
+    jest.setSystemTime(date);
+    for (let index = 0; index < 5; index += 1) await send(`${server.address}/picture`, 'GET', {});
+    return readStart.mock.calls.length;
+  };
+  const once = await askAt(morning - 2 * HOUR);
+  expect([once, await askAt(morning - HOUR)]).toEqual([1, 2]);
+});
+
 test('what is bought by invoice stands on the open invoice of whoever pays, as long as it is booked', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;

@@ -95,8 +95,9 @@ export function checkFreeBookings(asking: Asking, room: Room, userRef: string) {
 
 /** Gives rooms free where nobody has checked in. For who books right now, or moves a booking there, that counts from then. */
 export function releaseRooms(data: Data) {
+  const rooms = new Map(data.rooms.map((room) => [room.id, room]));
   for (const booking of data.roomBookings) {
-    const room = data.rooms.find(({ id }) => id === booking.roomRef);
+    const room = rooms.get(booking.roomRef);
     if (!isCheckInAwaited(room, booking)) continue;
     const minutes = autoReleaseMinutes[room?.bookingAutoReleaseInterval ?? ''] ?? 5;
     const { dateStart, createDate = dateStart, moveDate = createDate } = booking;
