@@ -15,6 +15,7 @@ import type { Data } from '../data/data';
 import { findRecord, removeWhere } from '../records';
 import { Refusal } from '../refusal';
 import { createId } from '../secrets';
+import { isMember } from './payers';
 
 /** A line as the server keeps it. */
 export interface KeptBillItem extends BillItem {
@@ -44,6 +45,9 @@ export const findPayer = (data: Data, { companyRef, membershipRef }: InvoicePaye
   companyRef
     ? data.companies.find(({ id }) => id === companyRef)
     : data.memberships.find(({ id }) => isSameId(id, membershipRef));
+
+export const getInvoicePayer = (payer: Company | Membership): InvoicePayer =>
+  isMember(payer) ? { membershipRef: String(payer.id) } : { companyRef: payer.id };
 
 /** An empty draft. */
 export function createInvoice(

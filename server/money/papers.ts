@@ -6,6 +6,7 @@ import type { Organization } from '@/data/records/organization';
 import type { Data } from '../data/data';
 import { loadFormatter } from '../formatter';
 import { isOfPayer } from './invoices';
+import { isMember } from './payers';
 
 /*
  * What invoices and receipts have in common.
@@ -31,10 +32,10 @@ export const describeParties = (
 ];
 
 export function describePayer({ accounts }: Data, payer: Company | Membership | undefined): string[] {
-  const isMember = payer && 'userRef' in payer;
-  const name = isMember
-    ? formatUserName(accounts.find(({ userRef }) => userRef === payer.userRef)?.user)
-    : payer?.title;
+  const name =
+    payer && isMember(payer)
+      ? formatUserName(accounts.find(({ userRef }) => userRef === payer.userRef)?.user)
+      : payer?.title;
   return [...new Set([name ?? '', ...splitLines(payer?.billingAddress)])];
 }
 

@@ -35,6 +35,8 @@ export type Subscriber = (Company | Membership) & {
   planIntervalDiscounts?: Discounts;
 };
 
+export const isMember = (payer: Company | Membership): payer is Membership => 'userRef' in payer;
+
 /** What somebody's plan takes off a price at this moment, in percent. */
 export function getDiscount(subscriber: Subscriber, goods: CoveredGoods): number {
   const { planDateStart, planIntervalDiscounts = subscriber } = subscriber;
@@ -64,13 +66,6 @@ export function findPayers(data: Data, organizationRef: string, userRef: string,
 export function getSpendableCredits({ organizationRef, creditsBalance = 0 }: Membership | Company, spentAt: string) {
   const percent = organizationRef === spentAt ? 100 : SHARED_PERCENT;
   return { percent, credits: getPriceCredits((creditsBalance * percent) / 100) };
-}
-
-/** Whoever is invoiced in another currency, together with that. */
-export function withAltCurrency<Payer extends Membership | Company>(data: Data, payer: Payer): Payer {
-  const { altCurrencies = [] } = data.organizations.find(({ id }) => id === payer.organizationRef) ?? {};
-  const altCurrency = altCurrencies.find(({ id }) => id === payer.altCurrencyRef);
-  return altCurrency ? { ...payer, altCurrency } : payer;
 }
 
 export const isCompanyPaying = (paymentType: string) =>

@@ -6,9 +6,9 @@ import { PAYMENT_METHOD_PERMISSION_EVERYONE } from '@/data/records/paymentMethod
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { KeptPaymentMethod } from '../areas/paymentMethods/data';
 import type { Data, GatewayPayment, Owner } from '../data/data';
-import { pickFields } from '../records';
 import { createId } from '../secrets';
 import { findPayer, type InvoicePayer } from './invoices';
+import { isMember } from './payers';
 
 /** The payment methods that a company, or else a person, keeps at a location; the default one first. */
 export const listPaymentMethods = ({ paymentMethods }: Data, { organizationRef, companyRef, userRef }: Owner) =>
@@ -17,18 +17,12 @@ export const listPaymentMethods = ({ paymentMethods }: Data, { organizationRef, 
     .filter((method) => (companyRef ? method.companyRef === companyRef : userRef && method.userRef === userRef))
     .sort((one, other) => Number(other.isDefault ?? false) - Number(one.isDefault ?? false));
 
-/** The one that invoices are charged to, as the records of those who pay name it. */
-export function findDefaultMethod(data: Data, owner: Owner) {
-  const [method] = listPaymentMethods(data, owner);
-  return method?.isDefault ? pickFields(method, ['type', 'card', 'bankAccount', 'mask', 'label']) : undefined;
-}
-
 /** What a payer of invoices can be charged with. */
 export function listCards(data: Data, payer: InvoicePayer) {
   const owner = findPayer(data, payer);
   if (!owner) return [];
   const { organizationRef } = owner;
-  return 'userRef' in owner
+  return isMember(owner)
     ? listPaymentMethods(data, { organizationRef, userRef: owner.userRef })
     : listPaymentMethods(data, { organizationRef, companyRef: owner.id });
 }

@@ -1,7 +1,6 @@
 import { EXCEPTION_ORGANIZATION_NOT_FOUND } from '@/data/api/exceptions';
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON } from '@/data/records/billItem';
-import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { type BillingCycle, type BillingPeriod, findBillingPeriod, leaveOutUntil } from '../billingPeriods';
 import type { Data } from '../data/data';
@@ -11,7 +10,7 @@ import {
   addLine,
   findPayer,
   foretellItems,
-  type InvoicePayer,
+  getInvoicePayer,
   type KeptBill,
   type KeptBillItem,
   type KeptUpcomingItem,
@@ -56,7 +55,7 @@ export function foretell(data: Data, subscriber: Subscriber) {
   const next = planIntervalDateStart ? Date.parse(planNextIntervalDateStart ?? '') : cycle.start;
   const period = planPeriod && next ? findBillingPeriod(cycle, next) : undefined;
   const lines = period ? listDue(data, subscriber, period) : [];
-  foretellItems(data, getPayer(subscriber), lines, lines.length > 0 ? openInvoice(data, subscriber) : undefined);
+  foretellItems(data, getInvoicePayer(subscriber), lines, lines.length > 0 ? openInvoice(data, subscriber) : undefined);
 }
 
 /** The first period is paid before it begins: with the purchase of the plan, or on an invoice that is issued early. */
@@ -148,9 +147,6 @@ function listLines(data: Data, subscriber: Subscriber, { start, end, share }: Bi
 export const getShareOfPrice = (organization: Organization, price: number, share: number) =>
   sumUp(organization, { money: getPriceRoundedToCurrencyFraction(price * share, organization.currencyCode) }, 1);
 
-const getPayer = (subscriber: Subscriber): InvoicePayer =>
-  isMember(subscriber) ? { membershipRef: String(subscriber.id) } : { companyRef: subscriber.id };
-
 /**
  * The invoice that bills the next period, as that starts: the one with the charges of the period before, or one of its
  * own for the first.
@@ -159,7 +155,7 @@ const openInvoice = (data: Data, subscriber: Subscriber) =>
   (subscriber.planIntervalDateStart ? openActiveInvoice : openPrepaidInvoice)(
     data,
     findLocation(data, subscriber),
-    getPayer(subscriber),
+    getInvoicePayer(subscriber),
   );
 
 export function getBillingCycle(data: Data, subscriber: Subscriber): BillingCycle {
@@ -172,8 +168,6 @@ export function getBillingCycle(data: Data, subscriber: Subscriber): BillingCycl
     billingCycleAnchor,
   };
 }
-
-export const isMember = (subscriber: Subscriber): subscriber is Membership => 'userRef' in subscriber;
 
 const toText = (timestamp: number) => new Date(timestamp).toISOString();
 

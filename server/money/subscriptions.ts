@@ -6,8 +6,8 @@ import { type BillingPeriod, findBillingPeriod, leaveOutUntil, listBillingPeriod
 import type { Data } from '../data/data';
 import { assignResources } from '../resources';
 import { createId } from '../secrets';
-import { changeBalance, type Subscriber } from './payers';
-import { billPeriod, findLocation, foretell, getBillingCycle, isMember, keepPaidAhead } from './planBilling';
+import { changeBalance, isMember, type Subscriber } from './payers';
+import { billPeriod, findLocation, foretell, getBillingCycle, keepPaidAhead } from './planBilling';
 
 /** The terms without which there is none. */
 type Terms = Subscription & Required<Pick<Subscription, 'planPeriod' | 'planDateStart'>>;

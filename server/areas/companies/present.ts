@@ -3,9 +3,7 @@ import type { Desk } from '@/data/records/desk';
 import type { Room } from '@/data/records/room';
 import { type Asking, isAdministrator, isCompanyManager, isInCompany } from '../../access';
 import type { Data } from '../../data/data';
-import { getInvoiceBalances } from '../../money/invoices';
-import { withAltCurrency } from '../../money/payers';
-import { findDefaultMethod } from '../../money/paymentMethods';
+import { presentPayer } from '../../money/present';
 import { isCurrent, pickFields } from '../../records';
 
 const openFields = [
@@ -37,18 +35,9 @@ export function presentCompany(asking: Asking, company: Company): Company {
 
 function pickVisible(asking: Asking, company: Company): Company {
   const { id, organizationRef } = company;
-  const isLedByViewer = isAdministrator(asking, organizationRef);
-  if (!isLedByViewer && !isCompanyManager(asking, id))
-    return pickFields(company, isInCompany(asking, id) ? memberFields : openFields) as Company;
-
-  const whole = {
-    ...withAltCurrency(asking.data, company),
-    ...getInvoiceBalances(asking.data, { companyRef: id }),
-    ...findResources(asking.data, id),
-    paymentMethod: findDefaultMethod(asking.data, { organizationRef, companyRef: id }),
-  };
-  const { notes, stripeCustomer, ...forManagers } = whole;
-  return isLedByViewer ? whole : forManagers;
+  if (isAdministrator(asking, organizationRef) || isCompanyManager(asking, id))
+    return { ...presentPayer(asking, company), ...findResources(asking.data, id) };
+  return pickFields(company, isInCompany(asking, id) ? memberFields : openFields) as Company;
 }
 
 /** The rooms and desks that are for the company alone. */

@@ -23,6 +23,7 @@ import {
   numberIssued,
 } from '../../money/invoices';
 import { describePayer } from '../../money/papers';
+import { isMember } from '../../money/payers';
 import { describeOption, findDefaultCard } from '../../money/paymentMethods';
 import { keepPaidAhead } from '../../money/planBilling';
 import { renewSubscriptions } from '../../money/subscriptions';
@@ -148,7 +149,7 @@ function record({ data, viewer }: Asking, { id, organizationRef, paymentType = '
     paymentType,
     transaction,
     organizationRef,
-    userRef: payer && 'userRef' in payer ? payer.userRef : undefined,
+    userRef: payer && isMember(payer) ? payer.userRef : undefined,
     companyRef: bill.companyRef ?? undefined,
     createdByRef: viewer?.userRef,
     goods: 'Invoice',
@@ -170,7 +171,7 @@ const createMoney = (bill: Bill, paymentType: string) => ({
 
 function describe(data: Data, bill: Bill) {
   const payer = findPayer(data, bill);
-  const userRef = payer && 'userRef' in payer ? payer.userRef : undefined;
+  const userRef = payer && isMember(payer) ? payer.userRef : undefined;
   return { invoice: { id: bill.id, ...getDue(bill), companyRef: bill.companyRef, userRef } };
 }
 

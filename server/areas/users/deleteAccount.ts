@@ -5,6 +5,7 @@ import { isAhead } from '../../history';
 import { keepAdministrator, leaveLocation } from '../../leaving';
 import { dropRequests } from '../../membershipRequests';
 import { keepOnInvoices } from '../../money/papers';
+import { administratorFields } from '../../money/present';
 import { endPurchases } from '../../money/refunds';
 import { isCurrent, removeWhere } from '../../records';
 import { cancelDeskBooking } from '../deskBookings/calls';
@@ -34,7 +35,7 @@ export function deleteAccount(call: Call) {
   for (const membership of data.memberships.filter(isTheirs)) {
     keepOnInvoices(data, membership);
     if (membership.type === 'member') leaveLocation(data, membership);
-    Object.assign(membership, { billingAddress: undefined, notes: undefined, stripeCustomer: undefined });
+    for (const field of ['billingAddress', ...administratorFields] as const) delete membership[field];
   }
   dropRequests(data, isTheirs);
   for (const list of [data.badges, data.sessions, data.paymentMethods, data.paymentMethodSetups])

@@ -35,5 +35,5 @@ test('who deletes their account leaves bookings, cards and personal data behind 
   expect((await anna('GET', `/bills/v1.0/${issued?.id}/pdf`)).body).toContain('Ben Carter');
   // The outbox is not the server's memory.
   const { mails, files, bills, ...kept } = data;
-  expect(JSON.stringify(kept).match(/.{80}(Carter|ben@example\.com|Hafenstraße 4)/g)).toBeNull();
+  expect(JSON.stringify(kept).match(/.{80}(Carter|ben@example\.com|Hafenstraße 4|Wants the desk|cus_ben)/g)).toBeNull();
 });

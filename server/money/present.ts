@@ -1,0 +1,32 @@
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
+import type { Payer } from '@/data/records/payer';
+import { type Asking, isAdministrator } from '../access';
+import type { Data } from '../data/data';
+import { pickFields } from '../records';
+import { getInvoiceBalances, getInvoicePayer } from './invoices';
+import { findDefaultCard } from './paymentMethods';
+
+/** What only the administrators of a location read of its members and companies. */
+export const administratorFields = ['notes', 'stripeCustomer'] as const satisfies (keyof Payer)[];
+
+/** A member or a company with what they owe, and how they pay, as they read it themselves. */
+export function presentPayer<Stored extends Company | Membership>(asking: Asking, stored: Stored): Stored {
+  const { data } = asking;
+  const invoicePayer = getInvoicePayer(stored);
+  const card = findDefaultCard(data, invoicePayer);
+  const payer: Stored = {
+    ...stored,
+    ...getInvoiceBalances(data, invoicePayer),
+    altCurrency: findAltCurrency(data, stored),
+    paymentMethod: card && pickFields(card, ['type', 'card', 'bankAccount', 'mask', 'label']),
+  };
+  if (!isAdministrator(asking, stored.organizationRef)) for (const field of administratorFields) delete payer[field];
+  return payer;
+}
+
+/** The currency in which they want to be invoiced, where that is not the location's. */
+function findAltCurrency({ organizations }: Data, { altCurrencyRef, organizationRef }: Company | Membership) {
+  const { altCurrencies = [] } = organizations.find(({ id }) => id === organizationRef) ?? {};
+  return altCurrencies.find(({ id }) => id === altCurrencyRef);
+}
