@@ -1,4 +1,6 @@
-import { allowIf, isAdministrator } from './access';
+import { getDateQuerystring } from '@/data/helpers/dates';
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { type Asking, allowIf, findOrganization, isAdministrator } from './access';
 import type { OpenCall } from './api';
 
 type OwnedRecord = { organizationRef: string };
@@ -33,6 +35,14 @@ export function sortByDate<R>(records: R[], getDate: (record: R) => string | und
 }
 
 export const isAhead = (date: string, tolerance = 0) => Date.parse(date) + tolerance > Date.now();
+
+/** Whether the day of an instant is over at the location. */
+export function isDayOver(asking: Asking, organizationRef: string, date: number | string) {
+  const { timezoneId } = findOrganization(asking, organizationRef);
+  const getDay = (instant: number | string) =>
+    getDateQuerystring(getDateObjectFromInTimezone({ date: instant, timezoneId }));
+  return getDay(date) < getDay(Date.now());
+}
 
 /** Whether something takes place between two instants, or as far as they are given. */
 export const isInWindow = (

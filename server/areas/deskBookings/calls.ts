@@ -2,19 +2,14 @@ import { EXCEPTION_BOOKING_ALREADY_STARTED, EXCEPTION_BOOKING_NOT_FOUND } from '
 import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
 import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import {
-  NOTIFICATION_TYPE_DESK_BOOKING_CREATED,
-  NOTIFICATION_TYPE_DESK_BOOKING_DELETED,
-} from '@/data/records/notification';
-import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
-import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
+import { NOTIFICATION_TYPE_DESK_BOOKING_CREATED } from '@/data/records/notification';
 import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import { checkPayer, isPrivyTo } from '../../bookings';
+import { cancelDeskBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
-import { filterHistory, isInWindow, sortByDate } from '../../history';
+import { filterHistory, isAhead, isInWindow, sortByDate } from '../../history';
 import { buy } from '../../money/purchases';
-import { cancel } from '../../money/refunds';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { findCurrent, findRecord, readObject, readText, removeWhere } from '../../records';
@@ -109,7 +104,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
     const booking = findCurrentBooking(call.data, call.parameters.deskBookingId);
     const isAdmin = isAdministrator(call, booking.organizationRef);
     allowIf(isAdmin || isOwner(call, booking));
-    if (!isAdmin && hasStarted(booking))
+    if (!isAdmin && !isAhead(booking.startDate))
       throw new Refusal(EXCEPTION_BOOKING_ALREADY_STARTED, 'It is too late to move the booking.');
 
     const sent = readObject(call.body.deskBooking);
@@ -133,18 +128,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
   });
 };
 
-/** Tells what came back for it. */
-export function cancelDeskBooking(call: Call, booking: Booking) {
-  const { id, organizationRef } = booking;
-  const desk = findDeskOf(call, booking);
-  notify(call, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, { desk, deskBooking: { id } });
-  return cancel(call, booking, 'DeskBooking', { isTooLate: hasStarted(booking) });
-}
-
 const isOwner = ({ viewer }: Call, { userRefOwner }: Booking) => userRefOwner === viewer.userRef;
-
-const hasStarted = ({ startDate }: Booking) =>
-  isRefundThresholdPassed(REFUND_THRESHOLD_ZERO_MINUTES, startDate, Date.now());
 
 /** A cancelled booking can be read, and no more. */
 const findCurrentBooking = (data: Data, id: unknown) => findCurrent(data.deskBookings, id, EXCEPTION_BOOKING_NOT_FOUND);

@@ -5,18 +5,14 @@ import {
 } from '@/data/api/exceptions';
 import { hasMembershipInNetwork } from '@/data/helpers/access';
 import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
-import {
-  NOTIFICATION_TYPE_EVENT_TICKET_CREATED,
-  NOTIFICATION_TYPE_EVENT_TICKET_DELETED,
-} from '@/data/records/notification';
-import { isEventRefundThresholdPassed } from '@/features/bookings/rules/refunds';
+import { NOTIFICATION_TYPE_EVENT_TICKET_CREATED } from '@/data/records/notification';
 import { allowAdministrator, allowIf, getRole } from '../../access';
-import type { Area, Call } from '../../api';
+import type { Area } from '../../api';
+import { cancelTicket } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { filterHistory, sortByDate } from '../../history';
 import { sendConfirmation } from '../../mails';
 import { buy } from '../../money/purchases';
-import { cancel } from '../../money/refunds';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { findCurrent, findRecord, readObject, readText, removeWhere } from '../../records';
@@ -114,14 +110,6 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     return { refund: cancelTicket(call, ticket) };
   });
 };
-
-/** Tells what came back for it. */
-export function cancelTicket(call: Call, ticket: EventUser) {
-  const { id, organizationRef } = ticket;
-  const event = findEventOf(call, ticket);
-  notify(call, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
-  return cancel(call, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()) });
-}
 
 /** A cancelled ticket can be read, and no more. */
 const findCurrentTicket = ({ eventUsers }: Data, id: unknown) =>

@@ -1,21 +1,17 @@
 import * as exceptions from '@/data/api/exceptions';
 import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
 import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
-import {
-  NOTIFICATION_TYPE_ROOM_BOOKING_CREATED,
-  NOTIFICATION_TYPE_ROOM_BOOKING_DELETED,
-} from '@/data/records/notification';
+import { NOTIFICATION_TYPE_ROOM_BOOKING_CREATED } from '@/data/records/notification';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { allowAdministrator, allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call, OpenCall } from '../../api';
 import { checkPayer, isPrivyTo } from '../../bookings';
+import { cancelRoomBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { readName } from '../../fields';
 import { filterHistory, isInWindow, sortByDate } from '../../history';
 import { buy } from '../../money/purchases';
-import { cancel } from '../../money/refunds';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
 import { findCurrent, findRecord, readDate, readObject, readText, removeWhere } from '../../records';
@@ -174,15 +170,6 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     booking.attendees = booking.attendees?.filter((each) => each !== attendee);
   });
 };
-
-/** Tells what came back for it. */
-export function cancelRoomBooking(call: Call, booking: Booking) {
-  const { dateStart, id, organizationRef, refundThreshold } = booking;
-  const room = findRoomOf(call, booking);
-  notify(call, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, { room, roomBooking: { id } });
-  const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
-  return cancel(call, booking, 'RoomBooking', { isTooLate });
-}
 
 /** Somebody's bookings, page by page. */
 function answerHistory(call: OpenCall) {

@@ -1,4 +1,5 @@
 import type { Call } from '../../api';
+import { cancelDeskBooking, cancelRoomBooking, cancelTicket } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { removeFiles } from '../../files';
 import { isAhead } from '../../history';
@@ -8,10 +9,7 @@ import { keepOnInvoices } from '../../money/papers';
 import { administratorFields } from '../../money/present';
 import { endPurchases } from '../../money/refunds';
 import { isCurrent, removeWhere } from '../../records';
-import { cancelDeskBooking } from '../deskBookings/calls';
 import { findEventOf } from '../events/access';
-import { cancelTicket } from '../eventUsers/calls';
-import { cancelRoomBooking } from '../roomBookings/calls';
 import type { Account } from './data';
 
 /**

@@ -1,10 +1,8 @@
 import { randomInt } from 'node:crypto';
 import * as exceptions from '@/data/api/exceptions';
 import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
-import { getDateQuerystring } from '@/data/helpers/dates';
 import { DAY } from '@/data/helpers/durations';
 import { isPhoneNumberEmptyOrValid } from '@/data/helpers/phoneNumbers';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import { isStringFilled } from '@/data/helpers/validation';
 import { BADGE_TYPE_VISIT_REQUEST } from '@/data/records/badge';
 import type { Visit } from '@/data/records/visit';
@@ -15,7 +13,7 @@ import { findAccountByEmail } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { readName } from '../../fields';
-import { sortByDate } from '../../history';
+import { isDayOver, sortByDate } from '../../history';
 import { readEmail } from '../../mails';
 import { answerPage } from '../../paging';
 import { sendPush } from '../../pushes';
@@ -225,19 +223,10 @@ function readVisitor(sent: Record<string, unknown>) {
   return visitor;
 }
 
-const getDay = (call: Call, organizationRef: string, date: number | string) => {
-  const { timezoneId } = findOrganization(call, organizationRef);
-  return getDateQuerystring(getDateObjectFromInTimezone({ date, timezoneId }));
-};
-
-/** Whether the day of an instant is over at the location. */
-export const isPast = (call: Call, organizationRef: string, date: number | string) =>
-  getDay(call, organizationRef, date) < getDay(call, organizationRef, Date.now());
-
 /** Any time of today will do: the form proposes the moment at which it was opened. */
 function readVisitDate(call: Call, organizationRef: string, sent: unknown): string {
   const date = readDate(sent);
-  if (!date || isPast(call, organizationRef, date))
+  if (!date || isDayOver(call, organizationRef, date))
     throw new Refusal(exceptions.EXCEPTION_VISIT_DATE_NOT_VALID, 'The visit would be in the past.');
   return date;
 }
@@ -277,7 +266,7 @@ function findVisitByCode(call: Call, { daysLate = 0 } = {}): Visit {
   allowAdministrator(call, organizationRef);
   const code = readText(call.body.code).toUpperCase();
   const visit = call.data.visits.find((each) => each.organizationRef === organizationRef && each.code === code);
-  if (!visit || isPast(call, visit.organizationRef, Date.parse(visit.date) + daysLate * DAY)) throw codeNotValid();
+  if (!visit || isDayOver(call, visit.organizationRef, Date.parse(visit.date) + daysLate * DAY)) throw codeNotValid();
   return visit;
 }
 

@@ -9,11 +9,10 @@ import {
 import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { isCompanyManager } from '../../access';
 import type { Area, Call } from '../../api';
-import { isAhead } from '../../history';
+import { isAhead, isDayOver } from '../../history';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
 import { isInvited, presentRoomBooking } from '../roomBookings/present';
-import { isPast } from '../visitors/calls';
 import { presentVisit } from '../visitors/present';
 
 const VISIT_SHOWN_FOR = 12 * 60 * 60_000;
@@ -82,7 +81,7 @@ function listPlans(call: Call): WidgetItem[] {
       !visit.checkOutDate &&
       isAhead(visit.date, VISIT_SHOWN_FOR) &&
       // After midnight nobody can come any more.
-      (visit.checkInDate || !isPast(call, visit.organizationRef, visit.date))
+      (visit.checkInDate || !isDayOver(call, visit.organizationRef, visit.date))
     )
       plans.push({ date: visit.date, item: { type: WIDGET_ITEM_TYPE_VISIT, visit: presentVisit(call, visit) } });
 
