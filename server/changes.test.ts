@@ -1,19 +1,20 @@
 /** @jest-environment node */
 
 import type { StoreCall } from '@/data/api/storeCall';
+import type { Edit } from '@/data/api/storeChange';
 import { changeCompany } from '@/data/calls/changeCompany';
 import { changeMembership } from '@/data/calls/changeMembership';
+import { changeSettings } from '@/data/calls/changeSettings';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
-import { fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
-import { getEdits } from '@/data/helpers/edits';
+import { HOUR } from '@/data/helpers/durations';
 import type { Bill } from '@/data/records/bill';
 import type { Company } from '@/data/records/company';
 import { ADMIN_ROLE_TYPE, type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
-import type { Subscription } from '@/data/records/subscription';
+import type { Organization } from '@/data/records/organization';
 import { createStore } from '@/data/store/createStore';
 import { fetchCompanyDelete } from '@/features/community/api/fetchCompanyDelete';
 import { fetchCompanyMembershipAdd } from '@/features/community/api/fetchCompanyMembershipAdd';
@@ -31,15 +32,19 @@ import { fetchBillItemsGet } from '@/features/invoices/api/fetchBillItemsGet';
 import { getSeenBill } from '@/features/invoices/rules/seenBill';
 import { changeGuide } from '@/features/locations/api/changeGuide';
 import { changeOrganization } from '@/features/locations/api/changeOrganization';
+import { changeCreditOption } from '@/features/payments/api/changeCreditOption';
 import { changeCompanyPlan } from '@/features/plans/api/changeCompanyPlan';
 import { changeMembershipPlan } from '@/features/plans/api/changeMembershipPlan';
 import { changePlan } from '@/features/plans/api/changePlan';
-import { checkSubscription } from '@/features/plans/api/checkSubscription';
 import { fetchCompanyPlanAssign } from '@/features/plans/api/fetchCompanyPlanAssign';
 import { fetchCompanyPlanDeactivate } from '@/features/plans/api/fetchCompanyPlanDeactivate';
 import { fetchMembershipPlanAssign } from '@/features/plans/api/fetchMembershipPlanAssign';
 import { changeRoom } from '@/features/rooms/api/changeRoom';
+import { changeRoomBooking } from '@/features/rooms/api/changeRoomBooking';
+import { fetchBookingGet } from '@/features/rooms/api/fetchBookingGet';
 import { fetchRoomGet } from '@/features/rooms/api/fetchRoomGet';
+import { getBookingEdits } from '@/features/rooms/rules/bookingEdit';
+import { changeAltCurrency } from '@/features/settings/api/changeAltCurrency';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
 import { fetchMembershipCompanyDelete } from '../src/features/membership/api/fetchMembershipCompanyDelete';
 import type { Data } from './data/data';
@@ -52,44 +57,34 @@ import { startTestServer } from './testClient';
 type Lists = { [Name in keyof Data as Data[Name] extends object[] ? Name : never]: Data[Name] };
 
 /** The call that a dialog makes to save `own`, after somebody else has saved `other`. */
-const changes: [keyof Lists, (id: never, own: object) => unknown, own: object, other: object][] = [
-  [
-    'companies',
-    (id, own) => changeCompany({ company: { id } as never, changes: own }),
-    { notes: 'Mine' },
-    { title: 'Theirs' },
-  ],
-  [
-    'companies',
-    (companyId, own) => changeCompanyPlan({ companyId, changes: own }),
-    { planPrice: 7 },
-    { planCredits: 9 },
-  ],
-  ['deskBookings', (deskBookingId, own) => changeDeskBooking({ deskBookingId, changes: own }), { memo: 'Mine' }, {}],
-  ['desks', (deskId, own) => changeDesk({ deskId, changes: own }), { title: 'Mine' }, { description: 'Theirs' }],
-  ['events', (eventId, own) => changeEvent({ eventId, changes: own }), { title: 'Mine' }, { location: 'Theirs' }],
-  ['guides', (guideId, own) => changeGuide({ guideId, changes: own }), { title: 'Mine' }, { description: 'Theirs' }],
+const changes: [keyof Lists, (id: never, own: Edit<object>) => unknown, own: object, other: object][] = [
+  ['companies', (companyId, own) => changeCompany({ companyId, ...own }), { notes: 'Mine' }, { title: 'Theirs' }],
+  ['companies', (companyId, own) => changeCompanyPlan({ companyId, ...own }), { planPrice: 7 }, { planCredits: 9 }],
+  ['deskBookings', (deskBookingId, own) => changeDeskBooking({ deskBookingId, ...own }), { memo: 'Mine' }, {}],
+  ['desks', (deskId, own) => changeDesk({ deskId, ...own }), { title: 'Mine' }, { description: 'Theirs' }],
+  ['events', (eventId, own) => changeEvent({ eventId, ...own }), { title: 'Mine' }, { location: 'Theirs' }],
+  ['guides', (guideId, own) => changeGuide({ guideId, ...own }), { title: 'Mine' }, { description: 'Theirs' }],
   [
     'memberships',
-    (id, own) => changeMembership({ membership: { id } as never, changes: own }),
+    (membershipId, own) => changeMembership({ membershipId, ...own }),
     { notes: 'Mine' },
     { roleType: 'MEMBER_ROLE_TYPE' },
   ],
   [
     'memberships',
-    (membershipId, own) => changeMembershipPlan({ membershipId, changes: own }),
+    (membershipId, own) => changeMembershipPlan({ membershipId, ...own }),
     { planPrice: 7 },
     { planCredits: 9 },
   ],
   [
     'organizations',
-    (organizationId, own) => changeOrganization({ organizationId, changes: own }),
+    (organizationId, own) => changeOrganization({ organizationId, ...own }),
     { title: 'Mine' },
     { wifiPassword: 'Theirs' },
   ],
-  ['plans', (planId, own) => changePlan({ planId, changes: own }), { title: 'Mine' }, { price: 9 }],
-  ['rooms', (roomId, own) => changeRoom({ roomId, changes: own }), { title: 'Mine' }, { numberOfSeats: 9 }],
-  ['visits', (visitId, own) => changeVisit({ visitId, changes: own }), { comment: 'Mine' }, {}],
+  ['plans', (planId, own) => changePlan({ planId, ...own }), { title: 'Mine' }, { price: 9 }],
+  ['rooms', (roomId, own) => changeRoom({ roomId, ...own }), { title: 'Mine' }, { numberOfSeats: 9 }],
+  ['visits', (visitId, own) => changeVisit({ visitId, ...own }), { comment: 'Mine' }, {}],
 ];
 
 const isUpcoming = ({ startDate, date = startDate }: { startDate?: string; date?: string }) =>
@@ -122,26 +117,26 @@ test.each(changes)('%s keep what others have changed since a dialog opened', asy
       isUpcoming(each) &&
       (list === 'plans' || !('planPrice' in own) || each.planPeriod),
   );
+  const opened = { ...record };
   Object.assign(record ?? {}, other);
-  await createStore().dispatch(change(record?.id as never, own) as never);
+  await createStore().dispatch(change(record?.id as never, { opened, edited: own }) as never);
   expect(record).toMatchObject({ ...other, ...own });
 });
 
 const switches: [string, (isOn: boolean) => StoreCall<void, unknown>, () => boolean | undefined][] = [
   [
     'a company',
-    (billAutoPay) => () => changeCompany({ company: findCompany('brightside'), changes: { billAutoPay } }),
+    (billAutoPay) => () => changeCompany({ companyId: 'brightside', edited: { billAutoPay } }),
     () => findCompany('brightside').billAutoPay,
   ],
   [
     'a member',
-    (billAutoPay) => () => changeMembership({ membership: findMember('ben'), changes: { billAutoPay } }),
+    (billAutoPay) => () => changeMembership({ membershipId: findMember('ben').id, edited: { billAutoPay } }),
     () => findMember('ben').billAutoPay,
   ],
   [
     'a location',
-    (eventsEnabled) => () =>
-      fetchOrganizationPatchOptimistic({ organizationId: 'harbor-pier', organization: { eventsEnabled } }),
+    (eventsEnabled) => () => changeSettings({ organizationId: 'harbor-pier', edited: { eventsEnabled } }),
     () => server.data.organizations[0]?.eventsEnabled,
   ],
 ];
@@ -187,8 +182,8 @@ test('two administrators who each add an add-on to a subscription both get their
     { id: 'theirs', title: 'Locker', amount: 10 },
   ];
   company.planAddons = [...opened, theirs];
-  const changes = getEdits<Subscription>({ planAddons: [...opened, mine] }, { planAddons: opened });
-  await createStore().dispatch(changeCompanyPlan({ companyId: company.id, changes }));
+  const edit = { opened: { planAddons: opened }, edited: { planAddons: [...opened, mine] } };
+  await createStore().dispatch(changeCompanyPlan({ companyId: company.id, ...edit }));
   expect(company.planAddons.map(({ id }) => id).sort()).toEqual(
     [...opened.map(({ id }) => id), 'mine', 'theirs'].sort(),
   );
@@ -198,14 +193,115 @@ test('two administrators who correct the same line of an invoice both keep what 
   const { dispatch } = createStore();
   const line = { type: 'BILL_ITEM_TYPE_CUSTOM', amount: 10, grossAmount: 10, currencyCode: 'EUR', quantity: 1 };
   const kept = addLine(server.data, findDraft(), { ...line, id: 'new', description: 'Kees' });
-  const billItem = { ...kept };
+  const ofLine = { billId: kept.billRef, id: 'new', opened: { ...kept } };
   Object.assign(kept, { amount: 90 });
-  await dispatch(changeBillItem({ billItem, changes: { description: 'Keys' } }));
+  await dispatch(changeBillItem({ ...ofLine, edited: { description: 'Keys' } }));
   expect(kept).toMatchObject({ amount: 90, description: 'Keys' });
   server.data.billItems = [];
-  await expect(dispatch(changeBillItem({ billItem, changes: {} }))).rejects.toMatchObject({ status: 404 });
+  await expect(dispatch(changeBillItem({ ...ofLine, edited: {} }))).rejects.toMatchObject({ status: 404 });
 });
 
+/** Two people have opened the same. What the first has saved meets what the second saves of it. */
+const pairs: [
+  keyof Lists,
+  change: (id: never, own: Edit<object>) => unknown,
+  found: object,
+  other: object,
+  own: object,
+][] = [
+  [
+    'events',
+    (eventId, own) => changeEvent({ eventId, ...own }),
+    { startDate: '2027-07-15T08:00:00.000Z', endDate: '2027-07-15T10:00:00.000Z' },
+    { startDate: '2027-07-16T08:00:00.000Z', endDate: '2027-07-16T10:30:00.000Z' },
+    { startDate: '2027-07-15T08:30:00.000Z' },
+  ],
+  [
+    'rooms',
+    (roomId, own) => changeRoom({ roomId, ...own }),
+    { bookingStepMinutes: 15, minimumTime: 30, maximumTime: 60 },
+    { bookingStepMinutes: 60, minimumTime: 120, maximumTime: 240 },
+    { maximumTime: 90 },
+  ],
+  ...(['', 'Public'] as const).map((schedule): (typeof pairs)[number] => [
+    'organizations',
+    (organizationId, own) => changeSettings({ organizationId, ...own }),
+    { [`roomBooking${schedule}FromTime`]: '8:0:00', [`roomBooking${schedule}UntilTime`]: '18:0:00' },
+    { [`roomBooking${schedule}FromTime`]: '14:0:00', [`roomBooking${schedule}UntilTime`]: '20:0:00' },
+    { [`roomBooking${schedule}UntilTime`]: '12:0:00' },
+  ]),
+];
+
+test.each(pairs)('of %s that belongs together changes as one', async (list, change, found, other, own) => {
+  const record = (server.data[list] as { id: string; organizationRef?: string }[]).find(
+    ({ id, organizationRef = id }) => organizationRef === 'harbor-pier',
+  ) ?? { id: '' };
+  Object.assign(record, other);
+  await createStore().dispatch(change(record.id as never, { opened: found, edited: { ...found, ...own } }) as never);
+  expect(record).toMatchObject({ ...found, ...own });
+});
+
+test('who chooses a plan gets its terms, whatever somebody else has made of the former ones', async () => {
+  const opened = { ...findCompany('brightside') };
+  Object.assign(findCompany('brightside'), { planCredits: 900 });
+  const edited = { ...opened, planRef: 'plan-flex', planPrice: 120 };
+  await createStore().dispatch(changeCompanyPlan({ companyId: 'brightside', opened, edited }));
+  expect(findCompany('brightside')).toMatchObject({
+    planRef: 'plan-flex',
+    planPrice: 120,
+    planCredits: opened.planCredits,
+  });
+});
+
+test('a feed that was closed stays so when somebody with an older page limits who may post', async () => {
+  const organization = findLocation();
+  const levels = { streamVisibilityType: 'public', streamPostPermissionType: 'public' } as const;
+  Object.assign(organization, levels);
+  const store = createStore();
+  await store.dispatch(fetchOrganizationGet({ organizationId: 'harbor-pier' }));
+  Object.assign(organization, { streamVisibilityType: 'members', streamPostPermissionType: 'members' });
+  const edited = { streamPostPermissionType: 'admins' } as const;
+  await store.dispatch(changeSettings({ organizationId: 'harbor-pier', edited }));
+  expect(organization).toMatchObject({ ...edited, streamVisibilityType: 'members' });
+});
+
+test('a price is for what somebody saw, and a raised one stays where they change something else', async () => {
+  const { dispatch } = createStore();
+  const ofLocation = { organizationId: 'harbor-pier' };
+  const changed = { type: 'EXCEPTION_CHANGED_MEANWHILE' };
+  const line = { type: 'BILL_ITEM_TYPE_CUSTOM', amount: 10, grossAmount: 10, currencyCode: 'EUR', quantity: 1 };
+  const billItem = addLine(server.data, findDraft(), { ...line, id: 'new', description: 'Cleaning' });
+  const ofLine = { billId: billItem.billRef, id: 'new', opened: { ...billItem } };
+  Object.assign(billItem, { description: 'Projector' });
+  await expect(dispatch(changeBillItem({ ...ofLine, edited: { amount: 90 } }))).rejects.toMatchObject(changed);
+  expect(billItem.amount).toBe(10);
+
+  const [creditOption] = server.data.creditOptions;
+  const ofPackage = { ...ofLocation, id: creditOption!.id, opened: { ...creditOption! } };
+  Object.assign(creditOption!, { price: 60 });
+  await dispatch(changeCreditOption({ ...ofPackage, edited: { amount: 7, price: ofPackage.opened.price } }));
+  expect(creditOption).toMatchObject({ amount: 7, price: 60 });
+  await expect(dispatch(changeCreditOption({ ...ofPackage, edited: { price: 1 } }))).rejects.toMatchObject(changed);
+
+  const [altCurrency] = findLocation().altCurrencies ?? [];
+  const opened = { ...altCurrency!, isAutoUpdate: true };
+  Object.assign(altCurrency!, { isAutoUpdate: false, exchangeRate: 1.5 });
+  const ofCurrency = { ...ofLocation, id: opened.id, opened };
+  await dispatch(changeAltCurrency({ ...ofCurrency, edited: opened }));
+  const edited = { ...opened, exchangeRate: 1.2 };
+  await expect(dispatch(changeAltCurrency({ ...ofCurrency, edited }))).rejects.toMatchObject(changed);
+  expect(altCurrency).toMatchObject({ isAutoUpdate: false, exchangeRate: 1.5 });
+
+  const booking = server.data.roomBookings.find(({ dateStart }) => Date.parse(dateStart) > Date.now())!;
+  const found = getBookingEdits((await dispatch(fetchBookingGet({ bookingId: booking.id }))).payload.roomBooking);
+  const ofBooking = { bookingId: booking.id, isAdmin: true, getEstimate: () => ({}), opened: found };
+  booking.dateEnd = new Date(found.range.to + HOUR).toISOString();
+  await expect(dispatch(changeRoomBooking({ ...ofBooking, edited: { priceMoney: '5' } }))).rejects.toMatchObject(
+    changed,
+  );
+});
+
+const findLocation = () => server.data.organizations.find(({ id }) => id === 'harbor-pier') as Organization;
 const findCompany = (companyRef: string) => server.data.companies.find(({ id }) => id === companyRef) as Company;
 const findMember = (person: string) =>
   server.data.memberships.find(
@@ -242,10 +338,9 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
   [
     'somebody manages the company in which they were read',
     async (dispatch) => {
-      const membership = await readMember(dispatch, 'jonas');
-      const { companyPermission, companyRef } = membership;
-      const changes = { companyPermission: USER_COMPANY_MANAGER } as const;
-      return () => dispatch(changeMembership({ membership, changes, seen: { companyPermission, companyRef } }));
+      const opened = await readMember(dispatch, 'jonas');
+      const edited = { companyPermission: USER_COMPANY_MANAGER } as const;
+      return () => dispatch(changeMembership({ membershipId: opened.id, opened, edited }));
     },
     () => moveToCompany(server.data, findMember('jonas'), 'tidewater'),
   ],
@@ -260,9 +355,9 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
   [
     'a member is made an administrator, and nobody else',
     async (dispatch) => {
-      const membership = await readMember(dispatch, 'ben');
-      const changes = { roleType: ADMIN_ROLE_TYPE } as const;
-      return () => dispatch(changeMembership({ membership, changes, seen: { type: membership.type } }));
+      const opened = await readMember(dispatch, 'ben');
+      const edited = { roleType: ADMIN_ROLE_TYPE } as const;
+      return () => dispatch(changeMembership({ membershipId: opened.id, opened, edited }));
     },
     () => leaveLocation(server.data, findMember('ben')),
   ],
@@ -321,11 +416,18 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
   [
     'a subscription is changed that was read',
     async (dispatch) => {
-      const { subscriptionRef, id: companyId } = await readCompany(dispatch);
-      const check = (current: Subscription) => checkSubscription({ subscriptionRef }, current);
-      return () => dispatch(changeCompanyPlan({ companyId, changes: { planPrice: 1 }, check }));
+      const opened = await readCompany(dispatch);
+      return () => dispatch(changeCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 1 } }));
     },
     () => Object.assign(findCompany('brightside'), { subscriptionRef: 'another' }),
+  ],
+  [
+    'a price is agreed for the plan that was read',
+    async (dispatch) => {
+      const opened = await readCompany(dispatch);
+      return () => dispatch(changeCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 550 } }));
+    },
+    () => Object.assign(findCompany('brightside'), { planRef: 'another', planPrice: 120 }),
   ],
 ];
 
@@ -353,12 +455,12 @@ describe.each(decisions)('%s', (_, read, change) => {
 
 test.each(['before', 'while'])('a subscription that was cancelled %s it is saved is said to be gone', async (time) => {
   const { dispatch } = createStore();
-  const { subscriptionRef, id: companyId } = await readCompany(dispatch);
+  const opened = await readCompany(dispatch);
+  const companyId = opened.id;
   const end = () => unsubscribe(server.data, findCompany(companyId));
   if (time === 'before') end();
   else beforeSending = end;
-  const check = (current: Subscription) => checkSubscription({ subscriptionRef }, current);
-  await expect(dispatch(changeCompanyPlan({ companyId, changes: { planPrice: 1 }, check }))).rejects.toMatchObject({
+  await expect(dispatch(changeCompanyPlan({ companyId, opened, edited: { planPrice: 1 } }))).rejects.toMatchObject({
     type: 'EXCEPTION_SUBSCRIPTION_NOT_FOUND',
   });
 });

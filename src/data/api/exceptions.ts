@@ -29,6 +29,8 @@ export const EXCEPTION_BOOKING_UNALLOWED_TIME_PERIOD = 'EXCEPTION_BOOKING_UNALLO
 export const EXCEPTION_CAMERA_INVALID_IMAGE = 'EXCEPTION_CAMERA_INVALID_IMAGE';
 /** Somebody decided about what is different by now. The app raises it, too, when it finds that out first. */
 export const EXCEPTION_CHANGED_MEANWHILE = 'EXCEPTION_CHANGED_MEANWHILE';
+/** Somebody wrote over what somebody else has written meanwhile. The app alone raises it. */
+export const EXCEPTION_TEXT_CHANGED_MEANWHILE = 'EXCEPTION_TEXT_CHANGED_MEANWHILE';
 export const EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID =
   'EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID';
 export const EXCEPTION_CHARGE_TRANSACTION_USER_AMOUNT_IS_NOT_VALID =

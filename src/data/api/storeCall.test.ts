@@ -1,17 +1,17 @@
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
-import { fetchOrganizationPatch, fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
+import { fetchOrganizationPatch } from '@/data/calls/fetchOrganizationPatch';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
 import type { BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import { FETCH_BILL_ITEM_CREATE_SUCCESS, FETCH_BILL_ITEMS_GET_SUCCESS } from '@/data/store/actions/bills';
-import { FETCH_ORGANIZATION_GET_SUCCESS } from '@/data/store/actions/organizations';
+import { FETCH_ORGANIZATION_GET_SUCCESS, FETCH_ORGANIZATION_PATCH_SUCCESS } from '@/data/store/actions/organizations';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { plainCall } from './plainCall';
 import { get, post } from './requests';
 import { connectSession } from './session';
-import { storeCall, UserGoneError } from './storeCall';
+import { showAtOnce, storeCall, UserGoneError } from './storeCall';
 
 const berlin = { id: 'o1', title: 'Berlin', timezoneId: 'Europe/Berlin', currencyCode: 'EUR' } as Organization;
 
@@ -99,6 +99,12 @@ test('who asks the same at the same time shares the answer, until something is s
 
 const [accepted, refused] = [200, 400];
 
+const patchAtOnce = showAtOnce(
+  (meta: Parameters<typeof fetchOrganizationPatch>[0]) => FETCH_ORGANIZATION_PATCH_SUCCESS({ meta }),
+  fetchOrganizationPatch,
+  fetchOrganizationGet,
+);
+
 test.each([
   ['accepted', [accepted, accepted], 'C'],
   ['refused at first', [refused, accepted], 'C'],
@@ -107,7 +113,7 @@ test.each([
 ])('changes on their way show at once, over every answer, until they are %s', async (_, statuses, title) => {
   const { store, getOrganization } = createStoreOf('u1');
   const changes = ['B', 'C'].map((text) =>
-    store.dispatch(fetchOrganizationPatchOptimistic({ organizationId: 'o1', organization: { title: text } })),
+    store.dispatch(patchAtOnce({ organizationId: 'o1', organization: { title: text } })),
   );
   expect(getOrganization()?.title).toBe('C');
 

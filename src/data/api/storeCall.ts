@@ -91,14 +91,14 @@ export const storeCallOptimistic = <Action extends StoreAction, Args>(
  * too ends up with what was changed last.
  */
 export function showAtOnce<Args>(
-  getChange: (args: Args) => StoreAction,
+  getChange: (args: Args, shown: RootState) => StoreAction,
   call: StoreCall<Args, unknown>,
   ask: StoreCall<NoInfer<Args>, unknown>,
 ): StoreCall<Args, void> {
   let latest: Promise<unknown> = Promise.resolve();
 
   return (args) => async (dispatch, getState) => {
-    const change = getChange(args);
+    const change = getChange(args, getState());
     const session = watchSession({ dispatch, getState });
     const run = async () => {
       if (session.isAskerGone()) throw new UserGoneError();

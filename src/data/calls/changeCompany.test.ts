@@ -19,7 +19,7 @@ test('changes are sent one after another, each laid over the company as the serv
   kept = { ...company, title: 'Acme Ltd' };
 
   const changes = [{ notes: 'Mine' }, { email: 'a@example.com' }].map((change) =>
-    store.dispatch(changeCompany({ company, changes: change })),
+    store.dispatch(changeCompany({ companyId: 'acme', opened: company, edited: change })),
   );
   const changed = { notes: 'Mine', email: 'a@example.com' };
   expect(store.getState().companiesReducers.companies).toEqual([{ ...company, ...changed }]);

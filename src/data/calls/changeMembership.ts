@@ -1,24 +1,19 @@
 import { showAtOnce } from '@/data/api/storeCall';
-import { storeChange } from '@/data/api/storeChange';
-import { checkSeen } from '@/data/api/storeDecision';
+import { type Edit, storeChange } from '@/data/api/storeChange';
+import { getEdited } from '@/data/helpers/edits';
 import type { Membership } from '@/data/records/membership';
 import { MEMBERSHIP_CHANGE } from '@/data/store/actions/memberships';
 import { fetchMembershipGet } from './fetchMembershipGet';
 import { fetchMembershipUpdate } from './fetchMembershipUpdate';
 
-interface MembershipChange {
-  membership: Membership;
-  changes: Partial<Membership>;
-  /** What the change depends on, as it was seen. */
-  seen?: Partial<Membership>;
-}
-
-const change = storeChange('membership', fetchMembershipGet, fetchMembershipUpdate);
-
 /** The same as `changeCompany` for a member. */
 export const changeMembership = showAtOnce(
-  ({ membership: { id: membershipId }, changes }: MembershipChange) => MEMBERSHIP_CHANGE({ membershipId, changes }),
-  ({ membership: { id: membershipId }, changes, seen = {} }) =>
-    change({ membershipId, changes, check: (current) => checkSeen(seen, current) }),
-  ({ membership: { id: membershipId } }) => fetchMembershipGet({ membershipId }),
+  ({ membershipId, opened = {}, edited }: Edit<Membership> & { membershipId: Membership['id'] }) =>
+    MEMBERSHIP_CHANGE({ membershipId, changes: getEdited(edited, opened) }),
+  storeChange('membership', fetchMembershipGet, fetchMembershipUpdate, {
+    texts: ['billingAddress', 'notes'],
+    // Rights are given to members, in the company where they were seen.
+    isFor: { roleType: ['type'], companyPermission: ['companyRef', 'type'] },
+  }),
+  fetchMembershipGet,
 );

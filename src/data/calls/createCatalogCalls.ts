@@ -1,6 +1,8 @@
 import { path } from '@/data/api/path';
 import { del, get, postOnce, put } from '@/data/api/requests';
-import { storeCall, storeCallDone } from '@/data/api/storeCall';
+import { type StoreCall, storeCall, storeCallDone } from '@/data/api/storeCall';
+import { fetchAmong, storeChange } from '@/data/api/storeChange';
+import type { CatalogCategory, CatalogItem } from '@/data/selectors/catalogs';
 import type { CatalogActionsOf } from '@/data/store/actions/catalogs';
 import { createTranslationCall } from './translations';
 import { createUploadTargetCall } from './uploadTargets';
@@ -19,13 +21,37 @@ type OfCategory = { categoryId: string };
 type OfItem = { id: string };
 
 /** The calls for what locations offer by category: benefits, or products. */
-export function createCatalogCalls<Name extends string, Item extends object, Category extends object>(
+export function createCatalogCalls<Name extends string, Item extends CatalogItem, Category extends CatalogCategory>(
   { name, itemsPath, categoriesPath, goneType }: CatalogAddresses<Name>,
   actions: CatalogActionsOf<Name, Item, Category>,
 ) {
   const getItemPath = (id: string) => itemsPath + path`/${id}`;
   const getCategoryPath = (id: string) => categoriesPath + path`/${id}`;
   const refused = { [goneType]: ({ id }: OfItem) => actions.delete({ meta: { id } }) };
+  const getItem = storeCall({
+    request: ({ id }: OfItem) => get(getItemPath(id)),
+    success: actions.get,
+    refused,
+  });
+  const getAsItem: StoreCall<OfItem, { payload: { item: Item } }> = (item) => async (dispatch) => ({
+    payload: { item: (await dispatch(getItem(item))).payload[name] as Item },
+  });
+  const getCategories = storeCall({
+    request: ({ organizationId }: OfLocation) => get(categoriesPath, { organizationRef: organizationId }),
+    success: actions.categoriesGet,
+    meta: ({ organizationId }) => ({ organizationRef: organizationId }),
+  });
+
+  const update = storeCall({
+    request: ({ id, item }: OfItem & { item: Partial<Item> }) => put(getItemPath(id), { [name]: item }),
+    success: actions.update,
+    refused,
+  });
+  const updateCategory = storeCall({
+    request: ({ category, categoryId }: OfCategory & { category: Partial<Category> }) =>
+      put(getCategoryPath(categoryId), { [`${name}Category`]: category }),
+    success: actions.categoryUpdate,
+  });
 
   return {
     getInOrganization: storeCall({
@@ -38,20 +64,13 @@ export function createCatalogCalls<Name extends string, Item extends object, Cat
       success: actions.getInCategory,
       meta: ({ categoryId }) => ({ categoryId }),
     }),
-    get: storeCall({
-      request: ({ id }: OfItem) => get(getItemPath(id)),
-      success: actions.get,
-      refused,
-    }),
+    get: getItem,
     create: storeCall({
       request: ({ item }: { item: Partial<Item> }) => postOnce(itemsPath, { [name]: item }),
       success: actions.create,
     }),
-    update: storeCall({
-      request: ({ id, item }: OfItem & { item: Partial<Item> }) => put(getItemPath(id), { [name]: item }),
-      success: actions.update,
-      refused,
-    }),
+    update,
+    change: storeChange('item', getAsItem, update, { texts: ['description', 'templateEmail'] }),
     delete: storeCallDone({
       request: ({ id }: OfItem) => del(getItemPath(id)),
       success: ({ id }) => actions.delete({ meta: { id } }),
@@ -59,21 +78,18 @@ export function createCatalogCalls<Name extends string, Item extends object, Cat
     getTranslation: createTranslationCall(itemsPath),
     getUploadTarget: createUploadTargetCall(`${itemsPath}/images`),
 
-    getCategories: storeCall({
-      request: ({ organizationId }: OfLocation) => get(categoriesPath, { organizationRef: organizationId }),
-      success: actions.categoriesGet,
-      meta: ({ organizationId }) => ({ organizationRef: organizationId }),
-    }),
+    getCategories,
     createCategory: storeCall({
       request: ({ category }: { category: Partial<Category> }) =>
         postOnce(categoriesPath, { [`${name}Category`]: category }),
       success: actions.categoryCreate,
     }),
-    updateCategory: storeCall({
-      request: ({ category, categoryId }: OfCategory & { category: Partial<Category> }) =>
-        put(getCategoryPath(categoryId), { [`${name}Category`]: category }),
-      success: actions.categoryUpdate,
-    }),
+    updateCategory,
+    changeCategory: storeChange(
+      'category',
+      fetchAmong('category', getCategories, ({ payload }) => payload[`${name}Categories`] as Category[]),
+      ({ id, category }) => updateCategory({ category, categoryId: id }),
+    ),
     /** Deletes a category with all that is in it. */
     deleteCategory: storeCallDone({
       request: ({ categoryId }: OfCategory) => del(getCategoryPath(categoryId)),

@@ -14,12 +14,23 @@ export type Changes<Fields> = { [Name in keyof Fields]?: Fields[Name] | Edit<Fie
  */
 export const getEdits = <Fields extends object>(edited: Fields, original: NoInfer<Partial<Fields>>): Edits<Fields> =>
   Object.fromEntries(
-    Object.entries(edited).flatMap(([name, value]) => {
+    Object.entries(getEdited(edited, original)).map(([name, value]) => {
       const opened: unknown = original[name as keyof Fields];
-      if (isDeepEqual(value, opened)) return [];
-      return [[name, Array.isArray(value) ? editList(value, Array.isArray(opened) ? opened : []) : value]];
+      return [name, Array.isArray(value) ? editList(value, Array.isArray(opened) ? opened : []) : value];
     }),
   ) as Edits<Fields>;
+
+/** The same as they are in the copy, whatever has become of the record. */
+export const getEdited = <Fields extends object>(edited: Fields, original: NoInfer<Partial<Fields>>): Partial<Fields> =>
+  pickFields(edited, (name) => !isDeepEqual(edited[name], original[name]));
+
+export const pickFields = <Fields extends object>(
+  fields: Fields,
+  isPicked: (name: keyof Fields & string) => boolean,
+): Partial<Fields> =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([name]) => isPicked(name as keyof Fields & string)),
+  ) as Partial<Fields>;
 
 /** The new values of the edited fields, of a record as it is by then. */
 export const applyEdits = <Fields extends object>(

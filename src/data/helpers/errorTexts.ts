@@ -175,6 +175,9 @@ const texts = defineMessages({
     defaultMessage: 'To subscribe to a plan, contact an administrator.',
   },
   [codes.EXCEPTION_CHANGED_MEANWHILE]: { defaultMessage: 'This has changed. Check it and try again.' },
+  [codes.EXCEPTION_TEXT_CHANGED_MEANWHILE]: {
+    defaultMessage: 'Someone else has changed the same text. It has both versions now. Check it and save again.',
+  },
   [codes.EXCEPTION_PRICE_CHANGED]: { defaultMessage: 'The price has changed. Check it and try again.' },
   [codes.EXCEPTION_ROOM_BOOK_FOR_FREE_LIMIT_EXCEEDED]: {
     id: 'suite-alerts-errors-room-book-for-free-limit-exceeded',

@@ -12,24 +12,24 @@ import { useSelfSavingField } from './useSelfSavingField';
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
 /** Every save waits until the test ends it. */
-const saves: { text: string; end: (error?: Error) => Promise<void> }[] = [];
+const saves: { text: string; opened: string; end: (error?: Error) => Promise<void> }[] = [];
 
 function Notes({ isResetByFailure = false }) {
   const [stored, setStored] = useState('old');
   const { isValid, textError, onChange, ...field } = useSelfSavingField({
-    id: expect.getState().currentTestName ?? '',
-    stored,
+    record: { id: expect.getState().currentTestName ?? '', notes: stored },
+    name: 'notes',
     isResetByFailure,
     check: (text) => text !== 'bad',
     textError: 'Type something good.',
-    save: (text) =>
+    save: ({ opened, edited: { notes: text } }) =>
       new Promise<void>((resolve, reject) => {
         const end = (error?: Error) =>
           act(async () => {
             if (!error) setStored(text);
             error ? reject(error) : resolve();
           });
-        saves.push({ text, end });
+        saves.push({ text, opened: opened.notes, end });
       }),
   });
   return (
@@ -159,6 +159,42 @@ test('a text that could not be saved is there again when its page is', async () 
   await saves[1]?.end();
   renderNotes();
   expect(field().props.value).toBe('old');
+});
+
+test('what others have written since somebody began stays, also long after', async () => {
+  renderNotes();
+  type('mine');
+  fireEvent.press(screen.getByText('Change'));
+  screen.unmount();
+  await saves[0]?.end(new Error());
+
+  renderNotes();
+  screen.unmount();
+  const texts = { opened: { notes: 'theirs' }, edited: { notes: 'theirs\nmine' } };
+  await saves[1]?.end(Object.assign(new Error(), { type: 'EXCEPTION_TEXT_CHANGED_MEANWHILE', ...texts }));
+  expect(saves.map(({ opened, text }) => [opened, text])).toEqual([
+    ['old', 'mine'],
+    ['old', 'mine'],
+    ['theirs', 'theirs\nmine'],
+  ]);
+  await saves[2]?.end();
+  expect(showAlert).toHaveBeenLastCalledWith({
+    text: 'Someone else has changed the same text. It has both versions now.',
+  });
+});
+
+test('who types on while a text is saved goes on from that', async () => {
+  renderNotes();
+  type('a');
+  leave();
+  type('ab');
+  leave();
+  await saves[0]?.end();
+  expect(saves[1]).toMatchObject({ opened: 'a', text: 'ab' });
+  await saves[1]?.end();
+  type('abc');
+  leave();
+  expect(saves[2]).toMatchObject({ opened: 'ab', text: 'abc' });
 });
 
 test('a text whose writer had to sign in again is there for them alone', async () => {

@@ -2,15 +2,21 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { watchSession } from '@/data/api/session';
+import { getJoinedTexts } from '@/data/api/storeChange';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { useSerialSave } from './useSerialSave';
 
-interface SelfSavingFieldOptions {
-  /** Names the text among all that save themselves: one that could not be saved is there again when its page is. */
-  id: string;
-  /** The text as the store holds it. */
-  stored: string;
-  save: (text: string) => Promise<unknown>;
+type Texts<Name extends string> = { [_ in Name]: string };
+
+/** The text from which somebody began, and what they have made of it. */
+type TextEdit<Name extends string> = Record<'opened' | 'edited', Texts<Name>>;
+
+interface SelfSavingFieldOptions<Name extends string> {
+  /** As the store holds it. */
+  record: { id: string | number } & { [_ in Name]?: string | number | null };
+  /** The field of the record that holds the text. */
+  name: Name;
+  save: (edit: TextEdit<Name>) => Promise<unknown>;
   /** A text that doesn't pass is not saved. */
   check?: (text: string) => boolean;
   /** Says so: under the field, and in an alert when the page is left with such a text. */
@@ -23,47 +29,79 @@ interface SelfSavingFieldOptions {
 
 interface UnsavedText {
   text: string;
+  /** What its writer began from. */
+  opened: string;
   /** Nobody else gets to read it. */
   session: ReturnType<typeof watchSession>;
 }
 
-/** What was sent and isn't saved yet. It outlives its page, where a failure would lose it. */
+/**
+ * What was sent and isn't saved yet, by the field and the record. It outlives its page, where a failure would lose it:
+ * one that could not be saved is there again when its page is.
+ */
 const unsavedTexts = new Map<string, UnsavedText>();
 
-function getUnsavedText(id: string): string | undefined {
+function getUnsavedText(id: string): UnsavedText | undefined {
   const unsaved = unsavedTexts.get(id);
-  return unsaved?.session.isAskerGone() ? undefined : unsaved?.text;
+  return unsaved?.session.isAskerGone() ? undefined : unsaved;
 }
 
 /**
  * A text that is saved when its field or the page is left, if it has changed. The field shows what is stored until
- * somebody types, and again once that is saved; what could not be saved stays, and is sent again the next time.
+ * somebody types, and again once that is saved; what could not be saved stays, and is sent again the next time. What
+ * others have written meanwhile stays, too.
  */
-export function useSelfSavingField({
-  id,
-  stored,
+export function useSelfSavingField<Name extends string>({
+  record,
+  name,
   save,
   check,
   textError,
   onInvalid,
   isResetByFailure = false,
-}: SelfSavingFieldOptions) {
+}: SelfSavingFieldOptions<Name>) {
   const intl = useIntl();
   const navigation = useContext(NavigationContext);
+  const id = `${name} ${record.id}`;
+  const stored = String(record[name] ?? '');
   // When the session ends, the page is left only after that.
   const [session] = useState(() => watchSession());
-  const [typed, setTyped] = useState(() => getUnsavedText(id));
+  const [unsaved] = useState(() => getUnsavedText(id));
+  const [typed, setTyped] = useState(unsaved?.text);
+  /** What the typed text began from. */
+  const origin = useRef(unsaved?.opened ?? stored);
   const [isValid, setIsValid] = useState(true);
   /** What is on its way to the server. */
   const sent = useRef<string>(undefined);
+
+  const saveOver = async (opened: string, edited: string): Promise<void> => {
+    try {
+      await save({ opened: { [name]: opened }, edited: { [name]: edited } } as TextEdit<Name>);
+    } catch (error) {
+      const joined = getJoinedTexts<Texts<Name>>(error);
+      if (!joined) throw error;
+      await saveOver(joined.opened[name] ?? '', joined.edited[name] ?? '');
+      alertError({
+        text: intl.formatMessage({
+          defaultMessage: 'Someone else has changed the same text. It has both versions now.',
+        }),
+      });
+    }
+  };
 
   const send = useSerialSave((text: string) => {
     const showStored = () => {
       if (unsavedTexts.get(id)?.text === text) unsavedTexts.delete(id);
       setTyped((current) => (current === text ? undefined : current));
     };
-    return save(text)
-      .then(showStored, (error) => {
+    const goOn = () => {
+      origin.current = text;
+      const later = unsavedTexts.get(id);
+      if (later) later.opened = text;
+      showStored();
+    };
+    return saveOver(origin.current, text)
+      .then(goOn, (error) => {
         if (isResetByFailure) showStored();
         throw error;
       })
@@ -77,7 +115,7 @@ export function useSelfSavingField({
     if (typed === undefined || typed === (sent.current ?? stored)) return true;
     if (check && !check(typed)) return false;
     sent.current = typed;
-    unsavedTexts.set(id, { text: typed, session });
+    unsavedTexts.set(id, { text: typed, opened: origin.current, session });
     send(typed);
     return true;
   };
@@ -99,6 +137,7 @@ export function useSelfSavingField({
     isValid,
     textError,
     onChange: (text: string) => {
+      if (sent.current === undefined && (typed ?? stored) === stored) origin.current = stored;
       // Who types back what is stored has changed nothing.
       const isStored = text === stored && sent.current === undefined;
       if (isStored) unsavedTexts.delete(id);

@@ -1,9 +1,6 @@
 import { useIntl } from 'react-intl';
 import { changeUser } from '@/data/calls/changeUser';
-import { getEdits } from '@/data/helpers/edits';
 import { getVisibilityLabel } from '@/data/helpers/visibilityLabels';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import { USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH, type User } from '@/data/records/user';
 import {
   VISIBILITY_TYPE_MEMBERS,
@@ -21,8 +18,8 @@ import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 
 /** Who may see what of the user. */
@@ -30,8 +27,7 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
   const userLoggedIn = useUserLoggedIn(route.params.userLoggedIn);
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const close = useCloseScreen();
-  const form = useForm({
+  const { form, submit } = useRecordForm({
     values: {
       profileInBookingsVisibility:
         userLoggedIn.profileInBookingsVisibility || USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH,
@@ -40,9 +36,9 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
       bookingTitleVisibilityType: userLoggedIn.bookingTitleVisibilityType || VISIBILITY_TYPE_MEMBERS,
     },
     checks: {},
-  });
-  const submit = useSubmit(() => dispatch(changeUser({ changes: getEdits(form.values, userLoggedIn) })), {
-    onSuccess: close,
+    opened: userLoggedIn,
+    getFields: (values) => values,
+    save: (edit) => dispatch(changeUser(edit)),
   });
 
   return (

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { applyEdits, getEdits } from '@/data/helpers/edits';
 import { isStringFilled } from '@/data/helpers/validation';
 import type { Form } from '@/data/hooks/useForm';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useRecordForm } from '@/data/hooks/useRecordForm';
 import type { Organization } from '@/data/records/organization';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
@@ -15,6 +13,7 @@ import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
 import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordFormWithPhoto } from '@/ui/modals/useRecordForm';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
@@ -33,7 +32,7 @@ interface ModalCatalogItemProps<Item extends CatalogItem, Own extends Partial<It
   /** The fields that only this kind has. */
   ownValues: Own;
   /** Raises what speaks against a change, of an item as it is by then. */
-  check?: (current: Partial<Item>, changed: Partial<Item>) => Promise<void>;
+  check?: (current: Item, changed: Item) => Promise<void>;
   renderBelowTitle?: (form: Form<Own>) => ReactNode;
   renderBelowCategory?: (form: Form<Own & ItemValues>) => ReactNode;
   renderApplicationFields?: (form: Form<Own>) => ReactNode;
@@ -61,28 +60,19 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
   const categories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
   const firstCategoryId = categories[0]?.id ?? '';
 
-  const initial = { ...ownValues, ...getItemValues(catalog, item, categoryId ?? firstCategoryId) };
-  const getRecord = (values: ItemValues, photoKey: string | null | undefined) =>
-    getItemToSave(
-      catalog,
-      { ...values, categoryId: values.categoryId || firstCategoryId },
-      { organization, item, photoKey },
-    );
-  const { form, submit, photoArea } = useRecordForm<Own & ItemValues, { payload: object }>({
-    values: initial,
+  const { form, submit, photoArea } = useRecordFormWithPhoto<Own & ItemValues, Partial<Item>, { payload: object }>({
+    values: { ...ownValues, ...getItemValues(catalog, item, categoryId ?? firstCategoryId) },
     checks: { title: isStringFilled } as object,
     photo: { key: item?.imageKey, url: item?.coverUrl },
     fetchTarget: calls.getUploadTarget,
-    save: async (values, photoKey) => {
-      const saved = getRecord(values, photoKey);
-      if (!item) return dispatch(calls.create({ item: saved }));
-      const { payload } = (await dispatch(calls.get({ id: item.id }))) as { payload: Record<string, Partial<Item>> };
-      const current = payload[name] ?? {};
-      const edits = applyEdits(current, getEdits(saved, getRecord(initial, item.imageKey)));
-      const changed = { ...current, ...edits };
-      await check?.(current, changed);
-      return dispatch(calls.update({ id: item.id, item: changed }));
-    },
+    getFields: (values, photoKey) =>
+      getItemToSave(
+        catalog,
+        { ...values, categoryId: values.categoryId || firstCategoryId },
+        { organization, item, photoKey },
+      ),
+    save: (edit) =>
+      dispatch(item ? calls.change({ id: item.id, ...edit, check }) : calls.create({ item: edit.edited })),
     onSaved: ({ payload }) => {
       if (item) return close();
       const created = (payload as Record<string, Item>)[name];

@@ -1,13 +1,11 @@
 import { useIntl } from 'react-intl';
 import { isStringFilled } from '@/data/helpers/validation';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { CatalogCategory, CatalogItem } from '@/data/selectors/catalogs';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { MiddlewareLoginRequired } from '@/ui/pages/MiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import type { Catalog } from '../catalog';
@@ -32,15 +30,17 @@ function CategoryForm<Item extends CatalogItem>({ catalog, organizationId, categ
   const { calls, texts } = catalog;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const form = useForm({ values: { title: category?.title ?? '' }, checks: { title: isStringFilled } });
-  const submit = useSubmit(
-    async () => {
-      const saved = { organizationRef: organizationId, ...category, ...form.values };
-      if (category) await dispatch(calls.updateCategory({ category: saved, categoryId: category.id }));
-      else await dispatch(calls.createCategory({ category: saved }));
-    },
-    { onSuccess: useCloseScreen() },
-  );
+  const { form, submit } = useRecordForm({
+    values: { title: category?.title ?? '' },
+    checks: { title: isStringFilled },
+    getFields: (values) => values,
+    save: (edit) =>
+      dispatch(
+        category
+          ? calls.changeCategory({ id: category.id, organizationId: category.organizationRef, ...edit })
+          : calls.createCategory({ category: { organizationRef: organizationId, ...edit.edited } }),
+      ),
+  });
   const label = intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' });
 
   return (

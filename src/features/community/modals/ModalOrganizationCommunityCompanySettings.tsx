@@ -1,17 +1,14 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { changeCompany } from '@/data/calls/changeCompany';
-import { getEdits } from '@/data/helpers/edits';
 import { isStringFilled } from '@/data/helpers/validation';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Company } from '@/data/records/company';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getPayerChanges, getPayerValues } from '../rules/payerForm';
@@ -26,15 +23,12 @@ function ModalOrganizationCommunityCompanySettings({
   const dispatch = useAppDispatch();
   useTrackAmplitudePageOpenEvent('Community Company Edit Opened');
 
-  const values = { title: company.title, ...getPayerValues(company, organization) };
-  const form = useForm({ values, checks: { title: isStringFilled } });
-  const submit = useSubmit(
-    () => {
-      const getFields = ({ title, ...payer }: typeof values) => ({ title, ...getPayerChanges(payer, organization) });
-      return dispatch(changeCompany({ company, changes: getEdits(getFields(form.values), getFields(values)) }));
-    },
-    { onSuccess: useCloseScreen() },
-  );
+  const { form, submit } = useRecordForm({
+    values: { title: company.title, ...getPayerValues(company, organization) },
+    checks: { title: isStringFilled },
+    getFields: ({ title, ...payer }) => ({ title, ...getPayerChanges(payer, organization) }),
+    save: (edit) => dispatch(changeCompany({ companyId: company.id, ...edit })),
+  });
   const nameLabel = intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' });
 
   return (

@@ -1,19 +1,15 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { changeMembership } from '@/data/calls/changeMembership';
-import { getEdits } from '@/data/helpers/edits';
+import { askToGoOn } from '@/data/helpers/askToGoOn';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
-import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useForm } from '@/data/hooks/useForm';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import type { Payer } from '@/data/records/payer';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { getPayerChanges, getPayerValues } from '../rules/payerForm';
 import { PayerFields } from '../sections/PayerFields';
@@ -28,43 +24,35 @@ function ModalOrganizationCommunityUserSettings({
   const { membership } = usePlace();
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const closeIfChanged = useCloseIfChanged();
   useTrackAmplitudePageOpenEvent('Community Member Edit Opened');
 
-  const values = {
-    isAdministrator: membershipSelected.roleType === ADMIN_ROLE_TYPE,
-    ...getPayerValues(membershipSelected, organization),
-  };
-  const form = useForm({ values, checks: {} });
-  const { isAdministrator } = form.values;
-  const isResigning = isMember && !isAdministrator && isSameId(membership?.id, membershipSelected.id);
-
-  const submit = useConfirmedSubmit(
-    () =>
-      isResigning
-        ? {
-            title: intl.formatMessage({
-              id: 'alert-confirmation-organization-community-user-settings-update-title',
-              defaultMessage: 'Change Role',
-            }),
-            text: intl.formatMessage({
-              id: 'alert-confirmation-organization-community-user-settings-update-message',
-              defaultMessage: 'Are you sure you want to change the role?',
-            }),
-          }
-        : undefined,
-    () => {
-      const getFields = ({ isAdministrator, ...payer }: typeof values): Payer & Pick<Membership, 'roleType'> => ({
-        roleType: isAdministrator ? ADMIN_ROLE_TYPE : MEMBER_ROLE_TYPE,
-        ...getPayerChanges(payer, organization),
-      });
-      const changes = getEdits(getFields(form.values), getFields(values));
-      // Only members can run a location.
-      const seen = changes.roleType ? { type: membershipSelected.type } : {};
-      return dispatch(changeMembership({ membership: membershipSelected, changes, seen })).catch(closeIfChanged);
+  const { form, submit } = useRecordForm({
+    values: {
+      isAdministrator: membershipSelected.roleType === ADMIN_ROLE_TYPE,
+      ...getPayerValues(membershipSelected, organization),
     },
-    useCloseScreen(),
-  );
+    checks: {},
+    getFields: ({ isAdministrator, ...payer }): Partial<Membership> => ({
+      type: membershipSelected.type,
+      roleType: isAdministrator ? ADMIN_ROLE_TYPE : MEMBER_ROLE_TYPE,
+      ...getPayerChanges(payer, organization),
+    }),
+    save: async (edit) => {
+      const isResigning = isMember && edit.edited.roleType !== ADMIN_ROLE_TYPE;
+      if (isResigning && isSameId(membership?.id, membershipSelected.id))
+        await askToGoOn(intl, {
+          title: intl.formatMessage({
+            id: 'alert-confirmation-organization-community-user-settings-update-title',
+            defaultMessage: 'Change Role',
+          }),
+          text: intl.formatMessage({
+            id: 'alert-confirmation-organization-community-user-settings-update-message',
+            defaultMessage: 'Are you sure you want to change the role?',
+          }),
+        });
+      await dispatch(changeMembership({ membershipId: membershipSelected.id, ...edit }));
+    },
+  });
 
   return (
     <ModalForm title={intl.formatMessage({ defaultMessage: 'Edit User' })} form={form} submit={submit}>

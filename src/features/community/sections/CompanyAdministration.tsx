@@ -41,11 +41,7 @@ export function CompanyAdministration({ company, onSubscriptionEnd }: CompanyAdm
           }
         />
       )}
-      <SectionNotes
-        id={company.id}
-        notes={company.notes}
-        save={(notes) => dispatch(changeCompany({ company, changes: { notes } }))}
-      />
+      <SectionNotes record={company} save={(edit) => dispatch(changeCompany({ companyId: company.id, ...edit }))} />
       <SectionGroup header={intl.formatMessage({ defaultMessage: 'Membership' })}>
         <FinanceButtons
           payer={company}

@@ -34,11 +34,7 @@ export function MemberAdministration({ member }: { member: Membership }) {
           onEdit={() => navigation.navigate('ModalOrganizationCommunityUserPlanEdit', ofMember)}
         />
       )}
-      <SectionNotes
-        id={String(member.id)}
-        notes={member.notes}
-        save={(notes) => dispatch(changeMembership({ membership: member, changes: { notes } }))}
-      />
+      <SectionNotes record={member} save={(edit) => dispatch(changeMembership({ membershipId: member.id, ...edit }))} />
       <SectionGroup header={intl.formatMessage({ defaultMessage: 'Membership' })}>
         <FinanceButtons
           payer={member}

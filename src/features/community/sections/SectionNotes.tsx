@@ -1,18 +1,18 @@
 import { useIntl } from 'react-intl';
+import type { Edit } from '@/data/api/storeChange';
 import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 
 interface SectionNotesProps {
-  /** Of the company or member. */
-  id: string;
-  notes: string | undefined;
-  save: (notes: string) => Promise<unknown>;
+  /** The company or member. */
+  record: { id: string | number; notes?: string };
+  save: (edit: Edit<{ notes: string }>) => Promise<unknown>;
 }
 
 /** What the administrators tell each other about a company or a member. */
-export function SectionNotes({ id, notes = '', save }: SectionNotesProps) {
+export function SectionNotes({ record, save }: SectionNotesProps) {
   const intl = useIntl();
-  const { value, onChange, onBlur } = useSelfSavingField({ id: `notes ${id}`, stored: notes, save });
+  const { value, onChange, onBlur } = useSelfSavingField({ record, name: 'notes', save });
   const label = intl.formatMessage({ defaultMessage: 'Notes' });
   return (
     <SectionGroupTextarea

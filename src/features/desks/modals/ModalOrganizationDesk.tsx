@@ -1,9 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchDeskUploadTarget } from '@/data/calls/uploadTargets';
-import { getEdits } from '@/data/helpers/edits';
 import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { getDeskTypeDescription, getDeskTypeLabel } from '@/data/helpers/resources';
-import { useRecordForm } from '@/data/hooks/useRecordForm';
 import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, DESK_TYPES_ARRAY, type Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -20,13 +18,13 @@ import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordFormWithPhoto } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { changeDesk } from '../api/changeDesk';
 import { fetchDeskCreate } from '../api/fetchDeskCreate';
-import { changeType, type DeskValues, getDeskChecks, getDeskToSave, getDeskValues } from '../rules/deskForm';
+import { changeType, getDeskChecks, getDeskToSave, getDeskValues } from '../rules/deskForm';
 
 /** The settings of a desk; without one, those of a new desk. */
 function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization: Organization }>) {
@@ -34,24 +32,19 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const askBeforeFree = useFreeQuestion();
-  const initial = getDeskValues(organization, desk);
-  const getRecord = (values: DeskValues, photoKey: string | null | undefined) =>
-    getDeskToSave(values, photoKey, { organization, desk });
-  const { form, submit, photoArea } = useRecordForm({
-    values: initial,
+  const { form, submit, photoArea } = useRecordFormWithPhoto({
+    values: getDeskValues(organization, desk),
     checks: getDeskChecks(organization),
     photo: { key: desk?.imageKey, url: desk?.imageUrl },
     fetchTarget: fetchDeskUploadTarget,
-    save: (values, photoKey) => {
-      const saved = getRecord(values, photoKey);
-      if (!desk) return dispatch(fetchDeskCreate({ desk: saved }));
-      const changes = getEdits(saved, getRecord(initial, desk.imageKey));
+    getFields: (values, photoKey) => getDeskToSave(values, photoKey, { organization, desk }),
+    save: (edit) => {
+      if (!desk) return dispatch(fetchDeskCreate({ desk: edit.edited }));
       // Offices are let, not sold by the day.
       const check = (current: Desk, changed: Desk) =>
         changed.type !== DESK_TYPE_OFFICE && askBeforeFree(current, changed);
-      return dispatch(changeDesk({ deskId: desk.id, changes, check }));
+      return dispatch(changeDesk({ deskId: desk.id, ...edit, check }));
     },
-    onSaved: useCloseScreen(),
   });
   const doorGroups = useDoorGroups({ form });
 

@@ -1,11 +1,8 @@
 import { useIntl } from 'react-intl';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
-import { getEdits } from '@/data/helpers/edits';
 import { alertSuccess } from '@/data/helpers/errors';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { useNow } from '@/data/hooks/useClock';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -16,8 +13,8 @@ import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput'
 import { SectionBookingOwner } from '@/features/bookings/sections/SectionBookingOwner';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -39,28 +36,24 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const dispatch = useAppDispatch();
   const initial = { date: getDateObjectFromInTimezone({ date: startDate, timezoneId }), memo: memo ?? '' };
   const now = useNow();
-  const form = useForm({
+  const { form, submit } = useRecordForm({
     values: initial,
     checks: {
       // The day of the booking may stay, whatever has changed since.
       date: (date) => isDeepEqual(date, initial.date) || !getDeskDayRefusal({ membership, organization }, date, now),
     },
-  });
-  const date = form.field('date');
-
-  const submit = useSubmit(
-    async () => {
-      const { date: dateObject, ...changes } = getEdits(form.values, initial);
-      const changedDate = dateObject && {
-        startDate: new Date(getDateStartInTimezone({ dateObject, timezoneId })).toISOString(),
-      };
-      await dispatch(changeDeskBooking({ deskBookingId: id, changes: { ...changes, ...changedDate } }));
+    getFields: (values) => ({
+      startDate: new Date(getDateStartInTimezone({ dateObject: values.date, timezoneId })).toISOString(),
+      memo: values.memo,
+    }),
+    save: async (edit) => {
+      await dispatch(changeDeskBooking({ deskBookingId: id, ...edit }));
       alertSuccess({
         text: intl.formatMessage({ id: 'suite-alerts-success-booking-edit', defaultMessage: 'Booking changed.' }),
       });
     },
-    { onSuccess: useCloseScreen() },
-  );
+  });
+  const date = form.field('date');
 
   return (
     <ModalForm

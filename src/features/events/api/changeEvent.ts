@@ -1,5 +1,8 @@
-import { storeChange } from '@/data/api/storeChange';
+import { storeChange, together } from '@/data/api/storeChange';
 import { fetchEventGet } from './fetchEventGet';
 import { fetchEventUpdate } from './fetchEventUpdate';
 
-export const changeEvent = storeChange('event', fetchEventGet, fetchEventUpdate);
+export const changeEvent = storeChange('event', fetchEventGet, fetchEventUpdate, {
+  texts: ['confirmationEmailTemplate', 'description'],
+  takesAlong: together('startDate', 'endDate'),
+});

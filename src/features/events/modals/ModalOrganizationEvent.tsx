@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchEventUploadTarget } from '@/data/calls/uploadTargets';
-import { getEdits } from '@/data/helpers/edits';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
-import { useRecordForm } from '@/data/hooks/useRecordForm';
 import { EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
@@ -23,6 +21,7 @@ import { getSelectItems } from '@/ui/inputs/selectItems';
 import { TextareaAndroid } from '@/ui/inputs/TextareaAndroid';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordFormWithPhoto } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -30,14 +29,7 @@ import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeEvent } from '../api/changeEvent';
 import { fetchEventCreate } from '../api/fetchEventCreate';
-import {
-  changeEndDate,
-  changeStartDate,
-  type EventValues,
-  getEventChecks,
-  getEventToSave,
-  getEventValues,
-} from '../rules/eventForm';
+import { changeEndDate, changeStartDate, getEventChecks, getEventToSave, getEventValues } from '../rules/eventForm';
 
 export interface EventParameters {
   organization: Organization;
@@ -56,24 +48,22 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const close = useCloseScreen();
   const askBeforeFree = useFreeQuestion();
   const [initial] = useState(() => getEventValues(organization, event, Date.now()));
-  const getRecord = (values: EventValues, photoKey: string | null | undefined) =>
-    getEventToSave(values, photoKey, { initial, organization, event });
-  const { form, submit, photoArea } = useRecordForm({
+  const { form, submit, photoArea } = useRecordFormWithPhoto({
     values: initial,
     checks: getEventChecks(organization),
     photo: { key: event?.imageKey, url: event?.imageUrl },
     fetchTarget: fetchEventUploadTarget,
-    save: async (values, photoKey) => {
-      const saved = getRecord(values, photoKey);
+    getFields: (values, photoKey) => getEventToSave(values, photoKey, { initial, organization, event }),
+    save: async (edit) => {
       const { payload } = await dispatch(
         event
           ? changeEvent({
               eventId: event.id,
-              changes: getEdits(saved, getRecord(initial, event.imageKey)),
+              ...edit,
               check: (current, changed) =>
                 changed.applicationType !== EVENT_APPLICATION_TYPE_NONE && askBeforeFree(current, changed),
             })
-          : fetchEventCreate({ event: saved }),
+          : fetchEventCreate({ event: edit.edited }),
       );
       pageCloseBeforeCallback?.();
       return payload.event;

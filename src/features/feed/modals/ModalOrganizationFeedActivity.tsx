@@ -50,7 +50,7 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParam
     stored: activity,
     send: (content) =>
       'activity' in params
-        ? dispatch(changeActivity({ activityId: params.activity.id, changes: content }))
+        ? dispatch(changeActivity({ activityId: params.activity.id, opened: params.activity, edited: content }))
         : dispatch(fetchActivityCreate({ activity: { ...content, organizationRef: params.organizationId } })),
     onSent: () => {
       if ('onCreated' in params) params.onCreated?.();

@@ -1,20 +1,18 @@
 import { useIntl } from 'react-intl';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { IwCaptivePortal } from '@/data/records/integrationAccount';
+import { useAppDispatch } from '@/data/store/hooks';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import {
-  fetchIntegrationsIronWifiCaptivePortalDisconnect,
-  fetchIntegrationsIronWifiCaptivePortalUpdate,
-} from '../api/captivePortalCalls';
+import { fetchIntegrationsIronWifiCaptivePortalDisconnect } from '../api/captivePortalCalls';
+import { changeCaptivePortal } from '../api/changeCaptivePortal';
 import { SectionPortalAccess } from '../portals/SectionPortalAccess';
 
 type Parameters = ModalProps<{
@@ -31,17 +29,18 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: Paramete
   const { iwCaptivePortal, organizationId, ...callbacks } = route.params;
   const { planAccess = false, roomBookingAccess = false, deskBookingAccess = false } = iwCaptivePortal;
   const intl = useIntl();
+  const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const form = useForm({ values: { planAccess, roomBookingAccess, deskBookingAccess }, checks: {} });
-
-  const save = useSubmit(
-    async () => {
-      const changed = { ...iwCaptivePortal, ...form.values };
-      const answer = await fetchIntegrationsIronWifiCaptivePortalUpdate({ iwCaptivePortal: changed, organizationId });
+  const { form, submit } = useRecordForm({
+    values: { planAccess, roomBookingAccess, deskBookingAccess },
+    checks: {},
+    getFields: (values) => values,
+    save: async (edit) => {
+      const answer = await dispatch(changeCaptivePortal({ id: iwCaptivePortal.id, organizationId, ...edit }));
       callbacks.pageCloseBeforeUpdateCallback(answer.iwCaptivePortal);
     },
-    { onSuccess: close },
-  );
+  });
+
   const integration = 'Captive Portal';
   const disconnection = useConfirmedSubmit(
     {
@@ -62,7 +61,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: Paramete
     <ModalForm
       title={intl.formatMessage({ defaultMessage: 'Update Captive Portal' })}
       form={form}
-      submit={save}
+      submit={submit}
       isReady={!disconnection.isSubmitting}
     >
       <SectionGroup>
@@ -71,7 +70,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: Paramete
       </SectionGroup>
       <SectionPortalAccess form={form} />
       <SectionDestructiveButton
-        isDisabled={save.isSubmitting || disconnection.isSubmitting}
+        isDisabled={submit.isSubmitting || disconnection.isSubmitting}
         label={intl.formatMessage({ defaultMessage: 'Disconnect Captive Portal' })}
         onTap={disconnection.submit}
       />

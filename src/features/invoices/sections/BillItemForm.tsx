@@ -1,17 +1,13 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { getEdits } from '@/data/helpers/edits';
 import { formatPercent, parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled } from '@/data/helpers/validation';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getNumberText } from '@/features/payments/rules/priceFields';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { changeBillItem } from '../api/changeBillItem';
 import { BillItemFields } from './BillItemFields';
@@ -29,22 +25,15 @@ interface BillItemFormProps {
 export function BillItemForm({ bill, billItem, isLoading, children }: BillItemFormProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const closeIfChanged = useCloseIfChanged();
-  const { description = '', quantity = 1, taxIsInclusive, taxRate } = billItem;
+  const { billRef: billId, description = '', id, quantity = 1, taxIsInclusive, taxRate } = billItem;
   const isTaxed = typeof taxRate === 'number';
 
-  const form = useForm({
+  const { form, submit } = useRecordForm({
     values: { description, amount: getNumberText(billItem.amount), quantity },
     checks: { amount: isPriceValid, description: isStringFilled },
+    getFields: (values) => ({ ...values, amount: parseNumberFromString(values.amount) }),
+    save: (edit) => dispatch(changeBillItem({ billId, id, ...edit })),
   });
-  const submit = useSubmit(
-    async () => {
-      const amount = parseNumberFromString(form.values.amount);
-      const changes = getEdits<BillItem>({ ...billItem, ...form.values, amount }, billItem);
-      await dispatch(changeBillItem({ billItem, changes })).catch(closeIfChanged);
-    },
-    { onSuccess: useCloseScreen() },
-  );
 
   return (
     <ModalForm

@@ -3,4 +3,6 @@ import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchOrganizationUpdate } from './fetchOrganizationUpdate';
 
 /** What a location tells about itself. */
-export const changeOrganization = storeChange('organization', fetchOrganizationGet, fetchOrganizationUpdate);
+export const changeOrganization = storeChange('organization', fetchOrganizationGet, fetchOrganizationUpdate, {
+  texts: ['description', 'policyDetails'],
+});

@@ -1,11 +1,8 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { getEdits } from '@/data/helpers/edits';
 import { isStringFilled } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
-import { useForm } from '@/data/hooks/useForm';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Guide } from '@/data/records/guide';
 import type { Media } from '@/data/records/media';
 import { MEDIA_ITEM_STATE_FINISHED } from '@/data/records/mediaItem';
@@ -15,6 +12,7 @@ import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerBut
 import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -40,17 +38,32 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const { organization } = usePlace();
-  const initial = {
-    title: guide?.title ?? '',
-    description: guide?.description ?? '',
-    visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
-  };
-  const form = useForm({ values: initial, checks: { title: isStringFilled } });
   const uploads = useMediaUploads({
     media: guide?.media,
     fetchTarget: async (image) => {
       const { image: target, url } = await fetchGuideImageUploadPresignedUrl({ image });
       return { ...target, url };
+    },
+  });
+  const { form, submit } = useRecordForm({
+    values: {
+      title: guide?.title ?? '',
+      description: guide?.description ?? '',
+      visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
+    },
+    checks: { title: isStringFilled },
+    uploads: { stored: guide?.media, getLatest: uploads.getMedia },
+    getFields: (values, media: Media[] = []) => ({ ...values, media: media.map(({ key, url }) => ({ key, url })) }),
+    save: (edit) =>
+      dispatch(
+        guide
+          ? changeGuide({ guideId: guide.id, ...edit })
+          : fetchGuideCreate({ guide: { ...edit.edited, organizationRef: params.organizationId } }),
+      ),
+    onSaved: ({ payload }) => {
+      close();
+      if ('pageCloseCallback' in params)
+        requestAnimationFrame(() => params.pageCloseCallback({ guideId: payload.guide.id }));
     },
   });
   const { getValues, change } = form;
@@ -61,26 +74,6 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
     else if (url) insert(getMarkdown(url));
     else if (formerUrl) replace(getMarkdown(formerUrl), '');
   };
-  const submit = useSubmit(
-    async () => {
-      const getMedia = (media: Media[] = []): Media[] => media.map(({ key, url }) => ({ key, url }));
-      const media = getMedia(await uploads.getMedia());
-      const written = { ...form.getValidValues(), media };
-      if ('guide' in params) {
-        const changes = getEdits(written, { ...initial, media: getMedia(params.guide.media) });
-        return dispatch(changeGuide({ guideId: params.guide.id, changes }));
-      }
-      return dispatch(fetchGuideCreate({ guide: { ...written, organizationRef: params.organizationId } }));
-    },
-    {
-      onSuccess: ({ payload }) => {
-        close();
-        if ('pageCloseCallback' in params)
-          requestAnimationFrame(() => params.pageCloseCallback({ guideId: payload.guide.id }));
-      },
-    },
-  );
-
   const titleLabel = intl.formatMessage({ defaultMessage: 'Title' });
   const descriptionLabel = intl.formatMessage({ defaultMessage: 'Description' });
 

@@ -1,10 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchOrganizationUploadTarget } from '@/data/calls/uploadTargets';
-import { getEdits } from '@/data/helpers/edits';
 import { LONGEST_TEXT } from '@/data/helpers/limits';
-import { useForm } from '@/data/hooks/useForm';
 import { useMediaUploads } from '@/data/hooks/useMediaUploads';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Media } from '@/data/records/media';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -14,8 +11,8 @@ import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { TextInputEmail } from '@/ui/inputs/TextInputEmail';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
@@ -30,22 +27,18 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: Informati
   const { organization } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const initial = getInformationValues(organization);
-  const form = useForm({ values: initial, checks: informationChecks });
   const uploads = useMediaUploads({
     media: organization.media,
     fetchTarget: fetchOrganizationUploadTarget,
     isNewestFirst: true,
   });
-  const submit = useSubmit(
-    async () => {
-      const getKeys = (media: Media[] = []) => media.map(({ key }) => ({ key }));
-      const media = getKeys(await uploads.getMedia());
-      const changes = getEdits({ ...form.getValidValues(), media }, { ...initial, media: getKeys(organization.media) });
-      return dispatch(changeOrganization({ organizationId: organization.id, changes }));
-    },
-    { onSuccess: useCloseScreen() },
-  );
+  const { form, submit } = useRecordForm({
+    values: getInformationValues(organization),
+    checks: informationChecks,
+    uploads: { stored: organization.media, getLatest: uploads.getMedia },
+    getFields: (values, media: Media[] = []) => ({ ...values, media: media.map(({ key }) => ({ key })) }),
+    save: (edit) => dispatch(changeOrganization({ organizationId: organization.id, ...edit })),
+  });
 
   const nameLabel = intl.formatMessage({ id: 'workspace-name', defaultMessage: 'Name' });
   const addressLabel = intl.formatMessage({ defaultMessage: 'Address' });

@@ -29,9 +29,9 @@ export default function PageOrganizationMembershipUserSettings() {
 function MembershipSettings({ membership }: { membership: Membership }) {
   const dispatch = useAppDispatch();
   const billingAddress = useSelfSavingField({
-    id: `billingAddress ${membership.id}`,
-    stored: membership.billingAddress ?? '',
-    save: (text) => dispatch(changeMembership({ membership, changes: { billingAddress: text } })),
+    record: membership,
+    name: 'billingAddress',
+    save: (edit) => dispatch(changeMembership({ membershipId: membership.id, ...edit })),
   });
 
   return (

@@ -33,14 +33,13 @@ export function ButtonCompanyMember({
 }: ButtonCompanyMemberProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { companyPermission, companyRef, user } = member;
-  const seen = { companyPermission, companyRef };
+  const { companyPermission, companyRef, id: membershipId, user } = member;
   const isManager = isCompanyManager({ membership: member });
 
   const appointment = useSubmit(
     () => {
       const changed = isManager ? USER_COMPANY_MEMBER : USER_COMPANY_MANAGER;
-      return dispatch(changeMembership({ membership: member, changes: { companyPermission: changed }, seen }));
+      return dispatch(changeMembership({ membershipId, opened: member, edited: { companyPermission: changed } }));
     },
     { onSuccess: animateEaseInEaseOutIOS },
   );
@@ -54,7 +53,7 @@ export function ButtonCompanyMember({
           })
         : intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
     },
-    () => dispatch(fetchMembershipCompanyDelete({ membershipId: member.id, seen })),
+    () => dispatch(fetchMembershipCompanyDelete({ membershipId, seen: { companyPermission, companyRef } })),
     animateEaseInEaseOutIOS,
   );
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
+import type { Edit } from '@/data/api/storeChange';
 import { changeCompany } from '@/data/calls/changeCompany';
 import { alertFailure } from '@/data/helpers/errors';
 import { isEmailEmptyOrValid } from '@/data/helpers/validation';
@@ -28,22 +29,18 @@ export function CompanySettings({ company }: { company: Company }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { organization } = usePlace();
-  const save = (changes: Partial<Company>) => dispatch(changeCompany({ company, changes }));
+  const save = (edit: Edit<Company>) => dispatch(changeCompany({ companyId: company.id, ...edit }));
 
-  const billingAddress = useSelfSavingField({
-    id: `billingAddress ${company.id}`,
-    stored: company.billingAddress ?? '',
-    save: (text) => save({ billingAddress: text }),
-  });
+  const billingAddress = useSelfSavingField({ record: company, name: 'billingAddress', save });
   const emailInput = useRef<TextFieldHandle>(null);
   const emailLabel = intl.formatMessage({ defaultMessage: 'Email' });
   const email = useSelfSavingField({
-    id: `email ${company.id}`,
-    stored: company.email ?? '',
+    record: company,
+    name: 'email',
     check: isEmailEmptyOrValid,
     textError: intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: emailLabel }),
     onInvalid: () => emailInput.current?.focus(),
-    save: (text) => save({ email: text }),
+    save,
   });
 
   const shownGoods = coveredGoods.filter(({ name }) => name !== 'Credits' || organization.creditsEnabled);
@@ -81,7 +78,9 @@ export function CompanySettings({ company }: { company: Company }) {
                 label={intl.formatMessage(goodsLabels[name])}
                 isDisabled={!isOffered(name)}
                 isChecked={isOffered(name) && Boolean(company[field])}
-                onChange={(isAllowed) => save({ [field]: isAllowed }).catch((error) => alertFailure(error, intl))}
+                onChange={(isAllowed) =>
+                  save({ edited: { [field]: isAllowed } }).catch((error) => alertFailure(error, intl))
+                }
               />
             );
           })}

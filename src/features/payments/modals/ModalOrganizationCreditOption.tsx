@@ -3,8 +3,6 @@ import { parseNumberFromString } from '@/data/helpers/numbers';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
 import { getTaxNotice } from '@/data/helpers/taxes';
 import { isPriceValid } from '@/data/helpers/validation';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { CreditOption } from '@/data/records/creditOption';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -12,11 +10,11 @@ import { getPriceLabel } from '@/features/payments/rules/priceFields';
 import { getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
+import { changeCreditOption } from '../api/changeCreditOption';
 import { fetchCreditOptionCreate } from '../api/fetchCreditOptionCreate';
-import { fetchCreditOptionEdit } from '../api/fetchCreditOptionEdit';
 import { getGatewayWarning, getNumberText } from '../rules/priceFields';
 import { useIsPayableOnline } from '../sections/useIsPayableOnline';
 
@@ -27,25 +25,22 @@ function ModalOrganizationCreditOption({
   const { creditOption, organization } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const form = useForm({
+  const { form, submit } = useRecordForm({
     values: { amount: getNumberText(creditOption?.amount ?? 100), price: getNumberText(creditOption?.price ?? 100) },
     checks: { price: isPriceValid, amount: isPriceValid },
-  });
-  const submit = useSubmit(
-    async () => {
-      const amount = parseNumberFromString(form.values.amount) ?? 0;
-      const price = parseNumberFromString(form.values.price) ?? 0;
-      await dispatch(
+    getFields: ({ amount, price }) => ({
+      amount: parseNumberFromString(amount) ?? 0,
+      price: parseNumberFromString(price) ?? 0,
+    }),
+    save: (edit) => {
+      const organizationRef = organization.id;
+      return dispatch(
         creditOption
-          ? fetchCreditOptionEdit({
-              creditOption: { ...creditOption, amount, price },
-              creditOptionId: creditOption.id,
-            })
-          : fetchCreditOptionCreate({ creditOption: { amount, organizationRef: organization.id, price } }),
+          ? changeCreditOption({ organizationId: organizationRef, id: creditOption.id, ...edit })
+          : fetchCreditOptionCreate({ creditOption: { ...edit.edited, organizationRef } }),
       );
     },
-    { onSuccess: useCloseScreen() },
-  );
+  });
   const isPayableOnline = useIsPayableOnline('creditsEnabled');
   const priceLabel = getPriceLabel(intl, organization.currencyCode);
 

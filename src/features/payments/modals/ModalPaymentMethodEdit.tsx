@@ -1,7 +1,4 @@
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
-import { getEdits } from '@/data/helpers/edits';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import { coveredGoods } from '@/data/records/goods';
 import {
   PAYMENT_METHOD_PERMISSION_ARRAY,
@@ -9,14 +6,15 @@ import {
   type PaymentMethodPermission,
   type PaymentMethodUse,
 } from '@/data/records/paymentMethod';
+import { useAppDispatch } from '@/data/store/hooks';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { fetchPaymentMethodsGet, fetchPaymentMethodUpdate } from '../api/paymentMethods';
+import { changePermissions } from '../api/changePermissions';
 import type { PayerIds } from '../frames/PayerLadder';
 
 const useLabels: Record<PaymentMethodUse, MessageDescriptor> = defineMessages({
@@ -42,18 +40,15 @@ interface PaymentMethodParameters {
 function ModalPaymentMethodEdit({ route }: ModalProps<PaymentMethodParameters>) {
   const { pageCloseBeforeCallback, payer, paymentMethod } = route.params;
   const intl = useIntl();
-  const close = useCloseScreen();
+  const dispatch = useAppDispatch();
   const initial: Partial<Record<PaymentMethodUse, PaymentMethodPermission>> = { ...paymentMethod.permissions };
-  const form = useForm({ values: initial, checks: {} });
-  const submit = useSubmit(
-    async () => {
-      const { paymentMethods } = await fetchPaymentMethodsGet(payer);
-      const current = paymentMethods.find(({ id }) => id === paymentMethod.id) ?? paymentMethod;
-      const permissions = { ...current.permissions, ...getEdits(form.values, initial) };
-      pageCloseBeforeCallback(await fetchPaymentMethodUpdate({ ...current, permissions }));
-    },
-    { onSuccess: close },
-  );
+  const { form, submit } = useRecordForm({
+    values: initial,
+    checks: {},
+    getFields: (values) => values,
+    save: async (edit) =>
+      pageCloseBeforeCallback(await dispatch(changePermissions({ payer, id: paymentMethod.id, ...edit }))),
+  });
   const items = getSelectItems(intl, PAYMENT_METHOD_PERMISSION_ARRAY, (_, permission) =>
     intl.formatMessage(permissionLabels[permission]),
   );

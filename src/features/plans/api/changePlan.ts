@@ -2,4 +2,4 @@ import { storeChange } from '@/data/api/storeChange';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
 import { fetchPlanEdit } from './fetchPlanEdit';
 
-export const changePlan = storeChange('plan', fetchPlanGet, fetchPlanEdit);
+export const changePlan = storeChange('plan', fetchPlanGet, fetchPlanEdit, { texts: ['description'] });

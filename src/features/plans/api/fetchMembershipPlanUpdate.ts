@@ -4,10 +4,17 @@ import { storeCall } from '@/data/api/storeCall';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_MEMBERSHIP_PLAN_UPDATE_SUCCESS } from '@/data/store/actions/memberships';
 
-/** Takes the whole record. */
+interface ChangedPlan {
+  /** The whole record. */
+  membership: Membership;
+  membershipId: Membership['id'];
+  /** What the change is for. */
+  seen?: Partial<Membership>;
+}
+
 export const fetchMembershipPlanUpdate = storeCall({
-  request: ({ membership, membershipId }: { membership: Membership; membershipId: Membership['id'] }) =>
-    put(path`/memberships/v1.4/${membershipId}/plan`, { membership }),
+  request: ({ membership, membershipId, seen }: ChangedPlan) =>
+    put(path`/memberships/v1.4/${membershipId}/plan`, { membership, seen }),
   success: FETCH_MEMBERSHIP_PLAN_UPDATE_SUCCESS,
   meta: ({ membershipId }) => ({ membershipId }),
 });

@@ -49,7 +49,7 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
               }),
       }}
       assign={(terms) => dispatch(fetchCompanyPlanAssign({ ...terms, companyId }))}
-      update={(changes, check) => dispatch(changeCompanyPlan({ companyId, changes, check }))}
+      update={(edit) => dispatch(changeCompanyPlan({ companyId, ...edit }))}
       cancel={async (seen) => {
         await dispatch(fetchCompanyPlanDeactivate({ companyId, seen }));
         pageCloseBeforeCallback?.();

@@ -41,7 +41,7 @@ function ModalOrganizationCommunityUserPlan({ route }: ModalProps<UserPlanParame
           }),
       }}
       assign={(terms) => dispatch(fetchMembershipPlanAssign({ ...terms, membershipId }))}
-      update={(changes, check) => dispatch(changeMembershipPlan({ membershipId, changes, check }))}
+      update={(edit) => dispatch(changeMembershipPlan({ membershipId, ...edit }))}
       cancel={async (seen) => {
         await dispatch(fetchMembershipPlanDeactivate({ membershipId, seen }));
         // The credits of the plan are gone, too.

@@ -1,9 +1,6 @@
 import { useIntl } from 'react-intl';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
-import { getEdits } from '@/data/helpers/edits';
 import { alertSuccess } from '@/data/helpers/errors';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Organization } from '@/data/records/organization';
 import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -17,6 +14,7 @@ import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -36,26 +34,20 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const initial = getPlanValues(plan);
-  const form = useForm({ values: initial, checks: planChecks });
+  const { form, submit } = useRecordForm({
+    values: getPlanValues(plan),
+    checks: planChecks,
+    getFields: (values) => getPlanToSave(values, { organization, plan }),
+    save: (edit) => dispatch(plan ? changePlan({ planId: plan.id, ...edit }) : fetchPlanCreate({ plan: edit.edited })),
+    onSaved: () => {
+      if (plan && !isDeepEqual(form.values, getPlanValues(plan)))
+        alertSuccess({
+          text: intl.formatMessage({ defaultMessage: 'Plan saved. Changes do not affect already assigned plans.' }),
+        });
+      close();
+    },
+  });
   const doorGroups = useDoorGroups({ form, isKisiGroupKept: true, isSaltoksGroupKept: true });
-  const submit = useSubmit(
-    () => {
-      const saved = getPlanToSave(form.values, { organization, plan });
-      if (!plan) return dispatch(fetchPlanCreate({ plan: saved }));
-      const changes = getEdits(saved, getPlanToSave(initial, { organization, plan }));
-      return dispatch(changePlan({ planId: plan.id, changes }));
-    },
-    {
-      onSuccess: () => {
-        if (plan && !isDeepEqual(form.values, getPlanValues(plan)))
-          alertSuccess({
-            text: intl.formatMessage({ defaultMessage: 'Plan saved. Changes do not affect already assigned plans.' }),
-          });
-        close();
-      },
-    },
-  );
 
   const periodLabel = intl.formatMessage({ defaultMessage: 'Period' });
   const signUpLabel = intl.formatMessage({ defaultMessage: 'Sign-Up' });

@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import type { Edit } from '@/data/api/storeChange';
 import { fetchPlansGet } from '@/data/calls/fetchPlansGet';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
-import { type Edits, getEdits } from '@/data/helpers/edits';
 import { alertSuccess } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useForm } from '@/data/hooks/useForm';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { CoveredGoods } from '@/data/records/goods';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
@@ -16,13 +14,13 @@ import { useSelectorPlansByOrganization } from '@/data/selectors/plans';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { useCloseIfChanged } from '@/ui/navigation/useCloseIfChanged';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
-import { checkSubscription } from '../api/checkSubscription';
 import { getPlanTotal } from '../rules/getPlanTotal';
 import { termChecks } from '../rules/planForm';
-import { getSubscriptionToSave, getSubscriptionValues, type SubscriptionValues } from '../rules/subscriptionForm';
+import { getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
 import { SectionDeskAssignment } from './SectionDeskAssignment';
 import { SectionDiscountSliders } from './SectionDiscountSliders';
 import { SectionPayWithInvoice } from './SectionPayWithInvoice';
@@ -40,8 +38,8 @@ interface SubscriptionFormProps {
   texts: { labelName: string; errorCredits: string; getInvoiceNote: (allowed: CoveredGoods[]) => string };
   /** Gives a subscription to somebody who has none. */
   assign: (terms: Subscription) => Promise<unknown>;
-  /** These two go wrong with `check` and `seen` where it is no longer the subscription that is shown. */
-  update: (changes: Edits<Subscription>, check: (current: Subscription) => void) => Promise<unknown>;
+  /** These two go wrong where it is no longer the subscription that is shown. */
+  update: (edit: Edit<Subscription>) => Promise<unknown>;
   cancel: (seen: Subscription) => Promise<unknown>;
 }
 
@@ -66,22 +64,19 @@ export function SubscriptionForm({
     subscription;
   const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;
 
-  const form = useForm({ values: initialValues, checks: termChecks });
+  const { form, submit } = useRecordForm({
+    values: initialValues,
+    checks: termChecks,
+    getFields: (values) => ({
+      subscriptionRef,
+      ...getSubscriptionToSave(values, { isNew, isOfCompany: isCompany, organization }),
+    }),
+    save: (edit) => (isNew ? assign(edit.edited) : update(edit)),
+  });
   const doorGroups = useDoorGroups({ form, isKisiGroupKept: isNew, isSaltoksGroupKept: isNew });
   useLoad(fetchPlansGet, { organizationId: organization.id });
   const plans = useSelectorPlansByOrganization().filter(({ period }) => isNew || period === subscription.planPeriod);
 
-  const submit = useSubmit(
-    () => {
-      const getTerms = (values: SubscriptionValues) =>
-        getSubscriptionToSave(values, { isNew, isOfCompany: isCompany, organization });
-      const terms = getTerms(form.values);
-      if (isNew) return assign(terms).catch(closeIfChanged);
-      const check = (current: Subscription) => checkSubscription({ subscriptionRef }, current);
-      return update(getEdits(terms, getTerms(initialValues)), check).catch(closeIfChanged);
-    },
-    { onSuccess: close },
-  );
   const cancelLabel = intl.formatMessage({ defaultMessage: 'Cancel Subscription' });
   const cancellation = useConfirmedSubmit(
     {

@@ -52,7 +52,7 @@ export function usePlanPurchase({ plan, goods, quote, ...order }: PlanPurchase):
     quote,
     order,
     create: async ({ start, user, ...sent }, { paymentMethodId, paymentType, price, seen }, intention) => {
-      if (!sent.company) await dispatch(changeUser({ changes: user }));
+      if (!sent.company) await dispatch(changeUser({ edited: user }));
       const planStartDate = getPlanStartDate(start ?? intention.date);
       const { payload } = await dispatch(
         fetchPlanSubscribe({

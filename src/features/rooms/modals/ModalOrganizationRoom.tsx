@@ -1,8 +1,6 @@
 import { useIntl } from 'react-intl';
 import { fetchRoomUploadTarget } from '@/data/calls/uploadTargets';
-import { getEdits } from '@/data/helpers/edits';
 import { CREDITS_EMOJI, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
-import { useRecordForm } from '@/data/hooks/useRecordForm';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
@@ -19,15 +17,15 @@ import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordFormWithPhoto } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeRoom } from '../api/changeRoom';
 import { fetchRoomCreate } from '../api/fetchRoomCreate';
 import { getRoomBookingRefundLabel } from '../rules/refundPolicy';
-import { getRoomChecks, getRoomToSave, getRoomValues, type RoomValues } from '../rules/roomForm';
+import { getRoomChecks, getRoomToSave, getRoomValues } from '../rules/roomForm';
 import { SectionAbandonedBookingProtection } from '../sections/SectionAbandonedBookingProtection';
 import { SectionCalendarSync } from '../sections/SectionCalendarSync';
 import { SectionRoomTimes } from '../sections/SectionRoomTimes';
@@ -38,21 +36,16 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const askBeforeFree = useFreeQuestion();
-  const initial = getRoomValues(organization, room);
-  const getRecord = (values: RoomValues, photoKey: string | null | undefined) =>
-    getRoomToSave(values, photoKey, { organization, room });
-  const { form, submit, photoArea } = useRecordForm({
-    values: initial,
+  const { form, submit, photoArea } = useRecordFormWithPhoto({
+    values: getRoomValues(organization, room),
     checks: getRoomChecks(organization),
     photo: { key: room?.imageKey, url: room?.imageUrl ?? undefined },
     fetchTarget: fetchRoomUploadTarget,
-    save: (values, photoKey) => {
-      const saved = getRecord(values, photoKey);
-      if (!room) return dispatch(fetchRoomCreate({ room: saved }));
-      const changes = getEdits(saved, getRecord(initial, room.imageKey));
-      return dispatch(changeRoom({ roomId: room.id, changes, check: askBeforeFree }));
-    },
-    onSaved: useCloseScreen(),
+    getFields: (values, photoKey) => getRoomToSave(values, photoKey, { organization, room }),
+    save: (edit) =>
+      dispatch(
+        room ? changeRoom({ roomId: room.id, ...edit, check: askBeforeFree }) : fetchRoomCreate({ room: edit.edited }),
+      ),
   });
   const doorGroups = useDoorGroups({ form, isSaltoksGroupKept: true });
 

@@ -1,21 +1,29 @@
 import { useIntl } from 'react-intl';
-import { useForm } from '@/data/hooks/useForm';
+import { changeSettings } from '@/data/calls/changeSettings';
 import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { getScheduleChanges, getScheduleValues } from '../rules/scheduleForm';
+import { getScheduleFields, getScheduleValues, getStoredFields } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
 
 /** When members can book. */
 function ModalOrganizationSettingsRoomsScheduleDefault({ route }: ModalProps<{ organization: Organization }>) {
   const { organization } = route.params;
   const intl = useIntl();
-  const form = useForm({ values: getScheduleValues(organization, ''), checks: {} });
+  const dispatch = useAppDispatch();
+  const { form, submit } = useRecordForm({
+    values: getScheduleValues(organization, ''),
+    checks: {},
+    opened: getStoredFields(organization, ''),
+    getFields: (values) => getScheduleFields('', values),
+    save: (edit) => dispatch(changeSettings({ organizationId: organization.id, ...edit })),
+  });
   return (
     <ModalSchedule
-      organizationId={organization.id}
       form={form}
-      getChanges={() => getScheduleChanges(organization, '', form.values)}
+      submit={submit}
       footerHours={intl.formatMessage({
         defaultMessage: 'Users can book rooms and desks from and until the selected hours.',
       })}

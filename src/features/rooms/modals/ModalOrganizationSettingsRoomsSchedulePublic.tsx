@@ -1,26 +1,35 @@
 import { useIntl } from 'react-intl';
-import { useForm } from '@/data/hooks/useForm';
+import { changeSettings } from '@/data/calls/changeSettings';
 import type { Organization } from '@/data/records/organization';
+import { useAppDispatch } from '@/data/store/hooks';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { getScheduleChanges, getScheduleValues } from '../rules/scheduleForm';
+import { getScheduleFields, getScheduleValues, getStoredFields } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
 
 /** When people without a membership can book, if that differs. Whoever opens this means to turn it on. */
 function ModalOrganizationSettingsRoomsSchedulePublic({ route }: ModalProps<{ organization: Organization }>) {
   const { organization } = route.params;
   const intl = useIntl();
-  const form = useForm({ values: { ...getScheduleValues(organization, 'Public'), isEnabled: true }, checks: {} });
+  const dispatch = useAppDispatch();
+  const { roomBookingPublicScheduleEnabled } = organization;
+  const { form, submit } = useRecordForm({
+    values: { ...getScheduleValues(organization, 'Public'), isEnabled: true },
+    checks: {},
+    opened: { ...getStoredFields(organization, 'Public'), roomBookingPublicScheduleEnabled },
+    getFields: ({ isEnabled, ...values }): Partial<Organization> => ({
+      ...getScheduleFields('Public', values),
+      roomBookingPublicScheduleEnabled: isEnabled,
+    }),
+    save: (edit) => dispatch(changeSettings({ organizationId: organization.id, ...edit })),
+  });
   const { isEnabled } = form.values;
   return (
     <ModalSchedule
-      organizationId={organization.id}
       form={form}
-      getChanges={() => ({
-        ...getScheduleChanges(organization, 'Public', form.values),
-        roomBookingPublicScheduleEnabled: isEnabled,
-      })}
+      submit={submit}
       switchRow={
         <SectionGroupSwitch
           {...form.toggle('isEnabled')}

@@ -1,6 +1,5 @@
 import { getDateTimeObjectFromUtc, padded } from '@/data/helpers/dates';
 import { DAY, HOUR, MINUTE } from '@/data/helpers/durations';
-import { getEdits } from '@/data/helpers/edits';
 import type { Organization } from '@/data/records/organization';
 import {
   convertFromHours00ToHours24,
@@ -44,12 +43,9 @@ export function getScheduleFields(schedule: Schedule, values: ScheduleValues): P
   };
 }
 
-/** What was edited of a schedule, or all of a new one: somebody else may have changed the rest meanwhile. */
-export const getScheduleChanges = (organization: Organization, schedule: Schedule, values: ScheduleValues) =>
-  getEdits(
-    getScheduleFields(schedule, values),
-    isNew(organization, schedule) ? {} : getScheduleFields(schedule, getScheduleValues(organization, schedule)),
-  );
+/** What the location says of it already: nothing of a new one, of which everything is saved. */
+export const getStoredFields = (organization: Organization, schedule: Schedule): Partial<Organization> =>
+  isNew(organization, schedule) ? {} : getScheduleFields(schedule, getScheduleValues(organization, schedule));
 
 /** Every day on which a location may be closed: those of a leap year. */
 export const getDaysOfYear = (): string[] =>

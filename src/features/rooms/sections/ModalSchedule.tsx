@@ -1,18 +1,12 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
-import { fetchOrganizationPatch } from '@/data/calls/fetchOrganizationPatch';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
 import { DAY, MINUTE } from '@/data/helpers/durations';
-import { applyEdits, type Changes } from '@/data/helpers/edits';
 import type { Form } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
-import type { Organization } from '@/data/records/organization';
-import { useAppDispatch } from '@/data/store/hooks';
+import type { Submit } from '@/data/hooks/useSubmit';
 import { formatClosedDay } from '@/features/bookings/rules/scheduleLabels';
 import { Multiselect } from '@/ui/inputs/Multiselect';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getDaysOfYear, type ScheduleValues } from '../rules/scheduleForm';
 import { ListItemDayAvailabilityPicker } from './ListItemDayAvailabilityPicker';
@@ -20,10 +14,8 @@ import { TimePicker } from './TimePicker';
 import { TimeRangeWrapper } from './TimeRangeWrapper';
 
 interface ModalScheduleProps {
-  organizationId: string;
   form: Form<ScheduleValues>;
-  /** What the form changes of the location. */
-  getChanges: () => Changes<Organization>;
+  submit: Submit<[]>;
   footerHours: string;
   footerWorkdays: string;
   footerClosedDays: string;
@@ -34,9 +26,8 @@ interface ModalScheduleProps {
 
 /** Changes one of the schedules of a location. */
 export function ModalSchedule({
-  organizationId,
   form,
-  getChanges,
+  submit,
   footerHours,
   footerWorkdays,
   footerClosedDays,
@@ -44,19 +35,11 @@ export function ModalSchedule({
   isOff = false,
 }: ModalScheduleProps) {
   const intl = useIntl();
-  const dispatch = useAppDispatch();
   const { from, until, openDays, closedDays } = form.values;
   const pickerOptions = {
     format: (date: number) => intl.formatDate(date, getTimeConfig('UTC')),
     minuteInterval: STEP_MINUTES,
   };
-  const submit = useSubmit(
-    async () => {
-      const current = (await dispatch(fetchOrganizationGet({ organizationId }))).payload.organization;
-      await dispatch(fetchOrganizationPatch({ organization: applyEdits(current, getChanges()), organizationId }));
-    },
-    { onSuccess: useCloseScreen() },
-  );
 
   return (
     <ModalForm title={intl.formatMessage({ defaultMessage: 'Schedule' })} form={form} submit={submit}>

@@ -23,7 +23,8 @@ const lari = { currencyCode: 'GEL' };
 const pound = { currencyCode: 'GBP', exchangeRate: 0.9 };
 
 async function open(parameters: object, currencies: object[]) {
-  fetchMock.mockReset().mockImplementation(async () => answer({ currencies, altCurrency: dollar }));
+  const organization = { id: 'pier', altCurrencies: [dollar] };
+  fetchMock.mockReset().mockImplementation(async () => answer({ currencies, organization, altCurrency: dollar }));
   const store = createStore();
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna', user: { id: 'anna' } } }));
   render(
@@ -45,8 +46,9 @@ async function open(parameters: object, currencies: object[]) {
 
 async function send(button: string) {
   fireEvent.press(await screen.findByRole('button', { name: button }));
-  await waitFor(() => expect(fetchMock).toHaveBeenCalledTimes(2));
-  return JSON.parse(String(fetchMock.mock.lastCall?.[1]?.body)).altCurrency;
+  const findSent = () => fetchMock.mock.calls.find(([, options]) => options?.body)?.[1]?.body;
+  await waitFor(() => expect(findSent()).toBeDefined());
+  return JSON.parse(String(findSent())).altCurrency;
 }
 
 test.each([

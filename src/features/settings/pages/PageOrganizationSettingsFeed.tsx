@@ -3,7 +3,6 @@ import { getVisibilityLabel } from '@/data/helpers/visibilityLabels';
 import { VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
 import { getSelectItems } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { feedLevelChanges } from '../rules/feedLevels';
 import { SettingSelect } from '../sections/SettingSelect';
 import { SettingsPage } from '../sections/SettingsPage';
 import { SettingVisibility } from '../sections/SettingVisibility';
@@ -26,14 +25,13 @@ export default function PageOrganizationSettingsFeed() {
         textHelper: intl.formatMessage({ defaultMessage: 'Users can discover Feed.' }),
       }}
     >
-      <SettingVisibility field="streamVisibilityType" getChanges={feedLevelChanges.streamVisibilityType} />
+      <SettingVisibility field="streamVisibilityType" />
       <SectionGroup header={intl.formatMessage({ defaultMessage: 'Permissions' })}>
         {permissions.map((permission) => (
           <SettingSelect
             {...permission}
             key={permission.field}
             items={getSelectItems(intl, VISIBILITY_TYPES_ARRAY, getVisibilityLabel)}
-            getChanges={feedLevelChanges[permission.field]}
           />
         ))}
       </SectionGroup>

@@ -2,8 +2,6 @@ import { useIntl } from 'react-intl';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { getCurrencyLabelWithSymbol, getCurrencySymbolByCurrencyCode } from '@/data/helpers/prices';
 import { isCurrencyRateValid } from '@/data/helpers/validation';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { AltCurrency } from '@/data/records/altCurrency';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { getModalSaveButton } from '@/ui/headers/headerButtons';
@@ -11,11 +9,11 @@ import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { changeAltCurrency } from '../api/changeAltCurrency';
 import { fetchAltCurrencyCreate } from '../api/fetchAltCurrencyCreate';
-import { fetchAltCurrencyUpdate } from '../api/fetchAltCurrencyUpdate';
 import type { CurrencyOffered } from '../api/fetchCurrenciesExchangeRatesGet';
 
 interface AltCurrencyFormProps {
@@ -44,7 +42,7 @@ export function AltCurrencyForm({
     const rate = findRate(code);
     return { currencyCode: code, isAutoUpdate: Boolean(rate), exchangeRate: String(rate ?? '') };
   };
-  const form = useForm({
+  const { form, submit } = useRecordForm({
     values: isStored
       ? {
           currencyCode: altCurrency.currencyCode,
@@ -53,27 +51,22 @@ export function AltCurrencyForm({
         }
       : getNewValues(altCurrency.currencyCode),
     checks: { exchangeRate: (rate, { isAutoUpdate }) => isAutoUpdate || isCurrencyRateValid(rate) },
+    opened: isStored ? altCurrency : undefined,
+    getFields: ({ currencyCode, exchangeRate, isAutoUpdate }) => ({
+      currencyCode,
+      isAutoUpdate,
+      exchangeRate:
+        (isAutoUpdate ? findRate(currencyCode) : parseNumberFromString(exchangeRate)) ?? altCurrency.exchangeRate,
+    }),
+    save: (edit) =>
+      dispatch(
+        isStored
+          ? changeAltCurrency({ organizationId: altCurrency.organizationRef, id: altCurrency.id, ...edit })
+          : fetchAltCurrencyCreate({ altCurrency: { ...altCurrency, ...edit.edited } }),
+      ),
   });
   const { currencyCode, isAutoUpdate, exchangeRate } = form.values;
   const listedRate = findRate(currencyCode);
-
-  const submit = useSubmit(
-    async () => {
-      const typedRate = parseNumberFromString(exchangeRate);
-      const changed = {
-        ...altCurrency,
-        currencyCode,
-        isAutoUpdate,
-        exchangeRate: (isAutoUpdate ? listedRate : typedRate) ?? altCurrency.exchangeRate,
-      };
-      await dispatch(
-        'id' in changed
-          ? fetchAltCurrencyUpdate({ altCurrency: changed })
-          : fetchAltCurrencyCreate({ altCurrency: changed }),
-      );
-    },
-    { onSuccess: useCloseScreen() },
-  );
 
   const currencyField = {
     iconLeftNameAndroid: 'account-balance' as const,

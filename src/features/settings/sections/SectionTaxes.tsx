@@ -1,16 +1,16 @@
 import { useIntl } from 'react-intl';
 import { isTaxRateValid } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
-import { useOrganizationPatch } from '@/data/hooks/useOrganizationPatch';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { useSettingNumber } from './useSettingField';
+import { useSettingsChange } from './useSettingsChange';
 
 /** How much tax there is on the prices of a location, and whether it is in them. */
 export function SectionTaxes() {
   const intl = useIntl();
   const { organization } = usePlace();
-  const patch = useOrganizationPatch(organization.id);
+  const change = useSettingsChange();
   const rateLabel = intl.formatMessage({ defaultMessage: 'Tax Rate' });
   const taxRate = useSettingNumber('taxRate', rateLabel, isTaxRateValid);
 
@@ -32,7 +32,7 @@ export function SectionTaxes() {
           { key: EXCLUSIVE, value: EXCLUSIVE, label: intl.formatMessage({ defaultMessage: 'Exclusive' }) },
         ]}
         selected={organization.taxIsInclusive ? INCLUSIVE : EXCLUSIVE}
-        onChange={(option) => patch({ taxIsInclusive: option === INCLUSIVE })}
+        onChange={(option) => change({ taxIsInclusive: option === INCLUSIVE })}
         textHelper={
           organization.taxIsInclusive
             ? intl.formatMessage({ defaultMessage: 'Inclusive tax is part of the price.' })

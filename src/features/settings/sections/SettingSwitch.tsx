@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { usePlace } from '@/data/hooks/place';
 import { type Question, useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useOrganizationPatch } from '@/data/hooks/useOrganizationPatch';
 import type { Organization } from '@/data/records/organization';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
+import { useSettingsChange } from './useSettingsChange';
 
 export interface SettingSwitchProps {
   /** The field of the location that is turned on and off. */
@@ -20,17 +20,17 @@ export interface SettingSwitchProps {
 /** Something that a location has or hasn't. */
 export function SettingSwitch({ field, questionOff, ...section }: SettingSwitchProps) {
   const { organization } = usePlace();
-  const patch = useOrganizationPatch(organization.id);
+  const change = useSettingsChange();
   const { submit: turnOff } = useConfirmedSubmit(
     () => questionOff,
-    () => patch({ [field]: false }),
+    () => change({ [field]: false }),
   );
   return (
     <SectionGroupSwitch
       {...section}
       isModeButtonAndroid
       isChecked={Boolean(organization[field])}
-      onChange={(isEnabled) => (isEnabled || !questionOff ? patch({ [field]: isEnabled }) : turnOff())}
+      onChange={(isEnabled) => (isEnabled || !questionOff ? change({ [field]: isEnabled }) : turnOff())}
     />
   );
 }

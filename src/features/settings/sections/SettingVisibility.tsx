@@ -9,7 +9,7 @@ import { SettingSelect, type SettingSelectProps } from './SettingSelect';
 
 type Level = (typeof VISIBILITY_TYPES_ARRAY)[number];
 
-interface SettingVisibilityProps extends Pick<SettingSelectProps<Level>, 'getChanges' | 'iconLeftNameAndroid'> {
+interface SettingVisibilityProps extends Pick<SettingSelectProps<Level>, 'iconLeftNameAndroid'> {
   field: keyof Organization & `${string}VisibilityType`;
   /** The page is for people of the network, and can't be shown to everybody. */
   isForMembers?: boolean;

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { fetchOrganizationPatchOptimistic } from '@/data/calls/fetchOrganizationPatch';
+import { changeSettings } from '@/data/calls/changeSettings';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { usePlace } from '@/data/hooks/place';
 import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
@@ -23,14 +23,18 @@ function useSetting(
   const dispatch = useAppDispatch();
   const { organization } = usePlace();
   return useSelfSavingField({
-    id: `${field} ${organization.id}`,
-    stored: String(organization[field] ?? ''),
+    record: organization,
+    name: field,
     ...validity,
     // A number is quick to type again, an address or bank details are not.
     isResetByFailure: validity !== undefined,
-    save: (text) =>
+    save: ({ opened, edited }) =>
       dispatch(
-        fetchOrganizationPatchOptimistic({ organization: { [field]: read(text) }, organizationId: organization.id }),
+        changeSettings({
+          organizationId: organization.id,
+          opened: { [field]: opened[field] },
+          edited: { [field]: read(edited[field]) },
+        }),
       ),
   });
 }

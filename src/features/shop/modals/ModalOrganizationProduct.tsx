@@ -21,9 +21,9 @@ function ModalOrganizationProduct({ route }: ProductProps) {
   const [options] = useState(
     () => service?.options ?? [createFirstOption(organization, intl.formatMessage({ defaultMessage: 'Option 1' }))],
   );
-  const checkOptions = async (current: Partial<Product>, changed: Partial<Product>) => {
-    for (const option of changed.options ?? []) {
-      const before = current.options?.find(({ id }) => id === option.id);
+  const checkOptions = async (current: Product, changed: Product) => {
+    for (const option of changed.options) {
+      const before = current.options.find(({ id }) => id === option.id);
       if (before) await askBeforeFree(before, option);
     }
   };

@@ -1,13 +1,11 @@
-import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
-import { applyEdits, getEdits } from '@/data/helpers/edits';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
 import { PeoplePicker } from '@/features/community/sections/PeoplePicker';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { fetchSupportManagersUpdate } from '../api/fetchSupportManagersUpdate';
+import { changeSupportManagers } from '../api/changeSupportManagers';
 
 const isManager = ({ isSupportManager = false }: Membership) => isSupportManager;
 
@@ -26,11 +24,9 @@ function ModalOrganizationSupportManagersUpdate({ route }: ModalProps<{ organiza
         ({ isSupportManager, roleType }) => isSupportManager || isMembershipRoleTypeAdmin(roleType),
       )}
       isChosen={isManager}
-      save={async (chosen) => {
-        const edits = getEdits({ managers: chosen }, { managers: memberships.filter(isManager) });
-        const { payload } = await dispatch(fetchMembershipsGet({ organizationId }));
-        const { managers = [] } = applyEdits({ managers: payload.memberships.filter(isManager) }, edits);
-        return dispatch(fetchSupportManagersUpdate({ memberships: managers, organizationId }));
+      save={(managers) => {
+        const opened = { managers: memberships.filter(isManager) };
+        return dispatch(changeSupportManagers({ organizationId, opened, edited: { managers } }));
       }}
     />
   );

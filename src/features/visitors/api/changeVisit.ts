@@ -2,4 +2,4 @@ import { storeChange } from '@/data/api/storeChange';
 import { fetchVisitGet } from './fetchVisitGet';
 import { fetchVisitUpdate } from './fetchVisitUpdate';
 
-export const changeVisit = storeChange('visit', fetchVisitGet, fetchVisitUpdate);
+export const changeVisit = storeChange('visit', fetchVisitGet, fetchVisitUpdate, { texts: ['comment'] });

@@ -1,16 +1,14 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { getEdits } from '@/data/helpers/edits';
 import { alertSuccess } from '@/data/helpers/errors';
 import { formatName } from '@/data/helpers/names';
 import { isStringFilled } from '@/data/helpers/validation';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Visit } from '@/data/records/visit';
 import { useAppDispatch } from '@/data/store/hooks';
 import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { ModalForm } from '@/ui/modals/ModalForm';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -26,21 +24,16 @@ function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezo
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
 
-  const initial = { comment: visit.comment ?? '', date: Date.parse(visit.date) };
-  const form = useForm({ values: initial, checks: {} });
-  const submit = useSubmit(
-    () => {
-      const { date, ...changes } = getEdits(form.values, initial);
-      const changedDate = date && { date: new Date(date).toISOString() };
-      return dispatch(changeVisit({ visitId: visit.id, changes: { ...changes, ...changedDate } }));
+  const { form, submit } = useRecordForm({
+    values: { comment: visit.comment ?? '', date: Date.parse(visit.date) },
+    checks: {},
+    getFields: ({ comment, date }) => ({ comment, date: new Date(date).toISOString() }),
+    save: (edit) => dispatch(changeVisit({ visitId: visit.id, ...edit })),
+    onSaved: () => {
+      alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit updated.' }) });
+      close();
     },
-    {
-      onSuccess: () => {
-        alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit updated.' }) });
-        close();
-      },
-    },
-  );
+  });
 
   const labelComment = intl.formatMessage({ defaultMessage: 'Comment' });
   return (

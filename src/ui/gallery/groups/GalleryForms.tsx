@@ -17,11 +17,11 @@ export function GalleryForms() {
   const [notes, setNotes] = useState('Saved when you leave the field.');
   const [records, setRecords] = useState(rooms.map((title) => ({ id: title, title })));
   const field = useSelfSavingField({
-    id: 'gallery',
-    stored: notes,
-    save: async (text) => {
+    record: { id: 'gallery', notes },
+    name: 'notes',
+    save: async ({ edited }) => {
       await wait(1000);
-      setNotes(text);
+      setNotes(edited.notes);
     },
   });
 

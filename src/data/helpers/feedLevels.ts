@@ -1,5 +1,6 @@
 import type { Organization } from '@/data/records/organization';
 import { VISIBILITY_TYPE_ADMINS, VISIBILITY_TYPE_PUBLIC, VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
+import { getEdited } from './edits';
 
 type Level = (typeof VISIBILITY_TYPES_ARRAY)[number];
 
@@ -43,3 +44,14 @@ export const feedLevelChanges = {
     streamVisibilityType: getMaxVisibilityLevel(level, stored.streamVisibilityType),
   }),
 };
+
+/** A change of a level, with the others that must move; the rest of the feed's levels stay as somebody else has set them. */
+export function moveFeedLevels(
+  changes: Partial<Organization>,
+  stored: Organization | undefined,
+): Partial<Organization> {
+  const field = (Object.keys(feedLevelChanges) as (keyof typeof feedLevelChanges)[]).find((each) => changes[each]);
+  if (!field || !stored) return changes;
+  const levels: Partial<Organization> = feedLevelChanges[field](changes[field] as Level, stored);
+  return { ...changes, ...getEdited(levels, stored) };
+}

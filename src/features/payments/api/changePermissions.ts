@@ -1,0 +1,23 @@
+import { fetchAmong, storeChange } from '@/data/api/storeChange';
+import type { PayerIds } from '../frames/PayerLadder';
+import { fetchPaymentMethodsGet, fetchPaymentMethodUpdate } from './paymentMethods';
+
+const fetchPaymentMethod = fetchAmong(
+  'paymentMethod',
+  ({ payer }: { payer: PayerIds }) =>
+    () =>
+      fetchPaymentMethodsGet(payer),
+  ({ paymentMethods }) => paymentMethods,
+);
+
+/** Changes who in a company may pay with one of its cards, and for what. */
+export const changePermissions = storeChange(
+  'permissions',
+  (args: Parameters<typeof fetchPaymentMethod>[0]) => async (dispatch) => {
+    const { paymentMethod } = (await dispatch(fetchPaymentMethod(args))).payload;
+    return { payload: { permissions: { ...paymentMethod.permissions, paymentMethod } } };
+  },
+  ({ permissions: { paymentMethod, ...permissions } }) =>
+    () =>
+      fetchPaymentMethodUpdate({ ...paymentMethod, permissions }),
+);

@@ -1,0 +1,38 @@
+import { storeChange, together } from '@/data/api/storeChange';
+import type { AppDispatch } from '@/data/store/createStore';
+import { getBookingEdits, getBookingUpdate } from '../rules/bookingEdit';
+import type { PriceEstimate } from '../rules/bookingEditPrice';
+import type { BookingRange } from '../rules/bookingRange';
+import { fetchBookingGet } from './fetchBookingGet';
+import { fetchBookingUpdate } from './fetchBookingUpdate';
+
+interface BookingChange {
+  bookingId: string;
+  isAdmin: boolean;
+  getEstimate: (range: BookingRange) => PriceEstimate;
+}
+
+/** What its form holds of a booking, beside the whole of it. */
+const fetchBookingEdits =
+  ({ bookingId }: BookingChange) =>
+  async (dispatch: AppDispatch) => {
+    const { roomBooking } = (await dispatch(fetchBookingGet({ bookingId }))).payload;
+    return { payload: { booking: { ...getBookingEdits(roomBooking), roomBooking } } };
+  };
+
+/** Changes a booking, and tells how it was before. */
+export const changeRoomBooking = storeChange(
+  'booking',
+  fetchBookingEdits,
+  ({ booking: { roomBooking, ...edits }, getEstimate, isAdmin }) =>
+    async (dispatch) => {
+      const update = getBookingUpdate(roomBooking, edits, { estimate: getEstimate(edits.range), isAdmin });
+      const { payload } = await dispatch(fetchBookingUpdate(update));
+      return { bookingOld: roomBooking, bookingUpdated: payload.roomBooking };
+    },
+  {
+    texts: ['memo'],
+    // What was agreed for an hour is not for two.
+    isFor: together('priceCredits', 'priceMoney', 'range'),
+  },
+);

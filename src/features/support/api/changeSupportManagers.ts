@@ -1,0 +1,13 @@
+import { storeChange } from '@/data/api/storeChange';
+import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
+import { fetchSupportManagersUpdate } from './fetchSupportManagersUpdate';
+
+/** Changes who hears of new tickets. */
+export const changeSupportManagers = storeChange(
+  'support',
+  (location: { organizationId: string }) => async (dispatch) => {
+    const { memberships } = (await dispatch(fetchMembershipsGet(location))).payload;
+    return { payload: { support: { managers: memberships.filter(({ isSupportManager }) => isSupportManager) } } };
+  },
+  ({ organizationId, support }) => fetchSupportManagersUpdate({ memberships: support.managers, organizationId }),
+);

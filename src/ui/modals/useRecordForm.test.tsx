@@ -1,0 +1,90 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { storeChange } from '@/data/api/storeChange';
+import { showAlert } from '@/platform/dialogs';
+import { useRecordForm } from './useRecordForm';
+
+const mockClose = jest.fn();
+jest.mock('@/ui/navigation/useCloseScreen', () => ({ useCloseScreen: () => mockClose }));
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+
+interface Guide {
+  title: string;
+  price: number;
+  description: string;
+}
+
+const found: Guide = { title: 'Printer', price: 5, description: 'Paper is below.\n\nToner is above.' };
+/** As the server has it. */
+let kept: Guide;
+
+const change = storeChange<'guide', { guide: Guide }, object, void>(
+  'guide',
+  () => async () => ({ payload: { guide: kept } }),
+  ({ guide }) =>
+    async () => {
+      kept = guide;
+    },
+  { texts: ['description'], isFor: { price: ['title'] } },
+);
+
+/** Opens the form, which somebody else has as well. */
+function open() {
+  const { result } = renderHook(
+    () =>
+      useRecordForm({
+        values: found,
+        checks: {},
+        getFields: (values) => values,
+        save: (edit) => change(edit)(((call: (...store: unknown[]) => unknown) => call()) as never, jest.fn()),
+      }),
+    { wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider> },
+  );
+  return {
+    getValues: () => result.current.form.values,
+    edit: (changes: Partial<Guide>) => act(() => result.current.form.change(changes)),
+    save: () => act(() => result.current.submit.submit()),
+  };
+}
+
+beforeEach(() => {
+  kept = found;
+  jest.clearAllMocks();
+});
+
+test('what somebody else has changed meanwhile stays', async () => {
+  const form = open();
+  kept = { ...found, title: 'Big Printer' };
+  form.edit({ description: 'Paper is out.' });
+  await form.save();
+  expect(kept).toEqual({ title: 'Big Printer', price: 5, description: 'Paper is out.' });
+  expect(mockClose).toHaveBeenCalledTimes(1);
+});
+
+test('a text that somebody else has changed, too, comes back with both versions, and is saved the next time', async () => {
+  const form = open();
+  kept = { ...found, description: `${found.description}\n\nAsk Anna for staples.` };
+  form.edit({ description: 'Paper is in the cupboard.\n\nToner is above.', title: 'Printers' });
+  await form.save();
+  const both = 'Paper is in the cupboard.\n\nToner is above.\n\nAsk Anna for staples.';
+  expect(form.getValues()).toEqual({ ...found, title: 'Printers', description: both });
+  expect(kept.title).toBe('Printer');
+  expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text: expect.stringMatching(/both versions/) }));
+  expect(mockClose).not.toHaveBeenCalled();
+
+  await form.save();
+  expect(kept).toEqual({ title: 'Printers', price: 5, description: both });
+  expect(mockClose).toHaveBeenCalledTimes(1);
+});
+
+test('a form about what is something else by now closes without saving', async () => {
+  const form = open();
+  kept = { ...found, title: 'Projector' };
+  form.edit({ price: 50 });
+  await form.save();
+  expect(kept).toEqual({ ...found, title: 'Projector' });
+  expect(showAlert).toHaveBeenCalledWith(
+    expect.objectContaining({ text: 'This has changed. Check it and try again.' }),
+  );
+  expect(mockClose).toHaveBeenCalledTimes(1);
+});

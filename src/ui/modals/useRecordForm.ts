@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react';
+import type { ApiError } from '@/data/api/apiError';
+import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
+import { type Edit, getJoinedTexts } from '@/data/api/storeChange';
+import { type FormOptions, useForm } from '@/data/hooks/useForm';
+import { type PhotoUploadOptions, usePhotoUpload } from '@/data/hooks/usePhotoUpload';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+
+interface RecordFormOptions<Values extends object, Fields extends object, Uploaded, Saved> extends FormOptions<Values> {
+  /** What the form makes of the record. */
+  getFields: (values: Values, uploaded: Uploaded) => Fields;
+  /** What the record says, where the form opens with something else. */
+  opened?: Partial<Fields>;
+  /** What is uploaded while the form is filled in: as it was, and as it is once all has arrived. */
+  uploads?: { stored: Uploaded; getLatest: () => Promise<Uploaded> };
+  /** Sends a new record, or the edit by a call made with `storeChange`. */
+  save: (edit: Edit<Fields> & { edited: Fields }) => Promise<Saved>;
+  /** Closes the form if it isn't there. */
+  onSaved?: (saved: Saved) => void;
+}
+
+/**
+ * The form of a record that others may change at the same time. It only says what was edited: `storeChange` decides what
+ * becomes of that. Where it is about something else by then, the form closes; a text that somebody else has changed as
+ * well comes back with both versions, to be looked at and saved again.
+ *
+ * A save that comes before the end of an upload waits, and then takes what was typed meanwhile too, unless something is
+ * wrong with it.
+ */
+export function useRecordForm<Values extends object, Fields extends object, Saved, Uploaded = undefined>({
+  getFields,
+  opened,
+  uploads,
+  save,
+  onSaved,
+  ...options
+}: RecordFormOptions<Values, Fields, Uploaded, Saved>) {
+  const close = useCloseScreen();
+  const form = useForm(options);
+  const [initial] = useState(options.values);
+  /** What others have written, and the fields hold as well by now. */
+  const joined = useRef<Partial<Fields>>({});
+
+  const submit = useSubmit(
+    async () => {
+      const uploaded = (await uploads?.getLatest()) as Uploaded;
+      const edited = getFields(form.getValidValues(), uploaded);
+      const found = opened ?? getFields(initial, uploads?.stored as Uploaded);
+      return save({ opened: { ...found, ...joined.current }, edited }).catch((error: ApiError) => {
+        const texts = getJoinedTexts<Fields>(error);
+        if (texts) {
+          joined.current = { ...joined.current, ...texts.opened };
+          form.change(texts.edited as object as Partial<Values>);
+        }
+        // Of a record that is gone the form stays: what somebody wrote is nowhere else.
+        if (error.type === EXCEPTION_CHANGED_MEANWHILE) close();
+        throw error;
+      });
+    },
+    { onSuccess: onSaved ?? close },
+  );
+
+  return { form, submit };
+}
+
+/** The same for a record that has a photo, whose key comes beside the values: null after a deletion. */
+export function useRecordFormWithPhoto<Values extends object, Fields extends object, Saved>({
+  photo,
+  fetchTarget,
+  ...options
+}: Omit<RecordFormOptions<Values, Fields, string | null | undefined, Saved>, 'uploads'> & PhotoUploadOptions) {
+  const { area, getKey } = usePhotoUpload({ photo, fetchTarget });
+  const { form, submit } = useRecordForm({ ...options, uploads: { stored: photo?.key, getLatest: getKey } });
+  return { form, submit, photoArea: { ...area, isDisabled: submit.isSubmitting } };
+}
