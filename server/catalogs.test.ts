@@ -218,7 +218,8 @@ describe('the shop', () => {
     const told = countTold();
 
     await buy('PAYMENT_TYPE_USER_BILL');
-    expect(server.data.billItems.at(-1)).toMatchObject({
+    const { billItems } = (await ben('GET', `/bills/v1.1/${server.data.billItems.at(-1)?.billRef}/items`)).body;
+    expect(billItems.at(-1)).toMatchObject({
       type: 'BILL_ITEM_TYPE_SERVICE_APPLICATION',
       grossAmount: expect.any(Number),
       order: { product: { title: 'Printer Credits' }, productOption: { title: '100 pages' }, quantity: 2 },

@@ -9,6 +9,7 @@ import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/help
 import type { Bill } from '@/data/records/bill';
 import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
 import type { Company } from '@/data/records/company';
+import type { CoveredGoods } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Data } from '../data/data';
@@ -20,6 +21,7 @@ import { isMember } from './payers';
 /** A line as the server keeps it. */
 export interface KeptBillItem extends BillItem {
   /** What was bought. */
+  goods?: CoveredGoods;
   itemRef?: string;
   /** The line of an earlier invoice that this one makes up for. */
   refundOf?: string;

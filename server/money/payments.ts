@@ -82,6 +82,7 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
     const line = {
       id,
       type: billItemTypes[covered.name],
+      goods: covered.name,
       ...item,
       grossAmount: moneyGrossAmount,
       currencyCode,

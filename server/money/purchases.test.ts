@@ -141,6 +141,25 @@ test.each(Object.entries(goods))(
   },
 );
 
+test.each([
+  ['room', { roomBooking: { room: { title: 'Atlas' } } }],
+  ['desk', { deskBooking: { desk: { title: 'Quayside Tables' } } }],
+  ['event', { eventUser: { event: { title: 'Party' } } }],
+  ['product', { order: { product: { title: 'Coffee for a Month' } } }],
+  ['package of credits', { creditOption: { amount: 10 } }],
+])('an invoice names the %s that it bills', async (name, line) => {
+  const data = createSampleData();
+  data.events.push({ ...party, isMoneyEnabled: true, moneyPrice: 5 });
+  const option = data.products.find(({ id }) => id === 'product-1')?.options[0];
+  if (option) option.id = 'OPTION';
+  const { signIn } = await startTestServer(data);
+  const ben = await signIn('ben@example.com');
+  const { buy, order } = goods[name] as Goods;
+  expect(await ben('POST', buy, order('PAYMENT_TYPE_USER_BILL'))).toMatchObject({ status: 200 });
+  const { billItems } = (await ben('GET', `/bills/v1.1/${data.billItems.at(-1)?.billRef}/items`)).body;
+  expect(billItems.at(-1)).toMatchObject(line);
+});
+
 test('a company pays that was chosen, or none', async () => {
   const server = await startTestServer();
   const jonas = await server.signIn('jonas@example.com');

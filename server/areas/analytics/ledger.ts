@@ -8,7 +8,7 @@ import {
 import { getSumRounded } from '@/data/helpers/prices';
 import type { Bill } from '@/data/records/bill';
 import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
-import type { InvoiceKind } from '@/data/records/figures';
+import type { InvoiceKind, PaymentSource } from '@/data/records/figures';
 import type { Organization } from '@/data/records/organization';
 import type { Data } from '../../data/data';
 import type { Payment } from '../../money/payments';
@@ -50,7 +50,7 @@ const sold = {
   desks: ({ deskBookings }: Data) => deskBookings,
   events: ({ eventUsers }: Data) => eventUsers.filter(({ role }) => role === EVENT_ROLE_TYPE_ATTENDEE),
   shop: ({ orders }: Data) => orders,
-};
+} satisfies Record<Exclude<PaymentSource, 'invoices' | 'credits'>, (data: Data) => SoldRecord[]>;
 
 export type SaleArea = keyof typeof sold;
 

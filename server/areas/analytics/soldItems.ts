@@ -9,36 +9,53 @@ import {
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
   type BillItem,
 } from '@/data/records/billItem';
-import type { TransactionMoney } from '@/data/records/transactionMoney';
+import type { Goods } from '@/data/records/goods';
+import type { SoldItem } from '../../money/sold';
 import type { Report } from './report';
 
-type SoldItem = Partial<
-  Pick<TransactionMoney, 'creditOption' | 'deskBooking' | 'eventUser' | 'invoice' | 'order' | 'plan' | 'roomBooking'>
->;
+/** Names by the ids of the records that have them. */
+type Titles = Map<string, { title: string }>;
 
-/** Finds what was sold by its id, with the names that the texts about it tell. */
-export function createItemFinder({ data, findUser }: Pick<Report, 'data' | 'findUser'>) {
-  const items = new Map<string, SoldItem>();
-  const add = ({ id }: { id: string }, item: SoldItem) => items.set(id, item);
-  const [rooms, desks, events] = [data.rooms, data.desks, data.events].map(
-    (records) => new Map(records.map(({ id, title }) => [id, { title }])),
+/** All that was sold, with the names that the texts about it tell. */
+const listItems: Record<
+  Goods,
+  (report: Pick<Report, 'data' | 'findUser'>, titles: Titles) => { id: string; item: SoldItem }[]
+> = {
+  RoomBooking: ({ data, findUser }, titles) =>
+    data.roomBookings.map(({ id, roomRef, userRefOwner }) => ({
+      id,
+      item: { roomBooking: { room: titles.get(roomRef), userOwner: findUser(userRefOwner) } },
+    })),
+  DeskBooking: ({ data, findUser }, titles) =>
+    data.deskBookings.map(({ id, deskRef, seats, userRefOwner }) => ({
+      id,
+      item: { deskBooking: { desk: titles.get(deskRef), seats, userOwner: findUser(userRefOwner) } },
+    })),
+  Event: ({ data, findUser }, titles) =>
+    data.eventUsers.map(({ id, eventRef, userRef }) => ({
+      id,
+      item: { eventUser: { event: titles.get(eventRef), userOwner: findUser(userRef) } },
+    })),
+  Service: ({ data }) =>
+    data.orders.map(({ id, quantity = 1, service: product, serviceOption: productOption }) => ({
+      id,
+      item: { order: { product, productOption, quantity } },
+    })),
+  Credits: ({ data }) =>
+    data.transactionsCredits
+      .filter(({ creditOptionRef }) => creditOptionRef)
+      .map(({ id, amount }) => ({ id, item: { creditOption: { amount } } })),
+  Plan: ({ data }) => data.plans.map(({ id, title }) => ({ id, item: { plan: { title } } })),
+  Invoice: ({ data }) => data.bills.map(({ id, title }) => ({ id, item: { invoice: { title } } })),
+};
+
+/** Finds what was sold by its id: there may be a great many rows. */
+export function createItemFinder(report: Pick<Report, 'data' | 'findUser'>) {
+  const { desks, events, rooms } = report.data;
+  const titles: Titles = new Map([...desks, ...events, ...rooms].map(({ id, title }) => [id, { title }]));
+  const items = new Map(
+    Object.values(listItems).flatMap((list) => list(report, titles).map(({ id, item }) => [id, item])),
   );
-  for (const booking of data.roomBookings)
-    add(booking, { roomBooking: { room: rooms?.get(booking.roomRef), userOwner: findUser(booking.userRefOwner) } });
-  for (const booking of data.deskBookings) {
-    const { deskRef, seats, userRefOwner } = booking;
-    add(booking, { deskBooking: { desk: desks?.get(deskRef), seats, userOwner: findUser(userRefOwner) } });
-  }
-  for (const ticket of data.eventUsers)
-    add(ticket, { eventUser: { event: events?.get(ticket.eventRef), userOwner: findUser(ticket.userRef) } });
-  for (const order of data.orders) {
-    const { quantity = 1, service: product, serviceOption: productOption } = order;
-    add(order, { order: { product, productOption, quantity } });
-  }
-  for (const { id, amount, creditOptionRef } of data.transactionsCredits)
-    if (creditOptionRef) add({ id }, { creditOption: { amount } });
-  for (const plan of data.plans) add(plan, { plan: { title: plan.title } });
-  for (const invoice of data.bills) add(invoice, { invoice: { title: invoice.title } });
   return (id: string | undefined) => items.get(id ?? '');
 }
 

@@ -63,8 +63,7 @@ export const calls: Area = (api) => {
       paymentType: readText(body.paymentType),
       sold: creditOption,
       title: `${amount} Credits, ${offer.organization.title}`,
-      create: ({ transaction, billItem }) => {
-        if (billItem) Object.assign(billItem, { creditOption: { amount } });
+      create: ({ transaction }) => {
         const movement = {
           id: createId(),
           date: new Date().toISOString(),

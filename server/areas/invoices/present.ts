@@ -4,11 +4,9 @@ import { type Asking, isAdministrator, isCompanyManager } from '../../access';
 import type { KeptBill, KeptBillItem } from '../../money/invoices';
 import { findPayer, listLines } from '../../money/invoices';
 import { findDefaultCard } from '../../money/paymentMethods';
+import { presentSold } from '../../money/sold';
 import { ownOrigin } from '../../ownOrigin';
 import { presentPerson, presentUser } from '../../people';
-import { presentDeskBooking } from '../deskBookings/present';
-import { presentEventUser } from '../eventUsers/present';
-import { presentPaidRoomBooking } from '../roomBookings/present';
 import { findRecipients } from './news';
 
 /** Whether it is the viewer who has to see to an invoice: as the member whom it names, or for their company. */
@@ -47,19 +45,13 @@ export function presentBillWithItems(asking: Asking, bill: Bill) {
 }
 
 /** A line with the record that it bills. */
-export function presentBillItem(asking: Asking, { itemRef, refundOf, ...billItem }: KeptBillItem): BillItem {
-  const { deskBookings, eventUsers, roomBookings } = asking.data;
-  const isBilled = ({ id }: { id: string }) => id === itemRef;
-  const roomBooking = roomBookings.find(isBilled);
-  const deskBooking = deskBookings.find(isBilled);
-  const eventUser = eventUsers.find(isBilled);
+export function presentBillItem(asking: Asking, line: KeptBillItem): BillItem {
+  const { itemRef, goods, refundOf, ...billItem } = line;
   const creatorRef = billItem.userCreatedBy?.id;
   return {
     ...billItem,
     userCreatedBy: presentUser(asking, creatorRef),
     membershipRefCreatedBy: presentPerson(asking, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
-    ...(roomBooking && { roomBooking: presentPaidRoomBooking(asking, roomBooking) }),
-    ...(deskBooking && { deskBooking: presentDeskBooking(asking, deskBooking) }),
-    ...(eventUser && { eventUser: presentEventUser(asking, eventUser) }),
+    ...presentSold(asking, line),
   };
 }

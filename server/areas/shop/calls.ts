@@ -77,8 +77,6 @@ export const calls: Area = (api) => {
           createDate: new Date().toISOString(),
           ...payment,
         };
-        const ordered = { product: order.service, productOption: order.serviceOption, quantity };
-        if (payment.billItem) Object.assign(payment.billItem, { order: ordered });
         data.orders.push(order);
         return order;
       },

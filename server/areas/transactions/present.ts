@@ -1,14 +1,10 @@
-import { isSameId } from '@/data/helpers/ids';
-import type { Goods } from '@/data/records/goods';
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
 import type { TransactionMoney } from '@/data/records/transactionMoney';
 import type { Asking } from '../../access';
+import { presentSold } from '../../money/sold';
 import { ownOrigin } from '../../ownOrigin';
 import { presentPerson, presentUser } from '../../people';
-import { presentDeskBooking } from '../deskBookings/present';
-import { presentEventUser } from '../eventUsers/present';
-import { presentPaidRoomBooking } from '../roomBookings/present';
 import type { CreditsMovement, DayPassesMovement, MoneyMovement, Movement } from './data';
 
 export const presentCredits = (asking: Asking, movement: CreditsMovement): TransactionCredits => ({
@@ -52,7 +48,7 @@ export const describeMoney = ({ money, type }: MoneyMovement) => ({
 });
 
 function presentMovement(asking: Asking, movement: Movement) {
-  const { id, date, organizationRef, companyRef, userRef, createdByRef, goods, itemRef } = movement;
+  const { id, date, organizationRef, companyRef, userRef, createdByRef } = movement;
   const owner = asking.data.memberships.find(
     (membership) => membership.userRef === userRef && membership.organizationRef === organizationRef,
   );
@@ -64,39 +60,6 @@ function presentMovement(asking: Asking, movement: Movement) {
     membershipRefOwner: companyRef || !owner ? undefined : String(owner.id),
     userCreatedBy: presentUser(asking, createdByRef),
     membershipRefCreatedBy: presentPerson(asking, organizationRef, createdByRef)?.membershipRef,
-    ...(goods && presentItem[goods](asking, itemRef)),
+    ...presentSold(asking, movement),
   };
 }
-
-type Item = Partial<
-  Pick<TransactionMoney, 'creditOption' | 'deskBooking' | 'eventUser' | 'invoice' | 'order' | 'plan' | 'roomBooking'>
->;
-
-const find = <Record extends { id: string | number }>(records: Record[], itemRef: string | undefined) =>
-  records.find(({ id }) => isSameId(id, itemRef));
-
-/** What was bought, as far as it is still there. */
-const presentItem: Record<Goods, (asking: Asking, itemRef: string | undefined) => Item> = {
-  RoomBooking: (asking, itemRef) => {
-    const booking = find(asking.data.roomBookings, itemRef);
-    return { roomBooking: booking && presentPaidRoomBooking(asking, booking) };
-  },
-  DeskBooking: (asking, itemRef) => {
-    const booking = find(asking.data.deskBookings, itemRef);
-    return { deskBooking: booking && presentDeskBooking(asking, booking) };
-  },
-  Event: (asking, itemRef) => {
-    const ticket = find(asking.data.eventUsers, itemRef);
-    return { eventUser: ticket && presentEventUser(asking, ticket) };
-  },
-  Service: ({ data }, itemRef) => {
-    const { service: product, serviceOption: productOption, quantity, deleteDate } = find(data.orders, itemRef) ?? {};
-    return { order: product && { product, productOption, quantity: quantity ?? 1, deleteDate } };
-  },
-  Credits: ({ data }, itemRef) => {
-    const credits = find(data.transactionsCredits, itemRef);
-    return { creditOption: credits && { amount: credits.amount } };
-  },
-  Plan: ({ data }, itemRef) => ({ plan: { title: find(data.plans, itemRef)?.title } }),
-  Invoice: ({ data }, itemRef) => ({ invoice: { title: find(data.bills, itemRef)?.title } }),
-};

@@ -1,5 +1,5 @@
 import { defineMessage, defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import type { DailySeries, DetailedFigures, PlanValues } from '@/data/records/figures';
+import type { DailySeries, DetailedFigures, PaymentSource, PlanValues } from '@/data/records/figures';
 import { TICKET_STATUS_ARRAY, type TicketType } from '@/data/records/ticket';
 import { getPlanPeriodTranslated } from '@/features/plans/rules/planTexts';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
@@ -69,7 +69,7 @@ const deskTypes = defineMessages({
   offices: { defaultMessage: 'Office' },
 });
 
-const paymentSources = defineMessages({
+const paymentSources: Record<PaymentSource, MessageDescriptor> = defineMessages({
   invoices: { defaultMessage: 'Invoices' },
   rooms: { defaultMessage: 'Rooms' },
   desks: { defaultMessage: 'Desks' },

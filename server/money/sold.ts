@@ -1,0 +1,44 @@
+import { isSameId } from '@/data/helpers/ids';
+import type { Goods } from '@/data/records/goods';
+import type { TransactionMoney } from '@/data/records/transactionMoney';
+import type { Asking } from '../access';
+import { presentDeskBooking } from '../areas/deskBookings/present';
+import { presentEventUser } from '../areas/eventUsers/present';
+import { presentPaidRoomBooking } from '../areas/roomBookings/present';
+
+/** What was sold, under the name that lines of invoices and the histories have for it. */
+export type SoldItem = Partial<
+  Pick<TransactionMoney, 'creditOption' | 'deskBooking' | 'eventUser' | 'invoice' | 'order' | 'plan' | 'roomBooking'>
+>;
+
+const find = <Record extends { id: string | number }>(records: Record[], itemRef: string | undefined) =>
+  records.find(({ id }) => isSameId(id, itemRef));
+
+const present: Record<Goods, (asking: Asking, itemRef: string | undefined) => SoldItem> = {
+  RoomBooking: (asking, itemRef) => {
+    const booking = find(asking.data.roomBookings, itemRef);
+    return { roomBooking: booking && presentPaidRoomBooking(asking, booking) };
+  },
+  DeskBooking: (asking, itemRef) => {
+    const booking = find(asking.data.deskBookings, itemRef);
+    return { deskBooking: booking && presentDeskBooking(asking, booking) };
+  },
+  Event: (asking, itemRef) => {
+    const ticket = find(asking.data.eventUsers, itemRef);
+    return { eventUser: ticket && presentEventUser(asking, ticket) };
+  },
+  Service: ({ data }, itemRef) => {
+    const { service: product, serviceOption: productOption, quantity, deleteDate } = find(data.orders, itemRef) ?? {};
+    return { order: product && { product, productOption, quantity: quantity ?? 1, deleteDate } };
+  },
+  Credits: ({ data }, itemRef) => {
+    const credits = find(data.transactionsCredits, itemRef);
+    return { creditOption: credits && { amount: credits.amount } };
+  },
+  Plan: ({ data }, itemRef) => ({ plan: { title: find(data.plans, itemRef)?.title } }),
+  Invoice: ({ data }, itemRef) => ({ invoice: { title: find(data.bills, itemRef)?.title } }),
+};
+
+/** What a payment or a line of an invoice was for, as far as it is still there. */
+export const presentSold = (asking: Asking, { goods, itemRef }: { goods?: Goods; itemRef?: string }): SoldItem =>
+  goods ? present[goods](asking, itemRef) : {};
