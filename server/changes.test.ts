@@ -19,6 +19,7 @@ import { createStore } from '@/data/store/createStore';
 import { fetchCompanyDelete } from '@/features/community/api/fetchCompanyDelete';
 import { fetchCompanyMembershipAdd } from '@/features/community/api/fetchCompanyMembershipAdd';
 import { fetchCompanyMembershipsAdd } from '@/features/community/api/fetchCompanyMembershipsAdd';
+import { fetchMembershipInviteAgain } from '@/features/community/api/fetchMembershipInviteAgain';
 import { getSeenCompanies, getSeenMembers } from '@/features/community/rules/seenCompanies';
 import { changeDesk } from '@/features/desks/api/changeDesk';
 import { changeDeskBooking } from '@/features/desks/api/changeDeskBooking';
@@ -221,7 +222,7 @@ const pairs: [
     (roomId, own) => changeRoom({ roomId, ...own }),
     { bookingStepMinutes: 15, minimumTime: 30, maximumTime: 60 },
     { bookingStepMinutes: 60, minimumTime: 120, maximumTime: 240 },
-    { maximumTime: 90 },
+    { maximumTime: 180 },
   ],
   ...(['', 'Public'] as const).map((schedule): (typeof pairs)[number] => [
     'organizations',
@@ -358,6 +359,14 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const opened = await readMember(dispatch, 'ben');
       const edited = { roleType: ADMIN_ROLE_TYPE } as const;
       return () => dispatch(changeMembership({ membershipId: opened.id, opened, edited }));
+    },
+    () => leaveLocation(server.data, findMember('ben')),
+  ],
+  [
+    'an invitation is sent again to a member',
+    async (dispatch) => {
+      const membership = await readMember(dispatch, 'ben');
+      return () => dispatch(fetchMembershipInviteAgain({ membershipId: membership.id, membership }));
     },
     () => leaveLocation(server.data, findMember('ben')),
   ],

@@ -20,6 +20,7 @@ import {
 import { findOrganization, getRole } from '../../access';
 import type { Area, Call } from '../../api';
 import { removeWhere } from '../../records';
+import { isListed } from '../support/access';
 
 const typesByArea: Record<string, BadgeType> = {
   benefits: BADGE_TYPE_BENEFIT,
@@ -36,6 +37,12 @@ const accessRules: Partial<Record<BadgeType, typeof hasMembershipRoleFeedAccess>
   [BADGE_TYPE_VISIT_REQUEST]: hasMembershipRoleVisitorsAccess,
 };
 
+/** A ticket counts while its reader could come upon it: nobody opens one that their list no longer shows. */
+const isTicketListed = (call: Call, { ticketRef }: Badge) => {
+  const ticket = call.data.tickets.find(({ id }) => id === ticketRef);
+  return ticket !== undefined && isListed(call, ticket);
+};
+
 /** What the signed-in person has not looked at yet. */
 export const calls: Area = ({ get, post }) => {
   get('/badges/v1.0', (call) => {
@@ -49,7 +56,8 @@ export const calls: Area = ({ get, post }) => {
             badge.userRef === viewer.userRef &&
             (!query.organizationRef || badge.organizationRef === query.organizationRef) &&
             (!query.type || badge.type === query.type) &&
-            hasAccess(badge),
+            hasAccess(badge) &&
+            (badge.type !== BADGE_TYPE_TICKET || isTicketListed(call, badge)),
         )
         .map(({ userRef, ...badge }) => badge),
     };

@@ -173,6 +173,8 @@ function inviteAgain(call: Call, membershipId: unknown): Membership {
   const { data } = call;
   const membership = findRecord(data.memberships, membershipId, EXCEPTION_USER_NOT_FOUND);
   allowAdministrator(call, membership.organizationRef);
+  // Who was removed since doesn't come back because somebody else had their page open.
+  checkSeen(pickFields<Membership>(call.body.membership, ['type']), membership);
   findEmail(data, membership);
   return admitMember(data, membership);
 }

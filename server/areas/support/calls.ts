@@ -1,16 +1,9 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
-import { DAY } from '@/data/helpers/durations';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { BADGE_TYPE_TICKET } from '@/data/records/badge';
 import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
-import {
-  TICKET_STATUS_ARRAY,
-  TICKET_STATUS_CLOSED,
-  TICKET_STATUS_NEW,
-  TICKET_STATUS_SOLVED,
-  TICKET_TYPE_ARRAY,
-} from '@/data/records/ticket';
+import { TICKET_STATUS_ARRAY, TICKET_STATUS_NEW, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
 import {
   TICKET_ACTIVITY_TYPE_ASSIGNEE_UPDATED,
   TICKET_ACTIVITY_TYPE_COMMENT,
@@ -34,10 +27,9 @@ import { findRecord, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { offerUpload } from '../../uploads';
+import { isListed, mayRead } from './access';
 import type { StoredTicket, StoredTicketActivity } from './data';
 import { presentActivity, presentTicket } from './present';
-
-const DAYS_UNTIL_ARCHIVED = 30;
 
 /** What people report to the staff of a location, and what comes of it. */
 export const calls: Area = ({ open, get, post, put, delete: remove }) => {
@@ -45,7 +37,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const { id } = findOrganization(call, call.query.organizationRef);
     return {
       tickets: call.data.tickets
-        .filter((ticket) => ticket.organizationRef === id && mayRead(call, ticket) && !isArchived(ticket))
+        .filter((ticket) => ticket.organizationRef === id && isListed(call, ticket))
         .map((ticket) => presentTicket(call, ticket)),
     };
   });
@@ -144,9 +136,6 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
 
 const findTicket = ({ data }: Asking, id: unknown) => findRecord(data.tickets, id, EXCEPTION_INVALID_PARAMS);
 
-const mayRead = (asking: Asking, { organizationRef, userRefRequester }: StoredTicket) =>
-  userRefRequester === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
-
 function findReadableTicket(asking: Asking, id: unknown) {
   const ticket = findTicket(asking, id);
   allowIf(mayRead(asking, ticket));
@@ -158,10 +147,6 @@ function findManagedTicket(call: Call<{ ticketId: string }>) {
   allowAdministrator(call, ticket.organizationRef);
   return ticket;
 }
-
-const isArchived = ({ status, updateDate }: StoredTicket) =>
-  (status === TICKET_STATUS_SOLVED || status === TICKET_STATUS_CLOSED) &&
-  Date.parse(updateDate) < Date.now() - DAYS_UNTIL_ARCHIVED * DAY;
 
 const presentHistory = (call: Call, ticket: StoredTicket) => ({
   ticket: presentTicket(call, ticket),
@@ -194,13 +179,18 @@ const findAdministrators = ({ memberships }: Data, organizationRef: string) =>
     (each) => each.type === 'member' && each.roleType === ADMIN_ROLE_TYPE && each.organizationRef === organizationRef,
   );
 
-/** Tells whoever the ticket concerns, but not who is asking: the requester, who has taken it on, and the managers. */
+/**
+ * Tells whoever the ticket concerns, but not who is asking: the requester, and of the administrators the managers and who
+ * has taken it on.
+ */
 function tellOthers({ data, viewer }: Call, ticket: StoredTicket, title: string) {
   const { id: ticketRef, number, organizationRef, userRefRequester, userRefAssignee } = ticket;
-  const managers = findAdministrators(data, organizationRef).filter(({ isSupportManager }) => isSupportManager);
-  const concerned = new Set([userRefRequester, userRefAssignee, ...managers.map(({ userRef }) => userRef)]);
+  const staff = findAdministrators(data, organizationRef).filter(
+    ({ isSupportManager, userRef }) => isSupportManager || userRef === userRefAssignee,
+  );
+  const concerned = new Set([userRefRequester, ...staff.map(({ userRef }) => userRef)]);
   for (const userRef of concerned) {
-    if (!userRef || userRef === viewer.userRef) continue;
+    if (userRef === viewer.userRef) continue;
     data.badges.push({ type: BADGE_TYPE_TICKET, organizationRef, ticketRef, userRef });
     const payload = { type: 'TICKET_PUSH', organizationId: organizationRef, ticketId: ticketRef };
     sendPush(data, userRef, { title, body: `#${number}`, payload });

@@ -93,3 +93,26 @@ test('a comment reaches the other side, and only its author and administrators d
   expect((await remove(anna, id)).status).toBe(200);
   expect((await remove(anna, 'ticket-2-activity-1')).status).toBe(404);
 });
+
+test('a ticket is marked as new only for those whose list shows it', async () => {
+  const countMarks = async (client: TestClient) =>
+    (await client('GET', `/badges/v1.0?organizationRef=${organizationRef}&type=ticket`)).body.badges.length;
+  const [ticket] = server.data.tickets;
+  await comment(ben, ticket!.id);
+  await comment(anna, ticket!.id);
+  expect([await countMarks(anna), await countMarks(ben)]).toEqual([1, 1]);
+
+  Object.assign(ticket!, { status: 'solved', updateDate: new Date(Date.now() - 31 * 86_400_000).toISOString() });
+  expect([await countMarks(anna), await countMarks(ben)]).toEqual([0, 0]);
+
+  Object.assign(ticket!, { status: 'new', userRefAssignee: 'user-anna' });
+  expect(await countMarks(anna)).toBe(1);
+  const member = server.data.memberships.find(
+    (each) => each.userRef === 'user-anna' && each.organizationRef === organizationRef,
+  );
+  Object.assign(member ?? {}, { roleType: 'MEMBER_ROLE_TYPE' });
+  expect(await countMarks(anna)).toBe(0);
+  server.data.badges = [];
+  await comment(ben, ticket!.id);
+  expect(getMarked()).toEqual([]);
+});

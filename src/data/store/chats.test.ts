@@ -72,6 +72,13 @@ test('the opening state forgets conversations without a message', () => {
   expect(store.getState().chatsReducers.chats).toHaveLength(2);
 });
 
+test('a message that was deleted while the app was away is gone from the list of chats, too', () => {
+  const kept = message('1', 'ann', 'me');
+  const { store, getChats } = createStoreOf([chat('ann')], [kept, message('2', 'ann', 'me', 2)]);
+  store.dispatch(CHATS_RECEIVED({ chats: [chat('ann')], messages: [kept] }));
+  expect(getChats()).toEqual([['ann', '1']]);
+});
+
 test('the newest page of a history replaces the conversation, an older one adds to it', () => {
   const { store, getIds } = createStoreOf(
     [chat('ann'), chat('bob')],

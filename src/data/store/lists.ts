@@ -49,6 +49,22 @@ export function itemsUpdateIfNotDeepEqualReducer<Item extends Identified>(
 }
 
 /**
+ * Takes the records of one group, such as a company or a category. Who was in it and isn't any more has left it: whether
+ * for another group or for good, this list can't tell.
+ */
+export function itemsOfGroupReducer<Item extends Identified>(
+  items: Item[],
+  incoming: Item[] = [],
+  isInGroup: (item: Item) => boolean,
+  leaveGroup: (item: Item) => Item,
+): Item[] {
+  const received = getById(incoming);
+  const hasLeft = (item: Item) => isInGroup(item) && !received.has(String(item.id));
+  const others = itemsChangeReducer(items, (item) => (hasLeft(item) ? leaveGroup(item) : item));
+  return itemsUpdateIfNotDeepEqualReducer(others, incoming, () => true);
+}
+
+/**
  * Puts the records at the end of the list in their own order, whether or not they were there before.
  * Of the others only those stay that `keep` names.
  */

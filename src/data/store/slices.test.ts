@@ -20,6 +20,7 @@ import { FETCH_EVENT_GET_SUCCESS, FETCH_EVENT_USER_DELETE_SUCCESS } from './acti
 import { FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS } from './actions/membershipRequests';
 import {
   FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS,
+  FETCH_MEMBERSHIPS_COMPANY_GET_SUCCESS,
   FETCH_MEMBERSHIPS_GET_SUCCESS,
   FETCH_MEMBERSHIPS_MY_GET_SUCCESS,
 } from './actions/memberships';
@@ -58,6 +59,32 @@ test.each<[string, Lists, StoreAction, Lists]>([
     },
     answer(FETCH_MEMBERSHIPS_GET_SUCCESS, { organizationId: 'here' }, { memberships: [] }),
     { membershipsReducers: { memberships: [{ id: 2 }, { id: 3 }] } },
+  ],
+  [
+    'who is missing among the members of a company is in another, or in none',
+    {
+      membershipsReducers: {
+        memberships: [
+          { id: 1, companyRef: 'c1', company: { id: 'c1' } },
+          { id: 2, companyRef: 'c1', company: { id: 'c1' } },
+          { id: 3, companyRef: 'c2', company: { id: 'c2' } },
+        ],
+      },
+    },
+    answer(
+      FETCH_MEMBERSHIPS_COMPANY_GET_SUCCESS,
+      { companyId: 'c1' },
+      { memberships: [{ id: 2, companyRef: 'c1', company: { id: 'c1' } }] },
+    ),
+    {
+      membershipsReducers: {
+        memberships: [
+          { id: 1, companyRef: null, company: undefined },
+          { id: 2, companyRef: 'c1' },
+          { id: 3, companyRef: 'c2' },
+        ],
+      },
+    },
   ],
   [
     "the user's own memberships and requests replace all that were the user's",
@@ -318,7 +345,7 @@ test.each<[string, Lists, StoreAction, Lists]>([
     { billItemsReducers: { billItems: [{ id: 'i2' }] } },
   ],
   [
-    'the benefits of one category leave other benefits and all categories',
+    'the benefits of one category leave other benefits and all categories; one that is missing may be in another',
     {
       benefitsReducers: {
         benefits: [
@@ -330,8 +357,25 @@ test.each<[string, Lists, StoreAction, Lists]>([
     },
     answer(benefitActions.getInCategory, { categoryId: 'k1' }, { benefits: [], benefitCategories: [{ id: 'k1' }] }),
     {
-      benefitsReducers: { benefits: [{ id: 'b2' }] },
+      benefitsReducers: { benefits: [{ id: 'b1', benefitCategoryRef: '' }, { id: 'b2' }] },
       benefitCategoriesReducers: { benefitCategories: [{ id: 'k2' }, { id: 'k1' }] },
+    },
+  ],
+  [
+    'a category that somebody else has deleted is gone with its products once it is asked for',
+    {
+      productsReducers: {
+        products: [
+          { id: 'p1', serviceCategoryRef: 'k1' },
+          { id: 'p2', serviceCategoryRef: 'k2' },
+        ],
+      },
+      productCategoriesReducers: { productCategories: [{ id: 'k1' }, { id: 'k2' }] },
+    },
+    answer(productActions.getInCategory, { categoryId: 'k1' }, { services: [], serviceCategories: [] }),
+    {
+      productsReducers: { products: [{ id: 'p2' }] },
+      productCategoriesReducers: { productCategories: [{ id: 'k2' }] },
     },
   ],
   [

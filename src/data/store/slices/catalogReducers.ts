@@ -10,6 +10,7 @@ import {
   itemRemoveReducer,
   itemsAddReducer,
   itemsFilterReducer,
+  itemsOfGroupReducer,
   itemsUpdateIfNotDeepEqualReducer,
 } from '../lists';
 
@@ -17,6 +18,10 @@ import {
 type Name = 'benefit' | 'service';
 
 const read = <Value>(from: object, member: string) => (from as Record<string, Value>)[member] as Value;
+
+/** What is in a category comes with it, as long as there is one. */
+const isCategoryDeleted = (received: { id: string }[] | undefined, { categoryId }: { categoryId: string }) =>
+  received !== undefined && !received.some(({ id }) => id === categoryId);
 
 function defineItemsSlice<Item extends Benefit | Product, List extends string>(
   list: List,
@@ -29,9 +34,12 @@ function defineItemsSlice<Item extends Benefit | Product, List extends string>(
     on(actions.getInOrganization, (items, { meta, payload }) =>
       itemsUpdateIfNotDeepEqualReducer(items, read(payload, `${name}s`), isOfOtherOrganization(meta.organizationRef)),
     );
-    on(actions.getInCategory, (items, { meta, payload }) =>
-      itemsUpdateIfNotDeepEqualReducer(items, read(payload, `${name}s`), isOfOtherCategory(meta.categoryId)),
-    );
+    on(actions.getInCategory, (items, { meta, payload }) => {
+      const isElsewhere = isOfOtherCategory(meta.categoryId);
+      if (isCategoryDeleted(read(payload, `${name}Categories`), meta)) return itemsFilterReducer(items, isElsewhere);
+      const leaveCategory = (item: Item) => ({ ...item, [`${name}CategoryRef`]: '' });
+      return itemsOfGroupReducer(items, read(payload, `${name}s`), (item) => !isElsewhere(item), leaveCategory);
+    });
     on([actions.get, actions.create, actions.update], (items, { payload }) =>
       itemMoveToEndReducer(items, read(payload, name)),
     );
@@ -49,9 +57,11 @@ function defineCategoriesSlice<Category extends BenefitCategory | ProductCategor
     on([actions.getInOrganization, actions.categoriesGet], (categories, { meta, payload }) =>
       itemsAddReducer(categories, read(payload, `${name}Categories`), isOfOtherOrganization(meta.organizationRef)),
     );
-    on(actions.getInCategory, (categories, { payload }) =>
-      itemsAddReducer(categories, read(payload, `${name}Categories`)),
-    );
+    on(actions.getInCategory, (categories, { meta, payload }) => {
+      const received = read<Category[]>(payload, `${name}Categories`);
+      if (isCategoryDeleted(received, meta)) return itemRemoveReducer(categories, meta.categoryId);
+      return itemsAddReducer(categories, received);
+    });
     on([actions.get, actions.categoryCreate, actions.categoryUpdate], (categories, { payload }) =>
       itemMoveToEndReducer(categories, read(payload, `${name}Category`)),
     );

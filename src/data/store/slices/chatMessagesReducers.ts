@@ -54,11 +54,15 @@ export const chatMessagesReducers = defineSlice<State>({
   on: (on) => {
     on(CHATS_RECEIVED, ({ messages, messagesToSend }, action) => {
       const open = new Set(action.chats.map(getChatConversation));
-      const received = new Set(action.messages.map(getMessageConversation).filter((key) => open.has(key)));
+      const newest = new Map(
+        getSortedChatMessages(action.messages).map((message) => [getMessageConversation(message), message.createDate]),
+      );
       return {
-        messages: itemsAddReducer(messages, withTempIds(messages, action.messages), (message) =>
-          received.has(getMessageConversation(message)),
-        ),
+        messages: itemsAddReducer(messages, withTempIds(messages, action.messages), (message) => {
+          const key = getMessageConversation(message);
+          // What is newer than the newest was deleted.
+          return open.has(key) && newest.has(key) && compareDates(message.createDate, newest.get(key)) <= 0;
+        }),
         messagesToSend: withoutReceived(messagesToSend, action.messages),
         areChatsKnown: true,
       };

@@ -33,6 +33,7 @@ import {
   itemsAddReducer,
   itemsChangeReducer,
   itemsFilterReducer,
+  itemsOfGroupReducer,
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
 } from '../lists';
@@ -79,10 +80,11 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
     ),
   );
   on(FETCH_MEMBERSHIPS_COMPANY_GET_SUCCESS, (memberships, { meta, payload }) =>
-    itemsUpdateIfNotDeepEqualReducer(
+    itemsOfGroupReducer(
       memberships,
       payload.memberships,
-      ({ companyRef }) => companyRef !== meta.companyId,
+      ({ companyRef }) => companyRef === meta.companyId,
+      getWithoutCompany,
     ),
   );
   on(FETCH_MEMBERSHIPS_MY_GET_SUCCESS, (memberships, { meta, payload }) =>

@@ -4,7 +4,7 @@ import { alertSuccess } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
-import { fetchMembershipInvite } from '../api/fetchMembershipInvite';
+import { fetchMembershipInviteAgain } from '../api/fetchMembershipInviteAgain';
 import { isInvitationLost } from '../rules/payers';
 import { SectionStatus } from './SectionStatus';
 
@@ -16,7 +16,7 @@ export function SectionInvitation({ member }: { member: Membership }) {
   const { user, deleteDate } = member;
   const email = user?.email ?? '';
   const invite = async () => {
-    await dispatch(fetchMembershipInvite({ membership: member, user: user ?? {} }));
+    await dispatch(fetchMembershipInviteAgain({ membershipId: member.id, membership: member }));
     alertSuccess({
       text: intl.formatMessage({
         id: 'suite-alerts-success-organization-invite-send',
