@@ -14,7 +14,7 @@ export type EntryKind =
   /** What the person gets to see besides the app's own views. */
   | Notice;
 
-export type Notice = 'alert' | 'browser' | 'calendar' | 'copy' | 'menu' | 'open' | 'share' | 'toast';
+export type Notice = 'alert' | 'browser' | 'calendar' | 'copy' | 'menu' | 'open' | 'share' | 'speech' | 'toast';
 
 /** How the phone's parts reach the app, and the log. */
 export interface Outside {

@@ -1,14 +1,36 @@
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
-import type { Phone } from '../../phone/startPhone';
+import type { Phone, PhoneOptions } from '../../phone/startPhone';
 import { createClock } from '../../server/data/clock';
+import type { Data } from '../../server/data/data';
 import { expect, test } from './phoneJourney';
 
 const at = createClock('Europe/Berlin');
 
-/** Pays on the page that the app has opened, up to the link that leads back. */
-async function payInBrowser(phone: Phone): Promise<string> {
+type Start = (options: Partial<PhoneOptions> & { email: string }) => Promise<Phone>;
+
+/** Books a room, up to the page where it is paid. */
+async function book(start: Start, data: Data): Promise<Phone> {
+  const room = data.rooms.find(({ title }) => title === 'Compass');
+  // Beyond the bookings of the sample data.
+  const freeDay = new Date(at(12, 12));
+  const date = freeDay.toISOString().slice(0, 10);
+  const link = `workspace://suite/organizations/harbor-pier/rooms/${room?.id}?date=${date}`;
+  const phone = await start({ email: 'ben@example.com', device: { link } });
+  const column = await phone.find(
+    freeDay.toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric' }),
+  );
+  await phone.tap(column, { x: 0.5, y: (getBookingRowHeight(8 * 60) + 5) / (column.box?.height ?? 1) });
+  await phone.type('Title', 'Sketches');
+  await phone.tap('New Payment Method');
+  await phone.tap('Book for €6.00');
+  expect(phone.open).toHaveLength(1);
+  return phone;
+}
+
+/** Ends the payment on the page that the app has opened, up to the link that leads back. */
+async function payInBrowser(phone: Phone, outcome = 'success'): Promise<string> {
   const page = await fetch(phone.open.at(-1)?.text ?? '');
-  const [, path = ''] = /class="button success" href="([^"]+)"/.exec(await page.text()) ?? [];
+  const [, path = ''] = new RegExp(`class="button ${outcome}" href="([^"]+)"`).exec(await page.text()) ?? [];
   const answer = await fetch(new URL(path.replaceAll('&#38;', '&'), page.url), { redirect: 'manual' });
   return answer.headers.get('location') ?? '';
 }
@@ -28,20 +50,7 @@ const returns: Record<string, (phone: Phone, link: string) => void | Promise<voi
 
 for (const [way, comeBack] of Object.entries(returns))
   test(`somebody pays a booking and comes back ${way}`, async ({ start, data }) => {
-    const room = data.rooms.find(({ title }) => title === 'Compass');
-    // Beyond the bookings of the sample data.
-    const freeDay = new Date(at(12, 12));
-    const date = freeDay.toISOString().slice(0, 10);
-    const link = `workspace://suite/organizations/harbor-pier/rooms/${room?.id}?date=${date}`;
-    const phone = await start({ email: 'ben@example.com', device: { link } });
-    const column = await phone.find(
-      freeDay.toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric' }),
-    );
-    await phone.tap(column, { x: 0.5, y: (getBookingRowHeight(8 * 60) + 5) / (column.box?.height ?? 1) });
-    await phone.type('Title', 'Sketches');
-    await phone.tap('New Payment Method');
-    await phone.tap('Book for €6.00');
-    expect(phone.open).toHaveLength(1);
+    const phone = await book(start, data);
     await comeBack(phone, await payInBrowser(phone));
     await phone.find('Good job!');
     expect(data.roomBookings.find(({ title }) => title === 'Sketches')).toBeDefined();
@@ -49,3 +58,14 @@ for (const [way, comeBack] of Object.entries(returns))
     await expect.poll(() => phone.log.find(({ kind }) => kind === 'calendar')?.text).toContain('"title":"Sketches"');
     expect(phone.errors()).toEqual([]);
   });
+
+test('who listens comes back from the payment, and hears how it has ended', async ({ start, data }) => {
+  const ends = { success: 'Good job!', pending: 'Payment Pending', failure: 'Booking Failed' };
+  for (const [outcome, title] of Object.entries(ends)) {
+    const phone = await book(start, data);
+    returns['by the link']?.(phone, await payInBrowser(phone, outcome));
+    await phone.find(title);
+    expect(phone.log.filter(({ kind }) => kind === 'speech').at(-1)?.text).toContain(title);
+    data.roomBookings = data.roomBookings.filter((booking) => booking.title !== 'Sketches');
+  }
+});

@@ -29,6 +29,8 @@ export function createCoreModules({ isIos, device, realm, screen, person }: Phon
     openURL: async (address: string) => person.tell('open', address),
   };
 
+  const announce = (text: string) => person.tell('speech', text);
+
   return {
     PlatformConstants: {
       getConstants: () => ({
@@ -66,9 +68,12 @@ export function createCoreModules({ isIos, device, realm, screen, person }: Phon
     RNCSafeAreaContext: {
       getConstants: () => ({ initialWindowMetrics: { insets: screen.insets, frame: { x: 0, y: 0, width, height } } }),
     },
-    AccessibilityInfo: { announceForAccessibility: ignore, isReduceMotionEnabled: (tell: Answer) => tell(false) },
+    AccessibilityInfo: {
+      announceForAccessibility: announce,
+      isReduceMotionEnabled: (tell: Answer) => tell(false),
+    },
     AccessibilityManager: {
-      announceForAccessibilityWithOptions: ignore,
+      announceForAccessibilityWithOptions: announce,
       getCurrentReduceMotionState: (tell: Answer) => tell(false),
     },
     SoundManager: { playTouchSound: ignore },

@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
-import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { IconSuccessCheck } from '@/ui/images/IconSuccessCheck';
-import { PageBodyNoData } from './PageBodyNoData';
+import { PageBodyResult } from './PageBodyResult';
 
 interface PageBodySuccessProps {
   title?: string;
@@ -17,12 +16,10 @@ interface PageBodySuccessProps {
 /** The end of a dialog that has done what it was opened for. */
 export function PageBodySuccess({ title, text, onDone, children }: PageBodySuccessProps) {
   const intl = useIntl();
-  const heading = title ?? intl.formatMessage({ defaultMessage: 'Good job!' });
-  useAnnouncement(`${heading} ${text}`);
   return (
-    <PageBodyNoData
+    <PageBodyResult
       image={<IconSuccessCheck />}
-      title={heading}
+      title={title ?? intl.formatMessage({ defaultMessage: 'Good job!' })}
       text={text}
       button={
         <>

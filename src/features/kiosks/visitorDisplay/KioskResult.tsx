@@ -4,7 +4,7 @@ import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { IconSuccessCheck } from '@/ui/images/IconSuccessCheck';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageBodyResult } from '@/ui/pages/PageBodyResult';
 
 interface KioskResultProps {
   image?: ReactNode;
@@ -16,7 +16,7 @@ interface KioskResultProps {
 export function KioskResult({ image, largeTitle, text }: KioskResultProps) {
   const close = useCloseScreen();
   return (
-    <PageBodyNoData
+    <PageBodyResult
       image={image ?? <IconSuccessCheck />}
       largeTitle={largeTitle}
       text={text}

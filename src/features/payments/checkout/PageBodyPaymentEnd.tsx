@@ -3,7 +3,7 @@ import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
-import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
+import { PageBodyResult } from '@/ui/pages/PageBodyResult';
 import { colorWarning } from '@/ui/theme/fixedColors';
 
 interface PageBodyPaymentEndProps {
@@ -19,7 +19,7 @@ export function PageBodyPaymentEnd({ iconName, onClose, ...texts }: PageBodyPaym
   const intl = useIntl();
   const closeScreen = useCloseScreen();
   return (
-    <PageBodyNoData
+    <PageBodyResult
       {...texts}
       image={<MaterialIcon name={iconName} size={60} color={colorWarning} />}
       button={
