@@ -8,7 +8,6 @@ import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
 import { showDateDialog } from '@/platform/dialogs';
-import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
@@ -56,15 +55,15 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
   return (
     <PageViewColumn100vh edges={['bottom', 'left', 'right']}>
       <CalendarNavigation
+        title={intl.formatDate(getUtcFromDateObject(date), getDateConfig('UTC'))}
+        onTitleTap={pickDate}
         onDateNext={() => setDate(addDays(date, 1))}
         onDatePrev={() => setDate(addDays(date, -1))}
         onDateToday={() => {
           showToday();
           bookings.refresh();
         }}
-      >
-        <ButtonTextAndroid label={intl.formatDate(getUtcFromDateObject(date), getDateConfig('UTC'))} onTap={pickDate} />
-      </CalendarNavigation>
+      />
       <BookingsLoad {...bookings} />
       <CalendarTable
         ref={table}

@@ -1,21 +1,32 @@
-import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { formatToday } from '@/data/helpers/dateFormats';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
+import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
+import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface CalendarNavigationProps {
   /** Names the days that are shown. */
-  children: ReactNode;
+  title: string;
+  onTitleTap?: () => void;
   onDateNext: () => void;
   onDatePrev: () => void;
   onDateToday: () => void;
 }
 
 /** The bar above a calendar that moves it through time. */
-export function CalendarNavigation({ children, onDateNext, onDatePrev, onDateToday }: CalendarNavigationProps) {
+export function CalendarNavigation({
+  title,
+  onTitleTap,
+  onDateNext,
+  onDatePrev,
+  onDateToday,
+}: CalendarNavigationProps) {
   const intl = useIntl();
+  const styles = useStyles();
+  useAnnouncement(title, { isNewsFromStart: false });
   return (
     <View style={styles.container}>
       <ButtonTextAndroid label={formatToday({ intl })} onTap={onDateToday} />
@@ -29,12 +40,18 @@ export function CalendarNavigation({ children, onDateNext, onDatePrev, onDateTod
         iconNameAndroid="keyboard-arrow-right"
         onTap={onDateNext}
       />
-      {children}
+      {onTitleTap ? (
+        <ButtonTextAndroid label={title} onTap={onTitleTap} />
+      ) : (
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+      )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = makeStyles((theme) => ({
   /** Large text takes a second line on small screens. */
   container: {
     minHeight: 64,
@@ -44,4 +61,5 @@ const styles = StyleSheet.create({
     alignContent: 'center',
     paddingHorizontal: 8,
   },
-});
+  title: { ...fontMaterialStyles.textAppearanceLabelLarge, flexShrink: 1, marginLeft: 4, color: theme.onBackground },
+}));

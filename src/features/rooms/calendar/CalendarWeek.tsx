@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { Text } from 'react-native';
 import {
   addDays,
   type DateObject,
@@ -17,8 +16,6 @@ import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
 import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { PageViewColumn100vh } from '@/ui/pages/PageViewColumn100vh';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
-import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
-import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleWithText } from '@/ui/theme/scaleWithText';
 import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
 import { getAxisXItem } from '../rules/axisXItem';
@@ -39,7 +36,6 @@ interface CalendarWeekProps {
 /** One room's week, day by day. */
 export function CalendarWeek({ membership, organization, room }: CalendarWeekProps) {
   const intl = useIntl();
-  const styles = useStyles();
   const isWide = usePageWidth() > getMediaMobileMaxWidth();
   const openBookingCreate = useBookingCreate(organization);
 
@@ -63,17 +59,14 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
   return (
     <PageViewColumn100vh edges={['bottom', 'left', 'right']}>
       <CalendarNavigation
+        title={formatInterval(formatBound(firstDay), formatBound(lastDay))}
         onDateNext={() => setDate(addDays(date, 7))}
         onDatePrev={() => setDate(addDays(date, -7))}
         onDateToday={() => {
           showToday();
           bookings.refresh();
         }}
-      >
-        <Text numberOfLines={1} style={styles.week}>
-          {formatInterval(formatBound(firstDay), formatBound(lastDay))}
-        </Text>
-      </CalendarNavigation>
+      />
       <BookingsLoad {...bookings} />
       <CalendarTable
         ref={table}
@@ -94,7 +87,3 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
     </PageViewColumn100vh>
   );
 }
-
-const useStyles = makeStyles((theme) => ({
-  week: { ...fontMaterialStyles.textAppearanceLabelLarge, flexShrink: 1, marginLeft: 4, color: theme.onBackground },
-}));
