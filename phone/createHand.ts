@@ -1,5 +1,6 @@
 import type { Keyboard } from './natives/createKeyboard';
 import type { Views } from './views/createViews';
+import { findAt } from './views/findAt';
 import { findPath } from './views/findPath';
 import { findText, getName } from './views/findText';
 import {
@@ -18,6 +19,7 @@ import {
 type Target = string | ViewNode;
 
 interface Phone {
+  isIos: boolean;
   views: Views;
   keyboard: Keyboard;
   settle: () => Promise<void>;
@@ -26,7 +28,7 @@ interface Phone {
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
 
 /** The eyes and the hand of the person who holds the phone. Every touch waits until the app has done what follows. */
-export function createHand({ views, keyboard, settle }: Phone) {
+export function createHand({ isIos, views, keyboard, settle }: Phone) {
   /** What a person reads, from top to bottom: texts, [fields] and <buttons that only have a name>. */
   function read() {
     const words: (string | undefined)[] = [];
@@ -108,20 +110,26 @@ export function createHand({ views, keyboard, settle }: Phone) {
     tap: async (target: Target, at?: { x: number; y: number }) => touch(await bringIntoSight(target), 30, at),
     hold: async (target: Target) => touch(await bringIntoSight(target), 800),
 
-    /** The double tap of who listens: what the view offers for it, else a touch in its middle. */
+    /** The double tap of who listens: what the view offers for it, else a touch in its middle, whatever lies there. */
     async activate(target: Target) {
       const node = await toNode(target);
-      const actions = node.props.accessibilityActions as { name: string }[] | undefined;
-      if (node.props.onAccessibilityTap) views.send(node, 'topAccessibilityTap');
-      else if (actions?.some(({ name }) => name === 'activate'))
+      if (isIos && node.props.onAccessibilityTap) views.send(node, 'topAccessibilityTap');
+      else if (!isIos && getActions(node).includes('activate'))
         views.send(node, 'topAccessibilityAction', { actionName: 'activate' });
-      else return touch(await bringIntoSight(node), 30);
+      else if (!isIos && node.props.onClick) views.send(node, 'topClick');
+      else {
+        const middle = getMiddle(getBox(await bringIntoSight(node)));
+        return touch(findAt(views.getRoots(), middle) ?? node, 30);
+      }
       return settle();
     },
 
-    /** A named action of a view, or a step up or down. */
+    /** A named action of a view, or a step up or down, which iPhones take from the role. */
     async act(target: Target, actionName: string) {
-      views.send(await toNode(target), 'topAccessibilityAction', { actionName });
+      const node = await toNode(target);
+      const actions = isIos && node.role === 'adjustable' ? ['increment', 'decrement'] : getActions(node);
+      if (!actions.includes(actionName)) throw new Error(`"${getName(node)}" does not offer ${actionName}.`);
+      views.send(node, 'topAccessibilityAction', { actionName });
       await settle();
     },
 
@@ -159,5 +167,8 @@ export function createHand({ views, keyboard, settle }: Phone) {
     },
   };
 }
+
+const getActions = ({ props }: ViewNode) =>
+  ((props.accessibilityActions ?? []) as { name: string }[]).map(({ name }) => name);
 
 const getMiddle = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y: y + height / 2 });

@@ -111,7 +111,7 @@ export async function startPhone({
   }
 
   return {
-    ...createHand({ views, keyboard, settle }),
+    ...createHand({ isIos, views, keyboard, settle }),
     settle,
     /** Makes values of the app's own out of plain ones, to hand them over. */
     adopt: outside.adopt,

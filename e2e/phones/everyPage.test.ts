@@ -51,7 +51,7 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
           open();
           await phone.settle().catch((error: Error) => phone.log.push({ kind: 'error', text: error.message }));
           for (const header of phone.views.readHeaders()) headers.set(JSON.stringify(header), header);
-          const found = findFaults(phone, seen, words);
+          const found = findFaults(phone, seen, words, system);
           if (found.length > 0) faults.push([`\n${name}`, ...new Set(found)].join('\n  - '));
         };
 
@@ -69,7 +69,7 @@ for (const [look, { moment, isInEnglish, ...screen }] of Object.entries(looks))
   });
 
 /** What went wrong since the log had this length, and what cannot be read. */
-function findFaults(phone: Phone, seen: number, words: Set<string>): string[] {
+function findFaults(phone: Phone, seen: number, words: Set<string>, system: System): string[] {
   const failedRequests = phone.log.slice(seen).filter(({ kind, text }) => kind === 'request' && / 5\d\d$/.test(text));
   return [
     ...phone.errors(seen).map(shorten),
@@ -79,6 +79,9 @@ function findFaults(phone: Phone, seen: number, words: Set<string>): string[] {
       .findCutTexts()
       .filter((text) => words.has(text))
       .map((text) => `Loses its end: "${text}"`),
+    ...(system === 'ios' ? phone.views.findSilentControls() : []).map(
+      (name) => `Does not tell who listens that it can be pressed: "${name}"`,
+    ),
     ...(phone.read() ? [] : ['Nothing to read']),
   ];
 }

@@ -7,12 +7,28 @@ const at = createClock('Europe/Berlin');
 const FREE_DAY = 12;
 const PLACE = 'workspace://suite/organizations/harbor-pier';
 
-test('who listens books the time that was read, and leaves a menu without a choice', async ({ start, system }) => {
-  const link = `${PLACE}/rooms?date=${at(FREE_DAY, 12).slice(0, 10)}`;
+test('who listens books the time that was read, and leaves a menu without a choice', async ({
+  start,
+  data,
+  system,
+}) => {
+  const [room] = data.rooms.filter(({ title }) => title === 'Lighthouse');
+  const fullDay = { dateStart: at(FREE_DAY - 1), dateEnd: at(FREE_DAY) };
+  data.roomBookings.push({
+    ...fullDay,
+    id: 'full',
+    organizationRef: room!.organizationRef,
+    roomRef: room!.id,
+    userRefOwner: 'user-hugo',
+  });
+  const link = `${PLACE}/rooms?date=${at(FREE_DAY - 1, 12).slice(0, 10)}`;
   const phone = await start({ email: 'ben@example.com', device: { link } });
-  await phone.find('Compass');
+  await phone.find('Hugo Martin');
+  await phone.activate('Next');
+  const day = new Date(at(FREE_DAY, 12)).toLocaleDateString('en-US', { month: 'short', day: 'numeric' });
+  expect(phone.log.findLast(({ kind }) => kind === 'speech')?.text).toContain(day);
   const readValue = ({ props }: ViewNode) => (props.accessibilityValue as { text?: string } | undefined)?.text;
-  const column = [...phone.views.walk()].find((node) => getName(node) === 'Compass' && readValue(node))!;
+  const column = [...phone.views.walk()].find((node) => getName(node) === 'Lighthouse' && readValue(node))!;
   const readTime = () => readValue(phone.views.getLatest(column));
   const first = readTime();
   await phone.act(column, 'increment');
@@ -24,11 +40,28 @@ test('who listens books the time that was read, and leaves a menu without a choi
 
   if (system === 'ios') {
     await phone.activate('Start');
+    expect(phone.views.findSilentControls()).toEqual([]);
     await phone.escape('Cancel');
     await phone.activate('Start');
     await phone.activate('Cancel');
     expect(phone.read()).toContain(time);
   }
+
+  await phone.activate('Book for free');
+  await phone.activate('Done');
+  await expect.poll(readTime).toMatch(/^\d/);
+  expect(readTime()).not.toBe(time);
+  expect(phone.errors()).toEqual([]);
+});
+
+test('who listens opens a post by its date, though the name of its author lies over the link', async ({
+  start,
+  data,
+}) => {
+  data.accounts.find(({ userRef }) => userRef === 'user-grace')!.user.surname = 'Hill of Castle Hill';
+  const phone = await start({ email: 'ben@example.com', device: { link: `${PLACE}/feed` } });
+  await phone.activate('36 minutes ago');
+  await expect.poll(() => phone.read()).toContain('Not mine, but I want one now.');
   expect(phone.errors()).toEqual([]);
 });
 

@@ -43,6 +43,8 @@ export interface ViewNode {
   handle: unknown;
   props: Props;
   children: ViewNode[];
+  /** What an iPhone takes it for: the role that it was given last. */
+  role?: string;
   /** Since the last layout: the props with what animations have set, and the place on the screen. */
   look?: Props;
   box?: Box;

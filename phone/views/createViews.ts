@@ -2,6 +2,7 @@ import type { Keyboard } from '../natives/createKeyboard';
 import type { Outside } from '../Outside';
 import { findCutTexts, findMisplacedTexts } from './findMisplacedTexts';
 import { findPath } from './findPath';
+import { findSilentControls } from './findSilentControls';
 import { createLayOut, getInsets, type Screen } from './layOut';
 import {
   type Box,
@@ -57,9 +58,15 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   /** Null takes a prop away. */
   const change = (props: Props, changes: Props): Props =>
     Object.fromEntries(Object.entries({ ...props, ...changes }).filter(([, value]) => value !== null));
+  /** One of the two roles that is taken away leaves what it has said, whatever the other says. */
+  const changeRole = (before: string | undefined, changes: Props | null): string | undefined => {
+    const { accessibilityRole, role = accessibilityRole } = { ...changes };
+    return (role as string | null | undefined) ?? before;
+  };
   const copy = (node: ViewNode, props: Props, children: ViewNode[]): ViewNode => ({
     ...node,
     props: change(node.props, props),
+    role: changeRole(node.role, props),
     children: [...children],
   });
 
@@ -164,6 +171,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
       view,
       handle,
       props: change({}, props),
+      role: changeRole(undefined, props),
       children: [],
     }),
     cloneNode: (node: ViewNode) => copy(node, {}, node.children),
@@ -294,6 +302,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     findMisplacedTexts: () => findMisplacedTexts(roots, screen.fontScale),
     readHeaders: () => [...walkInSight(roots)].filter(isHeader).map(readHeader),
     findCutTexts: () => findCutTexts(roots, screen.fontScale),
+    findSilentControls: () => findSilentControls(roots),
   };
 }
 

@@ -197,13 +197,13 @@ test('a kiosk starts with its parameters, and links open nothing there', async (
 test('the tab bar leads to the tabs that are there for the user', async () => {
   await start();
   const getTabs = () =>
-    screen.getAllByRole('tab').map((tab) => tab.props['aria-label'] ?? tab.props.accessibilityLabel);
+    ['Locations', 'Chats', 'Notifications', 'Account'].filter((name) => screen.queryByRole('button', { name }));
   expect(getTabs()).toEqual(['Locations', 'Account']);
-  await act(async () => fireEvent.press(screen.getByRole('tab', { name: 'Account' })));
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Account' })));
   expect(getShown()?.name).toBe('/suite/account');
-  expect(screen.getByRole('tab', { selected: true })).toHaveProp('accessibilityLabel', 'Account');
+  expect(screen.getByRole('button', { selected: true })).toHaveProp('accessibilityLabel', 'Account');
   await open('/suite/account/orders');
-  expect(screen.queryAllByRole('tab')).toEqual([]);
+  expect(getTabs()).toEqual([]);
 
   // Back is where one came from, whatever a page is about.
   await open('/suite/organizations/5/rooms/booking/7');

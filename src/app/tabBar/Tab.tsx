@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { Pressable, View } from 'react-native';
+import { getRoleProps } from '@/platform/controlRole';
 import { FittingText } from '@/platform/fittingText';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { BadgeNumber } from '@/ui/text/BadgeNumber';
@@ -25,7 +26,13 @@ export function Tab({ iconName, label, selected, onPress, badgeLabel = 0, isBadg
   const news = badgeLabel || (isBadgeDot && intl.formatMessage({ defaultMessage: 'New' }));
   const spokenLabel = news ? `${label}, ${news}` : label;
   return (
-    <Pressable style={styles.tab} onPress={onPress} role="tab" aria-selected={selected} aria-label={spokenLabel}>
+    <Pressable
+      {...getRoleProps('tab')}
+      aria-selected={selected}
+      aria-label={spokenLabel}
+      onPress={onPress}
+      style={styles.tab}
+    >
       <View style={styles.pill}>
         {selected && <SelectedFill />}
         <MaterialIcon

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getRoleProps } from '@/platform/controlRole';
 import { useLookColors } from '@/platform/host';
 import { Overlay } from '@/platform/host/Overlay';
 import { useKeyboardHeight } from '@/platform/keyboard';
@@ -36,7 +37,7 @@ export function PopupMenu({ anchor, items, selectedIndex, onClose }: PopupMenuPr
           <Pressable
             // biome-ignore lint/suspicious/noArrayIndexKey: items are told apart by their place, as labels may repeat
             key={index}
-            accessibilityRole="menuitem"
+            {...getRoleProps('menuitem')}
             accessibilityState={{ disabled: isDisabled, selected: index === selectedIndex }}
             android_ripple={{ color: colors.surfaceVariant }}
             disabled={isDisabled}

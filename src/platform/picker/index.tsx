@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { Pressable, type View } from 'react-native';
+import { getRoleProps } from '@/platform/controlRole';
 import { PopupMenu } from '@/platform/dialogs/PopupMenu';
 import { openOverlay } from '@/platform/host/overlays';
 import type { PickerProps } from './types';
@@ -28,7 +29,7 @@ export function Picker({
   return (
     <Pressable
       ref={field}
-      accessibilityRole="combobox"
+      {...getRoleProps('combobox')}
       accessibilityLabel={label}
       accessibilityHint={accessibilityHint}
       accessibilityValue={{ text: items[selectedIndex]?.label }}

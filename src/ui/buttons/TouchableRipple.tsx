@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { type ControlRole, getRoleProps } from '@/platform/controlRole';
 import { focusRingInFront } from '@/platform/keyboardFocus';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { getColorWithOpacity } from '@/ui/theme/getColorWithOpacity';
@@ -18,8 +19,12 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { clickOnKey } from './clickOnKey';
 
 export interface TouchableRippleProps
-  extends Omit<PressableProps, 'aria-label' | 'accessibilityLabel' | 'children' | 'disabled' | 'onPress' | 'style'> {
+  extends Omit<
+    PressableProps,
+    'aria-label' | 'accessibilityLabel' | 'children' | 'disabled' | 'onPress' | 'role' | 'style'
+  > {
   ref?: Ref<View>;
+  role?: ControlRole;
   /** What screen readers say; null where the texts inside say it all. */
   label: string | null;
   /** Runs first; then the link opens. */
@@ -95,12 +100,14 @@ function TouchableRippleBase({
       {...focusRingInFront}
       {...(Platform.OS === 'web' ? { 'aria-pressed': isOn } : { 'aria-selected': isOn })}
       {...pressableProps}
-      {...(role === 'slider' && Platform.OS === 'ios' ? { accessibilityRole: 'adjustable' } : { role })}
+      {...getRoleProps(role)}
       {...(isRepeated && { accessible: false, 'aria-hidden': true, tabIndex: -1 })}
       aria-label={label ?? undefined}
       aria-busy={isLoading}
       disabled={isDisabled}
       onPress={onTap}
+      // VoiceOver would touch the middle, where something else may lie. Its event tells of no place.
+      onAccessibilityTap={isDisabled ? undefined : (onTap as () => void)}
       android_ripple={isRippleHidden ? null : { color: getRippleColor(contentColor), foreground: isRippleInFront }}
       style={(state) => [
         style,

@@ -31,7 +31,8 @@ test.each([
 test('more choices than a phone shows at once open on a screen with a search', () => {
   const items = Array.from({ length: 16 }, (_, index) => ({ key: index, value: `${index}`, label: `Room ${index}` }));
   draw(<SectionGroupSelect label="Room" items={items.slice(1)} selected="3" />);
-  expect(screen.getByRole('combobox', { name: 'Room' })).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: 'Room' }));
+  expect(mockNavigate).not.toHaveBeenCalled();
   draw(<SectionGroupSelect label="Room" items={items} selected="3" />);
   fireEvent.press(screen.getByText('Room 3'));
   expect(mockNavigate).toHaveBeenCalledWith(

@@ -46,7 +46,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
 
   const slotNow = useClock((now) => Math.floor((getMinutesOnClock(axisXItem, now) - hours.fromMinutes) / step));
   // What is over can still be tapped, to hear that it is.
-  const current = isDayDisabled ? undefined : (selected ?? findFreeSlot(Math.max(slotNow, 0), 1) ?? findFreeSlot(0, 1));
+  const current = isDayDisabled ? undefined : (findFreeSlot(selected ?? Math.max(slotNow, 0), 1) ?? findFreeSlot(0, 1));
   const isFull = current === undefined;
   const currentDate = isFull ? undefined : getFreeDate(current);
 
@@ -73,8 +73,6 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
       aria-valuetext={currentDate ? intl.formatDate(currentDate, getTimeConfig(timezoneId)) : undefined}
       accessibilityActions={ACTIONS}
       onAccessibilityAction={({ nativeEvent }) => actions[nativeEvent.actionName]?.()}
-      // VoiceOver would touch the middle of the column, whatever time it has read.
-      onAccessibilityTap={() => book(currentDate)}
       onTap={(event) => {
         const top = getTouchTop(event);
         book(top === undefined ? currentDate : getFreeDate(Math.floor(top / getBookingRowHeight(step))));
@@ -94,11 +92,11 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
         onKeyUp: ({ key }: KeyboardEvent) => key === 'Tab' && setSelected(current),
       }}
     >
-      {selected !== undefined && (
+      {selected !== undefined && current !== undefined && (
         <View
-          key={selected}
+          key={current}
           ref={scrollIntoView}
-          style={[styles.selected, { top: getBookingRowHeight(selected * step), height: getBookingRowHeight(step) }]}
+          style={[styles.selected, { top: getBookingRowHeight(current * step), height: getBookingRowHeight(step) }]}
         />
       )}
     </TouchableRipple>
