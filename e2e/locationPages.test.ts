@@ -26,6 +26,19 @@ test('hours that an administrator changes hold everywhere at once', async ({ pag
     roomBookingPublicUntilTime: '16:0:00',
   });
 
+  // Another administrator turns it off, while this one sets its hours.
+  const [organization = {}] = data.organizations;
+  await page.getByRole('button', { name: 'Public 6:00 AM – 4:00 PM' }).tap();
+  Object.assign(organization, { roomBookingPublicScheduleEnabled: false });
+  await page.getByLabel('Until').selectOption({ label: '3:00 PM' });
+  await page.getByRole('button', { name: 'Save' }).tap();
+  await expect(page.getByRole('button', { name: 'Enable Public Schedule' })).toBeVisible();
+  expect(organization).toMatchObject({
+    roomBookingPublicScheduleEnabled: false,
+    roomBookingPublicUntilTime: '15:0:00',
+  });
+  Object.assign(organization, { roomBookingPublicScheduleEnabled: true });
+
   await page.goto(`${LOCATION}/rooms?date=2027-05-19`);
   // A column without a free slot is no slider.
   await expect(page.getByRole('button', { name: 'Compass', exact: true }).last()).toBeDisabled();

@@ -84,3 +84,21 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await expect(page.getByText(/sent to ole@example.org/)).toBeVisible();
   });
 });
+
+test('the list of all visitors has those who were announced while somebody looked at one of them', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/visitors/all');
+  const [visit] = data.visits;
+  await page
+    .getByRole('button', { name: /^Tom Adler/ })
+    .first()
+    .tap();
+  await expect(page.getByText('tom@example.org')).toBeVisible();
+  data.visits.push({ ...visit!, id: 'new', visitorName: 'Lale', visitorSurname: 'Demir' });
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /^Lale Demir/ })).toBeVisible();
+});

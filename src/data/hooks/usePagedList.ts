@@ -29,7 +29,7 @@ export interface PagedList<Item extends { id: string | number }>
   hasNextPage: boolean;
   /** Starts over from the first page. */
   refresh: () => void;
-  /** Reads anew the pages that hold these records, which stay in view meanwhile. */
+  /** Reads anew the pages that hold these records, which stay in view meanwhile, or a list that was empty. */
   update: (ids: Item['id'][]) => void;
   /** Takes over what happened to a record on another screen. */
   change: (id: Item['id'], changes: Partial<Item>) => void;
@@ -78,9 +78,15 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
     return () => read;
   };
 
+  const refresh = () => {
+    setState((current) => ({ ...current, isLoading: true, isRefreshing: true }));
+    load();
+  };
   const update = (ids: Item['id'][]) => {
+    if (isBusy.current) return;
+    if (state.pages.every(({ items }) => items.length === 0)) return refresh();
     const outdated = state.pages.filter(({ items }) => items.some(({ id }) => ids.includes(id)));
-    if (isBusy.current || outdated.length === 0) return;
+    if (outdated.length === 0) return;
     setState((current) => ({ ...current, isLoading: true }));
     ask(async () => {
       const answers = await Promise.all(outdated.map(({ searchQuery }) => fetchPage(filters, searchQuery)));
@@ -108,10 +114,6 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
     if (isBusy.current || !searchQueryNext) return;
     setState((current) => ({ ...current, isLoading: true }));
     load(searchQueryNext);
-  };
-  const refresh = () => {
-    setState((current) => ({ ...current, isLoading: true, isRefreshing: true }));
-    load();
   };
   const askAgain = () => {
     if (isBusy.current || !latestRequest.current) return;

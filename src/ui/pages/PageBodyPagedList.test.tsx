@@ -101,6 +101,22 @@ test('a first page that fails can be asked for again', async () => {
   expect(screen.getByText('Nothing')).toBeTruthy();
 });
 
+test('an empty list is no longer empty once something has come, and says so until then', async () => {
+  fetchPage.mockResolvedValueOnce({ items: [] });
+  await draw();
+  let answer: (anew: Page<Item>) => void = () => undefined;
+  fetchPage.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  mockPhone.wakes += 1;
+  screen.rerender(drawPage());
+  expect(screen.getByText('Nothing')).toBeTruthy();
+  await act(async () => answer(page('a')));
+  expect(getRows()).toBe('a');
+});
+
 test('what changed while the phone slept shows, also where the connection takes longer to wake up', async () => {
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockResolvedValueOnce(page('cd', ''));
   await draw();

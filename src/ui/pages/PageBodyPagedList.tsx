@@ -1,15 +1,14 @@
-import { type ReactElement, useEffect, useEffectEvent, useRef } from 'react';
+import type { ReactElement } from 'react';
 import { type MessageDescriptor, useIntl } from 'react-intl';
 import type { FetchPage } from '@/data/api/pageCall';
-import { type PagedList, usePagedList } from '@/data/hooks/usePagedList';
-import { usePageWakes } from '@/data/hooks/useWakes';
+import type { PagedList } from '@/data/hooks/usePagedList';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
-import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { ListFooterLoading } from './ListFooterLoading';
 import { PageBodyNoData } from './PageBodyNoData';
 import { PageLadder } from './PageLadder';
+import { usePagedListInView } from './usePagedListInView';
 
 /** What tells one history from another: bookings, tickets, orders, transactions. Each feature defines its own. */
 export interface History<Item extends { id: string | number }, Filters> {
@@ -41,25 +40,17 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
   failedText,
 }: PageBodyPagedListProps<Item, Filters>) {
   const intl = useIntl();
-  const list = usePagedList(async (...question: Parameters<typeof fetchPage>) => {
-    const page = await fetchPage(...question);
-    animateEaseInEaseOutIOS();
-    return page;
-  }, filters);
-  const idsInView = useRef<Item['id'][]>(null);
-  const noteRowsInView = ({ viewableItems }: { viewableItems: { item: Item }[] }) => {
-    // A page that is covered shows none.
-    if (viewableItems.length > 0) idsInView.current = viewableItems.map(({ item }) => item.id);
-  };
-  // Nobody tells what is in view before a list is scrolled: that is its beginning.
-  const updateRowsInView = () => list.update(idsInView.current ?? list.items.slice(0, 1).map(({ id }) => id));
-  useScreenReturn(() => {
-    if (isChangedBehindRows) updateRowsInView();
-  });
-  const updateAfterSleep = useEffectEvent(updateRowsInView);
-  const wakes = usePageWakes();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the phone showed before it slept is old.
-  useEffect(() => updateAfterSleep(), [wakes]);
+  const { list, onViewableItemsChanged } = usePagedListInView(
+    async (...question: Parameters<typeof fetchPage>) => {
+      const page = await fetchPage(...question);
+      animateEaseInEaseOutIOS();
+      return page;
+    },
+    filters,
+    isChangedBehindRows,
+  );
+  // An empty list is one also while it is read anew.
+  const load = { ...list, isLoading: list.isLoading && !list.isRefreshing, reload: list.refresh };
 
   return (
     <SectionGroupFlatList
@@ -67,9 +58,9 @@ export function PageBodyPagedList<Item extends { id: string | number }, Filters>
       rowHeight={BUTTON_3_LINES_HEIGHT}
       renderRow={({ item }) => renderRow(item, list)}
       onEndReached={list.loadNext}
-      onViewableItemsChanged={noteRowsInView}
+      onViewableItemsChanged={onViewableItemsChanged}
       ListEmptyComponent={
-        <PageLadder load={{ ...list, reload: list.refresh }} record={[]} failedText={intl.formatMessage(failedText)}>
+        <PageLadder load={load} record={[]} failedText={intl.formatMessage(failedText)}>
           {() => <PageBodyNoData text={intl.formatMessage(emptyText)} />}
         </PageLadder>
       }

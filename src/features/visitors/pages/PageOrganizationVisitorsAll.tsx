@@ -57,7 +57,8 @@ function AllVisits() {
   return (
     <SceneAll
       fetchPage={fetchVisitsAllGet}
-      items={useSelectorVisitsByOrganizationIdInRoute()}
+      name="visits"
+      stored={useSelectorVisitsByOrganizationIdInRoute()}
       renderRow={(visit) => <RowItemVisit item={visit} timezoneId={timezoneId} />}
       empty={{
         image: <IconNoVisits />,
@@ -75,7 +76,8 @@ function AllRequests() {
   return (
     <SceneAll
       fetchPage={fetchRequestsAllGet}
-      items={useSelectorRequestsByOrganizationIdInRoute()}
+      name="visitRequests"
+      stored={useSelectorRequestsByOrganizationIdInRoute()}
       renderRow={(request) => <RowItemRequest item={request} />}
       empty={{
         image: <IconNoRequests />,
@@ -94,7 +96,8 @@ function AllContacts() {
   return (
     <SceneAll
       fetchPage={fetchContactsAllGet}
-      items={useSelectorContactsByOrganizationIdInRoute()}
+      name="contacts"
+      stored={useSelectorContactsByOrganizationIdInRoute()}
       renderRow={(contact) => <RowItemContact item={contact} timezoneId={timezoneId} />}
       empty={{
         image: <IconNoContacts />,

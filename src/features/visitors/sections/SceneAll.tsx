@@ -1,44 +1,53 @@
 import type { ReactElement } from 'react';
 import type { StoreCall } from '@/data/api/storeCall';
 import { usePlace } from '@/data/hooks/place';
-import { usePagedList } from '@/data/hooks/usePagedList';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ListFooterLoading } from '@/ui/pages/ListFooterLoading';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import type { SectionNoDataProps } from '@/ui/pages/SectionNoData';
+import { usePagedListInView } from '@/ui/pages/usePagedListInView';
 import type { PageOfLocation } from '../api/allPages';
 import { VisitorList } from './VisitorList';
 
-interface SceneAllProps<Item> {
-  fetchPage: StoreCall<PageOfLocation, { payload: { searchQueryNext?: string | null } }>;
-  /** Those in the store, where the pages arrive: what changes on other screens shows here too. */
-  items: Item[];
+interface SceneAllProps<List extends string, Item> {
+  fetchPage: StoreCall<PageOfLocation, { payload: { [_ in List]: Item[] } & { searchQueryNext?: string | null } }>;
+  /** Where the answer has them. */
+  name: List;
+  /** Those in the store: what changes on other screens shows here too. */
+  stored: Item[];
   renderRow: (item: Item) => ReactElement;
   empty: SectionNoDataProps;
 }
 
 /** All that a location has of one kind, page by page. */
-export function SceneAll<Item>({ fetchPage, items, renderRow, empty }: SceneAllProps<Item>) {
+export function SceneAll<List extends string, Item extends { id: string }>({
+  fetchPage,
+  name,
+  stored,
+  renderRow,
+  empty,
+}: SceneAllProps<List, Item>) {
   const dispatch = useAppDispatch();
   const { organization } = usePlace();
-  const { loadNext, refresh, ...load } = usePagedList<never, { organizationId: string }>(
-    async (filters, searchQueryNext) => {
+  const { list, onViewableItemsChanged } = usePagedListInView(
+    async (filters: { organizationId: string }, searchQueryNext?: string) => {
       const { payload } = await dispatch(fetchPage({ ...filters, searchQueryNext }));
-      return { items: [], searchQueryNext: payload.searchQueryNext };
+      return { items: payload[name] as Item[], searchQueryNext: payload.searchQueryNext };
     },
     { organizationId: organization.id },
+    true,
   );
+  const latest = new Map(stored.map((item) => [item.id, item]));
 
   return (
     <VisitorList
-      load={{ ...load, reload: async () => refresh() }}
-      items={items}
+      load={{ ...list, isLoading: list.isLoading && !list.isRefreshing, reload: async () => list.refresh() }}
+      items={list.items.length > 0 ? list.items.map((item) => latest.get(item.id) ?? item) : stored}
       renderRow={renderRow}
-      onEndReached={loadNext}
+      onEndReached={list.loadNext}
+      onViewableItemsChanged={onViewableItemsChanged}
       ListEmptyComponent={<PageBodyNoData {...empty} />}
-      ListFooterComponent={
-        load.hasNextPage || load.isLoading ? <ListFooterLoading {...load} loadNext={loadNext} /> : null
-      }
+      ListFooterComponent={list.hasNextPage || list.isLoading ? <ListFooterLoading {...list} /> : null}
     />
   );
 }

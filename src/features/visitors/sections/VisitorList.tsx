@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import type { Load } from '@/data/hooks/useLoad';
-import { FlatListWindowScroller } from '@/ui/pages/FlatListWindowScroller';
+import { FlatListWindowScroller, type FlatListWindowScrollerProps } from '@/ui/pages/FlatListWindowScroller';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
 
@@ -10,6 +10,7 @@ interface VisitorListProps<Item> {
   renderRow: (item: Item) => ReactElement;
   ListEmptyComponent: ReactElement;
   onEndReached?: () => void;
+  onViewableItemsChanged?: FlatListWindowScrollerProps<Item>['onViewableItemsChanged'];
   ListFooterComponent?: ReactElement | null;
 }
 
