@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Bill } from '@/data/records/bill';
 import { createClock } from '../server/data/clock';
-import { setPaymentStatus } from '../server/money/gateways';
+import { setPaymentStatus } from '../server/money/gatewayPayments';
 import { addLine, removeFromInvoice } from '../server/money/invoices';
 import { expect, test } from './journey';
 

@@ -3,7 +3,7 @@ import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { createClock } from '../server/data/clock';
 import type { Data } from '../server/data/data';
-import { setPaymentStatus } from '../server/money/gateways';
+import { setPaymentStatus } from '../server/money/gatewayPayments';
 import { expect, test } from './journey';
 
 const location = '/suite/organizations/harbor-pier';

@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { moveClock } from '../scripts/testClock';
-import { setPaymentStatus } from '../server/money/gateways';
+import { setPaymentStatus } from '../server/money/gatewayPayments';
 import { expect, test, typeEmailAndCode } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';

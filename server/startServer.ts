@@ -6,7 +6,7 @@ import { type CatchUp, createApi } from './api';
 import * as areas from './areas/calls';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
-import { endLatePayments } from './money/gateways';
+import { endLatePayments } from './money/gatewayPayments';
 import { isUndone } from './money/refunds';
 import { getOrigin, nameOrigin, ownOrigin } from './ownOrigin';
 import { addAuthorizationPages } from './pages/authorization';

@@ -1,21 +1,10 @@
-import { EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
-import { MINUTE } from '@/data/helpers/durations';
 import { gateways } from '@/data/records/gateways';
 import type { Goods } from '@/data/records/goods';
 import type { PaymentSwitches } from '@/data/records/integrationAccount';
 import type { Organization } from '@/data/records/organization';
-import type { Transaction } from '@/data/records/transaction';
-import { getPaymentUrlByPaymentMethodType } from '@/features/payments/rules/paymentPages';
-import type { Data, GatewayPayment } from '../data/data';
+import type { StoredAccount } from '../areas/integrations/data';
+import type { Data } from '../data/data';
 import { findAccount } from '../integrationAccounts';
-import { ownOrigin } from '../ownOrigin';
-import { Refusal } from '../refusal';
-import { keepCard } from './paymentMethods';
-
-/** How long a purchase waits for its payment at a gateway. */
-const PAYMENT_TIME = 15 * MINUTE;
-/** Banks take longer. */
-const TRANSFER_TIME = MINUTE;
 
 const switches: Record<Goods, keyof PaymentSwitches> = {
   RoomBooking: 'roomBookingEnabled',
@@ -33,53 +22,19 @@ export const getGateways = (data: Data, organization: Organization, goods: Goods
     .filter(({ service }) => findAccount(data, organization, service)?.[switches[goods]])
     .map(({ paymentType }) => paymentType);
 
-/** Whether a gateway gives money back by itself. Most always do; some ask the location. */
-export function hasRefunds(data: Data, organizationRef: string, paymentType: string): boolean {
+/** What a location has at the gateway that takes such payments, as long as it is connected. */
+export function findGatewayAccount(
+  data: Data,
+  organizationRef: string,
+  paymentType: string,
+): StoredAccount | undefined {
   const organization = data.organizations.find(({ id }) => id === organizationRef);
   const gateway = gateways.find((each) => paymentType.startsWith(each.paymentType));
-  const account = organization && gateway && findAccount(data, organization, gateway.service);
-  return account?.refundsEnabled ?? true;
+  return organization && gateway && findAccount(data, organization, gateway.service);
 }
 
-/** Asks a gateway for the money, and waits for the payer to bring it there. */
-export function openPayment(
-  data: Data,
-  paymentType: string,
-  money: Omit<NonNullable<Transaction['money']>, 'id' | 'status'> & { id: string },
-  { title, owner, onPaid, onFailed }: Pick<GatewayPayment, 'title' | 'owner' | 'onPaid' | 'onFailed'>,
-): Transaction {
-  const requestId = money.id;
-  const url = getPaymentUrlByPaymentMethodType({ locale: 'en' }, requestId, paymentType, ownOrigin);
-  if (!url) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
-
-  const transaction: Transaction = { money: { ...money, status: 'PENDING', payment: { requestId, url } } };
-  const payment = { title, transaction, endDate: Date.now() + PAYMENT_TIME, paymentType, owner, onPaid, onFailed };
-  data.gatewayPayments.set(requestId, payment);
-  return transaction;
-}
-
-/** What a gateway says of a payment. One that is processing arrives a little later. */
-export function setPaymentStatus(data: Data, requestId: string, status: 'APPROVED' | 'FAILED' | 'PROCESSING') {
-  const payment = data.gatewayPayments.get(requestId);
-  if (!payment) return;
-  const isByCard = payment.transaction.money?.status !== 'PROCESSING';
-  Object.assign(payment.transaction.money ?? {}, { status, payment: undefined });
-  if (status === 'PROCESSING') {
-    payment.endDate = Date.now() + TRANSFER_TIME;
-    return;
-  }
-  data.gatewayPayments.delete(requestId);
-  if (status === 'FAILED') {
-    payment.onFailed();
-    return;
-  }
-  if (isByCard) keepCard(data, payment);
-  payment.onPaid?.();
-}
-
-/** What nobody has paid for in time is taken back. */
-export function endLatePayments(data: Data) {
-  for (const [requestId, { endDate, transaction }] of data.gatewayPayments)
-    if (endDate < Date.now())
-      setPaymentStatus(data, requestId, transaction.money?.status === 'PROCESSING' ? 'APPROVED' : 'FAILED');
+/** Whether a gateway gives money back by itself. Most always do; some ask the location. */
+export function hasRefunds(data: Data, organizationRef: string, paymentType: string): boolean {
+  const account = findGatewayAccount(data, organizationRef, paymentType);
+  return Boolean(account && (account.refundsEnabled ?? true));
 }

@@ -7,15 +7,31 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { KeptPaymentMethod } from '../areas/paymentMethods/data';
 import type { Data, GatewayPayment, Owner } from '../data/data';
 import { createId } from '../secrets';
+import { findGatewayAccount, getGateways } from './gateways';
 import { findPayer, type InvoicePayer } from './invoices';
 import { isMember } from './payers';
 
-/** The payment methods that a company, or else a person, keeps at a location; the default one first. */
-export const listPaymentMethods = ({ paymentMethods }: Data, { organizationRef, companyRef, userRef }: Owner) =>
-  paymentMethods
+/**
+ * The payment methods that a company, or else a person, keeps at a location; the default one first. One is worth what
+ * the gateway is worth that keeps it: nothing once that is disconnected.
+ */
+export const listPaymentMethods = (data: Data, { organizationRef, companyRef, userRef }: Owner) =>
+  data.paymentMethods
     .filter((method) => method.organizationRef === organizationRef)
     .filter((method) => (companyRef ? method.companyRef === companyRef : userRef && method.userRef === userRef))
+    .filter((method) => findGatewayAccount(data, organizationRef, getPaymentType(method)))
     .sort((one, other) => Number(other.isDefault ?? false) - Number(one.isDefault ?? false));
+
+/** Those with which something can be paid: some gateways are only there for a part of what is sold. */
+function listUsable(data: Data, owner: Owner, goods: Goods) {
+  const organization = data.organizations.find(({ id }) => id === owner.organizationRef);
+  const open = organization ? getGateways(data, organization, goods) : [];
+  return listPaymentMethods(data, owner).filter((method) =>
+    open.some((paymentType) => getPaymentType(method).startsWith(paymentType)),
+  );
+}
+
+const getPaymentType = ({ provider }: KeptPaymentMethod) => `PAYMENT_TYPE_${provider.toUpperCase()}_CARD`;
 
 /** What a payer of invoices can be charged with. */
 export function listCards(data: Data, payer: InvoicePayer) {
@@ -23,8 +39,8 @@ export function listCards(data: Data, payer: InvoicePayer) {
   if (!owner) return [];
   const { organizationRef } = owner;
   return isMember(owner)
-    ? listPaymentMethods(data, { organizationRef, userRef: owner.userRef })
-    : listPaymentMethods(data, { organizationRef, companyRef: owner.id });
+    ? listUsable(data, { organizationRef, userRef: owner.userRef }, 'Invoice')
+    : listUsable(data, { organizationRef, companyRef: owner.id }, 'Invoice');
 }
 
 /** The one that is charged by itself. */
@@ -48,8 +64,8 @@ export function listSavedOptions(
   const isManager = membership?.companyPermission === USER_COMPANY_MANAGER;
 
   // Who only belongs to the company pays for it with their own money.
-  const own = companyRef && isManager ? [] : listPaymentMethods(data, { organizationRef, userRef });
-  const ofCompany = company ? listPaymentMethods(data, { organizationRef, companyRef: company.id }) : [];
+  const own = companyRef && isManager ? [] : listUsable(data, { organizationRef, userRef }, goods);
+  const ofCompany = company ? listUsable(data, { organizationRef, companyRef: company.id }, goods) : [];
   const allowed = ofCompany.filter(
     ({ permissions }) => isManager || (use && permissions?.[use] === PAYMENT_METHOD_PERMISSION_EVERYONE),
   );
@@ -69,13 +85,13 @@ export function keepCard(data: Data, { owner, paymentType }: Pick<GatewayPayment
 /** As a checkout offers it. */
 export const describeOption = (
   { companies }: Data,
-  { companyRef, id, label, provider }: KeptPaymentMethod,
+  method: KeptPaymentMethod,
 ): PaymentMethodOption & { type: string } => {
-  const company = companies.find((each) => each.id === companyRef);
+  const company = companies.find((each) => each.id === method.companyRef);
   return {
-    id,
-    type: `PAYMENT_TYPE_${provider.toUpperCase()}_CARD`,
-    label,
+    id: method.id,
+    type: getPaymentType(method),
+    label: method.label,
     ...(company && { company: { title: company.title } }),
   };
 };

@@ -19,7 +19,7 @@ import type { Transaction } from '@/data/records/transaction';
 import type { Data } from '../data/data';
 import { Refusal } from '../refusal';
 import { createId } from '../secrets';
-import { openPayment } from './gateways';
+import { openPayment } from './gatewayPayments';
 import { addToInvoice, type KeptBillItem } from './invoices';
 import { changeDayPasses, findPayers, isCompanyPaying, payCredits } from './payers';
 import type { Offer } from './quotes';

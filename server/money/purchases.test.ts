@@ -5,7 +5,7 @@ import type { Data } from '../data/data';
 import { createSampleData } from '../data/sampleData';
 import { pickFields } from '../records';
 import { startTestServer } from '../testClient';
-import { setPaymentStatus } from './gateways';
+import { setPaymentStatus } from './gatewayPayments';
 
 const at = createClock('Europe/Berlin');
 const times = { dateStart: at(12, 12), dateEnd: at(12, 13) };

@@ -187,10 +187,10 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
       for (const type of open)
         methods.push({ type, ...bill, companyRef: isCompanyPaying(type) ? here?.company?.id : undefined });
     }
-    const gateways = getGateways(asking.data, organization, goods);
-    const saved = listSavedOptions(asking.data, goods, { organizationRef, userRef, companyRef: offer.companyRef });
-    methods.push(...saved.filter((method) => gateways.some((type) => method.type.startsWith(type))));
-    for (const type of gateways) methods.push({ type });
+    methods.push(
+      ...listSavedOptions(asking.data, goods, { organizationRef, userRef, companyRef: offer.companyRef }),
+      ...getGateways(asking.data, organization, goods).map((type) => ({ type })),
+    );
   }
   if (covered?.isBookable && isAdministrator(asking, organizationRef))
     methods.push({ ...free, isAdminBadge: true }, { type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true });

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { Data } from '../data/data';
-import { setPaymentStatus } from '../money/gateways';
+import { setPaymentStatus } from '../money/gatewayPayments';
 import { html, writePage } from './html';
 import { isOwnAddress } from './isOwnAddress';
 

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { type FigureArea, figurePaths } from '@/data/records/figures';
 import { createSampleData } from '../../data/sampleData';
-import { setPaymentStatus } from '../../money/gateways';
+import { setPaymentStatus } from '../../money/gatewayPayments';
 import { startTestServer, stopDate, type TestClient } from '../../testClient';
 
 /*

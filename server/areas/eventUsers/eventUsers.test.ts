@@ -2,7 +2,7 @@
 import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import { setPaymentStatus } from '../../money/gateways';
+import { setPaymentStatus } from '../../money/gatewayPayments';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const HOUR = 3_600_000;

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
-import { setPaymentStatus } from '../../money/gateways';
+import { setPaymentStatus } from '../../money/gatewayPayments';
 import { addToInvoice, createInvoice } from '../../money/invoices';
 import { startTestServer, type TestClient } from '../../testClient';
 

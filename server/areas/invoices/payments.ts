@@ -9,7 +9,7 @@ import {
 import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../../access';
 import type { Data } from '../../data/data';
-import { openPayment } from '../../money/gateways';
+import { openPayment } from '../../money/gatewayPayments';
 import {
   addLine,
   carryOverCredit,

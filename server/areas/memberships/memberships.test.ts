@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import type { Membership } from '@/data/records/membership';
-import { setPaymentStatus } from '../../money/gateways';
+import { setPaymentStatus } from '../../money/gatewayPayments';
 import { startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;

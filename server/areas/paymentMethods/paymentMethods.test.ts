@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { DAY, HOUR } from '@/data/helpers/durations';
-import { setPaymentStatus } from '../../money/gateways';
+import { setPaymentStatus } from '../../money/gatewayPayments';
 import { startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -108,4 +108,28 @@ test('the card that a guest has paid with is kept, once, until they delete it', 
   const [{ id }] = await listOwn();
   expect((await clara('DELETE', `/payment_methods/v1.0/${id}`)).status).toBe(200);
   expect(await listOwn()).toEqual([]);
+});
+
+test('a kept card pays as long as its service does, for each kind of goods, and gets no refunds afterwards', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const anna = await server.signIn('anna@example.com');
+  const listIds = async (path: string) =>
+    (await ben('GET', path)).body.paymentMethods.flatMap(({ id }: { id?: string }) => id ?? []);
+  const listOffers = () =>
+    Promise.all(
+      ['/bills/v1.0/bill-1', '/credit_options/v1.0/credits-1'].map((path) => listIds(`${path}/payment_methods`)),
+    );
+  const noon = Math.ceil(Date.now() / DAY + 30) * DAY + 12 * HOUR;
+  const times = { dateStart: noon, dateEnd: noon + HOUR };
+  const paid = { roomRef: 'room-2', paymentType: 'PAYMENT_TYPE_STRIPE_CARD', ...times };
+  const { roomBooking } = (await ben('POST', '/room_bookings/v1.0', { paymentMethodId: 'card-1', roomBooking: paid }))
+    .body;
+  expect(await listOffers()).toEqual([['card-1'], ['card-1']]);
+
+  const organizationId = 'harbor-pier';
+  await anna('PATCH', '/integrations/stripe/v1.0/account', { organizationId, account: { chargeCardEnabled: false } });
+  expect(await listOffers()).toEqual([[], ['card-1']]);
+  await anna('DELETE', `/integrations/stripe/v1.0/account?organizationRef=${organizationId}`);
+  expect(await listOffers()).toEqual([[], []]);
+  expect((await ben('DELETE', `/room_bookings/v1.0/${roomBooking.id}`)).body.refund).toEqual({});
 });

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { setPaymentStatus } from '../../money/gateways';
+import { setPaymentStatus } from '../../money/gatewayPayments';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const now = jest.spyOn(Date, 'now');

@@ -18,7 +18,7 @@ import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';
 import { readName } from '../../fields';
 import { leaveCompany } from '../../leaving';
 import { admitMember, findOrCreateMembership } from '../../members';
-import { setPaymentStatus } from '../../money/gateways';
+import { setPaymentStatus } from '../../money/gatewayPayments';
 import { findPayers } from '../../money/payers';
 import { getShareOfPrice } from '../../money/planBilling';
 import { buy, quote } from '../../money/purchases';

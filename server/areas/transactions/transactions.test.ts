@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { setPaymentStatus } from '../../money/gateways';
+import { setPaymentStatus } from '../../money/gatewayPayments';
 import { unsubscribe } from '../../money/subscriptions';
 import { startTestServer, type TestClient } from '../../testClient';
 
