@@ -119,16 +119,17 @@ test('a kept card pays as long as its service does, for each kind of goods, and 
     Promise.all(
       ['/bills/v1.0/bill-1', '/credit_options/v1.0/credits-1'].map((path) => listIds(`${path}/payment_methods`)),
     );
+  const kept = ['card-1', 'account-1'];
   const noon = Math.ceil(Date.now() / DAY + 30) * DAY + 12 * HOUR;
   const times = { dateStart: noon, dateEnd: noon + HOUR };
   const paid = { roomRef: 'room-2', paymentType: 'PAYMENT_TYPE_STRIPE_CARD', ...times };
   const { roomBooking } = (await ben('POST', '/room_bookings/v1.0', { paymentMethodId: 'card-1', roomBooking: paid }))
     .body;
-  expect(await listOffers()).toEqual([['card-1'], ['card-1']]);
+  expect(await listOffers()).toEqual([kept, kept]);
 
   const organizationId = 'harbor-pier';
   await anna('PATCH', '/integrations/stripe/v1.0/account', { organizationId, account: { chargeCardEnabled: false } });
-  expect(await listOffers()).toEqual([[], ['card-1']]);
+  expect(await listOffers()).toEqual([[], kept]);
   await anna('DELETE', `/integrations/stripe/v1.0/account?organizationRef=${organizationId}`);
   expect(await listOffers()).toEqual([[], []]);
   expect((await ben('DELETE', `/room_bookings/v1.0/${roomBooking.id}`)).body.refund).toEqual({});
