@@ -7,33 +7,53 @@ import { type Asking, findOrganization, getMembership, isAdministrator } from '.
 import type { Data } from './data/data';
 import { isCurrent } from './records';
 
-/** Whether the viewer may see a room or a desk. `hasFeatureAccess` tells who may use rooms, or desks, at a location. */
+/**
+ * Whether the viewer may see a room or a desk, or may use it at another time. `hasFeatureAccess` tells who may use
+ * rooms, or desks, at a location.
+ */
 export function isResourceVisible(
   asking: Asking,
   resource: Resource,
   hasFeatureAccess: typeof hasMembershipRoleDesksAccess,
+  time = Date.now(),
 ) {
   const organization = findOrganization(asking, resource.organizationRef);
   const membership = getMembership(asking, organization.id);
   return (
     isCurrent(resource) &&
     (isAdministrator(asking, organization.id) ||
-      (hasFeatureAccess(membership?.roleType, organization) && hasResourcesAccess({ membership, resource })))
+      (hasFeatureAccess(membership?.roleType, organization) &&
+        hasResourcesAccess({ membership, resource: asHeldAt(asking.data, resource, time) })))
   );
 }
 
-/** The companies that hold a room or a desk. Only administrators hear from when until when. */
+/** The companies that hold a room or a desk. Only administrators hear from when until when, and of later ones. */
 export const presentHolders = (asking: Asking, resource: Resource): HoldingCompany[] =>
-  isAdministrator(asking, resource.organizationRef) ? findHolders(asking.data, resource) : (resource.companies ?? []);
+  isAdministrator(asking, resource.organizationRef)
+    ? findHolders(asking.data, resource)
+    : findHoldersAt(asking.data, resource, Date.now()).map(({ subscription, ...company }) => company);
 
 /** They hold it as long as their plan runs. */
-export const findHolders = ({ companies }: Data, resource: Resource): HoldingCompany[] =>
+const findHolders = ({ companies }: Data, resource: Resource): HoldingCompany[] =>
   (resource.companies ?? []).map((holder) => {
     const { planPeriod, planDateStart, planDateEnd } = companies.find(({ id }) => id === holder.id) ?? {};
     return planPeriod && planDateStart
       ? { ...holder, subscription: { startDate: planDateStart, endDate: planDateEnd ?? undefined } }
       : holder;
   });
+
+/** Those whose plan runs at an instant. */
+export const findHoldersAt = (data: Data, resource: Resource, time: number) =>
+  findHolders(data, resource).filter(
+    ({ subscription: { startDate = '', endDate } = {} }) =>
+      Date.parse(startDate) <= time && !(endDate && Date.parse(endDate) <= time),
+  );
+
+/** A room or a desk as it is on another day: the tenant of today may have left by then, and the next one be there. */
+export const asHeldAt = <Held extends Resource>(data: Data, resource: Held, time: number): Held => ({
+  ...resource,
+  companies: findHoldersAt(data, resource, time),
+});
 
 /** A company holds what its plan names, and nothing once that has ended. */
 export function assignResources({ desks, rooms }: Data, company: Company, held: Pick<Subscription, 'desks' | 'rooms'>) {

@@ -4,7 +4,6 @@ import {
   ACTIVITY_REACTION_TYPE_LIKE,
   type ActivityReactionType,
 } from '@/data/records/activityReaction';
-import type { HoldingCompany } from '@/data/records/company';
 import { DESK_TYPE_DEDICATED_DESK, DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type DeskType } from '@/data/records/desk';
 import type {
   DetailedFigures,
@@ -18,7 +17,7 @@ import type { Goods } from '@/data/records/goods';
 import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
-import { findHolders } from '../../resources';
+import { findHoldersAt } from '../../resources';
 import type { MoneyMovement } from '../transactions/data';
 import type { ByDay, Days } from './days';
 import {
@@ -157,7 +156,7 @@ export const figures: Figures = {
   occupancy: {
     overview: (counted) => {
       const resources = [...getHere(counted, counted.data.rooms), ...getHere(counted, counted.data.desks)];
-      const held = resources.filter((resource) => findHolders(counted.data, resource).some(isHoldingNow));
+      const held = resources.filter((resource) => findHoldersAt(counted.data, resource, Date.now()).length > 0);
       return { occupancy: resources.length > 0 ? (100 * held.length) / resources.length : 0 };
     },
   },
@@ -325,9 +324,6 @@ const paymentSources = Object.fromEntries(
     ({ record }) => record.goods !== undefined && sourceOf[record.goods] === source,
   ]),
 ) as Record<PaymentSource, IsFromSource>;
-
-const isHoldingNow = ({ subscription }: HoldingCompany) =>
-  subscription !== undefined && isNow(subscription.startDate, subscription.endDate);
 
 const isSubscribed = ({ planPeriod, planDateStart, planDateEnd }: Subscription) =>
   Boolean(planPeriod) && isNow(planDateStart, planDateEnd);

@@ -63,7 +63,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
 
     const seats = readSeats(sent.seats);
     const day = readDay(sent.startDate, organization);
-    checkBooker(call, desk, userRef);
+    checkBooker(call, desk, day, userRef);
     checkDay(call, desk, { ...day, seats });
 
     const { item, paymentRequest } = buy<Booking>(call, {
@@ -111,7 +111,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
     const day = readDay(sent.startDate, findOrganization(call, booking.organizationRef));
     if (day.startDate !== booking.startDate) {
       const desk = findDesk(call, booking.deskRef);
-      checkBooker(call, desk, booking.userRefOwner);
+      checkBooker(call, desk, day, booking.userRefOwner);
       if (!isAdmin) checkPayer(call.data, booking, 'DeskBooking');
       checkDay(call, desk, { ...day, seats: booking.seats });
     }

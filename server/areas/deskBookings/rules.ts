@@ -9,6 +9,7 @@ import { type Asking, findOrganization, getMembership } from '../../access';
 import { isQuantity } from '../../fields';
 import { readDate } from '../../records';
 import { Refusal } from '../../refusal';
+import { asHeldAt } from '../../resources';
 import { isDeskVisible } from '../desks/access';
 
 /*
@@ -33,12 +34,14 @@ export function readDay(sent: unknown, { timezoneId }: Organization): BookedDay 
   };
 }
 
-/** The desk has to be open to whoever will sit there, whoever books it for them. */
-export function checkBooker({ data }: Asking, desk: Desk, userRef: string) {
+/** The desk has to be open on that day to whoever will sit there, whoever books it for them. */
+export function checkBooker({ data }: Asking, desk: Desk, { startDate }: BookedDay, userRef: string) {
   const booker = { data, viewer: data.accounts.find((account) => account.userRef === userRef) };
   const membership = getMembership(booker, desk.organizationRef);
-  const isOthersOffice = desk.type === DESK_TYPE_OFFICE && !getResourceIsAssignedToMe({ membership, resource: desk });
-  if (isOthersOffice || !isDeskVisible(booker, desk))
+  const time = Date.parse(startDate);
+  const resource = asHeldAt(data, desk, time);
+  const isOthersOffice = desk.type === DESK_TYPE_OFFICE && !getResourceIsAssignedToMe({ membership, resource });
+  if (isOthersOffice || !isDeskVisible(booker, desk, time))
     throw new Refusal(exceptions.EXCEPTION_USER_HAS_NO_PERMISSION, 'The desk is for others.');
 }
 

@@ -73,7 +73,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 
     const times = readTimes(sent);
     const paymentType = readText(sent.paymentType);
-    checkBooker(call, room);
+    checkBooker(call, room, times);
     checkTimes(call, room, times);
     if (paymentType === PAYMENT_TYPE_FREE && !isAdmin) checkFreeBookings(call, room, userRef);
 
@@ -130,7 +130,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     // Any other time takes what a new booking takes; a shorter one gives some of it back.
     const isWithin = times.dateStart >= booking.dateStart && times.dateEnd <= booking.dateEnd;
     if (!isWithin && !isAdministrator(call, booking.organizationRef)) {
-      checkBooker(call, room);
+      checkBooker(call, room, times);
       checkPayer(data, booking, 'RoomBooking');
     }
     changePrice(call, room, booking, times);

@@ -19,6 +19,7 @@ import { getRoomIsAssignedNotToMe } from '@/features/rooms/rules/permissions';
 import { type Asking, findOrganization, getMembership, isAdministrator } from '../../access';
 import type { Data } from '../../data/data';
 import { Refusal } from '../../refusal';
+import { asHeldAt } from '../../resources';
 import { isRoomVisible } from '../rooms/access';
 
 /*
@@ -27,9 +28,12 @@ import { isRoomVisible } from '../rooms/access';
 
 type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
 
-export function checkBooker(asking: Asking, room: Room) {
+/** The room has to be theirs, or open to them, when they come. */
+export function checkBooker(asking: Asking, room: Room, { dateStart }: Times) {
   const membership = getMembership(asking, room.organizationRef);
-  if (!isRoomVisible(asking, room) || getRoomIsAssignedNotToMe({ membership, room }))
+  const time = Date.parse(dateStart);
+  const isOthers = getRoomIsAssignedNotToMe({ membership, room: asHeldAt(asking.data, room, time) });
+  if (!isRoomVisible(asking, room, time) || isOthers)
     throw new Refusal(exceptions.EXCEPTION_BOOKING_BOOKER_INVALID, 'The room is for others.');
 }
 

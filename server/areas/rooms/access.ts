@@ -12,8 +12,8 @@ export const findRoom = ({ data }: Asking, id: unknown) => findCurrent(data.room
 export const findRoomOf = ({ data }: Asking, { roomRef }: RoomBooking) =>
   findRecord(data.rooms, roomRef, EXCEPTION_ROOM_NOT_FOUND);
 
-export const isRoomVisible = (asking: Asking, room: Room) =>
-  isResourceVisible(asking, room, hasMembershipRoleRoomsAccess);
+export const isRoomVisible = (asking: Asking, room: Room, time?: number) =>
+  isResourceVisible(asking, room, hasMembershipRoleRoomsAccess, time);
 
 export function findVisibleRoom(asking: Asking, id: unknown): Room {
   const room = findRoom(asking, id);

@@ -179,6 +179,40 @@ test.each<[string, { planned: object; changes: object[]; total: number }]>([
   },
 );
 
+test('a room is for its tenant from the first day of a contract to the last, and for the next one then', async () => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const rooms = [{ id: 'room-2' }];
+  const plan = { planPeriod: 'MONTH', planPrice: 0, rooms };
+  const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
+  await anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, rooms, planDateEnd: april(1) } });
+  await anna('POST', '/companies/v1.1/tidewater/plan/assign', { ...plan, planDateStart: april(11) });
+
+  const readWho = async (act: (email: string) => Promise<unknown>) => {
+    const people = ['jonas', 'elif', 'felix'];
+    const answers = await Promise.all(people.map((name) => act(`${name}@example.com`)));
+    return people.filter((_, index) => answers[index]).join(' ');
+  };
+  const who = (dateStart: string) =>
+    readWho(async (email) => {
+      const dateEnd = new Date(Date.parse(dateStart) + 3_600_000).toISOString();
+      const client = await server.signIn(email);
+      const { body } = await client('POST', '/room_bookings/v1.0', {
+        roomBooking: { roomRef: 'room-2', dateStart, dateEnd },
+      });
+      return body.type !== 'EXCEPTION_BOOKING_BOOKER_INVALID';
+    });
+  const noon = (date: string) => new Date(Date.parse(date) + 12 * 3_600_000).toISOString();
+  expect(await who(noon(march(20)))).toBe('jonas');
+  expect(await who(noon(april(2)))).toBe('jonas elif felix');
+  expect(await who(noon(april(12)))).toBe('elif');
+  const seeing = await readWho(async (email) => {
+    const { rooms: seen } = (await (await server.signIn(email))('GET', '/rooms/v1.0?organizationRef=harbor-pier')).body;
+    return seen.some(({ id }: { id: string }) => id === 'room-2');
+  });
+  expect(seeing).toBe('jonas');
+});
+
 test('another discount counts from the next period', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
