@@ -38,11 +38,11 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     if (first) first.title = 'Where it began';
     await tap('Room Bookings');
     // What becomes of a booking on its own page shows in the list.
-    await page.getByText('Quiet hour').tap();
+    await page.getByRole('button', { name: /^Quiet hour/ }).tap();
     await expect(page.getByRole('heading', { name: 'Room Bookings' })).toBeHidden();
     for (const booking of bookings) if (booking.title === 'Quiet hour') booking.title = 'Loud hour';
     await page.goBack();
-    await expect(page.getByText('Loud hour')).toBeVisible();
+    await expect(page.getByRole('button', { name: /^Loud hour/ })).toBeVisible();
 
     const scroll = async (distance: number) => {
       await page.mouse.move(200, 400);
@@ -52,7 +52,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     // A page that can't be fetched is asked for once each time that somebody comes to the end.
     expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
     let failures = 0;
-    await page.route(/room_bookings.*offset=/, async (route) => {
+    await page.route(/room_bookings.*after=/, async (route) => {
       failures += 1;
       await page.waitForTimeout(200);
       await route.abort('internetdisconnected');
@@ -66,7 +66,7 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
       .toBe(1);
     await page.waitForTimeout(1000);
     expect(failures).toBe(1);
-    await page.unroute(/room_bookings.*offset=/);
+    await page.unroute(/room_bookings.*after=/);
     await scroll(-500);
 
     await expect(async () => {

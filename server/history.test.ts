@@ -48,6 +48,29 @@ test.each([
   }
 });
 
+test('nobody is missing from a list, though some of it was cancelled while it was read', async () => {
+  const anna = await server.signIn('anna@example.com');
+  const { visits } = server.data;
+  // Several come at the same time.
+  const coming = Array.from({ length: 60 }, (_, index) => ({
+    ...visits[0]!,
+    id: `coming-${index}`,
+    checkInDate: undefined,
+    date: new Date(Date.now() + (1 + Math.floor(index / 7)) * DAY).toISOString(),
+  }));
+  visits.push(...coming);
+  const read: string[] = [];
+  for (let query = 'limit=25&offset=0&organizationRef=harbor-pier'; query; ) {
+    const { body } = await anna('GET', `/visits/v1.0/all?${query}`);
+    const ids = body.visits.map(({ id }: { id: string }) => id);
+    read.push(...ids);
+    query = body.searchQueryNext;
+    if (query) for (const id of [ids[0], ids.at(-1)]) await anna('DELETE', `/visits/v1.0/${id}`);
+  }
+  expect(new Set(read).size).toBe(read.length);
+  expect(read).toEqual(expect.arrayContaining(coming.map(({ id }) => id)));
+});
+
 test('every page checks who asks', async () => {
   const query = 'userRef=user-ben&limit=25&offset=25';
   const felix = await server.signIn('felix@example.com');

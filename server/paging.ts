@@ -4,21 +4,33 @@ const PAGE_LENGTH = 25;
 const PAGE_LENGTH_MAXIMUM = 100;
 
 /**
- * One page of a list, under the list's name, and the query that brings the next. That query repeats all filters,
- * so that every page passes the same checks.
+ * One page of a list by date, latest first unless the request's order says "asc", and the query that brings the next.
+ * That query repeats all filters, so that every page passes the same checks. It names the place of the last record, which
+ * stays the same whatever comes or goes meanwhile.
  */
-export function answerPage<Record, Presented>(
+export function answerPage<R extends { id: number | string }, Presented>(
   name: string,
-  records: Record[],
-  query: { [filter: string]: string | undefined },
-  present: (record: Record) => Presented,
+  records: R[],
+  { offset, ...query }: { [filter: string]: string | undefined },
+  getDate: (record: R) => string | undefined,
+  present: (record: R) => Presented,
 ) {
-  const offset = readCount(query.offset, 0);
-  const limit = Math.min(readCount(query.limit, PAGE_LENGTH), PAGE_LENGTH_MAXIMUM);
-  const end = offset + limit;
+  const { after, order = '' } = query;
+  const direction = order.endsWith(':asc') ? 1 : -1;
+  const isBefore = (one: string, other: string) => direction * (Number(one > other) - Number(one < other)) < 0;
+  const following = records
+    .map((record) => ({ record, place: `${getDate(record) ?? ''} ${record.id}` }))
+    .filter(({ place }) => !after || isBefore(after, place))
+    .sort((one, other) => (isBefore(one.place, other.place) ? -1 : 1));
+
+  const start = readCount(offset, 0);
+  const end = start + Math.min(readCount(query.limit, PAGE_LENGTH), PAGE_LENGTH_MAXIMUM);
+  const page = following.slice(start, end);
+  const last = page.at(-1);
   return {
-    [name]: records.slice(offset, end).map(present),
-    searchQueryNext: end < records.length ? new URLSearchParams({ ...query, offset: String(end) }).toString() : null,
+    [name]: page.map(({ record }) => present(record)),
+    searchQueryNext:
+      last && end < following.length ? new URLSearchParams({ ...query, after: last.place }).toString() : null,
   };
 }
 

@@ -14,7 +14,7 @@ import { allowIf, getMembership, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import { keepCatalog } from '../../catalogs';
 import { isName, isOneOf } from '../../fields';
-import { filterHistory, sortByDate } from '../../history';
+import { filterHistory } from '../../history';
 import { sendConfirmation } from '../../mails';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
@@ -76,8 +76,7 @@ export const calls: Area = (api) => {
 
   get('/benefits/v1.0/applications', (call) => {
     const applications = filterHistory(call, call.data.benefitApplications, ({ userRef }) => userRef);
-    const sorted = sortByDate(applications, ({ createDate }) => createDate);
-    return answerPage('benefitApplications', sorted, call.query, present(call));
+    return answerPage('benefitApplications', applications, call.query, ({ createDate }) => createDate, present(call));
   });
 
   get('/benefits/v1.0/applications/:applicationId', (call) => {

@@ -8,7 +8,7 @@ import type { Area, Call } from '../../api';
 import { checkPayer, isPrivyTo } from '../../bookings';
 import { cancelDeskBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
-import { filterHistory, isAhead, isInWindow, sortByDate } from '../../history';
+import { filterHistory, isAhead, isInWindow } from '../../history';
 import { buy } from '../../money/purchases';
 import { notify } from '../../notifications';
 import { answerPage } from '../../paging';
@@ -32,12 +32,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
     );
     if (query.userRef) {
       const history = filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner);
-      return answerPage(
-        'deskBookings',
-        sortByDate(history, ({ startDate }) => startDate, query.order),
-        query,
-        present,
-      );
+      return answerPage('deskBookings', history, query, ({ startDate }) => startDate, present);
     }
     const organization = findOrganization(call, query.organizationRef);
     allowIf(hasMembershipRoleDesksAccess(getRole(call, organization.id), organization));

@@ -10,7 +10,7 @@ import { allowAdministrator, allowIf, getRole } from '../../access';
 import type { Area } from '../../api';
 import { cancelTicket } from '../../cancellations';
 import type { Data } from '../../data/data';
-import { filterHistory, sortByDate } from '../../history';
+import { filterHistory } from '../../history';
 import { sendConfirmation } from '../../mails';
 import { buy } from '../../money/purchases';
 import { notify } from '../../notifications';
@@ -25,7 +25,7 @@ import { checkTicketsLeft, findTicketOf, getTicketOffer } from './rules';
 export const calls: Area = ({ get, post, put, delete: remove }) => {
   get('/event_users/v1.0', (call) => {
     const { data, query } = call;
-    const { 'endDate[gt]': after, 'endDate[lt]': before, includeDeleted, order } = query;
+    const { 'endDate[gt]': after, 'endDate[lt]': before, includeDeleted } = query;
     const tickets = filterHistory(call, data.eventUsers, ({ userRef }) => userRef).filter((ticket) => {
       const endDate = Date.parse(findEventOf(call, ticket).endDate);
       return (
@@ -35,8 +35,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
         (!before || endDate < Date.parse(before))
       );
     });
-    const sorted = sortByDate(tickets, (ticket) => findEventOf(call, ticket).startDate, order);
-    return answerPage('eventUsers', sorted, query, (ticket) => presentEventUser(call, ticket));
+    const getStart = (ticket: EventUser) => findEventOf(call, ticket).startDate;
+    return answerPage('eventUsers', tickets, query, getStart, (ticket) => presentEventUser(call, ticket));
   });
 
   post('/event_users/v1.0', (call) => {

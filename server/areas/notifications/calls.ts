@@ -15,7 +15,13 @@ export const calls: Area = ({ get, put }) => {
       ({ organizationRef, recipients }) =>
         recipients.includes(viewer.userRef) && isAdministrator(call, organizationRef),
     );
-    return answerPage('notifications', notifications, query, (notification) => present(call, notification));
+    return answerPage(
+      'notifications',
+      notifications,
+      query,
+      ({ createDate }) => createDate,
+      (notification) => present(call, notification),
+    );
   });
 
   get('/notifications/v1.0/settings', ({ data, viewer }) => getNotificationSettings(data, viewer.userRef));

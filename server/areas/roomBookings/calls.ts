@@ -175,9 +175,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 function answerHistory(call: OpenCall) {
   const { data, query } = call;
   const bookings = filterHistory(call, filterBookings(data.roomBookings, query), ({ userRefOwner }) => userRefOwner);
-  return answerPage('roomBookings', sortByDate(bookings, getStart, query.order), query, (booking) =>
-    presentRoomBooking(call, booking),
-  );
+  return answerPage('roomBookings', bookings, query, getStart, (booking) => presentRoomBooking(call, booking));
 }
 
 const getStart = ({ dateStart }: RoomBooking) => dateStart;

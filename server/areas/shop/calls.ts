@@ -8,7 +8,7 @@ import type { Area } from '../../api';
 import { keepCatalog } from '../../catalogs';
 import type { Data } from '../../data/data';
 import { isQuantity } from '../../fields';
-import { filterHistory, sortByDate } from '../../history';
+import { filterHistory } from '../../history';
 import { sendConfirmation } from '../../mails';
 import { buy, quote } from '../../money/purchases';
 import { notify } from '../../notifications';
@@ -98,8 +98,13 @@ export const calls: Area = (api) => {
     const orders = filterHistory(call, data.orders, ({ userRef }) => userRef).filter(
       ({ deleteDate }) => query.includeDeleted === 'true' || !deleteDate,
     );
-    const sorted = sortByDate(orders, ({ createDate }) => createDate);
-    return answerPage('serviceApplications', sorted, query, (order) => presentOrder(call, order));
+    return answerPage(
+      'serviceApplications',
+      orders,
+      query,
+      ({ createDate }) => createDate,
+      (order) => presentOrder(call, order),
+    );
   });
 
   get('/service_applications/v1.0/:orderId', (call) => {

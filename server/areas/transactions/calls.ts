@@ -8,6 +8,7 @@ import type { Membership } from '@/data/records/membership';
 import { allowAdministrator, allowIf, isAdministrator, isCompanyManager, isInCompany } from '../../access';
 import type { Area, Call } from '../../api';
 import { type BalancePart, changeBalance } from '../../money/payers';
+import { answerPage } from '../../paging';
 import { findRecord, readNumber, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
@@ -15,8 +16,6 @@ import { findCompany } from '../companies/access';
 import type { Movement } from './data';
 import { presentCredits, presentDayPasses, presentMoney } from './present';
 import { writeReceipt } from './receipt';
-
-const PAGE_LENGTH = 25;
 
 /** What came and went of the credits, day passes and money of companies and people. */
 export const calls: Area = ({ get, post }) => {
@@ -59,36 +58,25 @@ type Name = 'transactionsCredits' | 'transactionsDayPasses' | 'transactionsMoney
 const isOfCompany = (call: Call, companyRef: string, name: Name) =>
   name === 'transactionsMoney' ? isCompanyManager(call, companyRef) : isInCompany(call, companyRef);
 
-/** A company's history, or a person's at a location, latest first. The next page begins after the last record of this. */
+/** A company's history, or a person's at a location, page by page. */
 function answerHistory<M extends Movement, Presented>(
   call: Call,
   name: Name,
   movements: M[],
   present: (movement: M) => Presented,
 ) {
-  const { after, companyRef, organizationRef, userRef = call.viewer.userRef } = call.query;
+  const { companyRef, organizationRef, userRef = call.viewer.userRef } = call.query;
   if (companyRef) {
     const company = findCompany(call, companyRef);
     allowIf(isAdministrator(call, company.organizationRef) || isOfCompany(call, company.id, name));
   } else allowIf(userRef === call.viewer.userRef || isAdministrator(call, organizationRef));
 
-  const history = movements
-    .filter((each) =>
-      companyRef
-        ? each.companyRef === companyRef
-        : !each.companyRef &&
-          each.userRef === userRef &&
-          (!organizationRef || each.organizationRef === organizationRef),
-    )
-    .sort((one, other) => (`${one.date} ${one.id}` < `${other.date} ${other.id}` ? 1 : -1));
-  const start = history.findIndex(({ id }) => id === after) + 1;
-  const page = history.slice(start, start + PAGE_LENGTH);
-  const last = page.at(-1);
-  return {
-    [name]: page.map(present),
-    searchQueryNext:
-      last && last !== history.at(-1) ? new URLSearchParams({ ...call.query, after: last.id }).toString() : undefined,
-  };
+  const history = movements.filter((each) =>
+    companyRef
+      ? each.companyRef === companyRef
+      : !each.companyRef && each.userRef === userRef && (!organizationRef || each.organizationRef === organizationRef),
+  );
+  return answerPage(name, history, call.query, ({ date }) => date, present);
 }
 
 function findMovement<M extends Movement>(call: Call<{ transactionId: string }>, name: Name, movements: M[]): M {

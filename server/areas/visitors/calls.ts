@@ -13,7 +13,7 @@ import { findAccountByEmail } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { readName } from '../../fields';
-import { isDayOver, sortByDate } from '../../history';
+import { isDayOver } from '../../history';
 import { readEmail } from '../../mails';
 import { answerPage } from '../../paging';
 import { sendPush } from '../../pushes';
@@ -33,16 +33,24 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   }));
 
   get('/visits/v1.0/all', (call) => {
-    const visits = sortByDate(filterOfLocation(call, call.data.visits), ({ date }) => date);
-    return answerPage('visits', visits, call.query, (visit) => presentVisit(call, visit));
+    const visits = filterOfLocation(call, call.data.visits);
+    return answerPage(
+      'visits',
+      visits,
+      call.query,
+      ({ date }) => date,
+      (visit) => presentVisit(call, visit),
+    );
   });
   get('/visits/v1.0/requests/all', (call) => {
-    const requests = sortByDate(filterOfLocation(call, call.data.visitRequests), getCreateDate);
-    return answerPage('visitRequests', requests, call.query, (request) => presentVisitRequest(call, request));
+    const requests = filterOfLocation(call, call.data.visitRequests);
+    return answerPage('visitRequests', requests, call.query, getCreateDate, (request) =>
+      presentVisitRequest(call, request),
+    );
   });
   get('/visits/v1.0/contacts/all', (call) => {
-    const contacts = sortByDate(filterOfLocation(call, call.data.visitorContacts), getCreateDate);
-    return answerPage('contacts', contacts, call.query, (contact) => contact);
+    const contacts = filterOfLocation(call, call.data.visitorContacts);
+    return answerPage('contacts', contacts, call.query, getCreateDate, (contact) => contact);
   });
 
   post('/visits/v1.0', (call) => {
