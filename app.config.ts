@@ -73,7 +73,7 @@ const config: ExpoConfig = {
       data: { scheme: 'https', host, pathPrefix: '/suite' },
     })),
   },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: icon },
   plugins: [
     ['expo-build-properties', { ios: { useFrameworks: 'static', enableSceneSupport: true } }],
     [

@@ -1,18 +1,26 @@
-/** Builds the browser app into `dist/web`, unless the last build was made from the same sources and settings. */
+/**
+ * Builds the browser app into `dist/web`, unless the last build was made from the same sources and settings. The server
+ * still has the files of that one for pages that are open.
+ */
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { ownSettings } from '../ownSettings';
 import { hashSources } from './hashSources';
 import './withoutTelemetry';
 
 const output = 'dist/web';
 const stamp = 'dist/web/made-from.json';
+const outputBefore = 'dist/web-before';
 
 /** What the build is made from: the same again needs no build. */
 const made = JSON.stringify({ settings: ownSettings, sources: hashSources(['public', 'src']) }, null, 2);
 
 if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== made) {
   console.log('Building the browser app ...');
+  if (existsSync(stamp)) {
+    rmSync(outputBefore, { recursive: true, force: true });
+    renameSync(output, outputBefore);
+  }
   const { status } = spawnSync('expo', ['export', '--platform', 'web', '--output-dir', output], {
     stdio: ['ignore', 'ignore', 'inherit'],
   });

@@ -25,10 +25,17 @@ interface Options {
   data?: Data;
   /** Where the app is when another server has it, as in development. */
   appAddress?: string;
+  /** Where the built browser app lies, and behind it the build before: pages that are still open go on with its files. */
+  appFolders?: string[];
 }
 
 /** Starts a server with data of its own; several can run side by side. */
-export async function startServer({ port, data = createSampleData(), appAddress = '' }: Options) {
+export async function startServer({
+  port,
+  data = createSampleData(),
+  appAddress = '',
+  appFolders = ['dist/web', 'dist/web-before'],
+}: Options) {
   const server = createFastify({
     forceCloseConnections: true,
     routerOptions: { querystringParser: (text) => Object.fromEntries(new URLSearchParams(text)) },
@@ -64,7 +71,7 @@ export async function startServer({ port, data = createSampleData(), appAddress 
   addPaymentPages(server, data);
   addAuthorizationPages(server, data);
   addPaymentSetupPages(server, data);
-  await addBrowserApp(server);
+  await addBrowserApp(server, appFolders);
 
   await server.listen({ port, host: '0.0.0.0' });
   const { port: usedPort } = server.addresses()[0] as { port: number };

@@ -21,10 +21,10 @@ test('only what somebody has uploaded goes with their account', async () => {
   await grace('PUT', '/settings/v1.0/user', { user: { photoKey: 'user-hugo' } });
   await grace('DELETE', '/users/v1.1/user-grace');
   const { user } = (await hugo('GET', '/settings/v1.0')).body;
-  const getType = async () => (await send(user.photoUrl, 'GET', {})).headers['content-type'];
-  expect(await getType()).toBe('image/svg+xml');
+  const getStatus = async () => (await send(user.photoUrl, 'GET', {})).statusCode;
+  expect(await getStatus()).toBe(200);
   await hugo('DELETE', '/users/v1.1/user-hugo');
-  expect(await getType()).not.toBe('image/svg+xml');
+  expect(await getStatus()).toBe(404);
 });
 
 test('a photo is uploaded to its target, and shows once its key is saved', async () => {

@@ -24,6 +24,11 @@ const WHOLE_KEY = 'primary';
 /** What is stored of each slice, and the state of the slice that it was made of. */
 type Stored = Map<keyof RootState, { text: string; slice?: object }>;
 
+let running: Persistor | undefined;
+
+/** Has the device store at once what the app knows, before the page is loaded anew. */
+export const saveStore = async () => running?.flush();
+
 /**
  * Brings the stored state back, then keeps the stored copy in step with the store.
  * Storage may be full, missing or unreadable: the app goes on with what it holds in memory.
@@ -59,7 +64,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     else timer ??= setTimeout(flush, SAVE_DELAY);
   });
 
-  return {
+  running = {
     flush,
     purge: async () => {
       await write(() =>
@@ -69,6 +74,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
       store.dispatch(STORE_PURGE());
     },
   };
+  return running;
 }
 
 const forget = (key: string) => [key, undefined];

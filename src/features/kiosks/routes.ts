@@ -33,7 +33,11 @@ export const kiosks: Record<keyof KioskParameters, Kiosk> = {
   },
   RootVisitorDisplayNative: {
     name: 'PageVisitorDisplayNative',
-    page: screen(() => import('./visitorDisplay/PageVisitorDisplayNative')),
+    // Nobody who stands before it could mend a dialog that is missing, and the app behind it is an administrator's.
+    page: screen(async () => {
+      await Promise.all(Object.values(visitorDisplayModals).map(({ load }) => load?.()));
+      return import('./visitorDisplay/PageVisitorDisplayNative');
+    }),
     modals: visitorDisplayModals,
   },
 };

@@ -1,5 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { createElement, type FunctionComponent, lazy } from 'react';
+import { createElement, type FunctionComponent } from 'react';
+import { loadLater } from '../loadLater';
 import type { PagePattern, PathParameters } from './pages';
 import { screenOptionsSettings } from './screenOptions';
 
@@ -17,6 +18,8 @@ export interface ModalProps<Parameters extends object | undefined = undefined> {
 export interface Screen<Props = ModalProps<object | undefined>> {
   component: FunctionComponent<Props>;
   options: NativeStackNavigationOptions;
+  /** Loads the code before the screen is shown. */
+  load?: () => Promise<unknown>;
 }
 
 /** A screen whose code is loaded when it is first shown. */
@@ -25,7 +28,7 @@ export function screen<Props>(
   load: () => Promise<{ default: (props: Props) => void }>,
   options: NativeStackNavigationOptions = screenOptionsSettings,
 ): Screen<Props> {
-  return { component: lazy(load as () => Promise<{ default: FunctionComponent<Props> }>), options };
+  return { component: loadLater(load as () => Promise<{ default: FunctionComponent<Props> }>), options, load };
 }
 
 /** The same for a screen that serves several pages, and is told by their lines what differs. */

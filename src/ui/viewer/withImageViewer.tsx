@@ -1,10 +1,12 @@
-import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { Modal } from 'react-native';
 import { closeOnBack } from '@/platform/backKey';
+import { loadLater } from '../loadLater';
+import { PageBodyLoading } from '../pages/PageBodyLoading';
 import type { ViewerMedia } from './ImageViewer';
 import { useOpenViewer } from './openViewers';
 
-const ImageViewer = lazy(() => import('./ImageViewer'));
+const ImageViewer = loadLater(() => import('./ImageViewer'));
 
 interface ViewerRequest<Item extends ViewerMedia> {
   media: Item[];
@@ -36,7 +38,7 @@ export function withImageViewer<Props extends object>(Screen: ComponentType<Prop
         <Screen {...props} onImageOpenTap={(request) => setViewer(request)} />
         {viewer && (
           <Modal transparent supportedOrientations={['portrait', 'landscape']} onRequestClose={close}>
-            <Suspense>
+            <Suspense fallback={<PageBodyLoading />}>
               <ImageViewer
                 defaultMedia={viewer.media}
                 defaultSelectedIndex={viewer.selectedIndex ?? 0}

@@ -1,0 +1,107 @@
+import { cpSync, existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { startServer } from '../server/startServer';
+import { test as journey } from './journey';
+
+const { expect } = journey;
+
+/** `deploy` puts the next version of the app on the server: the same one, with other names for its files. */
+const test = journey.extend<{ folders: string[]; deploy: () => void }>({
+  folders: ({}, use, info) => use([info.outputPath('app'), info.outputPath('app-before')]),
+
+  deploy: async ({ folders: [current = '', before = ''] }, use) => {
+    let version = 0;
+    const deploy = () => {
+      version += 1;
+      rmSync(before, { recursive: true, force: true });
+      if (existsSync(current)) renameSync(current, before);
+      cpSync('dist/web', current, { recursive: true });
+      const scripts = join(current, '_expo/static/js/web');
+      for (const file of [join(current, 'index.html'), ...readdirSync(scripts).map((name) => join(scripts, name))]) {
+        const rename = (text: string) => text.replace(/(-[0-9a-f]{32})\.js/g, `$1-${version}.js`);
+        writeFileSync(file, rename(readFileSync(file, 'utf8')));
+        renameSync(file, rename(file));
+      }
+    };
+    deploy();
+    await use(deploy);
+  },
+
+  baseURL: async ({ data, folders, deploy: _ }, use) => {
+    const server = await startServer({ port: 0, data, appFolders: folders });
+    await use(server.address);
+    await server.close();
+  },
+});
+
+const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+
+test('a page that is open outlives new versions of the app, with what was not sent yet', async ({
+  page,
+  data,
+  signIn,
+  deploy,
+  expectedErrors,
+}) => {
+  await signIn('ben@example.com');
+  await page.goto('/suite/chats');
+  await page.getByText('Hugo Martin').tap();
+  await page.getByLabel('Message', { exact: true }).fill('Still there?');
+  data.blocks.push({ userRef: 'user-hugo', blockedRef: 'user-ben' });
+  await tapButton(page, 'Send');
+  await expect(page.getByText('Not sent').last()).toBeVisible();
+  data.blocks.pop();
+  await page.goBack();
+  const mark = () => page.evaluate(() => Object.assign(window, { isMarked: true }));
+  const isMarked = () => page.evaluate(() => 'isMarked' in window);
+  await mark();
+
+  await test.step('the files of the version before are still there', async () => {
+    deploy();
+    await page.getByRole('tab', { name: 'Account' }).tap();
+    await tapButton(page, 'Room Bookings');
+    await expect(page.getByRole('heading', { name: 'Room Bookings' })).toBeVisible();
+    expect(await isMarked()).toBe(true);
+  });
+
+  await test.step('without them the new version starts where somebody has gone to', async () => {
+    expectedErrors.push(/status of 404 .*\/_expo\//);
+    deploy();
+    await page.goBack();
+    await tapButton(page, 'Desk Bookings');
+    await expect(page.getByRole('heading', { name: 'Desk Bookings' })).toBeVisible();
+    await expect(page).toHaveURL('/suite/account/desk_bookings');
+    expect(await isMarked()).toBe(false);
+    await page.goto('/suite/chats');
+    await page.getByText('Hugo Martin').tap();
+    await expect(page.getByLabel('You', { exact: true }).filter({ hasText: 'Still there?' })).toBeVisible();
+    await expect(page.getByText('Not sent').last()).toBeVisible();
+  });
+});
+
+test('a screen opens once the connection is there to fetch it', async ({ page, expectedErrors }) => {
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  await page.goto('/suite/account');
+  await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
+  await page.route('**/_expo/**', (route) => route.abort('internetdisconnected'));
+  await tapButton(page, 'Log In');
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await page.unroute('**/_expo/**');
+  await expect(page.getByLabel('Email')).toBeVisible();
+});
+
+test('a display for visitors has all that it needs, whatever becomes of its version', async ({
+  openDevice,
+  deploy,
+}) => {
+  const reception = await openDevice({ viewport: { width: 800, height: 1280 } });
+  await reception.goto(`/welcome/anna?path=${encodeURIComponent('/suite/organizations/harbor-pier/visitors')}`);
+  await tapButton(reception, 'More');
+  await reception.getByRole('menuitem', { name: 'Visitor Display' }).tap();
+  await expect(reception.getByRole('button', { name: 'Leave Contacts' })).toBeVisible();
+  deploy();
+  deploy();
+  await tapButton(reception, 'Leave Contacts');
+  await expect(reception.getByLabel('First Name')).toBeVisible();
+});

@@ -1,0 +1,3 @@
+import type { AppCodeService } from './types';
+
+export const explainMissingCode: AppCodeService['explainMissingCode'] = async () => 'broken';
