@@ -123,9 +123,9 @@ export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOp
   const credits = organization.creditsEnabled ? price.credits : undefined;
   const { id: organizationRef, currencyCode } = organization;
   const free: PaymentMethodOption = { type: PAYMENT_TYPE_FREE };
-  // Nobody pays for what is free in one way. Day passes are another way to pay a price, and none by themselves. What
-  // costs credits only isn't given away where the location takes none any more.
-  if (credits === 0 || money === 0 || (!price.credits && !money)) return [free];
+  // Nobody pays for what is free in one way. What costs only credits or day passes isn't given away where the location
+  // takes none any more.
+  if (credits === 0 || money === 0 || (!price.credits && !price.dayPasses && !money)) return [free];
 
   // What people have at other locations is theirs alone to spend.
   const covered = findCovered(goods);

@@ -51,6 +51,13 @@ test('seats cost what was quoted, and all of it comes back before the day begins
   // Day passes are for hot desks.
   expect((await getQuote(ONE_SEAT)).body.price.dayPassesAmount).toBe(0);
 
+  const desk = server.data.desks.find(({ id }) => id === HOT_DESK);
+  const sold = { isCreditsEnabled: desk?.isCreditsEnabled, isMoneyEnabled: desk?.isMoneyEnabled };
+  Object.assign(desk ?? {}, { isCreditsEnabled: false, isMoneyEnabled: false });
+  const onlyDayPasses = (await getQuote(HOT_DESK)).body.paymentMethods;
+  expect(onlyDayPasses).toMatchObject([{ type: 'PAYMENT_TYPE_DAY_PASSES_PERSONAL' }]);
+  Object.assign(desk ?? {}, sold);
+
   const balances = () => {
     const { creditsBalance, dayPassesBalance } = findMembership('user-ben') ?? {};
     return [creditsBalance, dayPassesBalance];

@@ -494,6 +494,19 @@ describe('plans', () => {
     },
   );
 
+  test('are neither issued nor charged by themselves while the location has turned invoicing off', async () => {
+    const company = server.data.companies.find(({ id }) => id === 'brightside')!;
+    company.billAutoFinalize = true;
+    const active = listBills({ companyRef: 'brightside' }).find(({ isActive }) => isActive)!;
+    await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled: false } });
+    await wait(40);
+    expect(active).toMatchObject({ amount: 72, isActive: false });
+    expect(active).not.toHaveProperty('finalizeDate');
+    expect((await anna('POST', `/bills/v1.0/${active.id}/finalize`)).body.bill.transaction.money.status).toBe(
+      'APPROVED',
+    );
+  });
+
   test('that lie ahead can be invoiced before, and are not invoiced again', async () => {
     const payer = { membershipRef: '11' };
     const [prepaid] = listBills(payer) as [Bill];

@@ -7,7 +7,7 @@ import {
   NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED,
 } from '@/data/records/notification';
 import type { Transaction } from '@/data/records/transaction';
-import type { Asking } from '../../access';
+import { type Asking, findOrganization } from '../../access';
 import type { Data } from '../../data/data';
 import { openPayment } from '../../money/gatewayPayments';
 import {
@@ -190,6 +190,8 @@ export function endPeriods(data: Data) {
     carryOverCredit(data, bill);
     const { billAutoFinalize, billAutoPay = false } = findPayer(data, bill) ?? {};
     if (isEmpty(data, bill)) removeWhere(data.bills, (each) => each === bill);
-    else if (billAutoFinalize) issue({ data }, bill, { isCharged: billAutoPay });
+    // While a location's invoicing is off, its invoices wait for somebody to issue them.
+    else if (billAutoFinalize && findOrganization({ data }, bill.organizationRef).chargeCardEnabled)
+      issue({ data }, bill, { isCharged: billAutoPay });
   }
 }

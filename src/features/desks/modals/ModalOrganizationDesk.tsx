@@ -7,6 +7,7 @@ import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
+import { isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
 import { useFreeQuestion } from '@/features/payments/sections/useFreeQuestion';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
@@ -24,7 +25,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { changeDesk } from '../api/changeDesk';
 import { fetchDeskCreate } from '../api/fetchDeskCreate';
-import { changeType, getDeskChecks, getDeskToSave, getDeskValues } from '../rules/deskForm';
+import { changeType, getDeskChecks, getDeskToSave, getDeskValues, getPriceSwitches } from '../rules/deskForm';
 
 /** The settings of a desk; without one, those of a new desk. */
 function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization: Organization }>) {
@@ -38,17 +39,22 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
     photo: { key: desk?.imageKey, url: desk?.imageUrl },
     fetchTarget: fetchDeskUploadTarget,
     getFields: (values, photoKey) => getDeskToSave(values, photoKey, { organization, desk }),
-    save: (edit) => {
-      if (!desk) return dispatch(fetchDeskCreate({ desk: edit.edited }));
+    save: async (edit) => {
       // Offices are let, not sold by the day.
-      const check = (current: Desk, changed: Desk) =>
-        changed.type !== DESK_TYPE_OFFICE && askBeforeFree(current, changed);
-      return dispatch(changeDesk({ deskId: desk.id, ...edit, check }));
+      const check = async (current: Partial<Desk>, changed: Partial<Desk>) =>
+        changed.type !== DESK_TYPE_OFFICE && askBeforeFree(getPriceSwitches(current), getPriceSwitches(changed));
+      if (desk) return dispatch(changeDesk({ deskId: desk.id, ...edit, check }));
+      await check({ isMoneyEnabled: true }, edit.edited);
+      return dispatch(fetchDeskCreate({ desk: edit.edited }));
     },
   });
   const doorGroups = useDoorGroups({ form });
 
-  const { type } = form.values;
+  const { type, ...prices } = form.values;
+  // Where the location takes none any more, this may be all that keeps people from getting it for free.
+  const isDayPassShown =
+    type === DESK_TYPE_HOT_DESK &&
+    (organization.dayPassesEnabled || (prices.isDayPassesEnabled && isFree({ ...prices, isDayPassesEnabled: false })));
   const nameLabel = intl.formatMessage({ defaultMessage: 'Name' });
   const seatsLabel = intl.formatMessage({ defaultMessage: 'Seating Capacity' });
 
@@ -114,7 +120,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
           )}
         />
       )}
-      {type === DESK_TYPE_HOT_DESK && organization.dayPassesEnabled && (
+      {isDayPassShown && (
         <SectionGroupSwitch
           {...form.toggle('isDayPassesEnabled')}
           iconLeftNameAndroid="local-activity"

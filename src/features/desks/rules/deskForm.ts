@@ -41,6 +41,12 @@ export const changeType = (type: DeskType, { priceCredits, priceMoney }: DeskVal
   ...(type === DESK_TYPE_OFFICE && { isCreditsEnabled: false, isMoneyEnabled: false }),
 });
 
+/** For what a desk is let by the day. Only hot desks take day passes. */
+export const getPriceSwitches = ({ isDayPassesEnabled, type, ...desk }: Partial<Desk>) => ({
+  ...desk,
+  isDayPassesEnabled: isDayPassesEnabled && type === DESK_TYPE_HOT_DESK,
+});
+
 /** The desk as it is saved. */
 export function getDeskToSave(
   values: DeskValues,

@@ -15,6 +15,8 @@ export interface PriceValues {
 export interface PriceSwitches {
   isCreditsEnabled?: boolean;
   isMoneyEnabled?: boolean;
+  /** Of desks alone. */
+  isDayPassesEnabled?: boolean;
 }
 
 interface StoredPrices extends PriceSwitches {
@@ -61,8 +63,9 @@ export function getPrices(values: PriceValues, stored?: StoredPrices) {
   };
 }
 
-/** Whether nothing is asked for, in credits or in money. */
-export const isFree = ({ isCreditsEnabled, isMoneyEnabled }: PriceSwitches) => !isMoneyEnabled && !isCreditsEnabled;
+/** Whether nothing is asked for, in one way or another. */
+export const isFree = ({ isCreditsEnabled, isDayPassesEnabled, isMoneyEnabled }: PriceSwitches) =>
+  !isMoneyEnabled && !isCreditsEnabled && !isDayPassesEnabled;
 
 /** Warns whoever asks for money that no gateway takes: they often book for free, and never notice. */
 export const getGatewayWarning = (intl: IntlShape, isPayableOnline: boolean): string | undefined =>

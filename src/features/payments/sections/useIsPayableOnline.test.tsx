@@ -17,6 +17,7 @@ const connected: Partial<Organization> = {
 test.each([
   ['no gateway is connected', {}, {}, false],
   ['none of them is turned on for rooms', connected, { paypal: { eventEnabled: true } }, false],
+  ['members have invoices', { chargeCardEnabled: true }, {}, true],
   ['one of them is', connected, { paypal: { roomBookingEnabled: true } }, true],
 ])('where %s', async (_, organization: Partial<Organization>, accounts: Record<string, object>, isPayable) => {
   mockOrganization = { id: 'pier', ...organization };
@@ -28,7 +29,7 @@ test.each([
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(() => useIsPayableOnline('roomBookingEnabled'), { wrapper });
   // Nobody is warned before it is known.
-  expect(result.current('12')).toBe(organization === connected);
+  expect(result.current('12')).toBe(organization === connected || isPayable);
   await act(() => new Promise((resolve) => setTimeout(resolve)));
   expect(result.current('12')).toBe(isPayable);
   expect(result.current('0')).toBe(true);

@@ -8,7 +8,8 @@ import { getConnectedGateways } from '../rules/isPaymentMethodsAvailable';
 
 /**
  * For the forms in which administrators ask for money: tells whether people can pay a price, as it was typed, in the app.
- * They can where there is nothing to pay, or where a gateway is turned on for what is sold.
+ * They can where there is nothing to pay, where a gateway is turned on for what is sold, or where it may be put on an
+ * invoice. A plan is paid before there are any.
  */
 export function useIsPayableOnline(gatewaySwitch: keyof PaymentSwitches): (price: string) => boolean {
   const dispatch = useAppDispatch();
@@ -25,5 +26,6 @@ export function useIsPayableOnline(gatewaySwitch: keyof PaymentSwitches): (price
   );
   // Nobody is warned before the gateways have told what they are turned on for.
   const isTurnedOn = services.length > 0 && (!accounts || accounts.some((account) => account[gatewaySwitch]));
-  return (price) => isTurnedOn || parseNumberFromString(price) === 0;
+  const isInvoiced = organization.chargeCardEnabled && gatewaySwitch !== 'chargeCardEnabled';
+  return (price) => isTurnedOn || isInvoiced || parseNumberFromString(price) === 0;
 }
