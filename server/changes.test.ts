@@ -13,6 +13,7 @@ import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
 import { HOUR } from '@/data/helpers/durations';
 import type { Bill } from '@/data/records/bill';
 import type { Company } from '@/data/records/company';
+import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import { ADMIN_ROLE_TYPE, type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { createStore } from '@/data/store/createStore';
@@ -25,6 +26,7 @@ import { changeDesk } from '@/features/desks/api/changeDesk';
 import { changeDeskBooking } from '@/features/desks/api/changeDeskBooking';
 import { fetchDeskGet } from '@/features/desks/api/fetchDeskGet';
 import { changeEvent } from '@/features/events/api/changeEvent';
+import { changeAccount } from '@/features/integrations/api/changeAccount';
 import { changeBillItem } from '@/features/invoices/api/changeBillItem';
 import { fetchBillDelete } from '@/features/invoices/api/fetchBillDelete';
 import { fetchBillFinalize } from '@/features/invoices/api/fetchBillFinalize';
@@ -49,6 +51,7 @@ import { changeAltCurrency } from '@/features/settings/api/changeAltCurrency';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
 import { fetchMembershipCompanyDelete } from '../src/features/membership/api/fetchMembershipCompanyDelete';
 import type { Data } from './data/data';
+import { connect, findAccount } from './integrationAccounts';
 import { leaveLocation } from './leaving';
 import { moveToCompany } from './members';
 import { addLine } from './money/invoices';
@@ -264,6 +267,17 @@ test('a feed that was closed stays so when somebody with an older page limits wh
   const edited = { streamPostPermissionType: 'admins' } as const;
   await store.dispatch(changeSettings({ organizationId: 'harbor-pier', edited }));
   expect(organization).toMatchObject({ ...edited, streamVisibilityType: 'members' });
+});
+
+test('who sets one option of an outside service leaves alone what somebody else has set', async () => {
+  const location = findLocation();
+  connect(server.data, location, 'MAILCHIMP', { listId: 'audience-1' });
+  Object.assign(findAccount(server.data, location, 'MAILCHIMP') ?? {}, { listId: 'audience-3' });
+  const getOptions = ({ adminTagSyncEnabled, listId }: IntegrationAccount) => ({ adminTagSyncEnabled, listId });
+  const edit = { organizationId: location.id, edited: { adminTagSyncEnabled: true } };
+  await createStore().dispatch(changeAccount('MAILCHIMP', getOptions)(edit));
+  const kept = { adminTagSyncEnabled: true, listId: 'audience-3' };
+  expect(findAccount(server.data, location, 'MAILCHIMP')).toMatchObject(kept);
 });
 
 test('a price is for what somebody saw, and a raised one stays where they change something else', async () => {

@@ -1,5 +1,6 @@
 import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { getEdited } from '@/data/helpers/edits';
 import { alertFailure } from '@/data/helpers/errors';
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
 
@@ -9,8 +10,8 @@ interface AccountSavesOptions {
   setAccount: Dispatch<SetStateAction<IntegrationAccount | undefined>>;
   /** Sends one switch. */
   patch: (change: Changes) => Promise<void>;
-  /** Sends all options, and gives the account as the server has it now. */
-  update: (options: IntegrationAccount) => Promise<IntegrationAccount>;
+  /** Sends options that have changed, and gives the account as the server has it now. */
+  update: (changes: Changes) => Promise<IntegrationAccount>;
   /** A save has failed: somebody else may have ended the connection. */
   onFailure: () => void;
 }
@@ -25,7 +26,9 @@ export const SAVE_DELAY = 200;
 export function useAccountSaves({ setAccount, patch, update, onFailure }: AccountSavesOptions) {
   const intl = useIntl();
   const [sentSwitches, setSentSwitches] = useState<Changes[]>([]);
-  const unsaved = useRef<IntegrationAccount>(undefined);
+  /** Options that the server doesn't have yet. Those that it has refused go along with the next change. */
+  const unsaved = useRef<Changes>({});
+  const isSent = useRef(true);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const lastWork = useRef<Promise<unknown>>(Promise.resolve());
 
@@ -49,11 +52,12 @@ export function useAccountSaves({ setAccount, patch, update, onFailure }: Accoun
   };
 
   const sendOptions = async () => {
-    const options = unsaved.current;
-    unsaved.current = undefined;
-    if (!options) return;
+    if (isSent.current) return;
+    isSent.current = true;
+    const changes = unsaved.current;
     try {
-      const { lastSyncDate, lastSyncError } = await update(options);
+      const { lastSyncDate, lastSyncError } = await update(changes);
+      unsaved.current = getEdited(unsaved.current, changes);
       setAccount((account) => account && { ...account, lastSyncDate, lastSyncError });
     } catch (error) {
       alertFailure(error, intl);
@@ -68,10 +72,11 @@ export function useAccountSaves({ setAccount, patch, update, onFailure }: Accoun
   });
   useEffect(() => () => saveAtOnce(), []);
 
-  /** Saves all options together, shortly after the last of them has changed. */
-  const saveOptions = (options: IntegrationAccount) => {
-    setAccount(options);
-    unsaved.current = options;
+  /** Saves options together, shortly after the last of them has changed. */
+  const saveOptions = (changes: Changes) => {
+    setAccount((account) => account && { ...account, ...changes });
+    unsaved.current = { ...unsaved.current, ...changes };
+    isSent.current = false;
     clearTimeout(timer.current);
     timer.current = setTimeout(() => runInOrder(sendOptions), SAVE_DELAY);
   };
@@ -79,13 +84,14 @@ export function useAccountSaves({ setAccount, patch, update, onFailure }: Accoun
   /** Ends the connection, once nothing is on its way any more. What was still to be sent is only if that fails. */
   const endWith = (disconnect: () => Promise<unknown>) => {
     clearTimeout(timer.current);
-    const dropped = unsaved.current;
-    unsaved.current = undefined;
+    const wasSent = isSent.current;
+    isSent.current = true;
     return runInOrder(async () => {
       try {
         await disconnect();
+        unsaved.current = {};
       } catch (error) {
-        unsaved.current = dropped;
+        if (!wasSent) isSent.current = false;
         await sendOptions();
         throw error;
       }

@@ -12,11 +12,8 @@ import { INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED } from '@/data/records/inte
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import { getAccountField, type IntegrationService } from '@/data/records/integrationServices';
 import { useAppDispatch } from '@/data/store/hooks';
-import {
-  fetchIntegrationsAccountDisconnect,
-  fetchIntegrationsAccountPatch,
-  fetchIntegrationsAccountUpdate,
-} from '../api/accountCalls';
+import { fetchIntegrationsAccountDisconnect, fetchIntegrationsAccountPatch } from '../api/accountCalls';
+import { changeAccount } from '../api/changeAccount';
 import { getServicePage } from '../services';
 import { useAccountSaves } from './useAccountSaves';
 import { useConnect } from './useConnect';
@@ -70,15 +67,14 @@ export function useServiceAccount(service: IntegrationService) {
   const saves = useAccountSaves({
     setAccount,
     patch: (change) => fetchIntegrationsAccountPatch(service)({ account: change, organizationId }),
-    update: async (options) => {
-      const call = fetchIntegrationsAccountUpdate(service)({ ...getOptions?.(options), organizationId });
-      return (await dispatch(call)).payload.account;
-    },
+    update: async (changes) =>
+      (await dispatch(changeAccount(service, getOptions)({ organizationId, edited: changes }))).payload.account,
     onFailure: () => void dispatch(fetchOrganizationGet({ organizationId })).catch(() => undefined),
   });
+  const goneChoice = isChoiceGone && { [choice.field]: null };
   const shown: IntegrationAccount | undefined =
-    account && Object.assign({}, account, isChoiceGone && { [choice.field]: null }, ...saves.sentSwitches);
-  const changeOptions = (changes: Partial<IntegrationAccount>) => shown && saves.saveOptions({ ...shown, ...changes });
+    account && Object.assign({}, account, goneChoice, ...saves.sentSwitches);
+  const changeOptions = (changes: Partial<IntegrationAccount>) => saves.saveOptions({ ...goneChoice, ...changes });
 
   const texts = { integration: name };
   const disconnection = useConfirmedSubmit(
