@@ -53,6 +53,24 @@ test('an administrator runs a company from its page', async ({ page, signIn, dat
   expect(data.companies[0]).toMatchObject({ notes: 'Pays late', altCurrencyRef: null });
 });
 
+test('two administrators who write about the same company both keep what they wrote', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const [company] = data.companies;
+  await signIn('anna@example.com');
+  await page.goto(`/suite/organizations/harbor-pier/community/companies/${company?.id}`);
+  const notes = page.getByLabel('Notes');
+  await notes.fill('Pays late');
+  Object.assign(company ?? {}, { notes: 'Moves out in May' });
+  await notes.blur();
+  await expect(page.getByText(/^Someone else has changed the same text/)).toBeVisible();
+  await page.getByRole('button', { name: 'OK', exact: true }).tap();
+  await expect(notes).toHaveValue('Moves out in May\nPays late');
+  expect(company?.notes).toBe('Moves out in May\nPays late');
+});
+
 test('the member area is for those whom the location admits', async ({ page, signIn, data }) => {
   const membership = '/suite/organizations/harbor-pier/membership';
   await signIn('clara@example.com');
