@@ -34,7 +34,8 @@ export function useHomeLoad(): HomeLoad {
       ]),
     { networkRef, userRef },
   );
-  const widgets = useLatestAnswer(() => dispatch(fetchWidgetsGet()), userRef);
+  // Whoever opens a page by its link has the home page below it, and may never look at that.
+  const widgets = useLatestAnswer(() => dispatch(fetchWidgetsGet()), isInFront ? userRef : undefined);
   useLatestAnswer(() => dispatch(fetchCompaniesMyGet()), userRef);
 
   const reload = () => {
