@@ -22,7 +22,7 @@ const party: Event = {
   creditsPrice: 4,
 };
 
-interface Goods {
+interface Wares {
   /** What one looks at while somebody else changes or deletes it, and the name of its price. */
   find: (data: Data) => object | undefined;
   price: string;
@@ -36,7 +36,7 @@ interface Goods {
   isMoney?: boolean;
 }
 
-const goods: Record<string, Goods> = {
+const goods: Record<string, Wares> = {
   room: {
     find: ({ rooms }) => rooms.find(({ id }) => id === 'room-2'),
     price: 'priceCredits',
@@ -154,7 +154,7 @@ test.each([
   if (option) option.id = 'OPTION';
   const { signIn } = await startTestServer(data);
   const ben = await signIn('ben@example.com');
-  const { buy, order } = goods[name] as Goods;
+  const { buy, order } = goods[name] as Wares;
   expect(await ben('POST', buy, order('PAYMENT_TYPE_USER_BILL'))).toMatchObject({ status: 200 });
   const { billItems } = (await ben('GET', `/bills/v1.1/${data.billItems.at(-1)?.billRef}/items`)).body;
   expect(billItems.at(-1)).toMatchObject(line);
@@ -163,7 +163,7 @@ test.each([
 test('a company pays that was chosen, or none', async () => {
   const server = await startTestServer();
   const jonas = await server.signIn('jonas@example.com');
-  const { quote, buy, order } = goods.room as Goods;
+  const { quote, buy, order } = goods.room as Wares;
   const { paymentMethods } = (await jonas('GET', quote)).body;
   const { companyRef: payingCompanyRef, membershipRefOwner: membershipId } = paymentMethods.find(
     ({ type }: { type: string }) => type === 'PAYMENT_TYPE_CREDITS_COMPANY',
@@ -196,7 +196,7 @@ test.each<[string, string, (data: Data, id: string) => unknown]>([
 ])('a booking whose answer got lost, and that %s, is sent again and made anew', async (_, paymentType, undo) => {
   const { data, signIn } = await startTestServer();
   const ben = await signIn('ben@example.com');
-  const { buy, order } = goods.room as Goods;
+  const { buy, order } = goods.room as Wares;
   const send = async () =>
     (await ben('POST', buy, order(`PAYMENT_TYPE_${paymentType}`), { 'Idempotency-Key': 'k1' })).body.roomBooking.id;
   const first = await send();

@@ -9,7 +9,7 @@ import type { DeskBooking } from '@/data/records/deskBooking';
 import { DESK_BOOKING_DELETE } from '@/data/store/actions/deskBookings';
 import { useAppDispatch } from '@/data/store/hooks';
 import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
-import type { Goods } from '@/features/payments/checkout/useGoods';
+import type { SeenGoods } from '@/features/payments/checkout/useGoods';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import type { OrderPayment } from '@/features/payments/rules/orderPayment';
@@ -26,7 +26,7 @@ interface NewDeskBooking {
   cost: BookingCost;
   date: DateObject;
   desk: Desk;
-  goods: Goods;
+  goods: SeenGoods;
   quote: Quote;
 }
 

@@ -3,7 +3,7 @@ import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
 import { EVENT_USER_DELETE } from '@/data/store/actions/events';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { Goods } from '@/features/payments/checkout/useGoods';
+import type { SeenGoods } from '@/features/payments/checkout/useGoods';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { fetchEventGet } from '../api/fetchEventGet';
@@ -12,7 +12,7 @@ import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
 import { useEventRefresh, useTicketRead } from './useTicket';
 
 /** Takes a ticket for an event and pays for it. */
-export function useTicketPurchase({ id: eventId, title }: Event, goods: Goods, quote: Quote): Purchase<EventUser> {
+export function useTicketPurchase({ id: eventId, title }: Event, goods: SeenGoods, quote: Quote): Purchase<EventUser> {
   const dispatch = useAppDispatch();
   const { organization, userRef } = usePlace();
   const refreshEvent = useEventRefresh();

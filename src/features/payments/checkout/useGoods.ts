@@ -4,7 +4,7 @@ import { checkSeen } from '@/data/api/storeDecision';
 import { alertError } from '@/data/helpers/errors';
 
 /** Something for sale, as far as its buyer sees it. */
-export interface Goods {
+export interface SeenGoods {
   seen: object;
   /** Fails where that has changed. */
   check: () => Promise<void>;
@@ -33,5 +33,5 @@ export function useGoods<Item>(
     }
     checkSeen(seen, getSeen(latest));
   };
-  return { item, endText: getEndText(item), goods: { seen, check } satisfies Goods };
+  return { item, endText: getEndText(item), goods: { seen, check } satisfies SeenGoods };
 }

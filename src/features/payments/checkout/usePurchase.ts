@@ -11,7 +11,7 @@ import type { Intention } from '@/data/records/intention';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import { getOrderPayment, getPriceRefusal, type OrderPayment } from '../rules/orderPayment';
-import type { Goods } from './useGoods';
+import type { SeenGoods } from './useGoods';
 import {
   getPaymentStatus,
   logCardCharged,
@@ -33,7 +33,7 @@ interface Purchased<Item> {
 interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptions<Item>, 'onEnd'> {
   /** What is sold, as in `Intention`. */
   subject: string;
-  goods: Goods;
+  goods: SeenGoods;
   quote: Quote;
   /** What is bought: all that `create` sends of it. */
   order: Order;

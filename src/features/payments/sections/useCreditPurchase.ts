@@ -5,7 +5,7 @@ import type { CreditOption } from '@/data/records/creditOption';
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import { fetchCreditOptionPurchase } from '../api/fetchCreditOptionPurchase';
 import { fetchTransactionCreditsGet } from '../api/fetchTransaction';
-import type { Goods } from '../checkout/useGoods';
+import type { SeenGoods } from '../checkout/useGoods';
 import { usePurchase } from '../checkout/usePurchase';
 import type { Quote } from '../checkout/useQuote';
 import type { PayerIds } from '../frames/PayerLadder';
@@ -16,7 +16,7 @@ import { usePayerRefresh } from './usePayerRefresh';
 export function useCreditPurchase(
   { amount, id: creditOptionId }: CreditOption,
   { companyRef, membershipRefOwner }: PayerIds,
-  goods: Goods,
+  goods: SeenGoods,
   quote: Quote,
 ) {
   const { organization, userRef } = usePlace();

@@ -7,7 +7,7 @@ import type { Plan } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { Goods } from '@/features/payments/checkout/useGoods';
+import type { SeenGoods } from '@/features/payments/checkout/useGoods';
 import type { Payable } from '@/features/payments/checkout/usePayment';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
@@ -15,7 +15,7 @@ import { fetchPlanSubscribe } from '../api/fetchPlanSubscribe';
 
 interface PlanPurchase {
   plan: Plan;
-  goods: Goods;
+  goods: SeenGoods;
   quote: Quote;
   planRepeat: boolean;
   /** None to start at once. */

@@ -11,7 +11,7 @@ import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking'
 import { ROOM_BOOKING_DELETE } from '@/data/store/actions/roomBookings';
 import { useAppDispatch } from '@/data/store/hooks';
 import { type BookingCost, getPaymentToSend } from '@/features/bookings/rules/typedPrices';
-import type { Goods } from '@/features/payments/checkout/useGoods';
+import type { SeenGoods } from '@/features/payments/checkout/useGoods';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import type { OrderPayment } from '@/features/payments/rules/orderPayment';
@@ -24,7 +24,7 @@ import { convertFromPreparationToMin } from '../rules/bookingTimes';
 interface NewBooking {
   booking: Omit<RoomBookingToSend, 'id' | 'paymentType'>;
   cost: BookingCost;
-  goods: Goods;
+  goods: SeenGoods;
   quote: Quote;
   room: Room;
 }

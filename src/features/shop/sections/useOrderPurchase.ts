@@ -5,7 +5,7 @@ import type { Order } from '@/data/records/order';
 import type { ProductOption } from '@/data/records/product';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import type { Goods } from '@/features/payments/checkout/useGoods';
+import type { SeenGoods } from '@/features/payments/checkout/useGoods';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { fetchProductOrdersGet } from '../api/fetchProductOrdersGet';
@@ -14,7 +14,7 @@ import { fetchOrderGet, fetchProductApplicationCreate, type OrderToSend } from '
 interface NewOrder {
   order: Omit<OrderToSend, 'paymentType' | 'serviceOptionRef'>;
   option: ProductOption | undefined;
-  goods: Goods;
+  goods: SeenGoods;
   quote: Quote;
 }
 
