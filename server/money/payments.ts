@@ -11,6 +11,7 @@ import {
   BILL_ITEM_TYPE_EVENT_USER,
   BILL_ITEM_TYPE_ROOM_BOOKING,
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
+  type BillItemType,
 } from '@/data/records/billItem';
 import { type CoveredGoods, findCovered } from '@/data/records/goods';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
@@ -47,7 +48,7 @@ interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'companyRef' |
   onFailed: () => void;
 }
 
-const billItemTypes: Record<CoveredGoods, string> = {
+const billItemTypes: Record<CoveredGoods, BillItemType> = {
   RoomBooking: BILL_ITEM_TYPE_ROOM_BOOKING,
   DeskBooking: BILL_ITEM_TYPE_DESK_BOOKING,
   Event: BILL_ITEM_TYPE_EVENT_USER,

@@ -1,5 +1,4 @@
 import { defineMessages } from 'react-intl';
-import { getTransactionMoneyTypeTranslation } from '@/data/helpers/moneyTransactions';
 import { formatName } from '@/data/helpers/names';
 import type { Bill } from '@/data/records/bill';
 import { getBillItemTypeTranslated } from '@/features/invoices/rules/billItemTexts';
@@ -7,7 +6,10 @@ import { getBillState } from '@/features/invoices/rules/billStates';
 import { getBalanceTransactionLabel } from '@/features/payments/rules/balanceTransactions';
 import { getPaymentMethod } from '@/features/payments/rules/getPaymentMethod';
 import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
-import { getTransactionMoneyMethod } from '@/features/payments/rules/moneyTransactions';
+import {
+  getTransactionMoneyMethod,
+  getTransactionMoneyTypeTranslation,
+} from '@/features/payments/rules/moneyTransactions';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
 import type { Csv } from '../../csv';
 import { findPayer, type InvoicePayer } from '../../money/invoices';

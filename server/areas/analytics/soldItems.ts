@@ -1,6 +1,7 @@
-import { defineMessages } from 'react-intl';
+import { defineMessages, type MessageDescriptor } from 'react-intl';
 import {
   BILL_ITEM_TYPE_CREDITS,
+  BILL_ITEM_TYPE_CUSTOM,
   BILL_ITEM_TYPE_DESK_BOOKING,
   BILL_ITEM_TYPE_EVENT_USER,
   BILL_ITEM_TYPE_PLAN,
@@ -8,6 +9,7 @@ import {
   BILL_ITEM_TYPE_ROOM_BOOKING,
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
   type BillItem,
+  type BillItemType,
 } from '@/data/records/billItem';
 import type { Goods } from '@/data/records/goods';
 import type { SoldItem } from '../../money/sold';
@@ -59,9 +61,9 @@ export function createItemFinder(report: Pick<Report, 'data' | 'findUser'>) {
   return (id: string | undefined) => items.get(id ?? '');
 }
 
-const { custom, ...kinds } = defineMessages({
-  custom: { defaultMessage: 'Custom' },
+const kinds: Record<BillItemType, MessageDescriptor> = defineMessages({
   [BILL_ITEM_TYPE_CREDITS]: { defaultMessage: 'Credit Packages' },
+  [BILL_ITEM_TYPE_CUSTOM]: { defaultMessage: 'Custom' },
   [BILL_ITEM_TYPE_DESK_BOOKING]: { defaultMessage: 'Desks' },
   [BILL_ITEM_TYPE_EVENT_USER]: { defaultMessage: 'Events' },
   [BILL_ITEM_TYPE_PLAN]: { defaultMessage: 'Plan' },
@@ -71,5 +73,4 @@ const { custom, ...kinds } = defineMessages({
 });
 
 /** What a line of an invoice was bought from. */
-export const getLineKind = ({ type = '' }: BillItem) =>
-  Object.hasOwn(kinds, type) ? kinds[type as keyof typeof kinds] : custom;
+export const getLineKind = ({ type }: BillItem) => kinds[type as BillItemType] ?? kinds[BILL_ITEM_TYPE_CUSTOM];

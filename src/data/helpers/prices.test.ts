@@ -1,7 +1,6 @@
 import { createIntl } from 'react-intl';
 import type { Transaction } from '@/data/records/transaction';
-import type { TransactionMoney } from '@/data/records/transactionMoney';
-import { getTransactionMoneyTypeTranslation, transactionMoneyStatusIsPending } from './moneyTransactions';
+import { transactionMoneyStatusIsPending } from './moneyTransactions';
 import * as paymentTypes from './paymentTypes';
 import * as prices from './prices';
 
@@ -74,29 +73,6 @@ test.each([
 test('a currency has its short sign', () => {
   const getSymbol = (currencyCode: string) => prices.getCurrencySymbolByCurrencyCode({ currencyCode, intl });
   expect(['USD', 'CAD', 'UAH', 'CHF'].map(getSymbol)).toEqual(['$', '$', '₴', 'CHF']);
-});
-
-test.each<[string, Partial<TransactionMoney> | undefined]>([
-  ['Transaction', undefined],
-  ['Transaction', { type: 'SOMETHING_NEW' as TransactionMoney['type'] }],
-  ['Booking Loft', { type: 'BOOKING_PAYMENT_CASH', roomBooking: { room: { title: 'Loft' } } }],
-  ['Booking', { type: 'BOOKING_PAYMENT_CARD' }],
-  ['Booking', { type: 'TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD', deskBooking: {} }],
-  ['Invoice', { type: 'INVOICE_PAYMENT_CARD' }],
-  ['Credits (5 ☆)', { type: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD', creditOption: { amount: 5 } }],
-  ['Credits', { type: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD' }],
-  ['Subscription', { type: 'TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD' }],
-  ['Tickets', { type: 'TRANSACTION_MONEY_TYPE_EVENT_USER_CARD', eventUser: { event: { title: '' } } }],
-  [
-    'Coffee (Large)',
-    {
-      type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD',
-      order: { product: { title: 'Coffee' }, productOption: { title: 'Large' }, quantity: 1 },
-    },
-  ],
-  ['Product', { type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD' }],
-])('"%s" is the title of %j', (title, transaction) => {
-  expect(getTransactionMoneyTypeTranslation({ intl, transaction })).toBe(title);
 });
 
 test('only money on its way is pending', () => {

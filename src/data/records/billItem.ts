@@ -14,11 +14,22 @@ export const BILL_ITEM_TYPE_PLAN_ADDON = 'BILL_ITEM_TYPE_PLAN_ADDON';
 export const BILL_ITEM_TYPE_ROOM_BOOKING = 'BOOKING_PAYMENT_INVOICE';
 export const BILL_ITEM_TYPE_SERVICE_APPLICATION = 'BILL_ITEM_TYPE_SERVICE_APPLICATION';
 
+export type BillItemType =
+  | typeof BILL_ITEM_TYPE_CREDITS
+  | typeof BILL_ITEM_TYPE_CUSTOM
+  | typeof BILL_ITEM_TYPE_DESK_BOOKING
+  | typeof BILL_ITEM_TYPE_EVENT_USER
+  | typeof BILL_ITEM_TYPE_PLAN
+  | typeof BILL_ITEM_TYPE_PLAN_ADDON
+  | typeof BILL_ITEM_TYPE_ROOM_BOOKING
+  | typeof BILL_ITEM_TYPE_SERVICE_APPLICATION;
+
 /** One line of an invoice. Of the records that it can bill, only the one that its type names is there. */
 export interface BillItem {
   id: string;
   billRef: string;
   organizationRef?: string;
+  /** A `BillItemType`, or one that this version of the app doesn't know. */
   type?: string;
   /** These three are what a custom line was written with. */
   description?: string;

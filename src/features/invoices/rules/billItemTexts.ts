@@ -10,61 +10,58 @@ import {
   BILL_ITEM_TYPE_PLAN_ADDON,
   BILL_ITEM_TYPE_ROOM_BOOKING,
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
+  type BillItemType,
   type BillItemUpcoming,
 } from '@/data/records/billItem';
 
+type GetText = (intl: IntlShape, billItem: BillItemUpcoming) => string;
+
+const texts: Record<BillItemType, GetText> = {
+  [BILL_ITEM_TYPE_CREDITS]: (intl, { creditOption }) =>
+    creditOption
+      ? intl.formatMessage({ defaultMessage: 'Credits ({amount})' }, { amount: formatCredits(creditOption.amount) })
+      : intl.formatMessage({ defaultMessage: 'Credits' }),
+  [BILL_ITEM_TYPE_CUSTOM]: (_, { custom }) => custom?.title ?? '',
+  [BILL_ITEM_TYPE_DESK_BOOKING]: (intl, { deskBooking }) => {
+    const user = formatUserName(deskBooking?.userOwner);
+    const desk = deskBooking?.desk?.title ?? '';
+    return user
+      ? intl.formatMessage({ defaultMessage: '{desk} Booking of {user}' }, { desk, user })
+      : intl.formatMessage({ defaultMessage: '{desk} Booking' }, { desk });
+  },
+  [BILL_ITEM_TYPE_EVENT_USER]: (intl, { eventUser }) => {
+    const user = formatUserName(eventUser?.userOwner);
+    const event = eventUser?.event?.title ?? '';
+    return user
+      ? intl.formatMessage({ defaultMessage: '{event} Ticket for {user}' }, { event, user })
+      : intl.formatMessage({ defaultMessage: '{event} Ticket' }, { event });
+  },
+  [BILL_ITEM_TYPE_PLAN]: (intl, { plan }) =>
+    plan?.title
+      ? intl.formatMessage(
+          { id: 'utils-bill-item-type-plan-with-title-payment-type', defaultMessage: 'Plan {planTitle}' },
+          { planTitle: plan.title },
+        )
+      : intl.formatMessage({ defaultMessage: 'Plan' }),
+  [BILL_ITEM_TYPE_PLAN_ADDON]: (_, { planAddon }) => planAddon?.title ?? '',
+  [BILL_ITEM_TYPE_ROOM_BOOKING]: (intl, { roomBooking }) => {
+    if (!roomBooking) return intl.formatMessage({ defaultMessage: 'Booking' });
+    const user = formatUserName(roomBooking.userOwner);
+    const room = roomBooking.room?.title ?? '';
+    return user
+      ? intl.formatMessage({ defaultMessage: '{room} Booking of {user}' }, { room, user })
+      : intl.formatMessage({ defaultMessage: '{room} Booking' }, { room });
+  },
+  [BILL_ITEM_TYPE_SERVICE_APPLICATION]: (_, { order }) => {
+    const { product, productOption } = order ?? {};
+    return productOption?.title ? `${product?.title ?? ''} (${productOption.title})` : (product?.title ?? '');
+  },
+};
+
 /** What a line bills. */
 export function getBillItemTypeTranslated({ billItem, intl }: { billItem: BillItemUpcoming; intl: IntlShape }): string {
-  switch (billItem.type) {
-    case BILL_ITEM_TYPE_CREDITS:
-      return billItem.creditOption
-        ? intl.formatMessage(
-            { defaultMessage: 'Credits ({amount})' },
-            { amount: formatCredits(billItem.creditOption.amount) },
-          )
-        : intl.formatMessage({ defaultMessage: 'Credits' });
-    case BILL_ITEM_TYPE_CUSTOM:
-      return billItem.custom?.title ?? '';
-    case BILL_ITEM_TYPE_DESK_BOOKING: {
-      const user = formatUserName(billItem.deskBooking?.userOwner);
-      const desk = billItem.deskBooking?.desk?.title ?? '';
-      const label = user
-        ? intl.formatMessage({ defaultMessage: '{desk} Booking of {user}' }, { desk, user })
-        : intl.formatMessage({ defaultMessage: '{desk} Booking' }, { desk });
-      return label.trim();
-    }
-    case BILL_ITEM_TYPE_EVENT_USER: {
-      const user = formatUserName(billItem.eventUser?.userOwner);
-      const event = billItem.eventUser?.event?.title ?? '';
-      const label = user
-        ? intl.formatMessage({ defaultMessage: '{event} Ticket for {user}' }, { event, user })
-        : intl.formatMessage({ defaultMessage: '{event} Ticket' }, { event });
-      return label.trim();
-    }
-    case BILL_ITEM_TYPE_PLAN:
-      return billItem.plan?.title
-        ? intl.formatMessage(
-            { id: 'utils-bill-item-type-plan-with-title-payment-type', defaultMessage: 'Plan {planTitle}' },
-            { planTitle: billItem.plan.title },
-          )
-        : intl.formatMessage({ defaultMessage: 'Plan' });
-    case BILL_ITEM_TYPE_PLAN_ADDON:
-      return billItem.planAddon?.title ?? '';
-    case BILL_ITEM_TYPE_ROOM_BOOKING: {
-      if (!billItem.roomBooking) return intl.formatMessage({ defaultMessage: 'Booking' });
-      const user = formatUserName(billItem.roomBooking.userOwner);
-      const room = billItem.roomBooking.room?.title ?? '';
-      const label = user
-        ? intl.formatMessage({ defaultMessage: '{room} Booking of {user}' }, { room, user })
-        : intl.formatMessage({ defaultMessage: '{room} Booking' }, { room });
-      return label.trim();
-    }
-    case BILL_ITEM_TYPE_SERVICE_APPLICATION: {
-      const product = billItem.order?.product?.title ?? '';
-      const option = billItem.order?.productOption?.title;
-      return option ? `${product} (${option})`.trim() : product;
-    }
-    default:
-      return intl.formatMessage({ defaultMessage: 'Other' });
-  }
+  const { type = '' } = billItem;
+  if (!Object.hasOwn(texts, type)) return intl.formatMessage({ defaultMessage: 'Other' });
+  // The name of what was booked may be missing before or after the other words.
+  return texts[type as BillItemType](intl, billItem).trim();
 }

@@ -8,35 +8,34 @@ import {
   BILL_ITEM_TYPE_CUSTOM,
   BILL_ITEM_TYPE_DESK_BOOKING,
   BILL_ITEM_TYPE_EVENT_USER,
+  BILL_ITEM_TYPE_PLAN,
+  BILL_ITEM_TYPE_PLAN_ADDON,
   BILL_ITEM_TYPE_ROOM_BOOKING,
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
   type BillItem,
+  type BillItemType,
 } from '@/data/records/billItem';
 import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-const creatorNotes: Record<string, MessageDescriptor> = {
-  ...defineMessages({
-    [BILL_ITEM_TYPE_CREDITS]: {
-      defaultMessage: 'Credits were purchased and added to the invoice by {userName}.',
-    },
-    [BILL_ITEM_TYPE_CUSTOM]: {
-      defaultMessage: 'This invoice item was created by {userName}.',
-    },
-    [BILL_ITEM_TYPE_DESK_BOOKING]: {
-      defaultMessage: 'This booking was created and added to the invoice by {userName}.',
-    },
-    [BILL_ITEM_TYPE_ROOM_BOOKING]: {
-      defaultMessage: 'This booking was created and added to the invoice by {userName}.',
-    },
-    [BILL_ITEM_TYPE_EVENT_USER]: {
-      defaultMessage: 'This ticket was purchased and added to the invoice by {userName}.',
-    },
-    [BILL_ITEM_TYPE_SERVICE_APPLICATION]: {
-      defaultMessage: 'This product was purchased and added to the invoice by {userName}.',
-    },
-  }),
+const notes = defineMessages({
+  booking: { defaultMessage: 'This booking was created and added to the invoice by {userName}.' },
+  credits: { defaultMessage: 'Credits were purchased and added to the invoice by {userName}.' },
+  custom: { defaultMessage: 'This invoice item was created by {userName}.' },
+  product: { defaultMessage: 'This product was purchased and added to the invoice by {userName}.' },
+  ticket: { defaultMessage: 'This ticket was purchased and added to the invoice by {userName}.' },
+});
+
+const creatorNotes: Record<BillItemType, MessageDescriptor | undefined> = {
+  [BILL_ITEM_TYPE_CREDITS]: notes.credits,
+  [BILL_ITEM_TYPE_CUSTOM]: notes.custom,
+  [BILL_ITEM_TYPE_DESK_BOOKING]: notes.booking,
+  [BILL_ITEM_TYPE_EVENT_USER]: notes.ticket,
+  [BILL_ITEM_TYPE_PLAN]: undefined,
+  [BILL_ITEM_TYPE_PLAN_ADDON]: undefined,
+  [BILL_ITEM_TYPE_ROOM_BOOKING]: notes.booking,
+  [BILL_ITEM_TYPE_SERVICE_APPLICATION]: notes.product,
 };
 
 interface SectionBillItemOriginProps {
@@ -47,9 +46,9 @@ interface SectionBillItemOriginProps {
 
 /** When a line was put on its invoice, and by whom. */
 export function SectionBillItemOrigin({ bill, billItem, children }: SectionBillItemOriginProps) {
-  const { createDate, membershipRefCreatedBy, organizationRef, type = '', userCreatedBy } = billItem;
+  const { createDate, membershipRefCreatedBy, organizationRef, type, userCreatedBy } = billItem;
   const intl = useIntl();
-  const creatorNote = creatorNotes[type];
+  const creatorNote = creatorNotes[type as BillItemType];
 
   const creator = userCreatedBy && (
     <ActionLinkCommunityMemberOrProfile

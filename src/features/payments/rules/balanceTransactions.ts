@@ -3,6 +3,7 @@ import { formatUserName } from '@/data/helpers/names';
 import type { TransactionCredits, TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses, TransactionDayPassesType } from '@/data/records/transactionDayPasses';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
+import { getDeskLabel, getProductLabel, getRoomLabel } from './soldLabels';
 
 /*
  * What the histories and details of credits and day passes say, by the type of the movement.
@@ -21,30 +22,14 @@ interface Kind {
 
 const separator = ' ∙ ';
 
-const getRoomLabel: GetLabel = (intl, { roomBooking }) =>
-  roomBooking?.room?.title
-    ? intl.formatMessage({ defaultMessage: 'Booking {room}' }, { room: roomBooking.room.title })
-    : intl.formatMessage({ defaultMessage: 'Booking' });
-
 /** Credits come back for a booking that was made shorter, too. */
 const getRoomRefundLabel: GetLabel = (intl, transaction) =>
   transaction.roomBooking && !transaction.roomBooking.deleteDate
     ? getRoomLabel(intl, transaction)
     : intl.formatMessage(words.canceledBooking);
 
-const getDeskLabel: GetLabel = (intl, { deskBooking }) =>
-  deskBooking?.desk?.title
-    ? intl.formatMessage({ defaultMessage: 'Booking {desk}' }, { desk: deskBooking.desk.title })
-    : intl.formatMessage({ defaultMessage: 'Booking' });
-
 const getTicketLabel: GetLabel = (intl, { eventUser }) =>
   intl.formatMessage({ defaultMessage: '{eventTitle} Ticket' }, { eventTitle: eventUser?.event?.title ?? '' }).trim();
-
-const getProductLabel: GetLabel = (intl, { order }) => {
-  const { product, productOption } = order ?? {};
-  if (!product?.title) return intl.formatMessage({ defaultMessage: 'Product' });
-  return productOption?.title ? `${product.title} (${productOption.title})` : product.title;
-};
 
 const getWords =
   (...words: MessageDescriptor[]): GetLabel =>

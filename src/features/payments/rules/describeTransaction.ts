@@ -1,5 +1,4 @@
 import type { IntlShape, MessageDescriptor } from 'react-intl';
-import { getTransactionMoneyTypeTranslation } from '@/data/helpers/moneyTransactions';
 import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
@@ -11,7 +10,12 @@ import {
   isTransactionCredits,
   isTransactionDayPasses,
 } from './balanceTransactions';
-import { getTransactionMoneyMethod, getTransactionMoneyNote, getTransactionMoneyStatus } from './moneyTransactions';
+import {
+  getTransactionMoneyMethod,
+  getTransactionMoneyNote,
+  getTransactionMoneyStatus,
+  getTransactionMoneyTypeTranslation,
+} from './moneyTransactions';
 
 /** A line of a history: credits, day passes or money that came or went. */
 export type AnyTransaction = TransactionCredits | TransactionDayPasses | TransactionMoney;

@@ -1,8 +1,10 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import { formatCredits } from '@/data/helpers/prices';
 import { findGateway } from '@/data/records/gateways';
 import type { TransactionMoney, TransactionMoneyType } from '@/data/records/transactionMoney';
 import { getGatewayName } from './gatewayName';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
+import { getDeskLabel, getProductLabel, getRoomLabel } from './soldLabels';
 
 /*
  * What the histories and details of money say beside what it was for.
@@ -59,25 +61,70 @@ export function getTransactionMoneyStatus(intl: IntlShape, transaction: Transact
 export const getTransactionMoneyMethod = (intl: IntlShape, transaction: Transaction): string =>
   transaction.paymentMethodLabel ?? getTransactionMoneyPaymentTypeTranslated(intl, transaction);
 
+type GetLabel = (intl: IntlShape, transaction: Partial<TransactionMoney>) => string;
+
+const getInvoiceLabel: GetLabel = (intl, { invoice }) =>
+  invoice?.title
+    ? intl.formatMessage({ defaultMessage: 'Invoice {title}' }, { title: invoice.title })
+    : intl.formatMessage({ defaultMessage: 'Invoice' });
+
+const getCreditsLabel: GetLabel = (intl, { creditOption }) =>
+  creditOption
+    ? intl.formatMessage({ defaultMessage: 'Credits ({amount})' }, { amount: formatCredits(creditOption.amount) })
+    : intl.formatMessage({ defaultMessage: 'Credits' });
+
+const getPlanLabel: GetLabel = (intl, { plan }) =>
+  plan?.title
+    ? intl.formatMessage({ defaultMessage: '{planTitle} Subscription' }, { planTitle: plan.title })
+    : intl.formatMessage({ defaultMessage: 'Subscription' });
+
+const getTicketLabel: GetLabel = (intl, { eventUser }) =>
+  eventUser?.event?.title
+    ? intl.formatMessage({ defaultMessage: '{eventTitle} Ticket' }, { eventTitle: eventUser.event.title })
+    : intl.formatMessage({ defaultMessage: 'Tickets' });
+
+const getRefundLabel: GetLabel = (intl) => intl.formatMessage({ defaultMessage: 'Refund' });
+
 const notes = defineMessages({
   booking: { defaultMessage: 'This booking was created and marked as paid externally by {userName}.' },
   invoice: { defaultMessage: 'This invoice was marked as paid externally by {userName}.' },
   payment: { defaultMessage: 'This payment was started by {userName}.' },
 });
 
-const creatorNotes: Record<TransactionMoneyType, MessageDescriptor | undefined> = {
-  BOOKING_PAYMENT_CARD: notes.payment,
-  BOOKING_PAYMENT_CASH: notes.booking,
-  INVOICE_PAYMENT_BANK_TRANSFER: notes.invoice,
-  INVOICE_PAYMENT_CARD: notes.payment,
-  TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD: notes.payment,
-  TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD: notes.payment,
-  TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL: notes.booking,
-  TRANSACTION_MONEY_TYPE_EVENT_USER_CARD: notes.payment,
-  TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD: notes.payment,
-  TRANSACTION_MONEY_TYPE_REFUND: undefined,
-  TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD: notes.payment,
+interface Kind {
+  getLabel: GetLabel;
+  /** Who did it. */
+  creatorNote?: MessageDescriptor;
+}
+
+const kinds: Record<TransactionMoneyType, Kind> = {
+  BOOKING_PAYMENT_CARD: { getLabel: getRoomLabel, creatorNote: notes.payment },
+  BOOKING_PAYMENT_CASH: { getLabel: getRoomLabel, creatorNote: notes.booking },
+  INVOICE_PAYMENT_BANK_TRANSFER: { getLabel: getInvoiceLabel, creatorNote: notes.invoice },
+  INVOICE_PAYMENT_CARD: { getLabel: getInvoiceLabel, creatorNote: notes.payment },
+  TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD: { getLabel: getCreditsLabel, creatorNote: notes.payment },
+  TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD: { getLabel: getDeskLabel, creatorNote: notes.payment },
+  TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL: { getLabel: getDeskLabel, creatorNote: notes.booking },
+  TRANSACTION_MONEY_TYPE_EVENT_USER_CARD: { getLabel: getTicketLabel, creatorNote: notes.payment },
+  TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD: { getLabel: getPlanLabel, creatorNote: notes.payment },
+  TRANSACTION_MONEY_TYPE_REFUND: { getLabel: getRefundLabel },
+  TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD: { getLabel: getProductLabel, creatorNote: notes.payment },
 };
 
+/** A server may know types that this version of the app doesn't. */
+const findKind = (type: string | undefined): Kind | undefined =>
+  Object.hasOwn(kinds, type ?? '') ? kinds[type as TransactionMoneyType] : undefined;
+
+/** What the money was for: with the name of that thing, where the transaction tells it. */
+export const getTransactionMoneyTypeTranslation = ({
+  intl,
+  transaction = {},
+}: {
+  intl: IntlShape;
+  transaction: Partial<TransactionMoney> | undefined;
+}): string =>
+  findKind(transaction.type)?.getLabel(intl, transaction) ??
+  intl.formatMessage({ id: 'utils-transactions-default-transaction', defaultMessage: 'Transaction' });
+
 /** Who did it. */
-export const getTransactionMoneyNote = ({ type }: Transaction): MessageDescriptor | undefined => creatorNotes[type];
+export const getTransactionMoneyNote = ({ type }: Transaction) => findKind(type)?.creatorNote;

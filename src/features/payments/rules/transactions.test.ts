@@ -1,6 +1,8 @@
 import { createIntl } from 'react-intl';
+import type { TransactionMoney } from '@/data/records/transactionMoney';
 import { type AnyTransaction, describeTransaction } from './describeTransaction';
 import { getSortedBalanceHistoryByDate } from './getSortedBalanceHistoryByDate';
+import { getTransactionMoneyTypeTranslation } from './moneyTransactions';
 
 const intl = createIntl({ locale: 'en' });
 const anna = { userCreatedBy: { id: 'anna', name: 'Anna', surname: 'Keller' } };
@@ -61,6 +63,29 @@ test.each([
 ])('%j was paid by "%s"', (transaction, means) => {
   const money = { amount: -5, currency: 'EUR', ...transaction } as AnyTransaction;
   expect(describeTransaction(intl, money)).toMatchObject({ means, value: '-€5.00', isIncoming: false });
+});
+
+test.each<[string, Partial<TransactionMoney> | undefined]>([
+  ['Transaction', undefined],
+  ['Transaction', { type: 'SOMETHING_NEW' as TransactionMoney['type'] }],
+  ['Booking Loft', { type: 'BOOKING_PAYMENT_CASH', roomBooking: { room: { title: 'Loft' } } }],
+  ['Booking', { type: 'BOOKING_PAYMENT_CARD' }],
+  ['Booking', { type: 'TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD', deskBooking: {} }],
+  ['Invoice', { type: 'INVOICE_PAYMENT_CARD' }],
+  ['Credits (5 ☆)', { type: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD', creditOption: { amount: 5 } }],
+  ['Credits', { type: 'TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD' }],
+  ['Subscription', { type: 'TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD' }],
+  ['Tickets', { type: 'TRANSACTION_MONEY_TYPE_EVENT_USER_CARD', eventUser: { event: { title: '' } } }],
+  [
+    'Coffee (Large)',
+    {
+      type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD',
+      order: { product: { title: 'Coffee' }, productOption: { title: 'Large' }, quantity: 1 },
+    },
+  ],
+  ['Product', { type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD' }],
+])('"%s" is the title of %j', (title, transaction) => {
+  expect(getTransactionMoneyTypeTranslation({ intl, transaction })).toBe(title);
 });
 
 test('histories begin with the latest, and of the same moment with the greater id', () => {
