@@ -28,7 +28,7 @@ export interface Ties<Fields> {
   complete?: (changes: Partial<Fields>, current: Fields) => Partial<Fields>;
 }
 
-/** For `takesAlong`: fields that make sense only together. */
+/** For `takesAlong` and `isFor`: fields that make sense only with each other. */
 export const together = <const Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, names])) as Record<Name, Name[]>;
 
