@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
 import { isAnswerLost } from '@/data/api/apiError';
 import { SilentError } from '@/data/api/silentError';
-import { showConfirmation } from '@/platform/dialogs';
+import { ask } from '@/platform/dialogs';
 import { getAlertErrorOptions } from './errors';
 
 /**
@@ -19,14 +19,9 @@ export async function sendWithRetry<Result>(intl: IntlShape, send: () => Promise
 }
 
 const askToRetry = (intl: IntlShape, error: unknown) =>
-  new Promise<boolean>((resolve) => {
-    const { title = '', text } = getAlertErrorOptions(error, intl);
-    showConfirmation({
-      title,
-      text,
-      buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
-      buttonYesLabel: intl.formatMessage({ defaultMessage: 'Retry' }),
-      onButtonNoPress: () => resolve(false),
-      onButtonYesPress: () => resolve(true),
-    });
+  ask({
+    title: '',
+    ...getAlertErrorOptions(error, intl),
+    buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
+    buttonYesLabel: intl.formatMessage({ defaultMessage: 'Retry' }),
   });

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { showConfirmation } from '@/platform/dialogs';
+import { ask } from '@/platform/dialogs';
 import { type Submit, useSubmit } from './useSubmit';
 
 export interface Question {
@@ -19,15 +19,17 @@ export function useConfirmedSubmit<Args extends unknown[], Result>(
   const intl = useIntl();
   const { submit, isSubmitting } = useSubmit(work, { onSuccess });
 
-  const ask = (...args: Args) => {
+  const confirm = async (...args: Args) => {
     const asked = typeof question === 'function' ? question(...args) : question;
-    if (!asked) return submit(...args);
-    showConfirmation({
-      ...asked,
-      buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
-      buttonYesLabel: intl.formatMessage({ defaultMessage: 'OK' }),
-      onButtonYesPress: () => submit(...args),
-    });
+    const isSure =
+      !asked ||
+      (await ask({
+        ...asked,
+        buttonNoLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
+        buttonYesLabel: intl.formatMessage({ defaultMessage: 'OK' }),
+        canBeLeft: true,
+      }));
+    if (isSure) submit(...args);
   };
-  return { submit: ask, isSubmitting };
+  return { submit: confirm, isSubmitting };
 }

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
-import { showAlert, showConfirmation } from '@/platform/dialogs';
+import { ask, showAlert } from '@/platform/dialogs';
 import { postFile } from '@/platform/files';
 import { usePhotoUpload } from './usePhotoUpload';
 import { useSubmit } from './useSubmit';
 
 jest.mock('@/platform/files', () => ({ postFile: jest.fn() }));
-jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn(), showConfirmation: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ ask: jest.fn(), showAlert: jest.fn() }));
 
 type Answer = { status: number; text: string };
 const uploads: ((answer: Answer) => void)[] = [];
@@ -104,28 +104,35 @@ test('after a failed upload the photo from before is back, and the waiting save 
 });
 
 test('an upload that got lost can be tried again while the save waits, or be given up', async () => {
+  /** Gives the way to answer the question that follows: whether to try again. */
   const lose = async (upload: number) => {
+    let answerQuestion: (isYes: boolean) => void = () => undefined;
+    jest.mocked(ask).mockReturnValueOnce(
+      new Promise((resolve) => {
+        answerQuestion = resolve;
+      }),
+    );
     await act(async () => failures[upload]?.(new TypeError('Network request failed')));
-    return jest.mocked(showConfirmation).mock.lastCall?.[0];
+    return (isYes: boolean) => act(async () => answerQuestion(isYes));
   };
   await press('Pick first');
   await press('Save');
-  const question = await lose(0);
-  await act(async () => question?.onButtonYesPress?.());
+  const answerFirst = await lose(0);
+  await answerFirst(true);
   expect(getShown()).toBe('first.jpg,uploading,saving');
   await answer(1, sent);
   expect(save.mock.calls).toEqual([['key of first']]);
 
   await press('Pick second');
-  const next = await lose(2);
-  await act(async () => next?.onButtonNoPress?.());
+  const answerNext = await lose(2);
+  await answerNext(false);
   expect(getShown()).toBe('first.jpg');
   expect(showAlert).not.toHaveBeenCalled();
 
   await press('Pick second');
   await press('Delete');
   await lose(3);
-  expect(showConfirmation).toHaveBeenCalledTimes(2);
+  expect(ask).toHaveBeenCalledTimes(2);
 });
 
 test('closing the form calls the waiting save off', async () => {

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert, Platform } from 'react-native';
+import { followAppState, setAppState } from '@/platform/appState/forTests';
 import { PlatformHost } from '@/platform/host';
-import { showMenu } from '.';
+import { ask, showAlert, showMenu } from '.';
 import { placeMenu } from './placeMenu';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
@@ -45,4 +47,35 @@ test('a menu keeps clear of the bars, and finds its field in the sheet of an iOS
   expect(placeMenu(box(100, 156), window)).toEqual({ left: 16, top: 156, maxHeight: 844 - 34 - 156 - 8 });
   expect(placeMenu(box(700, 756), window)).toEqual({ left: 16, bottom: 144, maxHeight: 700 - 47 - 8 });
   expect(placeMenu({ ...box(100, 156), parentElement: sheet }, window)).toMatchObject({ top: 216 });
+});
+
+test.each(['android', 'ios'] as const)('questions wait on %s for one another, and for the app', async (system) => {
+  jest.replaceProperty(Platform, 'OS', system);
+  followAppState();
+  const show = jest.spyOn(Alert, 'alert').mockClear().mockReturnValue();
+  const getShown = () => show.mock.calls.map(([title]) => title);
+  const press = (button: number) => act(async () => show.mock.lastCall?.[2]?.[button]?.onPress?.());
+  const move = (state: 'active' | 'background') => act(async () => setAppState(state));
+
+  await move('background');
+  const answers: boolean[] = [];
+  for (const title of ['Retry?', 'Go on?'])
+    ask({ title, buttonNoLabel: 'No', buttonYesLabel: 'Yes' }).then((isYes) => answers.push(isYes));
+  showAlert({ title: 'Error' });
+  await move('background');
+  expect(getShown()).toEqual([]);
+
+  await move('active');
+  expect(getShown()).toEqual(['Retry?']);
+  await press(1);
+  expect(getShown()).toEqual(['Retry?', 'Go on?']);
+  await press(0);
+  expect(getShown()).toEqual(['Retry?', 'Go on?', 'Error']);
+  expect(answers).toEqual([true, false]);
+
+  // Android may have missed it, if the app was already leaving.
+  await move('background');
+  await move('active');
+  expect(getShown().slice(3)).toEqual(system === 'android' ? ['Error'] : []);
+  await press(0);
 });

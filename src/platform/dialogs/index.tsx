@@ -1,4 +1,5 @@
-import { Alert } from 'react-native';
+import { Alert, type AlertButton, Platform } from 'react-native';
+import { subscribeAppState, untilInFront } from '@/platform/appState';
 import { getLook } from '@/platform/host/look';
 import { openOverlay } from '@/platform/host/overlays';
 import { PopupMenu } from './PopupMenu';
@@ -7,19 +8,45 @@ import type { Dialogs } from './types';
 export { showDateDialog, showTimeDialog } from './dateDialogs';
 export { showList } from './showList';
 
-export const showAlert: Dialogs['showAlert'] = ({ title = '', text, buttonLabel = getLook().texts.ok }) =>
-  Alert.alert(title, text, [{ text: buttonLabel }]);
+/** The last of the questions, each of which waits for the one before. */
+let latest: Promise<unknown> = Promise.resolve();
 
-export const showConfirmation: Dialogs['showConfirmation'] = (options) =>
-  Alert.alert(
-    options.title,
-    options.text,
-    [
-      { text: options.buttonNoLabel, onPress: options.onButtonNoPress, style: 'cancel' },
-      { text: options.buttonYesLabel, onPress: options.onButtonYesPress },
-    ],
-    { cancelable: false },
-  );
+/**
+ * Shows a question until one of its buttons is pressed, and gives that one's position. Android forgets a question that
+ * comes while the app is away, and lets a second one take the place of the first.
+ */
+function askInTurn(title: string, text: string | undefined, buttons: AlertButton[]): Promise<number> {
+  const show = () =>
+    new Promise<number>((resolve) => {
+      const open = () =>
+        Alert.alert(
+          title,
+          text,
+          buttons.map((button, index) => ({ ...button, onPress: () => end(index) })),
+          { cancelable: false },
+        );
+      // It may have come too late for Android, when the app was about to leave. One that is open makes room for itself.
+      const stopListening = subscribeAppState((appState) => {
+        if (Platform.OS === 'android' && appState === 'active') open();
+      });
+      const end = (index: number) => {
+        stopListening();
+        resolve(index);
+      };
+      open();
+    });
+
+  const answer = latest.then(untilInFront).then(show);
+  latest = answer.catch(() => undefined);
+  return answer;
+}
+
+export const showAlert: Dialogs['showAlert'] = ({ title = '', text, buttonLabel = getLook().texts.ok }) => {
+  askInTurn(title, text, [{ text: buttonLabel }]);
+};
+
+export const ask: Dialogs['ask'] = async ({ title, text, buttonNoLabel, buttonYesLabel }) =>
+  (await askInTurn(title, text, [{ text: buttonNoLabel, style: 'cancel' }, { text: buttonYesLabel }])) === 1;
 
 export const showMenu: Dialogs['showMenu'] = ({ anchor, items }) =>
   openOverlay((end) => <PopupMenu anchor={anchor} items={items} onClose={end} />);

@@ -16,22 +16,27 @@ export const showAlert: Dialogs['showAlert'] = ({ title: heading, text, buttonLa
   });
 };
 
-export const showConfirmation: Dialogs['showConfirmation'] = async (options) => {
+export const ask: Dialogs['ask'] = async ({
+  title: heading,
+  text,
+  buttonNoLabel,
+  buttonYesLabel,
+  canBeLeft = false,
+}) => {
   const isYes = await openDialog<boolean>({
     className: 'platform-box',
     isCancelable: false,
-    closesOnBack: !options.onButtonNoPress,
+    closesOnBack: canBeLeft,
     draw: (close) => [
-      ...title(options.title),
-      ...paragraph(options.text),
+      ...title(heading),
+      ...paragraph(text),
       actions(
-        textButton(options.buttonNoLabel, () => close(false)),
-        textButton(options.buttonYesLabel, () => close(true)),
+        textButton(buttonNoLabel, () => close(false)),
+        textButton(buttonYesLabel, () => close(true)),
       ),
     ],
   });
-  if (isYes) options.onButtonYesPress?.();
-  else options.onButtonNoPress?.();
+  return isYes ?? false;
 };
 
 export const showList: Dialogs['showList'] = ({ title: heading, items, negativeLabel }) =>

@@ -27,18 +27,15 @@ export interface Dialogs {
   /** One button, which only closes it. */
   showAlert(options: { title?: string; text?: string; buttonLabel?: string }): void;
 
-  /**
-   * Two buttons, and no other way out. A button without a handler only closes it; where that is so of "no", a browser's
-   * way back does the same.
-   */
-  showConfirmation(options: {
+  /** Two buttons, and no other way out. Gives whether the answer was "yes". */
+  ask(question: {
     title: string;
     text?: string;
     buttonNoLabel: string;
     buttonYesLabel: string;
-    onButtonNoPress?: () => void;
-    onButtonYesPress?: () => void;
-  }): void;
+    /** "No" changes nothing: a browser's way back may say so, too. */
+    canBeLeft?: boolean;
+  }): Promise<boolean>;
 
   /** Gives the id of the chosen item, or nothing when the dialog was put away. */
   showList<Id extends string>(options: {

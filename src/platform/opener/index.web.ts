@@ -1,25 +1,17 @@
-import { showConfirmation } from '@/platform/dialogs';
+import { ask } from '@/platform/dialogs';
 import { getLook } from '@/platform/host/look';
 import type { Opener } from './types';
 
 const WINDOW_CHECK_INTERVAL = 250;
 
 /** Browsers refuse a window that opens too long after the tap; a tap on the question opens it for sure. */
-function openWindow(url: string, features?: string): Promise<Window | undefined> {
+async function openWindow(url: string, features?: string): Promise<Window | undefined> {
   const opened = window.open(url, '_blank', features);
-  if (opened) return Promise.resolve(opened);
+  if (opened) return opened;
   const { texts } = getLook();
   const { host, origin, pathname } = new URL(url);
-  return new Promise((resolve) => {
-    showConfirmation({
-      title: host,
-      text: origin + pathname,
-      buttonNoLabel: texts.cancel,
-      buttonYesLabel: texts.ok,
-      onButtonNoPress: () => resolve(undefined),
-      onButtonYesPress: () => resolve(window.open(url, '_blank', features) ?? undefined),
-    });
-  });
+  const question = { title: host, text: origin + pathname, buttonNoLabel: texts.cancel, buttonYesLabel: texts.ok };
+  return ((await ask(question)) && window.open(url, '_blank', features)) || undefined;
 }
 
 export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {

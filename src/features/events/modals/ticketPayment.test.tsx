@@ -6,12 +6,12 @@ import { Provider } from 'react-redux';
 import { type Place, PlaceContext } from '@/data/hooks/place';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
-import { showConfirmation } from '@/platform/dialogs';
+import { ask } from '@/platform/dialogs';
 import ModalOrganizationEventJoin from './ModalOrganizationEventJoin';
 import ModalOrganizationEventTicket from './ModalOrganizationEventTicket';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-jest.mock('@/platform/dialogs', () => ({ showConfirmation: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ ask: jest.fn() }));
 jest.mock('@/data/selectors/network', () => ({
   useSelectorNetworkDomain: () => 'https://app.example',
   useSelectorNetworkPaymentUrl: () => 'https://pay.example',
@@ -93,5 +93,5 @@ test.each([
   };
   open(ModalOrganizationEventTicket, { eventUser, organizationId: 'pier' });
   await act(async () => fireEvent.press(screen.getByText('Cancel Ticket')));
-  expect(jest.mocked(showConfirmation).mock.lastCall?.[0].text).toContain(text);
+  expect(jest.mocked(ask).mock.lastCall?.[0].text).toContain(text);
 });

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelectorNetwork } from '@/data/selectors/network';
-import { showConfirmation } from '@/platform/dialogs';
+import { ask } from '@/platform/dialogs';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
@@ -31,15 +31,16 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
   const { themeBackgroundColorBottom: bottom, themeBackgroundColorTop: top, title } = useSelectorNetwork();
   const isColored = Boolean(imageUrl || (top && bottom));
 
-  const checkIn = () =>
-    showConfirmation({
+  const checkIn = async () => {
+    const hasCode = await ask({
       title: intl.formatMessage({ defaultMessage: 'Visit Code' }),
       text: intl.formatMessage({ defaultMessage: 'Do you have a visit code for express check-in?' }),
       buttonNoLabel: intl.formatMessage({ defaultMessage: 'No' }),
       buttonYesLabel: intl.formatMessage({ defaultMessage: 'Yes' }),
-      onButtonNoPress: () => navigation.navigate('ModalOrganizationVisitorsRequestCreateNative', { organizationId }),
-      onButtonYesPress: () => navigation.navigate('ModalOrganizationVisitCheckInNative', { organizationId }),
     });
+    const dialog = hasCode ? 'ModalOrganizationVisitCheckInNative' : 'ModalOrganizationVisitorsRequestCreateNative';
+    navigation.navigate(dialog, { organizationId });
+  };
 
   return (
     <View style={styles.page}>

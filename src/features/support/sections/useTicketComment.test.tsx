@@ -7,7 +7,7 @@ import { fetchFileUpload } from '@/data/api/fetchFileUpload';
 import { connectSession } from '@/data/api/session';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
-import { showAlert, showConfirmation } from '@/platform/dialogs';
+import { ask, showAlert } from '@/platform/dialogs';
 import { useTicketComment } from './useTicketComment';
 
 jest.mock('@/data/api/fetchApi');
@@ -56,16 +56,22 @@ test('a photo that the connection lost can be sent again, one that was refused c
       answer(path.endsWith('upload_url') ? { media: { key: 'key' } } : { activity: { id: '1', ticketRef: 'one' } }),
     );
   jest.mocked(fetchFileUpload).mockRejectedValueOnce(new TypeError('Network request failed'));
+  let answerQuestion: (isYes: boolean) => void = () => undefined;
+  jest.mocked(ask).mockReturnValueOnce(
+    new Promise((resolve) => {
+      answerQuestion = resolve;
+    }),
+  );
   act(() => void result.current.sendMedia(photo));
-  await waitFor(() => expect(showConfirmation).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
   expect(result.current.isSending).toBe(true);
-  await act(async () => jest.mocked(showConfirmation).mock.calls[0]?.[0].onButtonYesPress?.());
+  await act(async () => answerQuestion(true));
   expect(store.getState().supportReducers.activities).toHaveLength(1);
   expect(result.current.isSending).toBe(false);
 
   jest.mocked(fetchFileUpload).mockRejectedValueOnce(Object.assign(new Error(), { type: 'EXCEPTION_FILE_TOO_LARGE' }));
   await act(() => result.current.sendMedia(photo));
-  expect(showConfirmation).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(1);
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ text: 'The file is too large.' }));
 });
 
@@ -79,7 +85,7 @@ test('a photo whose answer got lost is sent again as the same comment', async ()
     if (comments.length === 1) throw new TypeError('Network request failed');
     return answer({ activity: { id: '1', ticketRef: 'one' } });
   });
-  jest.mocked(showConfirmation).mockImplementation(({ onButtonYesPress }) => onButtonYesPress?.());
+  jest.mocked(ask).mockResolvedValue(true);
   await act(() => result.current.sendMedia(photo));
   expect(comments).toHaveLength(2);
   expect(comments[1]).toEqual(comments[0]);
