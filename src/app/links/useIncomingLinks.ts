@@ -8,6 +8,7 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getPageId } from '@/app/navigators/getPageId';
+import { uncoverPage } from '@/platform/backKey';
 import type { PagePattern } from '@/ui/navigation/pages';
 import { subscribeToHrefs } from './incomingLinks';
 import { getTabFromPath } from './linking';
@@ -21,17 +22,17 @@ import { linkSources } from './linkSources';
 export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<ParamListBase>) {
   const kept = useRef<string>(undefined);
 
-  const open = (href: string) => {
+  const open = async (href: string) => {
     if (!navigation.isReady()) {
       kept.current = href;
       return;
     }
-    const root = navigation.getRootState();
     const tab = getTabFromPath(href);
     // A kiosk holds none of the app's pages.
-    if (!tab || !root?.routeNames.includes('TabsHome')) return;
+    if (!tab || !navigation.getRootState()?.routeNames.includes('TabsHome')) return;
+    await uncoverPage();
     // A page that is open already stays, with what was typed there. By its new path it knows to load again.
-    const opened = getRoutesIn(getRoutesIn(root.routes, 'TabsHome'), tab.name);
+    const opened = getRoutesIn(getRoutesIn(navigation.getRootState()?.routes ?? [], 'TabsHome'), tab.name);
     const routes = tab.state.routes.map((page) => ({
       ...page,
       key: opened.find(isSamePage(page))?.key,

@@ -1,10 +1,23 @@
 import { BackHandler } from 'react-native';
-import type { CloseOnBack, HoldBackKey } from './types';
+import type { CoverPage, HoldBackKey, UncoverPage } from './types';
 
 export const holdBackKey: HoldBackKey = () => {
   const { remove } = BackHandler.addEventListener('hardwareBackPress', () => true);
   return remove;
 };
 
-/** What phones open over a page hears of the key itself. */
-export const closeOnBack: CloseOnBack = () => () => Promise.resolve();
+/** The ways to close what has opened over the page. It hears of the back key itself. */
+const covers = new Set<() => unknown>();
+
+export const coverPage: CoverPage = (close = () => undefined) => {
+  covers.add(close);
+  return async () => {
+    covers.delete(close);
+  };
+};
+
+export const uncoverPage: UncoverPage = async () => {
+  const closing = [...covers].map((close) => close());
+  covers.clear();
+  await Promise.all(closing);
+};

@@ -1,10 +1,10 @@
-import type { CloseOnBack, HoldBackKey } from './types';
+import type { CoverPage, HoldBackKey, UncoverPage } from './types';
 
 /** Nothing can take a browser's own button away. */
 export const holdBackKey: HoldBackKey = () => () => undefined;
 
 interface Opened {
-  close: (() => void) | undefined;
+  close: (() => unknown) | undefined;
   /** What it lies over. */
   page: unknown;
 }
@@ -16,7 +16,7 @@ const leaving: (() => void)[] = [];
 /** The navigator is on its way back to an earlier page. */
 let isPageClosing = false;
 
-export const closeOnBack: CloseOnBack = (close) => {
+export const coverPage: CoverPage = (close) => {
   const item: Opened = { close, page: undefined };
   opened.push(item);
   addEntry(item);
@@ -33,6 +33,9 @@ export const closeOnBack: CloseOnBack = (close) => {
     });
   };
 };
+
+/** A link from outside loads the app anew. */
+export const uncoverPage: UncoverPage = async () => undefined;
 
 /** The navigator marks its entries. */
 const getPageId = (): unknown => window.history.state?.id;

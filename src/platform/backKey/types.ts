@@ -2,7 +2,11 @@
 export type HoldBackKey = () => () => void;
 
 /**
- * Lets the way back close what has opened over the page, and leave the page as it is; without `close` both stay. The
- * function that it returns is for what closes otherwise; once it has resolved the app may go on to another page.
+ * Tells of something that has opened over the page. The browser's way back closes it and leaves the page as it is; without
+ * `close` both stay. The function that it returns is for what closes otherwise; once it has resolved the app may go on to
+ * another page.
  */
-export type CloseOnBack = (close: (() => void) | undefined) => () => Promise<void>;
+export type CoverPage = (close: (() => unknown) | undefined) => () => Promise<void>;
+
+/** Closes everything that has opened over the page, before somebody comes to another one from outside the app. */
+export type UncoverPage = () => Promise<void>;

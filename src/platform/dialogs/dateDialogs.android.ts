@@ -1,29 +1,36 @@
-import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { type AndroidNativeProps, DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { coverPage } from '@/platform/backKey';
 import { isClock24Hour } from '@/platform/clock';
 import { dialogTimeZone, fromDate, fromTime, toDate, toTime } from './dates';
 import type { Dialogs } from './types';
 
-export const showDateDialog: Dialogs['showDateDialog'] = ({ date, minimumDate, maximumDate }) =>
-  new Promise((resolve) => {
+const pick = (mode: 'date' | 'time', picker: AndroidNativeProps) =>
+  new Promise<Date | undefined>((resolve) => {
+    const uncover = coverPage(() => DateTimePickerAndroid.dismiss(mode));
+    const end = (picked?: Date) => {
+      uncover();
+      resolve(picked);
+    };
     DateTimePickerAndroid.open({
       ...dialogTimeZone,
-      mode: 'date',
-      value: toDate(date),
-      minimumDate: minimumDate && toDate(minimumDate),
-      maximumDate: maximumDate && toDate(maximumDate),
-      onValueChange: (_event, value) => resolve(fromDate(value)),
-      onDismiss: () => resolve(undefined),
+      ...picker,
+      mode,
+      onValueChange: (_event, value) => end(value),
+      onDismiss: () => end(),
+      onError: () => end(),
     });
   });
 
-export const showTimeDialog: Dialogs['showTimeDialog'] = ({ time }) =>
-  new Promise((resolve) => {
-    DateTimePickerAndroid.open({
-      ...dialogTimeZone,
-      mode: 'time',
-      value: toTime(time),
-      is24Hour: isClock24Hour(),
-      onValueChange: (_event, value) => resolve(fromTime(value)),
-      onDismiss: () => resolve(undefined),
-    });
+export const showDateDialog: Dialogs['showDateDialog'] = async ({ date, minimumDate, maximumDate }) => {
+  const picked = await pick('date', {
+    value: toDate(date),
+    minimumDate: minimumDate && toDate(minimumDate),
+    maximumDate: maximumDate && toDate(maximumDate),
   });
+  return picked && fromDate(picked);
+};
+
+export const showTimeDialog: Dialogs['showTimeDialog'] = async ({ time }) => {
+  const picked = await pick('time', { value: toTime(time), is24Hour: isClock24Hour() });
+  return picked && fromTime(picked);
+};

@@ -1,4 +1,4 @@
-import { closeOnBack } from '@/platform/backKey';
+import { coverPage } from '@/platform/backKey';
 import { rememberFocus } from '@/platform/keyboardFocus';
 import { element } from './element';
 import { addStyles } from './styles';
@@ -59,7 +59,7 @@ export function openDialog<Result>({
     // The browser forgets a button that is disabled until the answer.
     const returnFocus = rememberFocus();
     dialog.showModal();
-    const leaveHistory = closeOnBack(closesOnBack ? () => dialog.close() : undefined);
+    const leaveHistory = coverPage(closesOnBack ? () => dialog.close() : undefined);
   });
 }
 

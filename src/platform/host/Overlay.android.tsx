@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet } from 'react-native';
+import { useCover } from '@/platform/backKey/useCover';
 
 interface OverlayProps {
   children: ReactNode;
@@ -8,6 +9,7 @@ interface OverlayProps {
 }
 
 export function Overlay({ children, onDismiss }: OverlayProps) {
+  useCover(true, onDismiss);
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onDismiss}>
       <Pressable accessible={false} onPress={onDismiss} style={StyleSheet.absoluteFill} />

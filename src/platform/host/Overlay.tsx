@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { useCover } from '@/platform/backKey/useCover';
 import { getLook } from './look';
 
 interface OverlayProps {
@@ -13,6 +14,7 @@ interface OverlayProps {
 
 /** iOS opens a `Modal` only from the topmost screen; this stands above all of them. */
 export function Overlay({ children, onDismiss, isDialog = false }: OverlayProps) {
+  useCover(true, onDismiss);
   return (
     <FullWindowOverlay>
       <View onAccessibilityEscape={onDismiss} collapsable={false} style={StyleSheet.absoluteFill}>

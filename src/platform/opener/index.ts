@@ -1,6 +1,7 @@
 import { dismissBrowser, openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
 import { Linking, Platform } from 'react-native';
-import { getAppState, subscribeAppState } from '@/platform/appState';
+import { untilAway, untilInFront } from '@/platform/appState';
+import { coverPage } from '@/platform/backKey';
 import { buildSettings } from '@/platform/buildSettings';
 import { device } from '@/platform/device';
 import { linkRoot, subscribeToLinks } from '@/platform/links';
@@ -17,18 +18,37 @@ export const openWithSystem: Opener['openWithSystem'] = async (url) => {
   await Linking.openURL(url);
 };
 
+/** Enough for a page to close. */
+const CLOSING_MILLISECONDS = 1000;
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** On Android it closes with whatever leads back to the app. Of one that has gone already there may be no answer. */
+const closePage = () => Promise.race([dismissBrowser(), pause(CLOSING_MILLISECONDS)]).catch(() => undefined);
+
+/** An iPhone closes the page along with the dialog beneath it, and tells nobody: what closes the dialog closes it first. */
+async function openPage(url: string) {
+  const uncover = coverPage(() => closePage());
+  try {
+    return await openBrowserAsync(url, sheet);
+  } finally {
+    uncover();
+  }
+}
+
 export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
-  await openBrowserAsync(url, sheet);
+  await openPage(url);
 };
 
 export const returnLink: Opener['returnLink'] = linkRoot;
 
-let isWaiting = false;
+/** Ends the wait for the page that was opened last. */
+let endWait: () => void = () => undefined;
 
 export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddress = returnLink) => {
-  // The browser covers the app: only a second tap in the moment before it stands open comes here.
-  if (isWaiting) return undefined;
-  isWaiting = true;
+  // It covers the app, so whoever opens another has lost it.
+  await closePage();
+  endWait();
   const returned = await new Promise<string | undefined>((resolve) => {
     const endLinks = subscribeToLinks((link) => {
       if (link.startsWith(returnAddress) && !isPageLink(link)) end(link);
@@ -37,14 +57,13 @@ export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddr
       endLinks();
       resolve(link);
     };
+    endWait = end;
     openUntilClosed(url).then(
       () => end(),
       () => end(),
     );
   });
-  isWaiting = false;
-  // On Android the link itself closes the browser. One that the user has closed can't be closed again.
-  if (returned && Platform.OS === 'ios') dismissBrowser().catch(() => undefined);
+  if (returned) await closePage();
   return returned;
 };
 
@@ -52,27 +71,17 @@ export const openUntilReturn: Opener['openUntilReturn'] = async (url, returnAddr
 const LATE_LINK_MILLISECONDS = 1000;
 
 async function openUntilClosed(url: string): Promise<void> {
-  const { type } = await openBrowserAsync(url, sheet);
-  // Android answers as soon as the browser stands open.
-  if (type === 'opened') await comeToFront();
-  await new Promise((resolve) => setTimeout(resolve, LATE_LINK_MILLISECONDS));
+  const { type } = await openPage(url);
+  if (type === 'opened') {
+    // Android answers as soon as the browser stands open.
+    await untilAway();
+    await untilInFront();
+  }
+  await pause(LATE_LINK_MILLISECONDS);
 }
 
 /** The app's own pages have links that begin alike. */
 const isPageLink = (link: string) => /^\/*suite\b/.test(link.slice(returnLink.length));
-
-function comeToFront(): Promise<void> {
-  return new Promise((resolve) => {
-    let hasLeft = getAppState() !== 'active';
-    const end = subscribeAppState((appState) => {
-      if (appState !== 'active') hasLeft = true;
-      else if (hasLeft) {
-        end();
-        resolve();
-      }
-    });
-  });
-}
 
 export const openAppStorePage: Opener['openAppStorePage'] = async (iosAppStoreId) => {
   const page =

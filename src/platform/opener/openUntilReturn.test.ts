@@ -1,5 +1,7 @@
 import { dismissBrowser, openBrowserAsync, type WebBrowserResult } from 'expo-web-browser';
-import { AppState, Linking, Platform } from 'react-native';
+import { Linking, Platform } from 'react-native';
+import { followAppState, setAppState } from '@/platform/appState/forTests';
+import { uncoverPage } from '@/platform/backKey';
 import { openUntilReturn, returnLink } from '.';
 
 jest.mock('expo-web-browser', () => ({
@@ -13,24 +15,30 @@ const back = `${returnLink}?status=pending`;
 const sendLink = (url: string) => jest.mocked(Linking.addEventListener).mock.lastCall?.[1]({ url });
 
 /** Opens a page in a phone's browser; gives what the app hears of it, and the way to close it. */
-function openPage(system: 'android' | 'ios') {
+async function openPage(system: 'android' | 'ios', url = 'https://pay.example') {
   jest.replaceProperty(Platform, 'OS', system);
-  let close = () => {
-    for (const state of ['background', 'active'] as const)
-      jest.mocked(AppState.addEventListener).mock.lastCall?.[1](state);
+  let close = async () => {
+    setAppState('background');
+    await pass(0);
+    setAppState('active');
   };
   const answer = new Promise<WebBrowserResult>((resolve) => {
     // Android answers that the browser is open, iOS that it was closed.
     if (system === 'android') resolve({ type: 'opened' } as WebBrowserResult);
-    else close = () => resolve({ type: 'cancel' } as WebBrowserResult);
+    else close = async () => resolve({ type: 'cancel' } as WebBrowserResult);
   });
   jest.mocked(openBrowserAsync).mockReturnValue(answer);
   const heard = jest.fn();
-  openUntilReturn('https://pay.example').then(heard);
+  openUntilReturn(url).then(heard);
+  await pass(0);
   return { heard, close };
 }
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  followAppState();
+  setAppState('active');
+});
 afterEach(() => jest.useRealTimers());
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
@@ -42,11 +50,10 @@ describe.each(['android', 'ios'] as const)('a page that leads back, on %s', (sys
     ['a moment later', ['close', 900, 'link']],
     ['after links to pages of the app', ['suite/chats', '/suite?status=success', 5000, 'link']],
   ])('is heard %s', async (_when, events) => {
-    const { heard, close } = openPage(system);
-    await pass(0);
+    const { heard, close } = await openPage(system);
     for (const event of events) {
       if (typeof event === 'number') await pass(event);
-      else if (event === 'close') close();
+      else if (event === 'close') await close();
       else sendLink(event === 'link' ? back : returnLink + event);
     }
     await pass(0);
@@ -54,9 +61,9 @@ describe.each(['android', 'ios'] as const)('a page that leads back, on %s', (sys
   });
 
   test('is waited for until the browser has been closed for a second', async () => {
-    const { heard, close } = openPage(system);
+    const { heard, close } = await openPage(system);
     await pass(60_000);
-    close();
+    await close();
     await pass(900);
     expect(heard).not.toHaveBeenCalled();
     await pass(100);
@@ -64,18 +71,32 @@ describe.each(['android', 'ios'] as const)('a page that leads back, on %s', (sys
   });
 });
 
-test('a second page opens only after the first', async () => {
-  const { heard } = openPage('ios');
-  expect(await openUntilReturn('https://pay.example/2')).toBeUndefined();
+test('a page that the system has closed without a word is not waited for once another one opens', async () => {
+  const first = await openPage('ios');
+  jest.mocked(dismissBrowser).mockReturnValueOnce(new Promise(() => undefined));
+  const second = await openPage('ios', 'https://pay.example/2');
+  await pass(1000);
+  expect(first.heard).toHaveBeenCalledWith(undefined);
   sendLink(back);
   await pass(0);
-  expect(heard).toHaveBeenCalledWith(back);
-  expect(dismissBrowser).toHaveBeenCalled();
+  expect(second.heard).toHaveBeenCalledWith(back);
+});
 
-  jest.mocked(openBrowserAsync).mockClear();
-  openPage('ios');
-  expect(openBrowserAsync).toHaveBeenCalledTimes(1);
-  sendLink(back);
+test('whoever comes to another page from outside waits until this one has closed', async () => {
+  await openPage('ios');
+  let tellClosed: (answer: WebBrowserResult) => void = () => undefined;
+  jest.mocked(dismissBrowser).mockReturnValueOnce(
+    new Promise((resolve) => {
+      tellClosed = resolve as typeof tellClosed;
+    }),
+  );
+  const arrive = jest.fn();
+  uncoverPage().then(arrive);
+  await pass(500);
+  expect(arrive).not.toHaveBeenCalled();
+  tellClosed({ type: 'dismiss' } as WebBrowserResult);
+  await pass(0);
+  expect(arrive).toHaveBeenCalled();
 });
 
 test('a page with a way back of its own hears of no other', async () => {
@@ -84,6 +105,7 @@ test('a page with a way back of its own hears of no other', async () => {
   const own = `${returnLink}?word`;
   const heard = jest.fn();
   openUntilReturn('https://service.example', own).then(heard);
+  await pass(0);
   for (const link of [back, returnLink, `${returnLink}?other?credentials=1`, `https://x/?${own}`]) sendLink(link);
   await pass(0);
   expect(heard).not.toHaveBeenCalled();

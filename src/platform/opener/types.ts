@@ -8,7 +8,7 @@ export interface Opener {
   returnLink: string;
   /**
    * Shows a web page over the app until it goes to `returnAddress`, and gives the link by which it came there; nothing
-   * when it was closed. The address is the `returnLink`, or begins with it. There is one such page at a time.
+   * when it was closed. The address is the `returnLink`, or begins with it. A newer page takes the place of an older one.
    */
   openUntilReturn(url: string, returnAddress?: string): Promise<string | undefined>;
   /** Opens the app's page in the phone's store, where it can be updated. Never fails. */

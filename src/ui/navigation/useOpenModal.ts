@@ -1,5 +1,6 @@
 import { CommonActions, NavigationContainerRefContext } from '@react-navigation/native';
 import { useContext } from 'react';
+import { uncoverPage } from '@/platform/backKey';
 
 type ModalParameters = ReactNavigation.RootParamList;
 
@@ -10,7 +11,8 @@ type ModalParameters = ReactNavigation.RootParamList;
 export function useOpenModal() {
   const navigation = useContext(NavigationContainerRefContext);
 
-  return <Name extends keyof ModalParameters>(name: Name, parameters: ModalParameters[Name] & object) => {
+  return async <Name extends keyof ModalParameters>(name: Name, parameters: ModalParameters[Name] & object) => {
+    await uncoverPage();
     const root = navigation?.getRootState();
     const opened = root?.routes.find((route) => route.name === name);
     if (opened) navigation?.dispatch({ ...CommonActions.setParams(parameters), source: opened.key });

@@ -1,6 +1,6 @@
-import { type ComponentType, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, Suspense, useState } from 'react';
 import { Modal } from 'react-native';
-import { closeOnBack } from '@/platform/backKey';
+import { useCover } from '@/platform/backKey/useCover';
 import { loadLater } from '../loadLater';
 import { PageBodyLoading } from '../pages/PageBodyLoading';
 import type { ViewerMedia } from './ImageViewer';
@@ -26,12 +26,7 @@ export function withImageViewer<Props extends object>(Screen: ComponentType<Prop
     const close = () => setViewer(undefined);
     const isOpen = viewer !== undefined;
     useOpenViewer(isOpen);
-
-    useEffect(() => {
-      if (!isOpen) return;
-      const leaveHistory = closeOnBack(() => setViewer(undefined));
-      return () => void leaveHistory();
-    }, [isOpen]);
+    useCover(isOpen, close);
 
     return (
       <>
