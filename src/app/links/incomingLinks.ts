@@ -1,7 +1,7 @@
 import { buildSettings } from '@/platform/buildSettings';
 import { linkRoot } from '@/platform/links';
 import type { Links } from '@/platform/links/types';
-import type { NotificationResponse, PushMessages } from '@/platform/pushMessages/types';
+import type { NotificationResponse, PushMessage, PushMessages } from '@/platform/pushMessages/types';
 import { getUrlFromNotification } from './notificationLinks';
 
 /** Everything outside the app that can open one of its pages. */
@@ -18,7 +18,8 @@ export function getHref(address: string | null): string | undefined {
 
 /** A tapped push decides alone where the app starts, even when it names no page. */
 export async function getLaunchHref(sources: LinkSources): Promise<string | undefined> {
-  const push = await sources.getPushThatLaunched();
+  const response = sources.getResponseThatLaunched();
+  const push = (await sources.getPushThatLaunched()) ?? (response && getRepeatedPush(response));
   return push ? getUrlFromNotification(push) : getHref(await sources.getInitialLink());
 }
 
@@ -27,9 +28,7 @@ export function subscribeToHrefs(sources: LinkSources, listener: (href: string) 
   const open = (href: string | undefined) => href && listener(href);
   const subscriptions = [
     sources.subscribeToPushTaps((push) => open(getUrlFromNotification(push))),
-    sources.subscribeToNotificationResponses((response) => {
-      if (isRepeatedPush(response)) open(getUrlFromNotification(response.content));
-    }),
+    sources.subscribeToNotificationResponses((response) => open(getUrlFromNotification(getRepeatedPush(response)))),
     sources.subscribeToLinks((address) => open(getHref(address))),
   ];
   return () => {
@@ -38,6 +37,7 @@ export function subscribeToHrefs(sources: LinkSources, listener: (href: string) 
 }
 
 /** A push that came while the app was in front is shown again as a local notification, one second later. */
-function isRepeatedPush({ isDefaultAction, trigger }: NotificationResponse): boolean {
-  return isDefaultAction && (!trigger || (trigger.seconds === 1 && trigger.repeats === false));
+function getRepeatedPush({ isDefaultAction, trigger, content }: NotificationResponse): PushMessage | undefined {
+  const isRepeated = isDefaultAction && (!trigger || (trigger.seconds === 1 && trigger.repeats === false));
+  return isRepeated ? content : undefined;
 }

@@ -78,6 +78,7 @@ function makeSources() {
   };
   const sources = {
     getPushThatLaunched: async () => null,
+    getResponseThatLaunched: () => undefined,
     getInitialLink: async () => null,
     subscribeToPushTaps: listen('push'),
     subscribeToNotificationResponses: listen('response'),
@@ -94,6 +95,12 @@ test('the app starts at the page of the push that launched it, else at that of t
   expect(await getLaunchHref({ ...sources, getInitialLink })).toBe('/suite/chats/u1');
   expect(await getLaunchHref({ ...sources, getInitialLink, getPushThatLaunched: async () => eventPush })).toBe(
     eventHref,
+  );
+  const repeated = { isDefaultAction: true, content: eventPush, trigger: { seconds: 1, repeats: false } };
+  const later = { ...repeated, trigger: { seconds: 60, repeats: false } };
+  expect(await getLaunchHref({ ...sources, getInitialLink, getResponseThatLaunched: () => repeated })).toBe(eventHref);
+  expect(await getLaunchHref({ ...sources, getInitialLink, getResponseThatLaunched: () => later })).toBe(
+    '/suite/chats/u1',
   );
   const broken = { ...sources, getInitialLink, getPushThatLaunched: async () => push('{') };
   expect(await getLaunchHref(broken)).toBeUndefined();

@@ -71,7 +71,7 @@ export function getPushNotificationUrl(payload: PushPayload): string | undefined
   }
 }
 
-export function getUrlFromNotification(notification: PushMessage): string | undefined {
-  const payload = getPayloadAction(notification.data);
+export function getUrlFromNotification(notification: PushMessage | undefined): string | undefined {
+  const payload = getPayloadAction(notification?.data);
   return payload && getPushNotificationUrl(payload);
 }

@@ -1,11 +1,14 @@
 import {
   AndroidImportance,
   addNotificationResponseReceivedListener,
+  clearLastNotificationResponse,
   DEFAULT_ACTION_IDENTIFIER,
   dismissAllNotificationsAsync,
+  getLastNotificationResponse,
   getPermissionsAsync,
   requestPermissionsAsync,
   SchedulableTriggerInputTypes,
+  type NotificationResponse as SystemResponse,
   scheduleNotificationAsync,
   setNotificationChannelAsync,
   setNotificationHandler,
@@ -35,7 +38,11 @@ export const getPushThatLaunched: PushMessages['getPushThatLaunched'] = async ()
   service ? service.getInitialNotification(service.client) : null;
 
 export const subscribeToPushTaps: PushMessages['subscribeToPushTaps'] = (listener) =>
-  service?.onNotificationOpenedApp(service.client, listener) ?? nothingToEnd;
+  service?.onNotificationOpenedApp(service.client, (push) => {
+    // Else it would count as the one that launched the app when Android makes the app's window anew.
+    getPushThatLaunched().catch(() => undefined);
+    listener(push);
+  }) ?? nothingToEnd;
 
 export const subscribeToPushes: PushDelivery['subscribeToPushes'] = (listener) =>
   service?.onMessage(service.client, listener) ?? nothingToEnd;
@@ -55,17 +62,29 @@ export const readPushToken: PushDelivery['readPushToken'] = async () => {
   return { deviceToken: await service.getToken(service.client), firebaseProjectId: service.firebaseProjectId };
 };
 
+/** The system hands it over before anybody listens. */
+export const getResponseThatLaunched: PushMessages['getResponseThatLaunched'] = () => {
+  const response = getLastNotificationResponse();
+  clearLastNotificationResponse();
+  return response ? readResponse(response) : undefined;
+};
+
 export const subscribeToNotificationResponses: PushMessages['subscribeToNotificationResponses'] = (listener) => {
-  const subscription = addNotificationResponseReceivedListener(({ actionIdentifier, notification }) => {
-    const { trigger, content } = notification.request;
-    listener({
-      isDefaultAction: actionIdentifier === DEFAULT_ACTION_IDENTIFIER,
-      trigger: (trigger as NotificationResponse['trigger'] | null) ?? undefined,
-      content: { data: content.data },
-    });
+  const subscription = addNotificationResponseReceivedListener((response) => {
+    clearLastNotificationResponse();
+    listener(readResponse(response));
   });
   return () => subscription.remove();
 };
+
+function readResponse({ actionIdentifier, notification }: SystemResponse): NotificationResponse {
+  const { trigger, content } = notification.request;
+  return {
+    isDefaultAction: actionIdentifier === DEFAULT_ACTION_IDENTIFIER,
+    trigger: (trigger as NotificationResponse['trigger'] | null) ?? undefined,
+    content: { data: content.data },
+  };
+}
 
 export const prepareNotifications: PushDelivery['prepareNotifications'] = async () => {
   setNotificationHandler({

@@ -3,6 +3,7 @@ import type { PushDelivery, PushMessages } from './types';
 const nothingToEnd = () => undefined;
 
 export const getPushThatLaunched: PushMessages['getPushThatLaunched'] = async () => null;
+export const getResponseThatLaunched: PushMessages['getResponseThatLaunched'] = () => undefined;
 export const subscribeToPushTaps: PushMessages['subscribeToPushTaps'] = () => nothingToEnd;
 export const subscribeToNotificationResponses: PushMessages['subscribeToNotificationResponses'] = () => nothingToEnd;
 export const subscribeToPushes: PushDelivery['subscribeToPushes'] = () => nothingToEnd;

@@ -14,10 +14,15 @@ export interface NotificationResponse {
   content: PushMessage;
 }
 
-/** Taps on notifications. A build without the push service's settings, and the browser, have none. */
+/**
+ * Taps on notifications, each of which is told once. A build without the push service's settings, and the browser, have
+ * none.
+ */
 export interface PushMessages {
   /** The push whose tap started the app. */
   getPushThatLaunched(): Promise<PushMessage | null>;
+  /** The notification of the app's own whose tap started it. */
+  getResponseThatLaunched(): NotificationResponse | undefined;
   /** Each of these tells of taps while the app runs, and returns the function that ends it. */
   subscribeToPushTaps(listener: (push: PushMessage) => void): () => void;
   subscribeToNotificationResponses(listener: (response: NotificationResponse) => void): () => void;
