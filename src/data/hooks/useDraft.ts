@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { watchSession } from '@/data/api/session';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { useSelectorUserRef } from '@/data/selectors/user';
@@ -14,20 +15,38 @@ export function keepDraft(id: string, content: unknown, writer: string | undefin
 /** What a form starts with for somebody who is back. */
 export const getDraft = <Content>(id: string) => drafts.get(getKey(id, watchSession().asker)) as Content | undefined;
 
-/** Keeps what a form holds when the session of its writer has ended. Who closes the form drops it. */
-export function useDraft(id: string, content: unknown) {
+/**
+ * Keeps what somebody has written in a form that closes on them: at the end of their session, or because they follow a
+ * link from outside. Who closes the form drops it. Gives the way to drop it for what was sent.
+ */
+export function useDraft(id: string, content: unknown): () => void {
   const writer = useSelectorUserRef();
+  const navigation = useContext(NavigationContext);
+  const [first] = useState(content);
   const latest = useRef(content);
   useEffect(() => {
     latest.current = content;
   });
+
+  const isClosedByWriter = useRef(false);
+  useEffect(
+    () =>
+      navigation?.addListener('beforeRemove', ({ data }) => {
+        isClosedByWriter.current = data.action.type !== 'NAVIGATE';
+      }),
+    [navigation],
+  );
+
   useEffect(
     () => () => {
-      if (writer && watchSession().asker !== writer) keepDraft(id, latest.current, writer);
-      else drafts.delete(getKey(id, writer));
+      const key = getKey(id, writer);
+      const isDropped = watchSession().asker === writer ? isClosedByWriter.current : !writer;
+      if (isDropped) drafts.delete(key);
+      else if (!isDeepEqual(latest.current, first)) drafts.set(key, latest.current);
     },
-    [id, writer],
+    [id, writer, first],
   );
+  return () => void drafts.delete(getKey(id, writer));
 }
 
 /**
@@ -42,6 +61,6 @@ export function useDraftState<Content>(id: string, blank: Content) {
     setWriter(userRef);
     if (writer || isDeepEqual(content, blank)) setContent(getDraft<Content>(id) ?? blank);
   }
-  useDraft(id, content);
-  return [content, setContent] as const;
+  const drop = useDraft(id, content);
+  return [content, setContent, drop] as const;
 }

@@ -32,7 +32,7 @@ export function usePostForm({ id, stored, send, onSent, onLost }: PostFormOption
 
   const media = uploads.items.flatMap(({ id: _, state, key, ...item }) => (key ? [{ ...item, key }] : []));
   const content: ActivityContent = { text, attachments: { og: preview.og, media } };
-  useDraft(id, content);
+  const dropDraft = useDraft(id, content);
 
   const isClosed = useRef(false);
   useEffect(() => {
@@ -47,6 +47,7 @@ export function usePostForm({ id, stored, send, onSent, onLost }: PostFormOption
       const { asker: writer } = watchSession();
       try {
         await send({ text, attachments: { og: preview.og, media: media.map(({ key }) => ({ key })) } });
+        dropDraft();
       } catch (error) {
         // Who signs out, or lets somebody else sign in, takes the post along.
         if (error instanceof SilentError) throw error;

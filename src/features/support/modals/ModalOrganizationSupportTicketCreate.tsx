@@ -42,13 +42,14 @@ function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
     values: getDraft<typeof blank>(draftId) ?? blank,
     checks: { type: isStringFilled, description: isStringFilled },
   });
-  useDraft(draftId, form.values);
+  const dropDraft = useDraft(draftId, form.values);
   const submit = useSubmit(
-    () => {
+    async () => {
       const { type, ...ticket } = form.values;
-      return dispatch(
+      await dispatch(
         fetchTicketCreate({ ticket: { ...ticket, type: type as TicketType, organizationRef: organizationId } }),
       );
+      dropDraft();
     },
     {
       onSuccess: () => {

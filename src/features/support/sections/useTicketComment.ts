@@ -12,11 +12,12 @@ import { fetchTicketMediaUploadPresignedUrl } from '../api/fetchTicketMediaUploa
 export function useTicketComment(ticketRef: string) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const [text, setText] = useDraftState(`ticket comment ${ticketRef}`, '');
+  const [text, setText, dropDraft] = useDraftState(`ticket comment ${ticketRef}`, '');
 
   const { submit: sendText, isSubmitting: isSendingText } = useSubmit(
     async () => {
       await dispatch(fetchTicketCommentCreate({ activity: { text, ticketRef } }));
+      dropDraft();
       return text;
     },
     {
