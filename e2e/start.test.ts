@@ -32,6 +32,15 @@ test('later starts need no connection', async ({ page, connection }) => {
   await expect(findTab(page, 'Locations')).toBeVisible();
 });
 
+test('what is new is stored, too, once the browser has closed the database', async ({ page }) => {
+  await page.goto('/');
+  await expectStored(page, 'Harbor Pier');
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Storage.clearDataForOrigin', { origin: new URL(page.url()).origin, storageTypes: 'indexeddb' });
+  await page.getByRole('button', { name: 'Rooms' }).first().tap();
+  await expectStored(page, 'Harbor Pier');
+});
+
 test('a build that the server no longer serves asks to be updated', async ({ page, data, expectedErrors }) => {
   data.minimumVersionCode = 2;
   expectedErrors.push(/status of 400 .*\/version/);

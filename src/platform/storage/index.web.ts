@@ -5,15 +5,22 @@ const STORE = 'texts';
 
 let opening: Promise<IDBDatabase> | undefined;
 
-/** A failure to open is not kept: the next call tries again. */
+const forget = () => {
+  opening = undefined;
+};
+
+/** A failure to open is not kept, nor a database that the browser has closed: the next call tries again. */
 function open(): Promise<IDBDatabase> {
   opening ??= new Promise<IDBDatabase>((resolve, reject) => {
     const request = indexedDB.open(DATABASE);
     request.onupgradeneeded = () => request.result.createObjectStore(STORE);
-    request.onsuccess = () => resolve(request.result);
+    request.onsuccess = () => {
+      request.result.onclose = forget;
+      resolve(request.result);
+    };
     request.onerror = () => reject(request.error);
   }).catch((error) => {
-    opening = undefined;
+    forget();
     throw error;
   });
   return opening;

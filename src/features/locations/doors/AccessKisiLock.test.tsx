@@ -34,8 +34,9 @@ test.each([
   ['decides by itself when the person keeps the position', true, false, found, {}],
   ['decides by itself when there is no position', true, true, () => Promise.reject(new Error()), {}],
   ['does not wait for ever', true, true, never, {}],
+  ['does not wait for ever for the permission', true, never(), found, {}],
 ])('a door %s', async (_, geofenceRestrictionEnabled, isAllowed, read, position) => {
-  jest.mocked(requestPositionPermission).mockResolvedValue(isAllowed);
+  jest.mocked(requestPositionPermission).mockReturnValue(Promise.resolve(isAllowed));
   jest.mocked(readPosition).mockImplementation(read);
   const fetch = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{}'));
   fetch.mockClear();

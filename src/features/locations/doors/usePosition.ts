@@ -23,12 +23,13 @@ export function usePosition() {
     }).catch(() => undefined);
 
   const start = useEffectEvent(async () => {
-    if (await requestPositionPermission())
-      return Promise.race([refresh(), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+    if (await requestPositionPermission()) return refresh();
     return alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Location permission denied by user.' }) });
   });
   useEffect(() => {
-    firstReading.current = start().catch(() => undefined);
+    // Whoever overlooks the question for the permission never answers it.
+    const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    firstReading.current = Promise.race([start(), patience]).catch(() => undefined);
   }, []);
 
   const getPosition = async () => {
