@@ -28,6 +28,8 @@ async function pick(
     compressImageMaxHeight: imageMaxHeight,
     compressImageQuality: 0.8,
     includeBase64: true,
+    // Chosen by the dozen, iPhones hand pictures over as they are, in a format that few browsers show.
+    forceJpg: true,
     cropperCancelText: texts.cancel,
     cropperChooseText: texts.ok,
     ...options,
