@@ -1,11 +1,20 @@
+import type { Notification } from './Device';
+
 /** What outlives the app: pass it on to start the same phone again. */
 export interface Memory {
   cookies: Map<string, string>;
   secrets: Map<string, string>;
   stores: Map<string, Map<string, unknown>>;
+  /** Those that the app has shown itself. */
+  notifications: Notification[];
 }
 
-export const createMemory = (): Memory => ({ cookies: new Map(), secrets: new Map(), stores: new Map() });
+export const createMemory = (): Memory => ({
+  cookies: new Map(),
+  secrets: new Map(),
+  stores: new Map(),
+  notifications: [],
+});
 
 export function keepCookies({ cookies }: Memory, answer: Response) {
   for (const text of answer.headers.getSetCookie()) {

@@ -35,7 +35,8 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
     for (const node of views.walk()) {
       const name = getName(node);
       if (isHeader(node)) words.push(node.props.title);
-      else if (isInput(node)) words.push(`[${node.props.text || node.props.placeholder || name || ''}]`);
+      else if (isInput(node))
+        words.push(`[${node.props.text || getText(node) || node.props.placeholder || name || ''}]`);
       else if (isText(node)) words.push(/[\p{L}\p{N}]/u.test(getText(node)) ? getText(node) : undefined);
       else if (node.props.accessible && name) words.push(`<${name}>`);
     }

@@ -4,12 +4,14 @@ import { createAnimations } from './animations';
 import type { PhoneApp } from './buildPhoneApp';
 import { createHand } from './createHand';
 import { createOutside, type LogEntry } from './createOutside';
-import type { Device, Push } from './Device';
+import type { Device, Notification, Push } from './Device';
 import { createMemory } from './Memory';
 import { createCoreModules } from './natives/coreModules';
 import { createKeyboard } from './natives/createKeyboard';
 import { createNatives } from './natives/createNatives';
+import { createNotifications } from './natives/createNotifications';
 import { createPerson } from './natives/createPerson';
+import { createPhotos } from './natives/createPhotos';
 import { createExpoModules } from './natives/expoModules';
 import { createFirebaseModules } from './natives/firebaseModules';
 import { type Connection, createNetwork } from './natives/network';
@@ -57,7 +59,8 @@ export async function startPhone({
   const keyboard = createKeyboard(isIos, screen, emit);
   const views = await createViews(screen, keyboard, outside);
   const person = createPerson(isIos, device, outside);
-  const network = createNetwork(connection, memory, outside);
+  const network = createNetwork(isIos, connection, memory, outside);
+  const notifications = createNotifications(isIos, device, memory, outside);
   const animations = createAnimations(views, emit);
   const getNative = createNatives(
     {
@@ -69,7 +72,9 @@ export async function startPhone({
         NativeAnimatedModule: animations,
         NativeAnimatedTurboModule: animations,
         WebSocketModule: network.WebSocketModule,
-        ...createFirebaseModules(device),
+        Networking: network.Networking,
+        RNCImageCropPicker: createPhotos(isIos),
+        ...createFirebaseModules(notifications.coreModules),
       },
       expoModules: {
         ...createExpoModules({
@@ -81,6 +86,7 @@ export async function startPhone({
           insets: screen.insets,
         }),
         ExpoFetchModule: network.ExpoFetchModule,
+        ...notifications.expoModules,
       },
     },
     outside,
@@ -91,6 +97,8 @@ export async function startPhone({
     {},
     { get: (_, name) => (typeof name === 'string' ? getNative(name) : undefined) },
   );
+  // iOS shows other pages and menus as it shows the navigator's dialogs, which know no others above them.
+  views.onSheets(() => person.takeAway((kind) => kind === 'browser' || kind === 'menu'));
   const startTime = performance.now();
   runApp(app, context, realm);
 
@@ -108,6 +116,14 @@ export async function startPhone({
       calmTurns = isBusy() ? 0 : calmTurns + 1;
       if (performance.now() - start > patience) throw new Error(`The app does not come to rest:\n${getLastEntries()}`);
     }
+  }
+
+  let surface = FIRST_SURFACE;
+
+  /** On Android, whoever comes by a tap elsewhere finds the app without what lay over it. */
+  function comeBy(tell: () => void) {
+    tell();
+    if (!isIos) for (const page of person.takeAway((kind) => kind === 'browser' || kind === 'open')) page.answer();
   }
 
   return {
@@ -140,12 +156,25 @@ export async function startPhone({
     },
 
     /** As when somebody taps a link in a mail. */
-    follow: (link: string) => emit('url', { url: link }),
+    follow: (link: string) => comeBy(() => emit('url', { url: link })),
     /** A push arrives while the app is open. */
     receivePush: (push: Push) => emit('rnfb_messaging_message_received', push),
     /** A push is tapped while the app runs. */
-    tapPush: (push: Push) => emit('rnfb_messaging_notification_opened', push),
+    tapPush: (push: Push) => comeBy(() => notifications.tapPush(push)),
+    /** The same with a notification that the app has shown itself. */
+    tapNotification: (notification: Notification) => comeBy(() => notifications.tapNotification(notification)),
     pressBack: () => emit('hardwareBackPress'),
+
+    /** Android makes its window anew, as after a change of the text size. The app's code runs on. */
+    async renewWindow() {
+      person.leave();
+      for (const alert of person.takeAway((kind) => kind === 'alert')) alert.answer();
+      (realm.RN$stopSurface as (surface: number) => void)(surface);
+      surface += 10;
+      runSurface(realm, surface);
+      person.comeBack();
+      await settle();
+    },
 
     turnOff() {
       timers.clearAll();
@@ -181,6 +210,12 @@ function runApp({ bundle }: PhoneApp, context: Context, realm: Realm) {
   const script = scripts.get(bundle) ?? new Script(readFileSync(bundle, 'utf8'), { filename: bundle });
   scripts.set(bundle, script);
   script.runInContext(context);
+  runSurface(realm, FIRST_SURFACE);
+}
+
+const FIRST_SURFACE = 1;
+
+function runSurface(realm: Realm, rootTag: number) {
   const registry = realm.RN$AppRegistry as { runApplication: (name: string, options: object) => void };
-  registry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true, concurrentRoot: true });
+  registry.runApplication('main', { rootTag, initialProps: {}, fabric: true, concurrentRoot: true });
 }

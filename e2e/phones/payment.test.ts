@@ -8,22 +8,29 @@ const at = createClock('Europe/Berlin');
 
 type Start = (options: Partial<PhoneOptions> & { email: string }) => Promise<Phone>;
 
-/** Books a room, up to the page where it is paid. */
-async function book(start: Start, data: Data): Promise<Phone> {
-  const room = data.rooms.find(({ title }) => title === 'Compass');
-  // Beyond the bookings of the sample data.
-  const freeDay = new Date(at(12, 12));
-  const date = freeDay.toISOString().slice(0, 10);
-  const link = `workspace://suite/organizations/harbor-pier/rooms/${room?.id}?date=${date}`;
-  const phone = await start({ email: 'ben@example.com', device: { link } });
+// Beyond the bookings of the sample data.
+const getFreeDay = () => new Date(at(12, 12));
+
+function getRoomLink({ rooms }: Data) {
+  const room = rooms.find(({ title }) => title === 'Compass');
+  return `workspace://suite/organizations/harbor-pier/rooms/${room?.id}?date=${getFreeDay().toISOString().slice(0, 10)}`;
+}
+
+/** Books the room that is open, up to the page where it is paid. */
+async function bookHere(phone: Phone, title: string, hour = 8) {
   const column = await phone.find(
-    freeDay.toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric' }),
+    getFreeDay().toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric' }),
   );
-  await phone.tap(column, { x: 0.5, y: (getBookingRowHeight(8 * 60) + 5) / (column.box?.height ?? 1) });
-  await phone.type('Title', 'Sketches');
+  await phone.tap(column, { x: 0.5, y: (getBookingRowHeight(hour * 60) + 5) / (column.box?.height ?? 1) });
+  await phone.type('Title', title);
   await phone.tap('New Payment Method');
   await phone.tap('Book for €6.00');
   expect(phone.open).toHaveLength(1);
+}
+
+async function book(start: Start, data: Data): Promise<Phone> {
+  const phone = await start({ email: 'ben@example.com', device: { link: getRoomLink(data) } });
+  await bookHere(phone, 'Sketches');
   return phone;
 }
 
@@ -68,4 +75,18 @@ test('who listens comes back from the payment, and hears how it has ended', asyn
     expect(phone.log.filter(({ kind }) => kind === 'speech').at(-1)?.text).toContain(title);
     data.roomBookings = data.roomBookings.filter((booking) => booking.title !== 'Sketches');
   }
+});
+
+test('somebody who follows a push while paying can pay again', async ({ start, data }) => {
+  const phone = await book(start, data);
+  phone.tapPush({ data: { action: JSON.stringify({ type: 'CHAT_MESSAGE_PUSH', userId: 'user-grace' }) } });
+  await phone.find('Message');
+  expect(phone.open).toEqual([]);
+
+  phone.follow(getRoomLink(data));
+  await bookHere(phone, 'Drawings', 10);
+  phone.follow(await payInBrowser(phone));
+  phone.comeBack();
+  await phone.find('Good job!');
+  expect(phone.errors()).toEqual([]);
 });

@@ -79,6 +79,7 @@ export function createCoreModules({ isIos, device, realm, screen, person }: Phon
     SoundManager: { playTouchSound: ignore },
     BlobModule: {
       getConstants: () => ({ BLOB_URI_SCHEME: isIos ? 'blob' : 'content', BLOB_URI_HOST: null }),
+      addNetworkingHandler: ignore,
       createFromParts: ignore,
     },
     IntentAndroid: linking,
@@ -125,18 +126,23 @@ function createMessageModules(person: Person): Record<string, Answers> {
     },
     DialogManagerAndroid: {
       getConstants: () => ({
-        buttonClicked: 'clicked',
+        buttonClicked: 'buttonClicked',
         dismissed: 'dismissed',
         buttonPositive: -1,
         buttonNegative: -2,
         buttonNeutral: -3,
       }),
       showAlert(alert: AndroidAlert, _fail: Answer, answer: Answer) {
+        // It would show when the app is back, but nobody keeps it until then.
+        if (person.isAway()) return;
+        for (const earlier of person.takeAway((kind) => kind === 'alert')) earlier.answer();
         const buttons = [alert.buttonPositive, alert.buttonNegative, alert.buttonNeutral]
           .map((text, index): [string, number] => [text ?? '', -1 - index])
           .concat((alert.items ?? []).map((text, index) => [text, index]))
           .filter(([text]) => text);
-        person.ask('alert', join(alert.title, alert.message), buttons, (key) => answer('clicked', key));
+        person.ask('alert', join(alert.title, alert.message), buttons, (key) =>
+          key === undefined ? answer('dismissed') : answer('buttonClicked', key),
+        );
       },
     },
     AlertManager: {

@@ -6,7 +6,8 @@ interface Question {
   text: string;
   /** What the buttons say, with what each answers. */
   buttons: Map<string, unknown>;
-  answer: (value: unknown) => void;
+  /** Without a value it was closed. */
+  answer: (value?: unknown) => void;
 }
 
 /** What the system asks and tells the person while they use the app; meanwhile it may pause the app. */
@@ -14,14 +15,20 @@ export function createPerson(isIos: boolean, device: Device, { emit, report }: O
   /** What lies over the app and waits: questions of the system, browser windows. */
   const open: Question[] = [];
   const setAppState = (state: string) => emit('appStateDidChange', { app_state: state });
+  let isAway = false;
 
   const person = {
     open,
+    isAway: () => isAway,
     leave() {
+      isAway = true;
       if (isIos) setAppState('inactive');
       setAppState('background');
     },
-    comeBack: () => setAppState('active'),
+    comeBack() {
+      isAway = false;
+      setAppState('active');
+    },
 
     tell: (kind: Notice, text: string) => report(kind, text),
 
@@ -32,7 +39,16 @@ export function createPerson(isIos: boolean, device: Device, { emit, report }: O
 
     answer(button?: string) {
       const question = open.pop();
-      question?.answer(button === undefined ? undefined : question.buttons.get(button));
+      if (button !== undefined && !question?.buttons.has(button))
+        throw new Error(`Nothing over the app says "${button}".`);
+      question?.answer(question.buttons.get(button ?? ''));
+    },
+
+    /** The system itself takes away what is open. Whether the app hears of it depends on the kind. */
+    takeAway(isTaken: (kind: Notice) => boolean): Question[] {
+      const taken = open.filter(({ kind }) => isTaken(kind));
+      for (const question of taken) open.splice(open.indexOf(question), 1);
+      return taken;
     },
 
     getPermission(name: PermissionName) {

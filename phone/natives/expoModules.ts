@@ -87,21 +87,85 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
       hasServicesEnabledAsync: async () => true,
     },
     ExpoVideo: { VideoPlayer },
-    ExpoWebBrowser: {
-      /** On Android the call ends as soon as the window is open, on iOS when it has closed. */
-      openBrowserAsync(address: string) {
-        const closed = new Promise((close) => person.ask('browser', address, [], () => close({ type: 'dismiss' })));
-        if (isIos) return closed;
-        person.leave();
-        closed.then(person.comeBack);
-        return Promise.resolve({ type: 'opened' });
-      },
-      async dismissBrowser() {
-        if (person.open.at(-1)?.kind === 'browser') person.answer();
-        return { type: 'dismiss' };
-      },
+    ExpoWebBrowser: createBrowser(isIos, person),
+    ExpoIntentLauncher: createLauncher(device, person),
+    ExpoSharing: {
+      shareAsync: (file: string) => new Promise<void>((resolve) => person.ask('share', file, [], () => resolve())),
+    },
+    FileSystem: {
+      cacheDirectory: 'file:///cache/',
+      FileSystemDirectory: FileSystemPath,
+      FileSystemFile: FileSystemPath,
     },
   };
+}
+
+/** On Android the call ends as soon as the page stands open, on iOS when the person or the app has closed it. */
+function createBrowser(isIos: boolean, person: Person): Answers {
+  if (!isIos)
+    return {
+      async openBrowserAsync(address: string) {
+        person.ask('browser', address, [], person.comeBack);
+        person.leave();
+        return { type: 'opened' };
+      },
+    };
+  let isOpen = false;
+  return {
+    openBrowserAsync: (address: string) =>
+      new Promise((resolve) => {
+        isOpen = true;
+        person.ask('browser', address, [], () => {
+          isOpen = false;
+          resolve({ type: 'dismiss' });
+        });
+      }),
+    async dismissBrowser() {
+      if (!isOpen) throw new Error('There is no web browser to dismiss');
+      const pages = person.takeAway((kind) => kind === 'browser');
+      // Of a page that the system has taken away, nobody tells that it is closed.
+      if (pages.length === 0) return new Promise(() => undefined);
+      for (const page of pages) page.answer();
+      return { type: 'dismiss' };
+    },
+  };
+}
+
+const NEW_TASK = 0x10000000;
+
+/** Opens another app, and answers when that is closed. */
+function createLauncher(device: Device, person: Person): Answers {
+  let isWaiting = false;
+  return {
+    startActivity(_action: string, { data, flags = 0 }: { data: string; flags?: number }) {
+      if (isWaiting) throw Object.assign(new Error('It is waiting.'), { code: 'E_ACTIVITY_ALREADY_STARTED' });
+      isWaiting = true;
+      person.leave();
+      return new Promise((resolve) =>
+        person.ask('open', data, [], () => {
+          person.comeBack();
+          // In a task of its own the other app has answered before there was anybody to hear it.
+          if (flags & NEW_TASK || device.isViewerApart) return;
+          isWaiting = false;
+          resolve({ resultCode: 0 });
+        }),
+      );
+    },
+  };
+}
+
+/** A file or a folder, which keeps nothing. */
+class FileSystemPath extends SharedObject {
+  type = 'application/pdf';
+  constructor(readonly uri: string) {
+    super();
+  }
+  get contentUri() {
+    return this.uri.replace('file:///', 'content://');
+  }
+  validatePath() {}
+  create() {}
+  write() {}
 }
 
 /** Shows nothing, but takes what it is told. */

@@ -1,8 +1,7 @@
-import type { Device } from '../Device';
 import type { Answers } from './answerAll';
 
-/** The push service, and the statistics that come along with it. */
-export function createFirebaseModules(device: Device): Record<string, Answers> {
+/** The push service, but for what is tapped, and the statistics that come along with it. */
+export function createFirebaseModules(tapped: Record<string, Answers>): Record<string, Answers> {
   const ignore = () => undefined;
   return {
     NativeRNFBTurboApp: {
@@ -12,13 +11,11 @@ export function createFirebaseModules(device: Device): Record<string, Answers> {
       }),
       addListener: ignore,
       removeListeners: ignore,
-      eventsNotifyReady: ignore,
-      eventsAddListener: ignore,
-      eventsRemoveListener: ignore,
+      ...tapped.NativeRNFBTurboApp,
     },
     NativeRNFBTurboMessaging: {
       getConstants: () => ({ isAutoInitEnabled: true }),
-      getInitialNotification: async () => device.push ?? null,
+      ...tapped.NativeRNFBTurboMessaging,
       getToken: async () => 'push-token',
       signalBackgroundMessageHandlerSet: ignore,
     },

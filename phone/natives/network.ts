@@ -18,10 +18,18 @@ interface RequestOptions {
   redirect: 'error' | 'follow' | 'manual';
 }
 
+/** A field of a form, or a file. */
+interface FormPart {
+  fieldName: string;
+  string?: string;
+  name: string;
+}
+
 const SOCKET_SILENCE = 200;
 
 /** Requests and sockets, with the cookies that the phone keeps for the app. */
-export function createNetwork(connection: Connection, memory: Memory, { realm, emit, report }: Outside) {
+export function createNetwork(isIos: boolean, connection: Connection, memory: Memory, outside: Outside) {
+  const { realm, emit, report } = outside;
   class NativeResponse extends SharedObject {
     /** Both are filled by the request. */
     answer?: Response;
@@ -121,9 +129,41 @@ export function createNetwork(connection: Connection, memory: Memory, { realm, e
     removeListeners: () => undefined,
   };
 
+  let lastUpload = 0;
+  /** Files go the older way, which tells by events what becomes of them. */
+  async function upload(id: number, url: string, parts: FormPart[]) {
+    const form = new FormData();
+    for (const { fieldName, string, name } of parts) form.append(fieldName, string ?? new File(['A picture'], name));
+    waiting += 1;
+    try {
+      await passConnection(connection, new AbortController().signal);
+      const answer = await fetch(url, { method: 'POST', body: form });
+      report('request', `POST ${new URL(url).pathname} ${answer.status}`);
+      emit('didReceiveNetworkResponse', [id, answer.status, {}, url]);
+      emit('didReceiveNetworkData', [id, await answer.text()]);
+      emit('didCompleteNetworkResponse', [id, '', false]);
+    } catch (error) {
+      emit('didCompleteNetworkResponse', [id, (error as Error).message, false]);
+    }
+    waiting -= 1;
+  }
+  const Networking = isIos
+    ? {
+        sendRequest({ url, data }: { url: string; data: { formData: FormPart[] } }, tellId: (id: number) => void) {
+          lastUpload += 1;
+          tellId(lastUpload);
+          upload(lastUpload, url, data.formData);
+        },
+      }
+    : {
+        sendRequest: (_method: string, url: string, id: number, _headers: unknown, data: { formData: FormPart[] }) =>
+          void upload(id, url, data.formData),
+      };
+
   return {
     ExpoFetchModule: { NativeRequest, NativeResponse },
     WebSocketModule,
+    Networking,
     isBusy: () => waiting > 0 || isTalking(),
     closeAll() {
       for (const socket of sockets.values()) socket.close();

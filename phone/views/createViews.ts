@@ -14,6 +14,7 @@ import {
   isInput,
   isSafeAreaProvider,
   isScreen,
+  isSheet,
   isText,
   isWindow,
   type Point,
@@ -35,8 +36,12 @@ type FollowEvent = (tag: number, type: string, event: object) => void;
 export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, report }: Outside) {
   const layOut = await createLayOut(screen);
   let roots: ViewNode[] = [];
+  const surfaces = new Map<number, ViewNode[]>();
   let dispatch: Dispatch = () => undefined;
   let followEvent: FollowEvent = () => undefined;
+  let followSheets: () => unknown = ignore;
+  /** Which dialogs of the navigator are open on iOS. */
+  let sheets = '';
   let isLayoutRequested = false;
   /** As the app is told them: from the corner of the window or sheet. */
   const boxes = new Map<number, Box>();
@@ -185,8 +190,14 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
       node.children.push(child);
       return node;
     },
-    completeRoot(_tag: number, children: ViewNode[]) {
-      roots = children;
+    completeRoot(surface: number, children: ViewNode[]) {
+      surfaces.set(surface, children);
+      roots = [...surfaces.values()].flat();
+      const next = findOutermost(roots, isSheet)
+        .map(({ tag }) => tag)
+        .join();
+      if (sheets !== next) followSheets();
+      sheets = next;
       requestLayout();
     },
     registerEventHandler(handler: Dispatch) {
@@ -228,6 +239,9 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     const events: [ViewNode, string, object][] = [];
     for (const root of roots) tellSizes(root, events);
     for (const event of events) send(...event);
+    // A field loses the focus when its screen goes.
+    const { tag } = focused ?? {};
+    if (focused && ![...walkInSight(roots)].some((node) => node.tag === tag)) blur(focused);
   }
 
   function tellSizes(node: ViewNode, events: [ViewNode, string, object][], windowTop = 0) {
@@ -299,11 +313,20 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     onEvent(follow: FollowEvent) {
       followEvent = follow;
     },
+    /** On iOS they stay in front, whatever becomes of the screen that has opened them. */
+    findDialogs: () => findOutermost(roots, isDialog),
+    /** Hears whenever a dialog of the navigator opens or closes on iOS. */
+    onSheets(follow: () => unknown) {
+      followSheets = follow;
+    },
     findMisplacedTexts: () => findMisplacedTexts(roots, screen.fontScale),
     readHeaders: () => [...walkInSight(roots)].filter(isHeader).map(readHeader),
     findCutTexts: () => findCutTexts(roots, screen.fontScale),
     findSilentControls: () => findSilentControls(roots),
   };
 }
+
+const findOutermost = (nodes: ViewNode[], isWanted: (node: ViewNode) => boolean): ViewNode[] =>
+  nodes.flatMap((node) => (isWanted(node) ? [node] : findOutermost(node.children, isWanted)));
 
 export type Views = Awaited<ReturnType<typeof createViews>>;

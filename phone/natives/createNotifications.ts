@@ -1,0 +1,70 @@
+import type { Device, Notification, Push } from '../Device';
+import type { Memory } from '../Memory';
+import type { Outside } from '../Outside';
+import type { Answers } from './answerAll';
+
+const TAP = 'messaging_notification_opened';
+
+/**
+ * What becomes of pushes and notifications that are tapped. Two modules tell the app of each push, and both keep the last
+ * one until the app has used it up. Of notifications that the app shows itself, only the second one knows.
+ */
+export function createNotifications(isIos: boolean, device: Device, memory: Memory, { emit }: Outside) {
+  let keptPush: Push | undefined;
+  let keptResponse: object | undefined;
+  let listenerCount = 0;
+  /** The push service's own events wait for somebody to listen. */
+  const waiting: Push[] = [];
+  const tellTap = (push: Push) => (listenerCount > 0 ? emit(`rnfb_${TAP}`, push) : waiting.push(push));
+
+  const tapNotification = (request: Notification) => {
+    keptResponse = { actionIdentifier: 'expo.modules.notifications.actions.DEFAULT', notification: { request } };
+    emit('onDidReceiveNotificationResponse', keptResponse);
+  };
+  const tapPush = (push: Push, isRunning = true) => {
+    keptPush = push;
+    tapNotification({ content: { data: push.data }, trigger: { type: 'push' } });
+    // Android tells of the push that starts the app only when it is asked.
+    if (isIos || isRunning) tellTap(push);
+  };
+  if (device.push) tapPush(device.push, false);
+  if (device.notification) tapNotification(device.notification);
+
+  const coreModules: Record<string, Answers> = {
+    NativeRNFBTurboApp: {
+      eventsNotifyReady: () => undefined,
+      eventsAddListener(name: string) {
+        if (name !== TAP) return;
+        listenerCount += 1;
+        for (const push of waiting.splice(0)) setTimeout(() => tellTap(push));
+      },
+      eventsRemoveListener(name: string) {
+        if (name === TAP) listenerCount -= 1;
+      },
+    },
+    NativeRNFBTurboMessaging: {
+      async getInitialNotification() {
+        const push = keptPush;
+        keptPush = undefined;
+        return push ?? null;
+      },
+    },
+  };
+
+  const expoModules: Record<string, Answers> = {
+    ExpoNotificationsEmitter: {
+      getLastNotificationResponse: () => keptResponse ?? null,
+      clearLastNotificationResponse() {
+        keptResponse = undefined;
+      },
+    },
+    ExpoNotificationScheduler: {
+      async scheduleNotificationAsync(identifier: string, { data }: { data?: object }, trigger: object) {
+        memory.notifications.push({ content: { dataString: JSON.stringify(data) }, trigger });
+        return identifier;
+      },
+    },
+  };
+
+  return { tapPush, tapNotification, coreModules, expoModules };
+}
