@@ -47,10 +47,7 @@ function createStorage() {
       id: `user-${index}`,
     })),
   });
-  const texts = new Map([
-    ['state/version', String(STORED_VERSION)],
-    ['state/usersReducers', users],
-  ]);
+  const texts = new Map([['state/usersReducers', STORED_VERSION + users]]);
   let writtenLength = 0;
   const storage = {
     getItems: async (keys: string[]) => keys.map((key) => texts.get(key)),

@@ -31,6 +31,8 @@ export interface Slice<State extends object> {
   getInitialState: (values?: Partial<State>) => State;
   /** What of the state outlives the app, in the form in which it is stored. */
   getStoredState: (state: State) => Partial<State>;
+  /** Lists of what only this device knows, and the field that tells their records apart. */
+  deviceOnly: { [Field in keyof State]?: string };
 }
 
 export interface SliceOptions<State> {
@@ -43,6 +45,8 @@ export interface SliceOptions<State> {
   transient?: (keyof State)[];
   /** Fields that are stored in another form than they are held in. */
   storeAs?: { [Field in keyof State]?: (value: State[Field]) => State[Field] };
+  /** Lists of what only this device knows, and the field that tells their records apart. */
+  deviceOnly?: { [Field in keyof State]?: string };
   on?: (on: On<State>) => void;
 }
 
@@ -53,6 +57,7 @@ export function defineSlice<State extends object>({
   emptiedBy = [SETTINGS_USER_REF_RESET, STORE_PURGE],
   transient = [],
   storeAs = {},
+  deviceOnly = {},
   on,
 }: SliceOptions<State>): Slice<State> {
   const handlers = new Map<string, Handler<State>>();
@@ -80,7 +85,7 @@ export function defineSlice<State extends object>({
     return changes ? withChanges(kept, changes) : kept;
   };
 
-  return Object.assign(reduce, { getInitialState, getStoredState });
+  return Object.assign(reduce, { getInitialState, getStoredState, deviceOnly });
 }
 
 /** The state itself when no field changed. */

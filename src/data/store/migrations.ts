@@ -1,4 +1,4 @@
-type StoredState = Record<string, object | undefined>;
+export type StoredState = Record<string, object | undefined>;
 
 /** The version under which the state is stored now. A change of its shape takes the next number and an entry below. */
 export const STORED_VERSION = 56;

@@ -1,6 +1,7 @@
 import { DAY } from '@/data/helpers/durations';
 import type { Network } from '@/data/records/network';
 import type { KeyValueStorage } from '@/platform/storage/types';
+import { CHAT_MESSAGE_SEND, CHAT_MESSAGE_TO_SEND_DELETE } from './actions/chats';
 import { FETCH_DESK_BOOKING_GET_SUCCESS } from './actions/deskBookings';
 import { FETCH_EVENT_USER_GET_SUCCESS } from './actions/events';
 import { FETCH_NETWORK_GET_SUCCESS } from './actions/network';
@@ -125,6 +126,65 @@ test.each([
   await startPersistor(store, storage);
   expect(store.getState().organizationsReducers.organizations).toEqual(organizations);
   expect(store.getState().networkReducers.network).toEqual(restored);
+});
+
+test('pages that are open side by side lose nothing that only the device knows, whichever stores last', async () => {
+  const { entries, storage } = createMemoryStorage();
+  const open = async () => {
+    const store = createStore();
+    return { store, persistor: await startPersistor(store, storage) };
+  };
+  const message = (tempId: string) =>
+    CHAT_MESSAGE_SEND({ message: { tempId, userRefSender: 'ben', userRefReceiver: 'mei' } as never });
+  const readUnsent = async () => {
+    const { chatMessagesReducers } = (await open()).store.getState();
+    return chatMessagesReducers.messagesToSend.map(({ tempId }) => tempId).sort();
+  };
+  const send = async ({ store, persistor }: Awaited<ReturnType<typeof open>>, tempId: string) => {
+    store.dispatch(message(tempId));
+    await persistor.flush();
+  };
+
+  const older = await open();
+  const newer = await open();
+  await send(older, 'of the older');
+  await send(newer, 'of the newer');
+  expect(await readUnsent()).toEqual(['of the newer', 'of the older']);
+  older.store.dispatch(CHAT_MESSAGE_TO_SEND_DELETE({ messageTempId: 'of the older' }));
+  await older.persistor.flush();
+  expect(await readUnsent()).toEqual(['of the newer']);
+
+  // A page of an earlier version, which knows nothing of the others.
+  const messagesToSend = [{ tempId: 'of the oldest' }];
+  const state = {
+    _persist: { version: STORED_VERSION },
+    networkReducers: { network },
+    chatMessagesReducers: { messagesToSend },
+  };
+  entries.set('primary', JSON.stringify(state));
+  expect(await readUnsent()).toEqual(['of the newer', 'of the oldest']);
+
+  await send(await open(), 'of the newest');
+  expect(await readUnsent()).toEqual(['of the newer', 'of the newest', 'of the oldest']);
+
+  // What others wanted to send is not for the next user.
+  newer.store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben' } }));
+  newer.store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'mei' } }));
+  await newer.persistor.flush();
+  expect(await readUnsent()).toEqual([]);
+});
+
+test('each slice is read by the version that wrote it', async () => {
+  const { entries, storage } = createMemoryStorage();
+  entries.set('state/version', '51');
+  entries.set('state/organizationsReducers', '{"organizations":[{"id":"o1"}]}');
+  entries.set('state/networkReducers', '57{"network":{"id":"n1"}}');
+  entries.set('state/roomsReducers', '51{"rooms":[{"id":"r1"}]}');
+  const store = createStore();
+  await startPersistor(store, storage);
+  const { networkReducers, organizationsReducers, roomsReducers } = store.getState();
+  expect([networkReducers.network, organizationsReducers.organizations]).toEqual([undefined, []]);
+  expect(roomsReducers.rooms).toEqual([{ id: 'r1' }]);
 });
 
 test('storage that fails stops nothing and loses nothing', async () => {

@@ -1,7 +1,8 @@
 import type { KeyValueStorage } from '@/platform/storage/types';
 import type { AppStore } from './createStore';
 import { STORE_PURGE, STORE_RESTORE } from './defineSlice';
-import { migrateStoredState, STORED_VERSION } from './migrations';
+import { createDeviceOnlyRecords } from './deviceOnly';
+import { migrateStoredState, STORED_VERSION, type StoredState } from './migrations';
 import { type RootState, slices } from './rootReducer';
 
 export interface Persistor {
@@ -15,14 +16,22 @@ const SAVE_DELAY = 1000;
 
 const names = Object.keys(slices) as (keyof RootState)[];
 
-/** Each slice has a text of its own, so that a small change writes little. */
+/**
+ * Each slice has a text of its own, so that a small change writes little. It begins with the version that wrote it, since a
+ * browser may have pages of several versions open.
+ */
 const getKey = (name: string) => `state/${name}`;
-const VERSION_KEY = getKey('version');
-/** Earlier versions of the app kept all slices in one text. */
+/** Earlier versions of the app kept all slices in one text, or one version for all texts. */
 const WHOLE_KEY = 'primary';
+const VERSION_KEY = getKey('version');
 
-/** What is stored of each slice, and the state of the slice that it was made of. */
-type Stored = Map<keyof RootState, { text: string; slice?: object }>;
+interface Stored {
+  storage: KeyValueStorage;
+  hasWhole?: boolean;
+  /** What is stored of each slice, and the state of the slice that it was made of. */
+  texts: Map<keyof RootState, { text: string; slice?: object }>;
+  records: ReturnType<typeof createDeviceOnlyRecords>;
+}
 
 let running: Persistor | undefined;
 
@@ -34,11 +43,12 @@ export const saveStore = async () => running?.flush();
  * Storage may be full, missing or unreadable: the app goes on with what it holds in memory.
  */
 export async function startPersistor(store: AppStore, storage: KeyValueStorage): Promise<Persistor> {
-  const stored: Stored = new Map();
-  store.dispatch(STORE_RESTORE({ payload: await readStoredState(storage, stored) }));
+  const stored: Stored = { storage, texts: new Map(), records: createDeviceOnlyRecords() };
+  store.dispatch(STORE_RESTORE({ payload: await readStoredState(stored) }));
 
   let savedState = store.getState();
-  for (const [name, entry] of stored) entry.slice = savedState[name];
+  for (const [name, entry] of stored.texts) entry.slice = savedState[name];
+  stored.records.noteOwn(savedState);
   let timer: ReturnType<typeof setTimeout> | undefined;
   // Writes follow one another, so that an older state never lands on a newer one.
   let lastWrite: Promise<void> = Promise.resolve();
@@ -52,8 +62,10 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     timer = undefined;
     const state = store.getState();
     if (state === savedState) return lastWrite;
+    // What other pages have stored for somebody who has signed out is for nobody.
+    const hasOthers = getUserRef(state) === getUserRef(savedState);
     savedState = state;
-    return write(() => writeChanges(state, storage, stored));
+    return write(() => writeChanges(state, stored, hasOthers));
   };
 
   const hasNewIntention = () =>
@@ -70,7 +82,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
       await write(() =>
         storage.setItems(Object.fromEntries([WHOLE_KEY, VERSION_KEY, ...names.map(getKey)].map(forget))),
       );
-      stored.clear();
+      stored.texts.clear();
       store.dispatch(STORE_PURGE());
     },
   };
@@ -78,41 +90,75 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
 }
 
 const forget = (key: string) => [key, undefined];
+const getUserRef = ({ settingsReducers }: Partial<RootState>) => settingsReducers?.settings?.userRef;
 
-/** Notes the texts in `stored`, unless an earlier version wrote them: then all of them are written anew. */
-async function readStoredState(storage: KeyValueStorage, stored: Stored) {
+async function readStoredState(stored: Stored) {
   try {
-    const [whole, version, ...texts] = await storage.getItems([WHOLE_KEY, VERSION_KEY, ...names.map(getKey)]);
-    if (!version) {
-      const { _persist, ...state } = JSON.parse(whole ?? '{}');
-      return migrateStoredState(state, _persist?.version);
+    const [whole, version, ...texts] = await stored.storage.getItems([WHOLE_KEY, VERSION_KEY, ...names.map(getKey)]);
+    const state: StoredState = {};
+    for (const [index, name] of names.entries()) {
+      const text = texts[index];
+      if (!text) continue;
+      state[name] = readSlice(name, text, version);
+      stored.texts.set(name, { text });
     }
-    const entries = names.flatMap((name, index) => (texts[index] ? [{ name, text: texts[index] }] : []));
-    const state = Object.fromEntries(entries.map(({ name, text }) => [name, JSON.parse(text)]));
-    if (Number(version) === STORED_VERSION) for (const { name, text } of entries) stored.set(name, { text });
-    return migrateStoredState(state, Number(version));
+    return whole ? takeWhole(JSON.parse(whole), state, stored) : state;
   } catch {
     return undefined;
   }
 }
 
+/** An earlier version stored the whole text, before this one first started or since: its page may still be open. */
+function takeWhole({ _persist, ...whole }: { _persist?: { version: number } }, state: StoredState, stored: Stored) {
+  const earlier = migrateStoredState(whole, _persist?.version ?? 0) ?? {};
+  const all = { ...earlier, ...state };
+  stored.hasWhole = true;
+  stored.records.noteOwn(state);
+  if (getUserRef(earlier) === getUserRef(all))
+    for (const name of names) {
+      if (!earlier[name] || !state[name]) continue;
+      all[name] = stored.records.addOthers(name, state[name], earlier[name]);
+      // What came along is written before the whole text goes.
+      stored.texts.delete(name);
+    }
+  return all;
+}
+
+function readSlice(name: keyof RootState, text: string, sharedVersion?: string): object | undefined {
+  const start = text.indexOf('{');
+  const version = Number(text.slice(0, start) || sharedVersion);
+  return migrateStoredState({ [name]: JSON.parse(text.slice(start)) }, version)?.[name];
+}
+
 /** Writes the slices whose text has changed since the last time. */
-async function writeChanges(state: RootState, storage: KeyValueStorage, stored: Stored) {
+async function writeChanges(state: RootState, stored: Stored, hasOthers: boolean) {
+  try {
+    const changes = await getChanges(state, stored, hasOthers);
+    if (Object.keys(changes).length === 0) return;
+    await stored.storage.setItems(stored.hasWhole ? { ...changes, [WHOLE_KEY]: undefined } : changes);
+    stored.hasWhole = false;
+  } catch (error) {
+    // The next time all of it is written.
+    stored.texts.clear();
+    throw error;
+  }
+}
+
+async function getChanges(state: RootState, { storage, texts, records }: Stored, hasOthers: boolean) {
+  records.noteOwn(state);
   const changes: Record<string, string | undefined> = {};
   for (const name of names) {
     const slice = state[name];
-    const known = stored.get(name);
+    const known = texts.get(name);
     if (known?.slice === slice) continue;
-    const text = JSON.stringify(slices[name].getStoredState(slice as never));
+    let content: object = slices[name].getStoredState(slice as never);
+    if (hasOthers && Object.keys(slices[name].deviceOnly).length > 0) {
+      const [latest] = await storage.getItems([getKey(name)]);
+      if (latest) content = records.addOthers(name, content, readSlice(name, latest));
+    }
+    const text = STORED_VERSION + JSON.stringify(content);
     if (text !== known?.text) changes[getKey(name)] = text;
-    stored.set(name, { slice, text });
+    texts.set(name, { slice, text });
   }
-  if (Object.keys(changes).length === 0) return;
-  try {
-    await storage.setItems({ ...changes, [VERSION_KEY]: String(STORED_VERSION), [WHOLE_KEY]: undefined });
-  } catch (error) {
-    // The next time all of it is written.
-    stored.clear();
-    throw error;
-  }
+  return changes;
 }

@@ -10,6 +10,7 @@ export const isIntentionCurrent = ({ date }: Intention) => date > Date.now() - D
 export const intentionsReducers = defineSlice<{ intentions: Intention[] }>({
   name: 'intentionsReducers',
   initial: { intentions: [] },
+  deviceOnly: { intentions: 'key' },
   on: (on) => {
     on(INTENTION_START, ({ intentions }, { intention }) => ({
       intentions: [...intentions.filter(isIntentionCurrent), intention],
