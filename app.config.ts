@@ -1,7 +1,7 @@
 import 'tsx/cjs';
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
-import { withFirebasePods, withOptionalCamera, withReleaseSettings } from './nativePlugins';
+import { withConnectionPings, withFirebasePods, withOptionalCamera, withReleaseSettings } from './nativePlugins';
 import { ownSettings as settings } from './ownSettings';
 import { createPalettes } from './settings';
 import { LocaleKeys } from './src/i18n/locales';
@@ -114,7 +114,9 @@ const config: ExpoConfig = {
   extra: { settings, palettes },
 };
 
-export default [withFirebasePods, withOptionalCamera, ...(settings.isRelease ? [withReleaseSettings] : [])].reduce(
-  (done, plugin) => plugin(done),
-  config,
-);
+export default [
+  withConnectionPings,
+  withFirebasePods,
+  withOptionalCamera,
+  ...(settings.isRelease ? [withReleaseSettings] : []),
+].reduce((done, plugin) => plugin(done), config);

@@ -3,6 +3,7 @@ import {
   type ConfigPlugin,
   withAndroidManifest,
   withDangerousMod,
+  withMainApplication,
   withPodfile,
   withProjectBuildGradle,
 } from 'expo/config-plugins';
@@ -30,6 +31,30 @@ export const withOptionalCamera: ConfigPlugin = (config) =>
       (name) => ({ $: { 'android:name': name, 'android:required': 'false' } }),
     );
     return android;
+  });
+
+/**
+ * Android keeps a connection that has died without a word, and each request on it hangs, for about a quarter of an hour.
+ * With pings it is given up, and another one takes its place.
+ */
+export const withConnectionPings: ConfigPlugin = (config) =>
+  withMainApplication(config, (application) => {
+    application.modResults.contents = application.modResults.contents
+      .replace(
+        'import com.facebook.react.PackageList\n',
+        `$&import com.facebook.react.modules.network.OkHttpClientFactory
+import com.facebook.react.modules.network.OkHttpClientProvider
+import java.util.concurrent.TimeUnit
+`,
+      )
+      .replace(
+        'super.onCreate()\n',
+        `$&    OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
+      OkHttpClientProvider.createClientBuilder(this).pingInterval(10, TimeUnit.SECONDS).build()
+    })
+`,
+      );
+    return application;
   });
 
 /**
