@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { Data } from '../server/data/data';
 import { expect, test } from './journey';
 
 const FEED = '/suite/organizations/harbor-pier/feed';
@@ -102,19 +103,48 @@ test('a post is written, liked, answered, changed, pinned and deleted', async ({
   });
 });
 
-test('below hundreds of comments one sees the whole of the own one', async ({ page, data, signIn }) => {
+/** Hundreds of comments of different lengths, and the address of their post. */
+function discuss(data: Data): string {
   const [comment] = data.activityReactions.filter(({ type }) => type === 'comment');
-  const text = 'Words about it. ';
-  for (let index = 0; index < 200; index += 1)
-    data.activityReactions.push({ ...comment!, id: `more-${index}`, data: { text: text.repeat(1 + (index % 9)) } });
+  for (let index = 0; index < 400; index += 1)
+    data.activityReactions.push({
+      ...comment!,
+      id: `more-${index}`,
+      createDate: new Date(Date.now() - (400 - index) * 1000).toISOString(),
+      data: { text: `No. ${index}. ${'Words about it. '.repeat(1 + ((index * 7) % 13))}` },
+    });
+  return `${FEED}/activities/${comment?.activityRef}`;
+}
+
+test('below hundreds of comments one sees the whole of the own one', async ({ page, data, signIn }) => {
   await signIn('ben@example.com');
-  await page.goto(`${FEED}/activities/${comment?.activityRef}`);
-  await expect(page.getByText(text.trim()).first()).toBeVisible();
+  await page.goto(discuss(data));
+  await expect(page.getByText('No. 0.')).toBeVisible();
   for (const own of ['The last word.', 'One more.']) {
     await page.getByLabel('Add a comment...').fill(own);
     await button(page, 'Send').tap();
     await expect(page.getByText(`Ben Carter ${own}`)).toBeInViewport({ ratio: 1 });
     await expect(page.getByRole('button', { name: 'Reply' }).last()).toBeInViewport({ ratio: 1 });
+  }
+});
+
+test('an administrator gets to the end of hundreds of comments in one go, and reads them upwards without a skip', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  await signIn('anna@example.com');
+  await page.goto(discuss(data));
+  await page.getByText('No. 0.').hover();
+  await page.mouse.wheel(0, 1_000_000);
+  await expect(page.getByText('No. 399.')).toBeInViewport({ ratio: 1 });
+
+  for (let index = 390; index > 300; index -= 3) {
+    const read = page.getByText(`No. ${index}.`);
+    const getTop = async () => Math.round((await read.boundingBox())?.y ?? 0);
+    const top = await getTop();
+    await page.mouse.wheel(0, top - 200);
+    await expect.poll(getTop).toBe(200);
   }
 });
 

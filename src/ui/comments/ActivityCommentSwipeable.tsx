@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useFocusHandover } from '@/platform/keyboardFocus';
@@ -21,7 +21,6 @@ export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: Activi
   const intl = useIntl();
   const theme = useThemeNative();
   const row = useRef<ScrollView>(null);
-  const [width, setWidth] = useState<number>();
   const button = useRef<View>(null);
   const noteFocus = useFocusHandover(button);
   if (!onCommentDelete) return <ActivityComment {...comment} />;
@@ -42,9 +41,9 @@ export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: Activi
       keyboardShouldPersistTaps="handled"
       snapToOffsets={[0, ACTION_WIDTH]}
       decelerationRate="fast"
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      contentContainerStyle={styles.content}
     >
-      <View style={{ width: width ?? '100%' }}>
+      <View style={styles.comment}>
         <ActivityComment {...comment} />
       </View>
       <TouchableRipple
@@ -63,5 +62,16 @@ export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: Activi
 const ACTION_WIDTH = 60;
 
 const styles = StyleSheet.create({
-  action: { width: ACTION_WIDTH, alignItems: 'center', justifyContent: 'center' },
+  /** As wide as the row, and the button beside it. */
+  content: { boxSizing: 'content-box', width: '100%', paddingRight: ACTION_WIDTH },
+  comment: { width: '100%' },
+  action: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    width: ACTION_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });
