@@ -1,7 +1,13 @@
 import 'tsx/cjs';
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
-import { withConnectionPings, withFirebasePods, withOptionalCamera, withReleaseSettings } from './nativePlugins';
+import {
+  withConnectionPings,
+  withFirebasePods,
+  withLatestIntent,
+  withOptionalCamera,
+  withReleaseSettings,
+} from './nativePlugins';
 import { ownSettings as settings } from './ownSettings';
 import { createPalettes } from './settings';
 import { LocaleKeys } from './src/i18n/locales';
@@ -117,6 +123,7 @@ const config: ExpoConfig = {
 export default [
   withConnectionPings,
   withFirebasePods,
+  withLatestIntent,
   withOptionalCamera,
   ...(settings.isRelease ? [withReleaseSettings] : []),
 ].reduce((done, plugin) => plugin(done), config);

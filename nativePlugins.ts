@@ -3,6 +3,7 @@ import {
   type ConfigPlugin,
   withAndroidManifest,
   withDangerousMod,
+  withMainActivity,
   withMainApplication,
   withPodfile,
   withProjectBuildGradle,
@@ -55,6 +56,31 @@ import java.util.concurrent.TimeUnit
 `,
       );
     return application;
+  });
+
+/**
+ * Android gives the app's window what opened it first, a link or a push, whenever it makes the window anew. What comes
+ * later it only tells, and nobody hears it while the app's code is still on its way, after the system had ended the app.
+ */
+export const withLatestIntent: ConfigPlugin = (config) =>
+  withMainActivity(config, (activity) => {
+    activity.modResults.contents = activity.modResults.contents
+      .replace('import android.os.Build\n', 'import android.content.Intent\nimport android.os.Build\n')
+      .replace(
+        '    super.onCreate(null)\n',
+        '    if (savedInstanceState != null) intent = Intent()\n    super.onCreate(null)\n',
+      )
+      .replace(
+        /}\s*$/,
+        `
+  override fun onNewIntent(intent: Intent) {
+    super.onNewIntent(intent)
+    setIntent(intent)
+  }
+}
+`,
+      );
+    return activity;
   });
 
 /**

@@ -169,6 +169,8 @@ export async function startPhone({
     async renewWindow() {
       person.leave();
       for (const alert of person.takeAway((kind) => kind === 'alert')) alert.answer();
+      // Nobody has opened this one.
+      device.link = undefined;
       (realm.RN$stopSurface as (surface: number) => void)(surface);
       surface += 10;
       runSurface(realm, surface);

@@ -23,6 +23,7 @@ const released = {
 
 const manifest = 'android/app/src/main/AndroidManifest.xml';
 const application = 'android/app/src/main/java/app/workspace/demo/MainApplication.kt';
+const mainActivity = 'android/app/src/main/java/app/workspace/demo/MainActivity.kt';
 const infoPlist = 'ios/HarborWorkspaces/Info.plist';
 const appDelegate = 'ios/HarborWorkspaces/AppDelegate.swift';
 const entitlements = 'ios/HarborWorkspaces/HarborWorkspaces.entitlements';
@@ -42,6 +43,8 @@ const expectations: [file: string, text: string, development: boolean, release: 
   [manifest, 'hardware.camera.autofocus" android:required="false"', true, true],
   [application, 'import com.facebook.react.modules.network.OkHttpClientProvider\n', true, true],
   [application, '.pingInterval(10, TimeUnit.SECONDS)', true, true],
+  [mainActivity, 'if (savedInstanceState != null) intent = Intent()\n    super.onCreate(', true, true],
+  [mainActivity, 'setIntent(intent)', true, true],
   // Both stores refuse a number that they know.
   [infoPlist, '<string>7</string>', false, true],
   ['android/app/build.gradle', 'versionCode 7', false, true],
