@@ -16,6 +16,8 @@ export const rememberFocus: RememberFocus = () => {
   places.add(place);
   return () => {
     places.delete(place);
+    // What was chosen meanwhile may have disabled it until the answer.
+    current = place;
     requestAnimationFrame(() => place.control.focus());
   };
 };
