@@ -72,7 +72,7 @@ test('who listens comes back from the payment, and hears how it has ended', asyn
     const phone = await book(start, data);
     returns['by the link']?.(phone, await payInBrowser(phone, outcome));
     await phone.find(title);
-    expect(phone.log.filter(({ kind }) => kind === 'speech').at(-1)?.text).toContain(title);
+    await expect.poll(() => phone.log.findLast(({ kind }) => kind === 'speech')?.text ?? '').toContain(title);
     data.roomBookings = data.roomBookings.filter((booking) => booking.title !== 'Sketches');
   }
 });

@@ -26,7 +26,7 @@ test('who listens books the time that was read, and leaves a menu without a choi
   await phone.find('Hugo Martin');
   await phone.activate('Next');
   const day = new Date(at(FREE_DAY, 12)).toLocaleDateString('en-US', { month: 'short', day: 'numeric' });
-  expect(phone.log.findLast(({ kind }) => kind === 'speech')?.text).toContain(day);
+  await expect.poll(() => phone.log.findLast(({ kind }) => kind === 'speech')?.text ?? '').toContain(day);
   const readValue = ({ props }: ViewNode) => (props.accessibilityValue as { text?: string } | undefined)?.text;
   const column = [...phone.views.walk()].find((node) => getName(node) === 'Lighthouse' && readValue(node))!;
   const readTime = () => readValue(phone.views.getLatest(column));
