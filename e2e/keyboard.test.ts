@@ -31,6 +31,21 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await expect(buttons).toHaveCount(1);
   });
 
+  await test.step('a choice that is saved at once leaves it at its field, which takes nothing until then', async () => {
+    await page.goto(`${PLACE}/support/ticket-2`);
+    const status = page.getByRole('button', { name: /^Status/ });
+    await status.press('Enter');
+    await page.getByRole('radio', { name: 'Solved' }).press('Enter');
+    await expect(status).toHaveText(/Solved/);
+    await expect(status).toBeFocused();
+  });
+
+  await test.step('a button that floats over a list comes before it', async () => {
+    await page.goto(`${PLACE}/feed`);
+    await find('Create Post').press('Tab');
+    await expect(page.getByRole('link', { name: '3 months ago' })).toBeFocused();
+  });
+
   await test.step('after a message one writes the next', async () => {
     await page.goto('/suite/chats');
     await page.getByRole('button', { name: /^Ben Carter/ }).press('Enter');

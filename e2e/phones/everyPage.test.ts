@@ -82,6 +82,9 @@ function findFaults(phone: Phone, seen: number, words: Set<string>, system: Syst
     ...(system === 'ios' ? phone.views.findSilentControls() : []).map(
       (name) => `Does not tell who listens that it can be pressed: "${name}"`,
     ),
+    ...phone.views
+      .findLateButtons()
+      .map((name) => `In the browser the tab key comes to it after the list that it lies on: "${name}"`),
     ...(phone.read() ? [] : ['Nothing to read']),
   ];
 }

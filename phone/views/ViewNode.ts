@@ -118,11 +118,15 @@ export function readHeader(header: ViewNode): Header {
 export const isOnTop = (node: ViewNode, parent: ViewNode): boolean =>
   node.props.activityState !== 0 && (parent.view !== 'RNSScreenStack' || node === parent.children.at(-1));
 
-/** What a view shows of its children. */
+const getLayer = ({ props }: ViewNode) => Number(props.zIndex) || 0;
+
+/** What a view shows of its children, the uppermost last. */
 export const getChildrenInSight = (node: ViewNode): ViewNode[] =>
   isText(node)
     ? []
-    : node.children.filter((child) => child.box && child.props.display !== 'none' && isOnTop(child, node));
+    : node.children
+        .filter((child) => child.box && child.props.display !== 'none' && isOnTop(child, node))
+        .sort((one, other) => getLayer(one) - getLayer(other));
 
 export function* walkInSight(nodes: ViewNode[]): Generator<ViewNode> {
   for (const node of nodes) {

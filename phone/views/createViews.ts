@@ -1,5 +1,6 @@
 import type { Keyboard } from '../natives/createKeyboard';
 import type { Outside } from '../Outside';
+import { findLateButtons } from './findLateButtons';
 import { findCutTexts, findMisplacedTexts } from './findMisplacedTexts';
 import { findPath } from './findPath';
 import { findSilentControls } from './findSilentControls';
@@ -322,6 +323,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     findMisplacedTexts: () => findMisplacedTexts(roots, screen.fontScale),
     readHeaders: () => [...walkInSight(roots)].filter(isHeader).map(readHeader),
     findCutTexts: () => findCutTexts(roots, screen.fontScale),
+    findLateButtons: () => findLateButtons(roots),
     findSilentControls: () => findSilentControls(roots),
   };
 }

@@ -17,7 +17,7 @@ import {
 /** Sizes are rounded to the phone's pixels. */
 const TOLERANCE = 1;
 
-const sticksOut = (inner: Box, outer: Box) =>
+export const sticksOut = (inner: Box, outer: Box) =>
   inner.x < outer.x - TOLERANCE ||
   inner.y < outer.y - TOLERANCE ||
   inner.x + inner.width > outer.x + outer.width + TOLERANCE ||

@@ -5,10 +5,9 @@ import { getText, isInput, type ViewNode, walkInSight } from './ViewNode';
 const spokenRoles = ['button', 'link', 'switch', 'adjustable', 'checkbox', 'radio'];
 
 /** Fields of the system say by themselves what they are. */
-const isControl = (node: ViewNode) => node.props.accessible && node.props.onClick && !isInput(node);
+export const isControl = (node: ViewNode) => Boolean(node.props.accessible && node.props.onClick && !isInput(node));
+export const nameControl = (node: ViewNode) => getName(node) ?? getText(node);
 
 /** What can be pressed without saying so to somebody who listens, on an iPhone. */
 export const findSilentControls = (roots: ViewNode[]): string[] =>
-  [...walkInSight(roots)]
-    .filter((node) => isControl(node) && !spokenRoles.includes(node.role ?? ''))
-    .map((node) => getName(node) ?? getText(node));
+  [...walkInSight(roots)].filter((node) => isControl(node) && !spokenRoles.includes(node.role ?? '')).map(nameControl);

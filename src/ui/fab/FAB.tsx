@@ -12,7 +12,7 @@ interface FABProps extends Pick<FABButtonProps, 'label' | 'icon' | 'style'> {
   visible?: boolean;
 }
 
-/** The main action of a page, floating over its lower right corner. Draw it last. */
+/** The main action of a page, floating over its lower right corner. Draw it before the rest, as the tab key goes. */
 export function FAB({ onPress, actions, visible = true, ...button }: FABProps) {
   const insets = useSafeAreaInsets();
   const [isOpened, setOpened] = useState(false);
@@ -34,5 +34,5 @@ export function FAB({ onPress, actions, visible = true, ...button }: FABProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, flexDirection: 'column-reverse', alignItems: 'flex-end' },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1, flexDirection: 'column-reverse', alignItems: 'flex-end' },
 });

@@ -37,6 +37,12 @@ export function CatalogCategoryMain<Item extends CatalogItem>({ catalog, categor
   return (
     <>
       <HeaderForPages titleText={category?.title} />
+      <FAB
+        visible={isAdmin && Boolean(organization[catalog.switchField]) && category !== undefined}
+        icon="add"
+        label={intl.formatMessage(texts.create)}
+        onPress={create}
+      />
       <PageLadder
         load={load}
         record={items}
@@ -67,12 +73,6 @@ export function CatalogCategoryMain<Item extends CatalogItem>({ catalog, categor
           )
         }
       </PageLadder>
-      <FAB
-        visible={isAdmin && Boolean(organization[catalog.switchField]) && category !== undefined}
-        icon="add"
-        label={intl.formatMessage(texts.create)}
-        onPress={create}
-      />
     </>
   );
 }

@@ -103,14 +103,6 @@ export function CatalogMain<Item extends CatalogItem>({ catalog, search }: Catal
         titleText={intl.formatMessage(texts.title)}
         rightButtons={isAdmin && (isOn || catalog.isKeptWhenOff) ? buttons : []}
       />
-      <PageLadder
-        load={load}
-        record={categories}
-        hasAccess={catalog.hasAccess(roleType, organization)}
-        failedText={intl.formatMessage(texts.categoriesFailed)}
-      >
-        {renderBody}
-      </PageLadder>
       <FAB
         visible={isAdmin && isOn}
         icon="add"
@@ -124,6 +116,14 @@ export function CatalogMain<Item extends CatalogItem>({ catalog, search }: Catal
           },
         ]}
       />
+      <PageLadder
+        load={load}
+        record={categories}
+        hasAccess={catalog.hasAccess(roleType, organization)}
+        failedText={intl.formatMessage(texts.categoriesFailed)}
+      >
+        {renderBody}
+      </PageLadder>
     </>
   );
 }

@@ -47,17 +47,6 @@ export default function PageOrganizationCommunityMain({
         titleText={intl.formatMessage({ defaultMessage: 'Community' })}
         rightButtons={isAdmin ? buttons : []}
       />
-      {userRef && hasMembershipRoleCommunityAccess(roleType, organization) ? (
-        <CommunityBody
-          load={load}
-          view={view}
-          onViewChange={navigation.setParams}
-          searchValue={search}
-          requestsCount={requestsCount}
-        />
-      ) : (
-        <PageBodyRefused />
-      )}
       <FAB
         visible={isAdmin}
         icon="add"
@@ -74,6 +63,17 @@ export default function PageOrganizationCommunityMain({
           },
         ]}
       />
+      {userRef && hasMembershipRoleCommunityAccess(roleType, organization) ? (
+        <CommunityBody
+          load={load}
+          view={view}
+          onViewChange={navigation.setParams}
+          searchValue={search}
+          requestsCount={requestsCount}
+        />
+      ) : (
+        <PageBodyRefused />
+      )}
     </>
   );
 }

@@ -55,6 +55,7 @@ export default function PageOrganizationEventsMain() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Events' })} />
+      <FAB icon="add" label={labelCreate} visible={isAdmin && hasAccess} onPress={create} />
       <PageLadder load={list} record={events} hasAccess={hasAccess}>
         {() => (
           <FlatListSafeArea
@@ -86,7 +87,6 @@ export default function PageOrganizationEventsMain() {
           />
         )}
       </PageLadder>
-      <FAB icon="add" label={labelCreate} visible={isAdmin && hasAccess} onPress={create} />
     </>
   );
 }

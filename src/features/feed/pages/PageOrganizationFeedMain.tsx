@@ -48,6 +48,7 @@ export default function PageOrganizationFeedMain() {
       <PageLadder load={list} record={activities} hasAccess={hasMembershipRoleFeedAccess(roleType, organization)}>
         {() => (
           <>
+            <FAB visible={mayPost} icon="create" label={createLabel} onPress={create} />
             <FeedActivityList
               ref={scroller}
               activities={activities}
@@ -71,7 +72,6 @@ export default function PageOrganizationFeedMain() {
                 />
               }
             />
-            <FAB visible={mayPost} icon="create" label={createLabel} onPress={create} />
           </>
         )}
       </PageLadder>

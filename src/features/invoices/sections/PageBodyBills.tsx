@@ -67,6 +67,7 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
 
   return (
     <>
+      {isForAdministrators && <ButtonBillCreate owner={owner} />}
       <SectionGroupFlatList
         items={otherBills}
         rowHeight={BUTTON_FULL_ANDROID_HEIGHT}
@@ -92,7 +93,6 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
         }
         ListEmptyComponent={renderEmpty()}
       />
-      {isForAdministrators && <ButtonBillCreate owner={owner} />}
     </>
   );
 }

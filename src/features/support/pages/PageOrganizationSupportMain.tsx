@@ -61,6 +61,7 @@ export default function PageOrganizationSupportMain({
         titleText={intl.formatMessage({ defaultMessage: 'Support' })}
         rightButtons={hasAccess ? [...(isAdmin ? [managersButton] : []), searchButton] : []}
       />
+      <FAB icon="add" label={createLabel} visible={hasAccess} onPress={create} />
       <PageLadder load={load} record={tickets} hasAccess={hasAccess}>
         {() => (
           <Tickets
@@ -81,7 +82,6 @@ export default function PageOrganizationSupportMain({
           />
         )}
       </PageLadder>
-      <FAB icon="add" label={createLabel} visible={hasAccess} onPress={create} />
     </>
   );
 }

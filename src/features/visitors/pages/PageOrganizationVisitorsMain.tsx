@@ -93,13 +93,13 @@ export default function PageOrganizationVisitorsMain({ route }: Props) {
         titleText={intl.formatMessage({ defaultMessage: 'Visitors' })}
         rightButtons={isAdmin && hasAccess ? [...(isScreenTabletSize() ? [visitorDisplay] : []), allVisitors] : []}
       />
-      {getBody()}
       <FAB
         icon="add"
         label={intl.formatMessage({ defaultMessage: 'Register Visit' })}
         visible={hasAccess && userRef !== undefined}
         onPress={register}
       />
+      {getBody()}
     </>
   );
 }

@@ -25,11 +25,6 @@ export function GalleryTabs() {
         selected="users"
         renderScene={({ item }) => (
           <>
-            <PageBodyScrollView>
-              {Array.from({ length: 20 }, (_, index) => `${item.title} ${index + 1}`).map((label) => (
-                <ButtonFullAndroid key={label} label={label} onTap={onPress} />
-              ))}
-            </PageBodyScrollView>
             {item.value === 'companies' && <FAB label="Create" icon="add" onPress={onPress} />}
             {item.value === 'users' && (
               <FAB
@@ -42,6 +37,11 @@ export function GalleryTabs() {
                 ]}
               />
             )}
+            <PageBodyScrollView>
+              {Array.from({ length: 20 }, (_, index) => `${item.title} ${index + 1}`).map((label) => (
+                <ButtonFullAndroid key={label} label={label} onTap={onPress} />
+              ))}
+            </PageBodyScrollView>
           </>
         )}
       />
