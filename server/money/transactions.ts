@@ -81,7 +81,10 @@ export function recordPayment(data: Data, { transaction = {}, paymentType, ...pa
     const isRefund = money.amount < 0;
     const { card, external = card } = types[goods];
     const type = paymentTypeIsExternal(paymentType) ? external : card;
-    const earlier = data.transactionsMoney.find((each) => each.goods === goods && each.itemRef === paid.itemRef);
+    // Others may have bought the same plan.
+    const earlier = data.transactionsMoney.findLast(
+      (each) => each.goods === goods && each.itemRef === paid.itemRef && each.userRef === userRef,
+    );
     if (isRefund && earlier) {
       earlier.refund = {};
       // It goes back to the company whose card somebody paid with.

@@ -190,7 +190,7 @@ test('Payments and invoices tell the money that came, and what is still to come'
   const goods = { rooms: ['RoomBooking'], desks: ['DeskBooking'], shop: ['Service'], invoices: ['Invoice', 'Plan'] };
   for (const [name, kinds] of Object.entries(goods)) {
     const ofKind = payments.filter((payment) => kinds.includes(payment.goods ?? ''));
-    expect(readSeries(quantity[name])).toEqual(tally(ofKind));
+    expect(readSeries(quantity[name])).toEqual(tally(ofKind.filter(({ money }) => money.amount > 0)));
     expect(readSeries(volume[0][name])).toEqual(tally(ofKind, ({ money }) => money.amount));
   }
   const received = payments.filter(isThisMonth).reduce((sum, { money }) => sum + money.amount, 0);
@@ -248,12 +248,18 @@ test('People, companies and their subscriptions are counted as they are now', as
   const ahead = new Date(Date.now() + 40 * 86_400_000).toISOString();
   const tidewater = companies.find(({ title }) => title === 'Tidewater Architects');
   Object.assign(tidewater ?? {}, { planPeriod: 'MONTH', planPrice: 90, planDateStart: ahead });
+  // Its price is compared with those of the others by the month.
+  const brightside = companies.find(({ id }) => id === 'brightside');
+  Object.assign(brightside ?? {}, { planPeriod: 'YEAR', planWithAddonsPrice: 12 * 580 });
   expect((await ask('subscriptions', 'overview')).body).toEqual({ active: 2 });
   expect((await ask('subscriptions', 'detailed')).body).toEqual({
     plansActive: { members: 1, companies: 1 },
     membership: { plans: 1, total: members.length },
     company: { plans: 1, total: companies.length },
-    plansByPeriod: [{ period: 'MONTH', value: 2 }],
+    plansByPeriod: [
+      { period: 'MONTH', value: 1 },
+      { period: 'YEAR', value: 1 },
+    ],
     plansByTemplate: {
       custom: 0,
       plans: [

@@ -1,4 +1,4 @@
-import { getSumRounded } from '@/data/helpers/prices';
+import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
 import {
   ACTIVITY_REACTION_TYPE_COMMENT,
   ACTIVITY_REACTION_TYPE_LIKE,
@@ -17,6 +17,7 @@ import type { Goods } from '@/data/records/goods';
 import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
+import { getMonths } from '@/features/plans/rules/addPeriods';
 import { findHoldersAt } from '../../resources';
 import type { MoneyMovement } from '../transactions/data';
 import type { ByDay, Days } from './days';
@@ -167,10 +168,10 @@ export const figures: Figures = {
       period: days.period,
     }),
     detailed: ({ days, ...counted }) => {
-      const payments = days.sort(listPayments(counted));
+      const payments = listPayments(counted);
       return {
-        quantity: countKinds(payments, paymentSources),
-        volume: countMoney(payments, paymentSources),
+        quantity: countKinds(days.sort(payments.filter(({ money }) => money.amount > 0)), paymentSources),
+        volume: countMoney(days.sort(payments), paymentSources),
       };
     },
   },
@@ -218,9 +219,11 @@ export const figures: Figures = {
         company: { plans: subscribedCompanies.length, total: companies.length },
         plansByPeriod: periods.filter(({ value }) => value > 0),
         plansByTemplate: sumPlans(subscriptions, () => 1),
-        plansByVolume: sumPlans(
-          subscriptions,
-          ({ planPrice = 0, planWithAddonsPrice = planPrice }) => planWithAddonsPrice,
+        plansByVolume: sumPlans(subscriptions, ({ planPeriod, planPrice = 0, planWithAddonsPrice = planPrice }) =>
+          getPriceRoundedToCurrencyFraction(
+            planWithAddonsPrice / getMonths(planPeriod ?? ''),
+            counted.organization.currencyCode,
+          ),
         ),
       };
     },

@@ -140,6 +140,13 @@ const issuedAndCanceled: Then = async (sold) => {
   await canceled(sold);
 };
 
+const creditIssued: Then = async (sold) => {
+  await issuedAndCanceled(sold);
+  const credit = server.data.bills.find(({ amount }) => amount < 0);
+  Object.assign(credit ?? {}, { isActive: false });
+  await anna('POST', `/bills/v1.0/${credit?.id}/finalize`);
+};
+
 type Series = { date: string; value: number }[];
 
 const listDays = (name: string, series: Series) =>
@@ -320,6 +327,13 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
 test.each<[what: string, then: Then, card: string, page: string, report: string]>([
   ['A draft', kept, '0 paid, 0 unpaid, 0 notReady', '2026-11-10 notReady 1', ''],
   ['One that was issued', issued, '0 paid, 1 unpaid, 0 notReady', '2026-12-01 unpaid 1', '01/12/2026 EUR 24 Unpaid'],
+  [
+    'One that gives back what another one asked for',
+    creditIssued,
+    '0 paid, 1 unpaid, 0 notReady',
+    '2026-12-01 unpaid 1',
+    '01/12/2026 EUR 24 Unpaid,01/12/2026 EUR -24 ',
+  ],
   ['One that was voided', voided, '0 paid, 0 unpaid, 0 notReady', '', '01/12/2026 EUR 24 Voided'],
 ])('Invoices opened in November: %s', async (_, then, card, page, report) => {
   const sold = await inNovember(room('USER_BILL'))();

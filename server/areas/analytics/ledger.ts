@@ -171,8 +171,9 @@ export const listInvoices = ({ data, organization }: Here) =>
       money: { amount: record.amountWithUpcomingItems, currencyCode: record.currencyCode },
     }));
 
-function getInvoiceState({ finalizeDate, transaction, voidDate }: Bill): InvoiceKind | 'voided' {
-  if (voidDate) return 'voided';
-  if (transaction?.money?.status === 'APPROVED') return 'paid';
-  return finalizeDate ? 'unpaid' : 'notReady';
+function getInvoiceState(bill: Bill): InvoiceKind | 'voided' | 'nothingToPay' {
+  if (bill.voidDate) return 'voided';
+  if (bill.transaction?.money?.status === 'APPROVED') return 'paid';
+  if (!bill.finalizeDate) return 'notReady';
+  return bill.amountWithUpcomingItems > 0 ? 'unpaid' : 'nothingToPay';
 }

@@ -76,6 +76,20 @@ test('A range holds its first moment but not its last, and days are those of the
   expect((await download('/desks/v1.1', { startDate: 'soon', endDate: day })).status).toBe(400);
 });
 
+test('Credits that nobody has paid for never came, and an invoice names who paid it also when they are gone', async () => {
+  const [movement, bill] = [data.transactionsCredits[0]!, data.bills.find(({ finalizeDate }) => finalizeDate)!];
+  const count = async () => (await download('/transactions/v1.2', { ...whole, type: 'credits' })).lines.length;
+  const before = await count();
+  const money = { amount: 45, currencyCode: 'EUR' };
+  for (const status of ['FAILED', 'PENDING', 'APPROVED'] as const)
+    data.transactionsCredits.push({ ...movement, id: status, transaction: { money: { ...money, status } } });
+  expect(await count()).toBe(before + 1);
+
+  data.bills.push({ ...bill, id: 'of-mara', companyRef: undefined, membershipRef: 'gone', payerLines: ['Mara Holm'] });
+  expect((await download('/bills/v1.0', whole)).lines.at(-1)).toContain('Mara Holm');
+  data.bills.pop();
+});
+
 test('What members typed stays text in a spreadsheet', async () => {
   data.tickets = data.tickets.slice(0, 2);
   Object.assign(data.tickets[0] ?? {}, { description: '=HYPERLINK("http://evil.example")' });

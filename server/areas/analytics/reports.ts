@@ -2,7 +2,7 @@ import { defineMessages } from 'react-intl';
 import { formatName } from '@/data/helpers/names';
 import type { Bill } from '@/data/records/bill';
 import { getBillItemTypeTranslated } from '@/features/invoices/rules/billItemTexts';
-import { getBillState } from '@/features/invoices/rules/billStates';
+import { getBillState, isBillPayable } from '@/features/invoices/rules/billStates';
 import { getBalanceTransactionLabel } from '@/features/payments/rules/balanceTransactions';
 import { getPaymentMethod } from '@/features/payments/rules/getPaymentMethod';
 import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
@@ -12,7 +12,7 @@ import {
 } from '@/features/payments/rules/moneyTransactions';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
 import type { Csv } from '../../csv';
-import { findPayer, type InvoicePayer } from '../../money/invoices';
+import { findPayer, type KeptBill } from '../../money/invoices';
 import type { CreditsMovement, DayPassesMovement, Movement } from '../transactions/data';
 import { describeMoney } from '../transactions/present';
 import { listInvoices, listPayments, listSales, type Sale } from './ledger';
@@ -74,7 +74,13 @@ export const reports: Record<string, (report: Report) => Csv> = {
     if (query.type === 'credits' || query.type === 'dayPasses') {
       const movements: (CreditsMovement | DayPassesMovement)[] =
         query.type === 'credits' ? data.transactionsCredits : data.transactionsDayPasses;
-      const entries = ofLocation(report, movements).map((record) => ({ record, createDate: record.date }));
+      // Credits that nobody has paid for in the end never came.
+      const entries = ofLocation(report, movements)
+        .filter((record) => {
+          const { money } = ('transaction' in record && record.transaction) || {};
+          return !money || money.status === 'APPROVED';
+        })
+        .map((record) => ({ record, createDate: record.date }));
       return write(report, ofInstants(report, entries).filter(isAsked), {
         ...columns,
         type: ({ record: { description, ...record } }) =>
@@ -247,12 +253,15 @@ const listIssued = (report: Report) => listInvoices(report).filter(({ record }) 
 
 function getInvoiceStatus({ intl }: Report, invoice: Bill) {
   const state = getBillState(invoice);
-  return state === 'payment'
-    ? getTransactionMoneyStatusWithAmountTranslation({ intl, status: invoice.transaction?.money?.status })
-    : intl.formatMessage(state === 'voided' ? texts.voided : texts.unpaid);
+  if (state === 'payment')
+    return getTransactionMoneyStatusWithAmountTranslation({ intl, status: invoice.transaction?.money?.status });
+  if (state === 'voided') return intl.formatMessage(texts.voided);
+  return isBillPayable(invoice) ? intl.formatMessage(texts.unpaid) : undefined;
 }
 
-function getPayerName(report: Report, invoice: InvoicePayer) {
+/** An invoice goes on naming somebody whose record is gone. */
+function getPayerName(report: Report, invoice: KeptBill) {
   const payer = findPayer(report.data, invoice);
-  return payer && ('title' in payer ? payer.title : report.getName(payer.userRef));
+  if (!payer) return invoice.payerLines?.[0];
+  return 'title' in payer ? payer.title : report.getName(payer.userRef);
 }

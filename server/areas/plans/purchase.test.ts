@@ -245,6 +245,12 @@ test.each(['PENDING', 'PROCESSING'])(
     const newcomer = await server.signIn('newcomer@example.com');
     const { membership, paymentRequest } = await buy(newcomer, 'plan-flex', { ...stripe, membership: {} });
     if (status === 'PROCESSING') setPaymentStatus(data, paymentRequest.id, status);
+    // A company has bought the same plan before.
+    const [earlier] = data.transactionsMoney.splice(-1);
+    data.transactionsMoney.push(
+      { ...earlier!, id: 'earlier', userRef: 'user-elif', companyRef: 'tidewater' },
+      earlier!,
+    );
     await newcomer('DELETE', `/users/v1.1/${membership.userRef}`);
     setPaymentStatus(data, paymentRequest.id, 'APPROVED');
 
@@ -252,7 +258,9 @@ test.each(['PENDING', 'PROCESSING'])(
     expect(data.memberships.filter(isOwn)).toMatchObject([
       { type: 'nonmember', isSubscriptionPurchaseInProcess: false },
     ]);
-    const paid = data.transactionsMoney.filter(isOwn).map(({ money }) => [money.status, money.amount]);
+    const own = data.transactionsMoney.filter(isOwn);
+    expect(own.filter(({ companyRef }) => companyRef)).toEqual([]);
+    const paid = own.map(({ money }) => [money.status, money.amount]);
     expect(paid).toEqual(
       status === 'PENDING'
         ? [['FAILED', 120]]

@@ -8,23 +8,19 @@ interface BillBalance {
   payer: Payer;
   /** Administrators look at all that is coming, payers at what is due. */
   field: 'billBalanceToPay' | 'billBalanceTotal';
-  /** Of what somebody owes, which is below 0, lists show the amount alone. */
-  getShown?: (balance: number) => number;
 }
 
-/** What the invoices of somebody come to: "€119.00", or "€119.00 + $2.98" where the location was once paid otherwise. */
-export function formatBillBalance({
-  intl,
-  organization: { currencyCode },
-  payer,
-  field,
-  getShown = Math.abs,
-}: BillBalance): string {
+/**
+ * What the invoices of somebody come to: "€119.00", or "€119.00 + $2.98" where the location was once paid otherwise, and "-€24.00" where that is
+ * owed to them.
+ */
+export function formatBillBalance({ intl, organization: { currencyCode }, payer, field }: BillBalance): string {
   const balances = Object.entries({ [currencyCode]: payer, ...payer.billBalancesFormer });
   const owed = balances.filter(([, { [field]: balance }]) => balance);
   return (owed.length > 0 ? owed : balances.slice(0, 1))
     .map(([currency, { [field]: balance = 0 }]) =>
-      intl.formatNumber(getShown(balance), { style: 'currency', currency }),
+      // What somebody owes is below 0.
+      intl.formatNumber(-balance + 0, { style: 'currency', currency }),
     )
     .join(' + ');
 }

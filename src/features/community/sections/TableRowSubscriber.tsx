@@ -34,13 +34,7 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
   const balance =
     billBalanceTotal === undefined
       ? NOTHING
-      : formatBillBalance({
-          intl,
-          organization,
-          payer: subscriber,
-          field: 'billBalanceTotal',
-          getShown: (amount) => 0 - amount,
-        });
+      : formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' });
   const balanceColor = billBalanceTotal && billBalanceTotal < 0 ? theme.error : undefined;
 
   return (

@@ -78,6 +78,7 @@ test.each([
     '€119.00 + $2.98',
   ],
   [{ billBalanceTotal: 0, billBalancesFormer: { USD: { billBalanceTotal: -2.98, billBalanceToPay: 0 } } }, '$2.98'],
+  [{ billBalanceTotal: 24 }, '-€24.00'],
   [{}, '€0.00'],
 ])('whoever has the balances %j owes %s', (payer, text) => {
   const organization = { currencyCode: 'EUR' };

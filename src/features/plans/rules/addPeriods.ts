@@ -6,6 +6,10 @@ const months: { [Period in PlanPeriod]?: number } = { [MONTH]: 1, [THREE_MONTHS]
 
 export const isCountedInMonths = (planPeriod: string) => planPeriod in months;
 
+/** How many months a billing period has, for comparing what plans cost. */
+export const getMonths = (planPeriod: string) =>
+  months[planPeriod as PlanPeriod] ?? ((days[planPeriod as PlanPeriod] ?? 0) * 12) / 365;
+
 /** The day so many billing periods later. */
 export function addPeriods<Day extends DateObject>(date: Day, planPeriod: string, count: number): Day {
   const [dayCount, monthCount] = [days[planPeriod as PlanPeriod], months[planPeriod as PlanPeriod]];
