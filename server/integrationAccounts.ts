@@ -140,5 +140,6 @@ export function disconnect(data: Data, organization: Organization, service: Inte
     for (const portal of data.captivePortals)
       if (portal.organizationRef === organization.id) portal.organizationRef = undefined;
   if (service === 'KISI')
-    for (const plan of data.plans) if (plan.organizationRef === organization.id) plan.kisiGroupRef = null;
+    for (const plan of [...data.plans, ...data.companies, ...data.memberships])
+      if (plan.organizationRef === organization.id) plan.kisiGroupRef = null;
 }

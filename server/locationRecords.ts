@@ -31,6 +31,8 @@ interface Kind<R extends LocationRecord> {
   read: (sent: Record<string, unknown>, data: Data, stored: Partial<R> & { organizationRef: string }) => Partial<R>;
   present: (asking: Asking, record: R) => Partial<R>;
   onCreate?: (call: Call, record: R) => void;
+  /** Sees to what a change means for what exists already. */
+  onChange?: (call: Call, record: R, before: R) => void;
   /** Deletes or cancels what is nothing without the record. */
   onDelete?: (call: Call, record: R) => void;
 }
@@ -45,7 +47,7 @@ interface DescribedKind<R extends LocationRecord> extends Omit<Kind<R>, 'onCreat
 export function keepPlainLocationRecords<R extends LocationRecord>(
   { post, put, delete: remove }: Api,
   path: string,
-  { name, getRecords, goneType, read, present, onCreate, onDelete }: Kind<R>,
+  { name, getRecords, goneType, read, present, onCreate, onChange, onDelete }: Kind<R>,
 ) {
   const recordPath = `${path}/:recordId` as const;
 
@@ -69,7 +71,9 @@ export function keepPlainLocationRecords<R extends LocationRecord>(
   put(recordPath, (call) => {
     const record = findCurrent(getRecords(call.data), call.parameters.recordId, goneType);
     allowAdministrator(call, record.organizationRef);
+    const before = { ...record };
     addPictures(call.data, Object.assign(record, read(readObject(call.body[name]), call.data, record)));
+    onChange?.(call, record, before);
     return { [name]: present(call, record) };
   });
 

@@ -199,6 +199,21 @@ test('who moves a booking to right now has time to check in', async () => {
   expect([await isKept(14), await isKept(16)]).toEqual([true, false]);
 });
 
+test('who came while nobody had to check in keeps the room when that is turned on again', async () => {
+  const ben = await server.signIn('ben@example.com');
+  const anna = await server.signIn('anna@example.com');
+  const { id } = (await book(ben, 'room-4', 'FREE')).body.roomBooking;
+  const turn = async (bookingAutoReleaseEnabled: boolean) => {
+    const room = server.data.rooms.find((each) => each.id === 'room-4');
+    await anna('PUT', '/rooms/v1.0/room-4', { room: { ...room, bookingAutoReleaseEnabled } });
+  };
+  jest.setSystemTime(morning);
+  await turn(false);
+  jest.setSystemTime(morning + HOUR / 2);
+  await turn(true);
+  expect((await ben('GET', `/room_bookings/v1.0/${id}`)).body.roomBooking).not.toHaveProperty('deleteDate');
+});
+
 test('whoever has booked a room hears of it once, five minutes before', async () => {
   const ben = await server.signIn('ben@example.com');
   await ben('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone' });

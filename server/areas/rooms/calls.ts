@@ -57,6 +57,11 @@ export const calls: Area = (api) => {
     read: (sent) => ({ imageKey: null, ...readFields(sent, checks) }),
     isVisible: isRoomVisible,
     present: presentRoom,
+    // Whoever has come while nobody had to check in keeps the room, also when that is turned on again.
+    onChange: (call, { bookingAutoReleaseEnabled, id }) => {
+      for (const booking of bookingAutoReleaseEnabled ? [] : call.data.roomBookings)
+        if (booking.roomRef === id && !isAhead(booking.dateStart)) booking.isCheckInRequired = false;
+    },
     // What is to come is cancelled without refunds, as the app says before.
     onDelete: (call, { id }) => {
       for (const booking of call.data.roomBookings)

@@ -2,9 +2,11 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
 import { MembershipCompanyLadder } from '@/features/membership/frames/MembershipCompanyLadder';
+import { hasInvoices } from '@/features/membership/rules/hasInvoices';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 import { membershipTexts } from '@/features/membership/rules/texts';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyBills } from '../sections/PageBodyBills';
 
 /** The invoices of the viewer's company, for its managers. */
@@ -18,15 +20,18 @@ export default function PageOrganizationMembershipCompanyBillsMain() {
       <MembershipCompanyLadder
         hasAccess={isCompanyManager({ membership })}
         refusedText={intl.formatMessage(membershipTexts.managersOnly)}
-        closedText={
-          organization.chargeCardEnabled
-            ? undefined
-            : intl.formatMessage({
-                defaultMessage: "You can't access this page because invoicing is disabled is the location.",
-              })
-        }
       >
-        {(company) => <PageBodyBills owner={{ companyId: company.id }} payer={company} />}
+        {(company) =>
+          hasInvoices(organization, company) ? (
+            <PageBodyBills owner={{ companyId: company.id }} payer={company} />
+          ) : (
+            <PageBodyError
+              text={intl.formatMessage({
+                defaultMessage: "You can't access this page because invoicing is disabled is the location.",
+              })}
+            />
+          )
+        }
       </MembershipCompanyLadder>
     </>
   );

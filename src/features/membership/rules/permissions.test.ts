@@ -20,12 +20,6 @@ test.each([
     'UserCredits UserPrintedPages',
   ],
   ['a manager', { roleType: 'MEMBER_NETWORK_ROLE_TYPE', companyPermission: 'USER_TEAM_ADMIN' }, {}, companyAreas],
-  [
-    'a manager where nothing is invoiced',
-    { companyPermission: 'USER_TEAM_ADMIN' },
-    { chargeCardEnabled: false },
-    'CompanyPayments CompanyPlan CompanySettings',
-  ],
   ['nobody', undefined, {}, ''],
 ])('%s', (_, fields, settings, areas) => {
   const membership = fields as Membership | undefined;
@@ -47,9 +41,14 @@ test.each([
   expect(isPayingAsCompany({ membership: membership as Membership })).toBe(isItsMoney);
 });
 
-test('whoever has a record at the location has invoices there', () => {
-  const membershipReal = { type: 'nonmember' } as Membership;
-  expect(permissions.isMembershipUserBillsMainPermission({ membershipReal, organization })).toBe(true);
+test.each([
+  ['where there are invoices', {}, true, true],
+  ['where there are none any more, once nothing is open', {}, false, false],
+  ['where there are none any more, and something is open', { billBalanceToPay: -24 }, false, true],
+])('whoever has a record at the location sees their invoices, %s', (_, balances, chargeCardEnabled, isOpen) => {
+  const membershipReal = { type: 'nonmember', ...balances } as Membership;
+  const place = { organization: { ...organization, chargeCardEnabled }, membershipReal };
+  expect(permissions.isMembershipUserBillsMainPermission(place)).toBe(isOpen);
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { isSameId } from '@/data/helpers/ids';
 import type { Bill } from '@/data/records/bill';
 import { type Membership, type NetworkMember, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { type Organization, PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
+import { hasInvoices } from './hasInvoices';
 
 /*
  * What a member sees of their own affairs at a location, and of their company's. Who may enter at all is for
@@ -27,7 +28,7 @@ export const isMembershipUserBillsMainPermission = ({
 }: {
   membershipReal: Membership | undefined;
   organization: Organization;
-}) => Boolean(organization.chargeCardEnabled && membershipReal);
+}) => Boolean(membershipReal && hasInvoices(organization, membershipReal));
 
 export const isMembershipUserPrintedPagesPermission = ({ membership, organization }: ViewerInPlace) =>
   isMembershipRoleTypeAdminOrMember(membership?.roleType) &&
@@ -43,8 +44,7 @@ export const isMembershipCompanySettingsPermission = isCompanyManager;
 export const isMembershipCompanyPlanPermission = isCompanyManager;
 export const isMembershipCompanyPaymentsPermission = isCompanyManager;
 
-export const isMembershipCompanyBillsMainPermission = ({ membership, organization }: ViewerInPlace) =>
-  Boolean(organization.chargeCardEnabled) && isCompanyManager({ membership });
+export const isMembershipCompanyBillsMainPermission = isCompanyManager;
 
 /** An invoice is there for the member whom it names, or for the managers of the company. */
 export const isMembershipBillPermission = ({ bill, membership }: Viewer & { bill: Bill }) =>

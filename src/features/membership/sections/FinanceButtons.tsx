@@ -4,6 +4,7 @@ import { formatCredits } from '@/data/helpers/prices';
 import { usePlace } from '@/data/hooks/place';
 import type { Payer } from '@/data/records/payer';
 import { IconPaymentFailed } from '@/ui/images/IconPaymentFailed';
+import { hasInvoices } from '../rules/hasInvoices';
 import {
   ButtonFullWithIconCard,
   ButtonFullWithIconGrade,
@@ -51,7 +52,7 @@ export function FinanceButtons({
           href={getHref('day_passes')}
         />
       )}
-      {hasBills && organization.chargeCardEnabled && (
+      {hasBills && hasInvoices(organization, payer) && (
         <ButtonFullWithIconReceipt
           label={intl.formatMessage({ defaultMessage: 'Invoices' })}
           value={formatBillBalance({ intl, organization, payer, field: billBalance })}

@@ -61,6 +61,13 @@ export default function PageOrganizationSettingsGeneral() {
         field="chargeCardEnabled"
         iconLeftNameAndroid="payment"
         label={intl.formatMessage({ defaultMessage: 'Invoicing' })}
+        questionOff={{
+          title: intl.formatMessage({ defaultMessage: 'Turn Invoicing Off' }),
+          text: intl.formatMessage({
+            defaultMessage:
+              'Plans will not be billed. Drafts wait until you issue them, and invoices that were issued can still be paid.',
+          }),
+        }}
         textHelper={intl.formatMessage({
           defaultMessage:
             'Invoice members with one-off and recurring charges. Create invoices manually or automatically with subscriptions. Collect payments automatically by connecting the payment gateway. Members can include expenses into the invoice.',
