@@ -1,6 +1,7 @@
 import { hasMembershipInNetwork } from '@/data/helpers/access';
 import type { Organization } from '@/data/records/organization';
 import { type Asking, getRole, isAdministrator } from '../../access';
+import { getGateways } from '../../money/gateways';
 import { isCurrent } from '../../records';
 
 /** The Wi-Fi's password is for people who belong to the network. */
@@ -11,8 +12,14 @@ export function presentOrganization(asking: Asking, stored: Organization): Organ
   return hasMembershipInNetwork(getRole(asking, organization.id)) ? { ...open, wifiSSID, wifiPassword } : open;
 }
 
-const hasPlanToBuy = ({ data }: Asking, { id }: Organization) =>
-  data.plans.some((plan) => plan.organizationRef === id && plan.selfSignupEnabled && isCurrent(plan));
+/** One that somebody can pay who comes for the first time. */
+function hasPlanToBuy({ data }: Asking, organization: Organization): boolean {
+  const isPayable = getGateways(data, organization, 'Plan').length > 0;
+  return data.plans.some(
+    ({ organizationRef, price, selfSignupEnabled, ...plan }) =>
+      organizationRef === organization.id && selfSignupEnabled && isCurrent(plan) && (isPayable || !price),
+  );
+}
 
 /** The location as the records at it name it. */
 export function pickOrganization({ data }: Asking, organizationRef: string) {

@@ -38,6 +38,12 @@ test('administrators write the plans, and the others see those that they can buy
   expect(await isOffered()).toBe(true);
   for (const each of server.data.plans) if (each.id !== id) each.selfSignupEnabled = false;
   expect(await isOffered()).toBe(true);
+  // Where nobody can pay for it, they would learn that at the very end.
+  const [pier] = server.data.organizations;
+  const { stripeConnectionStatus, paypalConnectionStatus } = pier!;
+  Object.assign(pier!, { stripeConnectionStatus: undefined, paypalConnectionStatus: undefined });
+  expect(await isOffered()).toBe(false);
+  Object.assign(pier!, { stripeConnectionStatus, paypalConnectionStatus });
   await anna('DELETE', `/plans/v1.0/${id}`);
   expect(await isOffered()).toBe(false);
 });
