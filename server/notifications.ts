@@ -1,3 +1,4 @@
+import { EXCEPTION_NO_OTHER_ADMINISTRATOR } from '@/data/api/exceptions';
 import { BADGE_TYPE_NOTIFICATION } from '@/data/records/badge';
 import { ADMIN_ROLE_TYPE, MEMBER_NETWORK_ROLE_TYPE, MEMBER_ROLE_TYPE, type RoleType } from '@/data/records/membership';
 import {
@@ -20,6 +21,7 @@ import { type Asking, getRole } from './access';
 import type { Data } from './data/data';
 import { sendPush } from './pushes';
 import { pickFields } from './records';
+import { Refusal } from './refusal';
 import { createId } from './secrets';
 
 /** What the app reads of a notification beside who acted, where and when; people in it by their ids. */
@@ -45,22 +47,25 @@ type ReadFields = Record<(typeof readFields)[number], unknown>;
 
 /**
  * Tells the administrators of a location what somebody did there, unless it was they, or they don't want to hear of it.
- * What was bought is told once it is paid: see `buy`. Answers whether anybody hears of it.
+ * What was bought is told once it is paid: see `buy`. Answers who hears of it. Some things are none of everybody's
+ * business, or known to them: `isFor` says whose they are.
  */
 export function notify<Type extends NotificationType>(
   asking: Asking,
   organizationRef: string,
   type: Type,
   details: NotificationDetails<Type>,
-): boolean {
+  isFor: (userRef: string) => boolean = () => true,
+): string[] {
   const { data, viewer } = asking;
   const role = getRole(asking, organizationRef);
   const recipients = data.memberships
     .filter((member) => member.type === 'member' && member.organizationRef === organizationRef)
     .filter(({ roleType, userRef }) => roleType === ADMIN_ROLE_TYPE && userRef !== viewer?.userRef)
     .map(({ userRef }) => userRef)
+    .filter(isFor)
     .filter((userRef) => isWanted(getNotificationSettings(data, userRef), type, role));
-  if (recipients.length === 0) return false;
+  if (recipients.length === 0) return [];
 
   data.notifications.unshift({
     id: createId(),
@@ -76,8 +81,11 @@ export function notify<Type extends NotificationType>(
     const title = data.organizations.find(({ id }) => id === organizationRef)?.title ?? '';
     sendPush(data, userRef, { title, body: 'Something happened here.', payload: { type: 'NOTIFICATION_PUSH' } });
   }
-  return true;
+  return recipients;
 }
+
+/** For whoever reports something that nobody else can look at. */
+export const nobodyHears = () => new Refusal(EXCEPTION_NO_OTHER_ADMINISTRATOR, 'There is no other administrator.', 404);
 
 /** Of the records that a notification is about, what is read of them. */
 export const pickDetails = (details: object) =>

@@ -1,5 +1,4 @@
 import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
-import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
 import { nameVisibilities, type User } from '@/data/records/user';
 import { VISIBILITY_TYPE_COMPANY, VISIBILITY_TYPE_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { type Asking, getRole, isAdministrator, isInCompany } from './access';
@@ -14,7 +13,9 @@ export function presentUser(asking: Asking, userRef: string | undefined): User |
   const user = asking.data.accounts.find((account) => account.userRef === userRef)?.user;
   if (!user) return undefined;
   const viewerRef = asking.viewer?.userRef;
-  if (hasBlocked(asking.data, user.id, viewerRef)) return { id: user.id, restricted: true };
+  // Nobody gets out of an administrator's sight by blocking them.
+  if (hasBlocked(asking.data, user.id, viewerRef) && !isLedByViewer(asking, user.id))
+    return { id: user.id, restricted: true };
   const { email, phoneNumber, ...open } = user;
   return {
     ...open,
@@ -27,18 +28,21 @@ export function presentUser(asking: Asking, userRef: string | undefined): User |
 export const hasBlocked = ({ blocks }: Data, userRef: string | undefined, blockedRef: string | undefined) =>
   blocks.some((block) => block.userRef === userRef && block.blockedRef === blockedRef);
 
+/** Whether somebody is, was or wants to be at a location that the viewer runs. */
+const isLedByViewer = (asking: Asking, userRef: string) =>
+  [...asking.data.memberships, ...asking.data.membershipRequests].some(
+    (each) => each.userRef === userRef && isAdministrator(asking, each.organizationRef),
+  );
+
 /** Whether somebody shows the viewer what has this visibility. Administrators see all of who is there or wants to be. */
 export function mayRead(asking: Asking, { id }: User, visibilityType: string | undefined) {
   return (
     id === asking.viewer?.userRef ||
     visibilityType === VISIBILITY_TYPE_PUBLIC ||
-    asking.data.membershipRequests.some(
-      ({ userRef, organizationRef }) => userRef === id && isAdministrator(asking, organizationRef),
-    ) ||
+    isLedByViewer(asking, id) ||
     asking.data.memberships.some(({ type, userRef, organizationRef, companyRef }) => {
       if (userRef !== id) return false;
       const role = getRole(asking, organizationRef);
-      if (role === ADMIN_ROLE_TYPE) return true;
       // A location that they only visit, or have left, is not theirs.
       if (type !== 'member') return false;
       return (

@@ -7,7 +7,7 @@ import type { ChatAttachment, ChatMessage } from '@/data/records/chatMessage';
 import type { Asking } from '../../access';
 import type { Data } from '../../data/data';
 import { readName } from '../../fields';
-import { getFileAddress } from '../../files';
+import { getFileAddress, removeFiles } from '../../files';
 import { hasBlocked } from '../../people';
 import { sendPush } from '../../pushes';
 import { readObject, readText, removeWhere } from '../../records';
@@ -128,6 +128,7 @@ export const answers: Record<string, Answer> = {
     if (message.userRefSender !== viewer.userRef)
       throw new Refusal(EXCEPTION_USER_HAS_NO_PERMISSION, 'Somebody else wrote it.');
     removeWhere(data.chatMessages, (each) => each === message);
+    removeFiles(data, viewer.userRef, [message.attachment?.key]);
     tell(data, viewer.userRef, frame);
     tell(data, message.userRefReceiver, frame);
   },

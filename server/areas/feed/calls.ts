@@ -14,8 +14,9 @@ import { type Asking, allowAdministrator, allowIf, findOrganization, getRole, is
 import type { Area } from '../../api';
 import type { Data } from '../../data/data';
 import { readName } from '../../fields';
-import { getFileAddress, getFileUrl, readMedia } from '../../files';
+import { getFileAddress, getFileUrl, readMedia, removeFiles } from '../../files';
 import { sendMail } from '../../mails';
+import { nobodyHears } from '../../notifications';
 import { ownOrigin } from '../../ownOrigin';
 import { answerRun } from '../../paging';
 import { findRecord, readObject, readText, removeWhere } from '../../records';
@@ -83,6 +84,11 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const activity = findActivity(call, parameters.activityId);
     allowIf(activity.userRef === viewer.userRef || isAdministrator(call, activity.organizationRef));
     removeWhere(data.activities, (each) => each === activity);
+    removeFiles(
+      data,
+      activity.userRef,
+      (activity.attachments?.media ?? []).map(({ key }) => key),
+    );
     removeWhere(data.activityReactions, ({ activityRef }) => activityRef === activity.id);
     removeWhere(data.badges, ({ activityRef }) => activityRef === activity.id);
   });
@@ -98,18 +104,25 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     });
 
   post('/activities/v1.1/:activityId/report', (call) => {
-    const { data, parameters } = call;
-    const { id, organizationRef } = findReadableActivity(call, parameters.activityId);
-    for (const { userRef, roleType, ...membership } of data.memberships) {
-      const account = data.accounts.find((each) => each.userRef === userRef);
-      if (account && roleType === ADMIN_ROLE_TYPE && membership.organizationRef === organizationRef)
-        sendMail(data, {
-          to: account.email,
-          subject: 'A post was reported',
-          text: 'Somebody asks you to look at a post in the feed.',
-          link: `${ownOrigin}/suite/organizations/${organizationRef}/feed/activities/${id}`,
-        });
-    }
+    const { data, parameters, viewer } = call;
+    const { id, organizationRef, userRef: authorRef } = findReadableActivity(call, parameters.activityId);
+    // Whoever wrote it doesn't judge it.
+    const readers = data.memberships.filter(
+      ({ roleType, type, userRef, ...membership }) =>
+        type === 'member' &&
+        roleType === ADMIN_ROLE_TYPE &&
+        membership.organizationRef === organizationRef &&
+        userRef !== authorRef &&
+        userRef !== viewer.userRef,
+    );
+    if (readers.length === 0) throw nobodyHears();
+    for (const { userRef } of readers)
+      sendMail(data, {
+        to: data.accounts.find((each) => each.userRef === userRef)?.email ?? '',
+        subject: 'A post was reported',
+        text: 'Somebody asks you to look at a post in the feed.',
+        link: `${ownOrigin}/suite/organizations/${organizationRef}/feed/activities/${id}`,
+      });
   });
 
   open.get('/activities/v1.0/:activityId/translation', (call) => {

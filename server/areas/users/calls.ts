@@ -6,10 +6,9 @@ import { type Asking, allowIf } from '../../access';
 import type { Area } from '../../api';
 import { type Checks, isName, isOneOf, isText, readFields } from '../../fields';
 import { getFileUrl } from '../../files';
-import { notify } from '../../notifications';
+import { nobodyHears, notify } from '../../notifications';
 import { hasBlocked, presentUser } from '../../people';
 import { findRecord, removeWhere } from '../../records';
-import { Refusal } from '../../refusal';
 import { offerUpload } from '../../uploads';
 import { tellBoth } from '../chats/answers';
 import { getConversation } from '../chats/present';
@@ -53,18 +52,23 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const { id } = findUser(call, parameters.userRef);
     const listLocationsOf = (person: string) =>
       data.memberships.flatMap(({ organizationRef, userRef }) => (userRef === person ? [organizationRef] : []));
+    // Each administrator hears of it once, and an administrator who is reported never.
+    const told = new Set([id]);
+    const tellAt = (organizationRef: string) =>
+      notify(
+        call,
+        organizationRef,
+        NOTIFICATION_TYPE_USER_REPORTED,
+        { userReported: { id } },
+        (userRef) => !told.has(userRef),
+      ).map((userRef) => told.add(userRef));
     // Guests belong to no location: then those of whoever reports them hear of it, or all.
     const isHeard = [
       listLocationsOf(id),
       listLocationsOf(viewer.userRef),
       data.organizations.map((each) => each.id),
-    ].some(
-      (locations) =>
-        locations.filter((organizationRef) =>
-          notify(call, organizationRef, NOTIFICATION_TYPE_USER_REPORTED, { userReported: { id } }),
-        ).length > 0,
-    );
-    if (!isHeard) throw new Refusal(EXCEPTION_USER_NOT_FOUND, 'There is no other administrator.', 404);
+    ].some((locations) => locations.flatMap(tellAt).length > 0);
+    if (!isHeard) throw nobodyHears();
   });
 
   post('/users/v1.0/:userRef/picture/upload_url', (call) => {

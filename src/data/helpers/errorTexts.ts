@@ -122,6 +122,9 @@ const texts = defineMessages({
     id: 'suite-alerts-errors-no-printers-connections',
     defaultMessage: 'The location has no printer integration.',
   },
+  [codes.EXCEPTION_NO_OTHER_ADMINISTRATOR]: {
+    defaultMessage: 'There is no other administrator who could look at this.',
+  },
   [codes.EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR]: {
     defaultMessage: 'The location needs an administrator. Make someone else an administrator first.',
   },
