@@ -13,10 +13,17 @@ const FREE_DAY = 12;
 const findRoom = ({ rooms }: Data, name: string) => rooms.find(({ title }) => title === name);
 const findBooking = ({ roomBookings }: Data, name: string) => roomBookings.find(({ title }) => title === name);
 
-/** Opens a day of all rooms, and taps where one is free, so many hours after the opening. */
-async function openBooking(page: Page, { room = 'Compass', day = FREE_DAY, hoursOpen = 8 } = {}) {
-  await page.goto(`/suite/organizations/harbor-pier/rooms?date=${at(day, 12).slice(0, 10)}`);
-  const position = { x: 80, y: getBookingRowHeight(hoursOpen * 60) + 5 };
+const openDay = (page: Page, day = FREE_DAY) =>
+  page.goto(`/suite/organizations/harbor-pier/rooms?date=${at(day, 12).slice(0, 10)}`);
+
+async function openBooking(page: Page, { room = 'Compass', day = FREE_DAY } = {}) {
+  await openDay(page, day);
+  await tapFreeTime(page, room);
+}
+
+/** Eight hours after the opening. */
+async function tapFreeTime(page: Page, room: string) {
+  const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
   await page.getByRole('slider', { name: room }).tap({ position });
   await page.getByLabel('Title').fill('Sketches');
 }
@@ -68,15 +75,19 @@ test('a booking stays in the calendar when the answer to an earlier question com
   const [dateStart, dateEnd] = [at(FREE_DAY, 16), at(FREE_DAY, 17)];
   const ofGrace = { organizationRef: 'harbor-pier', roomRef: 'room-1', userRefOwner: 'user-grace' };
   data.roomBookings.push({ ...ofGrace, id: 'rehearsal', title: 'Rehearsal', dateStart, dateEnd });
+  await page.clock.install();
+  await signIn('ben@example.com');
+  await openDay(page);
+  await expect(page.getByRole('button', { name: /Rehearsal/ })).toBeVisible();
+
   const answers: (() => Promise<void>)[] = [];
   await page.route('**/api/room_bookings/v1.0?*', async (route) => {
     const response = await route.fetch();
     answers.push(() => route.fulfill({ response }));
   });
-
-  await signIn('ben@example.com');
-  await openBooking(page, { room: 'Lighthouse' });
+  await page.clock.fastForward(30_000);
   await expect.poll(() => answers.length).toBeGreaterThan(0);
+  await tapFreeTime(page, 'Lighthouse');
   await tapButton(page, 'Book for free');
   await tapButton(page, 'Done');
   await Promise.all(answers.map((answer) => answer()));

@@ -35,7 +35,6 @@ interface CalendarDayProps {
 export function CalendarDay({ membership, organization, rooms }: CalendarDayProps) {
   const intl = useIntl();
   const navigation = useNavigation();
-  const openBookingCreate = useBookingCreate(organization);
 
   const { date, today, setDate, showToday, table } = useCalendarDate();
   const axisXItems = rooms.map((room) =>
@@ -46,6 +45,7 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
     organizationRef: organization.id,
     startDate: axisXItems[0]?.scheduleFromMsec,
   });
+  const openBookingCreate = useBookingCreate(organization, bookings);
 
   const pickDate = async () => {
     const picked = await showDateDialog({ date });

@@ -19,7 +19,8 @@ export interface CalendarSlotsProps {
   label: string;
   /** What takes place in the column. */
   schedule: RoomBooking[];
-  onIntervalFreeTap: (axisXItem: AxisXItem, proposal: ReturnType<typeof proposeBooking>) => void;
+  /** Absent while nobody knows what is booked: all would look free. */
+  onIntervalFreeTap?: (axisXItem: AxisXItem, proposal: ReturnType<typeof proposeBooking>) => void;
 }
 
 /**
@@ -45,8 +46,9 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
   };
 
   const slotNow = useClock((now) => Math.floor((getMinutesOnClock(axisXItem, now) - hours.fromMinutes) / step));
+  const isClosed = isDayDisabled || !onIntervalFreeTap;
   // What is over can still be tapped, to hear that it is.
-  const current = isDayDisabled ? undefined : (findFreeSlot(selected ?? Math.max(slotNow, 0), 1) ?? findFreeSlot(0, 1));
+  const current = isClosed ? undefined : (findFreeSlot(selected ?? Math.max(slotNow, 0), 1) ?? findFreeSlot(0, 1));
   const isFull = current === undefined;
   const currentDate = isFull ? undefined : getFreeDate(current);
 
@@ -55,7 +57,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
   };
   const book = (dateSelectedMsec: number | undefined) => {
     if (dateSelectedMsec !== undefined)
-      onIntervalFreeTap(axisXItem, proposeBooking({ axisXItem, schedule, dateSelectedMsec, now: Date.now() }));
+      onIntervalFreeTap?.(axisXItem, proposeBooking({ axisXItem, schedule, dateSelectedMsec, now: Date.now() }));
   };
   const actions: Record<string, () => void> = {
     ArrowUp: () => select(-1),

@@ -37,7 +37,6 @@ interface CalendarWeekProps {
 export function CalendarWeek({ membership, organization, room }: CalendarWeekProps) {
   const intl = useIntl();
   const isWide = usePageWidth() > getMediaMobileMaxWidth();
-  const openBookingCreate = useBookingCreate(organization);
 
   const { date, today, setDate, showToday, table } = useCalendarDate();
   const firstDay = addDays(date, -getWeekdayLocalized({ date, intl }));
@@ -50,6 +49,7 @@ export function CalendarWeek({ membership, organization, room }: CalendarWeekPro
   const endDate = axisXItems.at(-1)?.scheduleUntilMsec ?? 0;
   const limit = getRoomBookingLimitRoom(endDate - startDate);
   const bookings = useRepeatedCall(fetchBookingsByRoomIdGet, { endDate, limit, roomId: room.id, startDate });
+  const openBookingCreate = useBookingCreate(organization, bookings);
 
   const formatDay = (day: DateObject, options: Intl.DateTimeFormatOptions) =>
     intl.formatDate(getUtcFromDateObject(day), { ...options, timeZone: 'UTC' });

@@ -1,17 +1,25 @@
 import { useIntl } from 'react-intl';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
+import type { RepeatedCall } from '@/data/hooks/useRepeatedCall';
 import type { Organization } from '@/data/records/organization';
 import { selectionAsync } from '@/ui/device/haptics';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useSignInGate } from '@/ui/navigation/useSignInGate';
 import type { CalendarSlotsProps } from './CalendarSlots';
 
-/** Opens the booking dialog for a tapped slot, for signed-out people once they have signed in. */
-export function useBookingCreate(organization: Organization): CalendarSlotsProps['onIntervalFreeTap'] {
+/**
+ * Opens the booking dialog for a tapped slot, for signed-out people once they have signed in; nothing as long as it isn't
+ * known what is booked.
+ */
+export function useBookingCreate(
+  organization: Organization,
+  { isLoading, error }: RepeatedCall,
+): CalendarSlotsProps['onIntervalFreeTap'] {
   const intl = useIntl();
   const { navigate } = useNavigation();
   const openDialog = useSignInGate(navigate<'ModalOrganizationRoomBookingCreate'>);
 
+  if (isLoading || error) return undefined;
   return ({ room }, proposal) => {
     if ('type' in proposal) return alertError(getAlertErrorOptions(proposal, intl));
     selectionAsync();
