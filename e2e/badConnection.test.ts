@@ -116,14 +116,37 @@ test('a calendar says when it cannot know what is booked', async ({ page, signIn
     await route.abort();
   });
   await page.goto(getCalendar());
-  await expect(page.getByRole('slider', { name: 'Lighthouse' })).toBeVisible();
+  // All would look free.
+  const room = page.getByRole('button', { name: 'Lighthouse', exact: true }).last();
+  await expect(room).toBeDisabled();
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   loseConnection();
   await expect(page.getByText("Couldn't check what is booked.")).toBeVisible();
+  await expect(room).toBeDisabled();
   await page.unroute('**/api/room_bookings/**');
   await page.getByRole('button', { name: 'Retry' }).tap();
   await expect(page.getByText("Couldn't check what is booked.")).toBeHidden();
+  await expect(page.getByRole('slider', { name: 'Lighthouse' })).toBeEnabled();
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeHidden();
+});
+
+test('pictures that could not be fetched follow', async ({ page, signIn, expectedErrors }) => {
+  expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  const pictures = '**/files/*';
+  const missed = new Set<string>();
+  await page.route(pictures, (route) => {
+    missed.add(route.request().url());
+    return route.abort('internetdisconnected');
+  });
+  await signIn('ben@example.com');
+  await page.goto(getCalendar());
+  await expect.poll(() => missed.size).toBeGreaterThan(2);
+  await page.unroute(pictures);
+  const countDrawn = () =>
+    page.evaluate(
+      () => [...document.images].filter((image) => image.src.includes('/files/') && image.naturalWidth).length,
+    );
+  await expect.poll(countDrawn).toBeGreaterThan(2);
 });
 
 test('a page that cannot be drawn says so, and leaves the rest of the app alone', async ({

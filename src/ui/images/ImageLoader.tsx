@@ -2,8 +2,10 @@ import { Image, type ImageProps, type ImageSource } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { type DimensionValue, type ImageStyle, type StyleProp, View } from 'react-native';
 import placeholderPicture from '@/resources/placeholder-1600x800.png';
+import { useAttempts } from './useAttempts';
 
-export interface ImageLoaderProps extends Omit<ImageProps, 'source' | 'placeholder' | 'contentFit' | 'style'> {
+export interface ImageLoaderProps
+  extends Omit<ImageProps, 'source' | 'placeholder' | 'contentFit' | 'style' | 'onError'> {
   /** What screen readers say; nothing of a picture that stands beside its name. */
   alt?: string;
   /** A web address, a data address, or a source that the image view takes as it is. */
@@ -32,13 +34,16 @@ export function ImageLoader({
   ...imageProps
 }: ImageLoaderProps) {
   const fadeMilliseconds = useFadeOfSlowPicture(typeof url === 'string' && !url.startsWith('data:image'));
+  const { attempt, onError } = useAttempts();
   const source = url ?? placeholder;
   const size: ImageStyle = { aspectRatio, height, maxWidth, width };
 
   if (source === null) return <View style={[size, style]} />;
   return (
     <Image
+      key={attempt}
       {...imageProps}
+      onError={onError}
       accessibilityLabel={alt}
       source={source}
       contentFit={resizeMode}

@@ -1,6 +1,7 @@
 import { Image, type ImageSource } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAttempts } from './useAttempts';
 
 export interface NaturalSize {
   width: number;
@@ -16,12 +17,15 @@ interface ImageWithDimensionsProps {
 /** A picture on a page of the viewer: all of it, never larger than it is. */
 export function ImageWithDimensions({ item, onSize }: ImageWithDimensionsProps) {
   const [size, setSize] = useState<NaturalSize>();
+  const { attempt, onError } = useAttempts();
 
   return (
     <View style={styles.page}>
       <Image
+        key={attempt}
         source={item.url}
         contentFit="contain"
+        onError={onError}
         onLoad={({ source: { width, height } }) => {
           setSize({ width, height });
           onSize({ width, height });
