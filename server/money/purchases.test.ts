@@ -160,6 +160,16 @@ test.each([
   expect(billItems.at(-1)).toMatchObject(line);
 });
 
+test.each(['room', 'desk'])('nobody pays for a %s a tax that has come on top since they saw the price', async (name) => {
+  const { data, signIn } = await startTestServer();
+  const ben = await signIn('ben@example.com');
+  const { buy, order, quote } = goods[name] as Wares;
+  const { moneyAmount: priceMoney, moneyGrossAmount } = (await ben('GET', quote)).body.price;
+  Object.assign(data.organizations[0] ?? {}, { taxEnabled: true, taxIsInclusive: false, taxRate: 30 });
+  const sent = { ...order('PAYMENT_TYPE_USER_BILL'), priceMoney, price: { moneyGrossAmount } };
+  expect((await ben('POST', buy, sent)).body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
+});
+
 test('a company pays that was chosen, or none', async () => {
   const server = await startTestServer();
   const jonas = await server.signIn('jonas@example.com');

@@ -7,22 +7,21 @@ import {
   paymentTypeIsExternal,
 } from '@/data/helpers/paymentTypes';
 import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
-import { getGrossPrice } from '@/data/helpers/taxes';
-import type { Organization } from '@/data/records/organization';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { BookingCost } from './typedPrices';
 
 /** "Book for €12.00"; the price as the payer is charged it. */
 export function getBookingButtonLabel({
-  cost: { credits, dayPasses, money },
+  cost: { credits, dayPasses, moneyGross },
+  currencyCode,
   intl,
-  organization,
   paymentMethod,
 }: {
   cost: BookingCost;
+  /** The location's. */
+  currencyCode: string;
   intl: IntlShape;
-  organization: Organization;
   paymentMethod: PaymentMethodOption | undefined;
 }): string {
   const type = paymentMethod?.type;
@@ -42,10 +41,8 @@ export function getBookingButtonLabel({
   if (paymentTypeIsDayPasses(type) && dayPasses !== undefined) return priced(formatDayPasses({ dayPasses, intl }));
 
   const isMoney = paymentTypeIsExternal(type) || paymentTypeIsBill(type) || paymentTypeIsCard(type);
-  if (!isMoney || money === undefined)
+  if (!isMoney || moneyGross === undefined)
     return intl.formatMessage({ id: 'suite-modal-organization-bookings-booking-create-book', defaultMessage: 'Book' });
-  if (money === 0) return free();
-  const { currencyCode, taxEnabled, taxIsInclusive, taxRate } = organization;
-  const gross = getGrossPrice({ price: money, taxEnabled, taxIsInclusive, taxRate });
-  return priced(intl.formatNumber(gross, { style: 'currency', currency: currencyCode }));
+  if (moneyGross === 0) return free();
+  return priced(intl.formatNumber(moneyGross, { style: 'currency', currency: currencyCode }));
 }

@@ -4,6 +4,9 @@ import {
   paymentTypeIsExternal,
   paymentTypeIsNotSaved,
 } from '@/data/helpers/paymentTypes';
+import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
+import { getGrossPrice } from '@/data/helpers/taxes';
+import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { BalancePrice } from '@/features/payments/rules/credits';
 import type { OrderPayment } from '@/features/payments/rules/orderPayment';
 
@@ -19,16 +22,29 @@ export function getTypedPriceName(paymentType: string | undefined): keyof Bookin
   return paymentTypeIsBill(paymentType) || paymentTypeIsExternal(paymentType) ? 'priceMoney' : undefined;
 }
 
-/** What a booking costs, by what it is paid with. Money is without an exclusive tax. */
+/** What a booking costs, by what it is paid with. */
 export interface BookingCost extends BalancePrice {
+  /** Without the tax that comes on top. */
   money?: number;
+  /** As the payer is charged it. */
+  moneyGross?: number;
+}
+
+/** What somebody is charged who pays so much before tax: what was quoted, or the same with another price. */
+export function getChargedMoney(quote: PaymentPrice, money: number | undefined): number | undefined {
+  const { currencyCode, moneyAmount, moneyGrossAmount, taxIsInclusive, taxRate } = quote;
+  if (money === undefined) return undefined;
+  if (money === moneyAmount && moneyGrossAmount !== undefined) return moneyGrossAmount;
+  const gross = getGrossPrice({ price: money, taxEnabled: taxRate !== undefined, taxIsInclusive, taxRate });
+  return getPriceRoundedToCurrencyFraction(gross, currencyCode);
 }
 
 /** What the request for a booking says of its payment. An administrator may have typed another price than was quoted. */
 export const getPaymentToSend = (
-  { paymentMethodId, paymentType, price, seen }: OrderPayment,
-  { credits, money }: BookingCost,
+  { paymentMethodId, paymentType, seen }: OrderPayment,
+  { credits, money, moneyGross }: BookingCost,
 ) => ({
   seen,
-  ...(paymentTypeIsNotSaved(paymentType) ? { price } : { paymentMethodId, priceCredits: credits, priceMoney: money }),
+  price: { creditsAmount: credits, moneyGrossAmount: moneyGross },
+  ...(!paymentTypeIsNotSaved(paymentType) && { paymentMethodId, priceCredits: credits, priceMoney: money }),
 });

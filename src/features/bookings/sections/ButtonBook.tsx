@@ -22,7 +22,12 @@ export function ButtonBook<Item extends Payable>({ quote, price, purchase }: But
   const isCovered = paymentMethod && isPriceCovered(paymentMethod, price.cost, organization.id);
   return (
     <ButtonPay
-      label={getBookingButtonLabel({ cost: price.cost, intl, organization, paymentMethod })}
+      label={getBookingButtonLabel({
+        cost: price.cost,
+        currencyCode: organization.currencyCode,
+        intl,
+        paymentMethod,
+      })}
       quote={quote}
       purchase={purchase}
       isDisabled={!isCovered || !price.isValid}

@@ -4,7 +4,7 @@ import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { isPriceNon0Valid, isPriceValid } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { type BookingCost, type BookingPrices, getTypedPriceName } from '../rules/typedPrices';
+import { type BookingCost, type BookingPrices, getChargedMoney, getTypedPriceName } from '../rules/typedPrices';
 
 interface Typed {
   name: keyof BookingPrices;
@@ -30,10 +30,12 @@ export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
   const text = name ? prices[name] : '';
   const isTextValid = !name || (name === 'priceCredits' ? isPriceNon0Valid(text) : isPriceValid(text));
   const isValid = !own?.isInvalid;
+  const money = parseNumberFromString(prices.priceMoney);
   const cost: BookingCost = {
     credits: parseNumberFromString(prices.priceCredits),
     dayPasses: quote?.dayPassesAmount,
-    money: parseNumberFromString(prices.priceMoney),
+    money,
+    moneyGross: quote && getChargedMoney(quote, money),
   };
   const type = (change: Pick<Typed, 'text' | 'isInvalid'>) => name && setTyped({ ...change, name, quote });
 

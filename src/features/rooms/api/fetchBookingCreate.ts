@@ -15,8 +15,8 @@ interface NewBooking {
   /** What the buyer saw, or an administrator wants to be charged. */
   priceCredits?: number;
   priceMoney?: number;
-  /** The same for a payment at a gateway, which asks for what was quoted. */
-  price?: SeenPrice;
+  /** The same as the payer is charged it, with tax. */
+  price: SeenPrice;
   seen: object;
   intention: Intention;
 }
