@@ -1,15 +1,23 @@
 /** @jest-environment node */
 import { urlApi } from '@/data/api/addresses';
+import { startIntention } from '@/data/api/intentions';
 import { connectSession } from '@/data/api/session';
+import type { Intention } from '@/data/records/intention';
+import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { type AppDispatch, createStore } from '@/data/store/createStore';
 import { fetchCompanyCreate } from '@/features/community/api/fetchCompanyCreate';
 import { fetchMembershipInvite } from '@/features/community/api/fetchMembershipInvite';
 import { fetchMembershipRequestApprove } from '@/features/community/api/fetchMembershipRequestApprove';
+import { findDeskBooking } from '@/features/desks/api/findDeskBooking';
 import { fetchEventDuplicate } from '@/features/events/api/fetchEventDuplicate';
 import { fetchActivityCreate } from '@/features/feed/api/fetchActivityCreate';
 import { fetchActivityReactionAdd } from '@/features/feed/api/fetchActivityReactionAdd';
 import { fetchCreditOptionCreate } from '@/features/payments/api/fetchCreditOptionCreate';
+import { findBoughtCredits } from '@/features/payments/api/findTransaction';
 import { fetchMembershipPlanAssign } from '@/features/plans/api/fetchMembershipPlanAssign';
+import { findRoomBooking } from '@/features/rooms/api/findRoomBooking';
+import { findOrder } from '@/features/shop/api/findOrder';
+import { createClock } from './data/clock';
 import type { Data } from './data/data';
 import { startTestServer } from './testClient';
 
@@ -94,4 +102,90 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => 
   expect(list(server.data)).toHaveLength(before + 1);
   await expect(sendIt(store.dispatch)).resolves.toBeDefined();
   expect(list(server.data)).toHaveLength(before + 1);
+});
+
+const at = createClock('Europe/Berlin');
+const booking = { deskRef: 'desk-1', memo: '', seats: 1, startDate: at(12), userRefOwner: 'user-ben' };
+const times = { dateStart: Date.parse(at(12, 12)), dateEnd: Date.parse(at(12, 13)) };
+const roomBooking = { ...times, roomRef: 'room-2', title: '', userRefOwner: 'user-ben' };
+const order = { comment: '', organizationRef, quantity: 1, serviceRef: 'product-1' };
+const paymentType = 'PAYMENT_TYPE_USER_BILL';
+
+interface Lost {
+  path: string;
+  body: object;
+  /** What was sent before, and is something else. */
+  others: object[];
+  find: (intention: Intention) => (dispatch: AppDispatch) => Promise<object | undefined>;
+}
+
+test.each<[string, Lost]>([
+  [
+    'a booking of a room',
+    {
+      path: '/room_bookings/v1.0',
+      body: { roomBooking: { ...roomBooking, paymentType } },
+      others: [{ roomBooking: { ...roomBooking, dateStart: at(12, 13), dateEnd: at(12, 14), paymentType } }],
+      find: (intention) => findRoomBooking({ booking: roomBooking }, intention),
+    },
+  ],
+  [
+    'a booking of a desk',
+    {
+      path: '/desk_bookings/v1.1',
+      body: { deskBooking: { ...booking, paymentType } },
+      others: [
+        { deskBooking: { ...booking, startDate: at(13), paymentType } },
+        { deskBooking: { ...booking, seats: 2, paymentType } },
+      ],
+      find: (intention) => findDeskBooking({ booking, organizationRef }, intention),
+    },
+  ],
+  [
+    'an order',
+    {
+      path: '/service_applications/v1.0',
+      body: { serviceApplication: { ...order, serviceOptionRef: 'product-1-option-1', paymentType } },
+      others: [
+        {
+          serviceApplication: {
+            ...order,
+            serviceRef: 'product-2',
+            serviceOptionRef: 'product-2-option-1',
+            paymentType,
+          },
+        },
+      ],
+      find: (intention) => {
+        const option = { id: 'product-1-option-1', title: 'Option 1' };
+        return findOrder({ ...order, title: 'Coffee for a Month', option }, intention);
+      },
+    },
+  ],
+  [
+    'a package of credits',
+    {
+      path: '/credit_options/v1.0/credits-1/purchase',
+      body: { paymentType, transactionCredits: {} },
+      others: [],
+      find: (intention) =>
+        findBoughtCredits({ creditOption: { amount: 10, id: 'credits-1' }, organizationRef }, intention),
+    },
+  ],
+])('%s whose answer got lost is found, and nothing else is taken for it', async (_, { path, body, others, find }) => {
+  const { data } = server;
+  for (const product of data.products) Object.assign(product.options[0] ?? {}, { title: 'Option 1' });
+  const store = createStore();
+  connectSession(store);
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'user-ben' } }));
+  await loseFirstAnswer('ben@example.com');
+  const ben = await server.signIn('ben@example.com');
+  const intention = startIntention(path);
+
+  for (const other of others) expect(await ben('POST', path, other)).toMatchObject({ status: 200 });
+  expect(await store.dispatch(find(intention))).toBeUndefined();
+  const { body: answer, status } = await ben('POST', path, body);
+  expect(status).toBe(200);
+  const { id } = Object.values(answer)[0] as { id: string };
+  expect(await store.dispatch(find(intention))).toMatchObject({ id });
 });

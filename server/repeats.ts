@@ -1,6 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import { DAY } from '@/data/helpers/durations';
+import { readObject } from './records';
 import { Refusal } from './refusal';
 
 interface Answered {
@@ -19,20 +20,31 @@ interface Answered {
 export function createRepeats(isUndone: (answer: unknown) => boolean) {
   const answered = new Map<string, Answered>();
 
-  return async ({ method, url, headers, body }: FastifyRequest, userRef: string | undefined, act: () => unknown) => {
+  /** Whoever deletes or cancels something undoes what was made or decided of it. */
+  const forget = (ids: unknown[]) => {
+    for (const [id, { told }] of answered)
+      if (listTold(told).some((each) => ids.includes(String(each.id)))) answered.delete(id);
+  };
+
+  return async (request: FastifyRequest, userRef: string | undefined, act: () => unknown) => {
+    const { method, url, headers, body, params } = request;
     const key = headers['idempotency-key'];
-    if (!key || !userRef) return act();
+    if (!key || !userRef) {
+      const answer = await act();
+      if (method === 'DELETE' || undoingWords.test(url)) forget(Object.values(readObject(params)));
+      return answer;
+    }
     for (const [id, { date }] of answered) if (date < Date.now() - DAY) answered.delete(id);
 
     const id = `${userRef} ${key}`;
-    const request = `${method} ${url} ${JSON.stringify(body)}`;
+    const sent = `${method} ${url} ${JSON.stringify(body)}`;
     const earlier = answered.get(id);
-    if (earlier && earlier.request !== request)
+    if (earlier && earlier.request !== sent)
       throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Something else was sent with this key.', 422);
     if (earlier && !isUndone(earlier.told)) return earlier.answer;
 
     const answer = (async () => act())();
-    const latest: Answered = { date: Date.now(), request, answer };
+    const latest: Answered = { date: Date.now(), request: sent, answer };
     answered.set(id, latest);
     answer.then(
       (told) => {
@@ -43,3 +55,9 @@ export function createRepeats(isUndone: (answer: unknown) => boolean) {
     return answer;
   };
 }
+
+/** Some things are deleted or cancelled in words of their own. */
+const undoingWords = /\/(delete|cancel|cancel_payment|void)(?=$|\?)/;
+
+/** The records that an answer tells of. */
+export const listTold = (answer: unknown) => Object.values(readObject(answer)).map(readObject);

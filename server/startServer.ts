@@ -7,7 +7,6 @@ import * as areas from './areas/calls';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
 import { endLatePayments } from './money/gatewayPayments';
-import { isUndone } from './money/refunds';
 import { getOrigin, nameOrigin, ownOrigin } from './ownOrigin';
 import { addAuthorizationPages } from './pages/authorization';
 import { addBrowserApp } from './pages/browserApp';
@@ -18,6 +17,7 @@ import { addStorage } from './pages/storage';
 import { addWebsite } from './pages/website';
 import { addWelcome } from './pages/welcome';
 import { Refusal } from './refusal';
+import { isUndone } from './undone';
 
 interface Options {
   /** 0 takes any free port. */
@@ -43,9 +43,11 @@ export async function startServer({
 
   await server.register(cookie);
   await allowDevelopment(server);
-  server.addHook('onSend', async (request, _reply, payload) =>
-    typeof payload === 'string' ? nameOrigin(payload, getOrigin(request)) : payload,
-  );
+  server.addHook('onSend', async (request, reply, payload) => {
+    // The app dates by it what it sends.
+    reply.header('Date', new Date().toUTCString());
+    return typeof payload === 'string' ? nameOrigin(payload, getOrigin(request)) : payload;
+  });
 
   const catchUps: CatchUp[] = [endLatePayments];
   let lastSecond = 0;
@@ -84,7 +86,12 @@ async function allowDevelopment(server: FastifyInstance) {
     delegator: (request, done) => {
       const origin = request.headers.origin;
       const isOwnHost = origin !== undefined && URL.canParse(origin) && new URL(origin).hostname === request.hostname;
-      done(null, { origin: isOwnHost, credentials: true, methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] });
+      done(null, {
+        origin: isOwnHost,
+        credentials: true,
+        methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
+        exposedHeaders: ['Date'],
+      });
     },
   });
 }

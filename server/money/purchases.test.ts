@@ -160,15 +160,18 @@ test.each([
   expect(billItems.at(-1)).toMatchObject(line);
 });
 
-test.each(['room', 'desk'])('nobody pays for a %s a tax that has come on top since they saw the price', async (name) => {
-  const { data, signIn } = await startTestServer();
-  const ben = await signIn('ben@example.com');
-  const { buy, order, quote } = goods[name] as Wares;
-  const { moneyAmount: priceMoney, moneyGrossAmount } = (await ben('GET', quote)).body.price;
-  Object.assign(data.organizations[0] ?? {}, { taxEnabled: true, taxIsInclusive: false, taxRate: 30 });
-  const sent = { ...order('PAYMENT_TYPE_USER_BILL'), priceMoney, price: { moneyGrossAmount } };
-  expect((await ben('POST', buy, sent)).body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
-});
+test.each(['room', 'desk'])(
+  'nobody pays for a %s a tax that has come on top since they saw the price',
+  async (name) => {
+    const { data, signIn } = await startTestServer();
+    const ben = await signIn('ben@example.com');
+    const { buy, order, quote } = goods[name] as Wares;
+    const { moneyAmount: priceMoney, moneyGrossAmount } = (await ben('GET', quote)).body.price;
+    Object.assign(data.organizations[0] ?? {}, { taxEnabled: true, taxIsInclusive: false, taxRate: 30 });
+    const sent = { ...order('PAYMENT_TYPE_USER_BILL'), priceMoney, price: { moneyGrossAmount } };
+    expect((await ben('POST', buy, sent)).body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
+  },
+);
 
 test('a company pays that was chosen, or none', async () => {
   const server = await startTestServer();
@@ -216,6 +219,22 @@ test.each<[string, string, (data: Data, id: string) => unknown]>([
   expect(second).not.toBe(first);
   expect(data.roomBookings.find(({ id }) => id === second)).not.toHaveProperty('deleteDate');
 });
+
+test.each(['room', 'desk'])(
+  'a %s that was booked though its answer got lost, and moved since, is not told as booked',
+  async (name) => {
+    const { signIn } = await startTestServer();
+    const [anna, ben] = [await signIn('anna@example.com'), await signIn('ben@example.com')];
+    const { buy, order } = goods[name] as Wares;
+    const send = (key: string) => ben('POST', buy, order('PAYMENT_TYPE_USER_BILL'), { 'Idempotency-Key': key });
+    const { body: booked } = await send('k1');
+    const [[record, booking] = []] = Object.entries(booked) as [string, { id: string }][];
+    const moved = { ...booking, startDate: at(13), dateStart: at(12, 14), dateEnd: at(12, 15) };
+    expect(await anna('PUT', `${buy}/${booking?.id}`, { [record ?? '']: moved })).toMatchObject({ status: 200 });
+    expect((await send('k1')).body.type).toBe('EXCEPTION_BOOKING_MOVED');
+    expect(await send('k2')).toMatchObject({ status: 200 });
+  },
+);
 
 test('nobody is charged what is no number', async () => {
   const server = await startTestServer();

@@ -6,7 +6,6 @@ import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../access';
 import type { Call } from '../api';
 import type { Data } from '../data/data';
-import { readObject } from '../records';
 import { createId } from '../secrets';
 import { setPaymentStatus } from './gatewayPayments';
 import { hasRefunds } from './gateways';
@@ -14,16 +13,6 @@ import { refundOnInvoice } from './invoices';
 import { changeDayPasses, findPayer, payCredits } from './payers';
 import type { Payment } from './payments';
 import { recordPayment } from './transactions';
-
-/** Whether something that an answer has told of was cancelled since, or came to nothing as nobody paid for it. */
-export function isUndone({ deskBookings, eventUsers, roomBookings, transactionsMoney }: Data, answer: unknown) {
-  const told = Object.values(readObject(answer)).map(readObject);
-  const isTold = (id: string | undefined) => id !== undefined && told.some((each) => each.id === id);
-  return (
-    [...deskBookings, ...eventUsers, ...roomBookings].some(({ deleteDate, id }) => deleteDate && isTold(id)) ||
-    transactionsMoney.some(({ money: { id, status } }) => (status === 'CANCELED' || status === 'FAILED') && isTold(id))
-  );
-}
 
 /**
  * Ends what somebody is about to buy who leaves for good. A transfer that is on its way comes back once it has arrived,

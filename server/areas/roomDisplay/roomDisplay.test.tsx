@@ -18,10 +18,7 @@ const onBookingsFetchError = jest.fn();
 async function hangUp() {
   jest.useFakeTimers({ now: Date.parse('2027-03-28T07:40:00+02:00') });
   global.WebSocket = Socket as never;
-  global.fetch = async () => {
-    const { tokenStatus: status } = network;
-    return { ok: status === 200, status, text: async () => '{"token":"t"}' } as Response;
-  };
+  global.fetch = async () => new Response('{"token":"t"}', { status: network.tokenStatus });
 
   const data = createSampleData();
   const room = data.rooms.find(({ title }) => title === 'Signal Box')!;

@@ -28,6 +28,7 @@ test('a title with slashes stays one file name', async () => {
 test.each([
   ['refused', () => Promise.resolve(new Response('Not yours', { status: 403 }))],
   ['lost', () => Promise.reject(new TypeError('Network request failed'))],
+  ['cut off', () => Promise.resolve(new Response('PD', { headers: { 'Content-Length': '3' } }))],
 ])('a download that is %s opens nothing', async (_, answer) => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
   await download();

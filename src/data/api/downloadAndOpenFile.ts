@@ -19,7 +19,10 @@ export async function downloadAndOpenFile({ url, filename, intl, setIsLoading, o
   try {
     const content = await fetchInTime(url, { cache: 'no-store', ...options }, FILE_TIME_LIMIT, async (response) => {
       if (!response.ok) throw new Error(`The download was refused with ${response.status}.`);
-      return new Uint8Array(await response.arrayBuffer());
+      const bytes = new Uint8Array(await response.arrayBuffer());
+      // Where the connection breaks, Android gives what has arrived for the whole file.
+      if (bytes.length < Number(response.headers.get('Content-Length'))) throw new TypeError('The download broke off.');
+      return bytes;
     });
     await openFile({ name: getSafeFileName(filename), content }).catch(() =>
       alertError({ text: intl.formatMessage({ defaultMessage: 'The file type is not supported by the system.' }) }),

@@ -1,6 +1,7 @@
 import { urlApi } from './addresses';
 import { readAnswer, watchConnection } from './connection';
 import { fetchInTime } from './fetchInTime';
+import { readServerTime } from './serverClock';
 import { withoutNull } from './withoutNull';
 
 export interface RequestOptions {
@@ -31,6 +32,7 @@ export const fetchApi = (path: string, options: RequestOptions = {}): Promise<Ap
   watchConnection(
     path,
     fetchInTime(urlApi + path, options, REQUEST_TIME_LIMIT, async (response) => {
+      readServerTime(response);
       const text = await readAnswer(response);
       return { ok: response.ok, status: response.status, json: () => withoutNull(JSON.parse(text)) };
     }),

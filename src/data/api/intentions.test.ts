@@ -3,8 +3,8 @@ import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data
 import { createStore } from '@/data/store/createStore';
 import { startPersistor } from '@/data/store/persistor';
 import type { KeyValueStorage } from '@/platform/storage/types';
-import { plainCallDone } from './plainCall';
-import { del, post, postOnce } from './requests';
+import { plainCall, plainCallDone } from './plainCall';
+import { type ApiRequest, del, postOnce } from './requests';
 import { connectSession } from './session';
 
 const keys: (string | undefined)[] = [];
@@ -23,13 +23,17 @@ function start() {
 }
 
 /** Sends something that gets an answer with this status, or none. Gives the key that it had. */
-async function send(status: number | undefined, request = postOnce('/companies/v1.0', { company: { title: 'Oak' } })) {
+async function send(
+  status: number | undefined,
+  request = postOnce('/companies/v1.0', { company: { title: 'Oak' } }),
+  { call = plainCallDone, body = '{}' }: { call?: (sent: ApiRequest) => Promise<unknown>; body?: string } = {},
+) {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, options) => {
     keys.push((options?.headers as Record<string, string> | undefined)?.['Idempotency-Key']);
     if (!status) throw new TypeError('Network request failed');
-    return new Response('{}', { status });
+    return new Response(body, { status });
   });
-  await plainCallDone(request).catch(() => undefined);
+  await call(request).catch(() => undefined);
   return keys.at(-1);
 }
 
@@ -41,9 +45,7 @@ test.each<[string, () => unknown, boolean]>([
   ['after a proxy gave up', () => send(504), true],
   ['after it went through', () => send(200), false],
   ['after a refusal', () => send(400), false],
-  ['after something like it was deleted', () => send(200, del('/companies/v1.0/c1')), false],
-  ['after something like it was deleted by a post', () => send(200, post('/companies/v1.0/c1/delete')), false],
-  ['after something else was deleted', () => send(200, del('/events/v1.0/e1')), true],
+  ['after something like it was deleted', () => send(200, del('/companies/v1.0/c1')), true],
   ['a day later', () => jest.setSystemTime(Date.now() + DAY), false],
   ['after signing out', () => store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS()), false],
 ])('what got no answer and is sent again %s', async (_, happen, isSame) => {
@@ -51,6 +53,14 @@ test.each<[string, () => unknown, boolean]>([
   expect(key).toEqual(expect.any(String));
   await happen();
   expect((await send(undefined)) === key).toBe(isSame);
+});
+
+test.each([
+  ['reads', plainCall, true],
+  ['does not read', plainCallDone, false],
+])('half an answer is a lost one to a call that %s it', async (_, call, isSame) => {
+  const key = await send(200, other(), { call, body: '{"company":{"id"' });
+  expect((await send(200, other())) === key).toBe(isSame);
 });
 
 test('what is on its way when the app ends goes on with the next start', async () => {

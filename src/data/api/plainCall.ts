@@ -18,11 +18,11 @@ const SHARED_FOR = 1000;
  * Parts of the app that ask the same at the same time share one answer, unless something is sent meanwhile: that may
  * change it.
  */
-export function send(request: ApiRequest): Promise<ApiResponse> {
+export function send(request: ApiRequest, isRead: boolean): Promise<ApiResponse> {
   const { path, options } = request;
   if (options) {
     questions.clear();
-    return fetchChange(request).finally(() => questions.clear());
+    return fetchChange(request, isRead).finally(() => questions.clear());
   }
   const open = questions.get(path);
   if (open && Date.now() - open.time < SHARED_FOR) return open.answer;
@@ -45,17 +45,17 @@ export function getRefusal({ json, status }: ApiResponse): ApiError {
 
 /** A call whose answer stays with the caller: the store only hears when the session has ended. */
 export async function plainCall<Answer>(request: ApiRequest): Promise<Answer> {
-  return (await sendPlain(request)).json();
+  return (await sendPlain(request, true)).json();
 }
 
 /** A plain call that reads nothing from a success. */
 export async function plainCallDone(request: ApiRequest): Promise<void> {
-  await sendPlain(request);
+  await sendPlain(request, false);
 }
 
-async function sendPlain(request: ApiRequest): Promise<ApiResponse> {
+async function sendPlain(request: ApiRequest, isRead: boolean): Promise<ApiResponse> {
   const session = watchSession();
-  const response = await send(request);
+  const response = await send(request, isRead);
   if (response.status === 401) session.end();
   if (!response.ok) throw getRefusal(response);
   return response;

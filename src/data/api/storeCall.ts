@@ -51,7 +51,7 @@ export function storeCall<
       const { path, options } = call.request(args);
       const question = options ? undefined : openQuestion(path);
       try {
-        const answer = (await ask(call, args, dispatch, getState)).json<Answer>();
+        const answer = (await ask(call, args, dispatch, getState, true)).json<Answer>();
         if (question && isDoubtful(question)) return await dispatch(run(args));
         const payload = call.payload ? call.payload(answer, args) : answer;
         if (payload === undefined) return undefined as never;
@@ -73,7 +73,7 @@ export function storeCallDone<Action extends StoreAction | undefined, Args = voi
   call: DoneCall<Args, Action>,
 ): StoreCall<Args, Action> {
   return (args) => async (dispatch, getState) => {
-    await ask(call, args, dispatch, getState);
+    await ask(call, args, dispatch, getState, false);
     const action = call.success(args);
     return action ? dispatch(action) : action;
   };
@@ -127,9 +127,10 @@ async function ask<Args>(
   args: Args,
   dispatch: AppDispatch,
   getState: () => RootState,
+  isRead: boolean,
 ): Promise<ApiResponse> {
   const session = watchSession({ dispatch, getState });
-  const response = await send(request(args));
+  const response = await send(request(args), isRead);
   if (session.isAskerGone()) throw new UserGoneError();
   if (response.ok) return response;
   if (response.status === 401 && !isOpen) {

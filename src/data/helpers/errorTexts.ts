@@ -177,6 +177,9 @@ const texts = defineMessages({
   [codes.EXCEPTION_PLAN_NOT_FOR_SIGN_UP]: {
     defaultMessage: 'To subscribe to a plan, contact an administrator.',
   },
+  [codes.EXCEPTION_BOOKING_MOVED]: {
+    defaultMessage: 'This was booked already, and then moved to another time. Book again if you need both.',
+  },
   [codes.EXCEPTION_CHANGED_MEANWHILE]: { defaultMessage: 'This has changed. Check it and try again.' },
   [codes.EXCEPTION_TEXT_CHANGED_MEANWHILE]: {
     defaultMessage: 'Someone else has changed the same text. It has both versions now. Check it and save again.',

@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { isAnswerLost } from '@/data/api/apiError';
+import type { FindSent } from '@/data/api/findSent';
 import { endIntentions, getOpenIntentions, startIntention } from '@/data/api/intentions';
 import { SilentError } from '@/data/api/silentError';
 import { alertError } from '@/data/helpers/errors';
 import type { Intention } from '@/data/records/intention';
+import { useAppDispatch } from '@/data/store/hooks';
 import { useIsMounted } from './useIsMounted';
 
 interface SendOnceOptions<Request, Result> {
@@ -13,7 +15,7 @@ interface SendOnceOptions<Request, Result> {
   /** Sends it with `postOnce`. */
   send: (request: Request, intention: Intention) => Promise<Result>;
   /** Looks for what became of a request whose answer got lost: it may have arrived. */
-  find: (request: Request, intention: Intention) => Promise<Result | undefined>;
+  find: FindSent<Request, Result>;
   /** What was made, for somebody who wants something else by now. Nothing where it doesn't count. */
   describe: (result: Result) => string | undefined | Promise<string | undefined>;
 }
@@ -34,11 +36,12 @@ export function useSendOnce<Request, Result>({
   describe,
 }: SendOnceOptions<Request, Result>): (request: Request) => Promise<Result> {
   const intl = useIntl();
+  const dispatch = useAppDispatch();
   const isMounted = useIsMounted();
 
   const findMade = async (intention: Intention): Promise<Result | undefined> => {
     try {
-      return await find(JSON.parse(intention.request), intention);
+      return await dispatch(find(JSON.parse(intention.request), intention));
     } catch (error) {
       // Who may not look can't know, and must not be kept from sending.
       if (isAnswerLost(error)) throw error;

@@ -7,6 +7,6 @@ export interface Intention {
   /** What is wanted, as JSON. Whoever wants anything else has another intention. */
   request: string;
   userRef?: string;
-  /** When it was first sent, in milliseconds since the epoch. */
+  /** When it was first sent, in milliseconds since the epoch, by the server's clock. */
   date: number;
 }

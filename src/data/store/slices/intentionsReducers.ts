@@ -1,10 +1,11 @@
+import { getServerTime } from '@/data/api/serverClock';
 import { DAY } from '@/data/helpers/durations';
 import type { Intention } from '@/data/records/intention';
 import { INTENTION_START, INTENTIONS_END } from '../actions/intentions';
 import { defineSlice } from '../defineSlice';
 
 /** After a day nobody goes on with what they wanted: the same wish is a new one. */
-export const isIntentionCurrent = ({ date }: Intention) => date > Date.now() - DAY;
+export const isIntentionCurrent = ({ date }: Intention) => date > getServerTime() - DAY;
 
 /** What was sent and has no answer yet. It outlives the dialog and the app, since the server may have done it. */
 export const intentionsReducers = defineSlice<{ intentions: Intention[] }>({

@@ -1,3 +1,4 @@
+import { findSentIn, isTold } from '@/data/api/findSent';
 import { path } from '@/data/api/path';
 import { plainCall } from '@/data/api/plainCall';
 import { get, postOnce } from '@/data/api/requests';
@@ -28,3 +29,11 @@ export const fetchBenefitApplicationsByUserGet = async ({ benefitId, userId }: {
       get(path`/benefits/v1.0/${benefitId}/applications/${userId}`),
     )
   ).benefitApplications;
+
+/** The application that was sent. */
+export const findApplication = findSentIn<{ benefitRef: string; comment: string }, BenefitApplication>(
+  ({ benefitRef: benefitId }, { userRef: userId = '' }) =>
+    () =>
+      fetchBenefitApplicationsByUserGet({ benefitId, userId }),
+  ({ comment }, sent) => isTold(comment, sent.comment),
+);

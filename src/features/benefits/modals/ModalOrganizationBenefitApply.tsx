@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { isMadeFor } from '@/data/api/intentions';
 import { useForm } from '@/data/hooks/useForm';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Benefit } from '@/data/records/benefit';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
-import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getConfirmationText } from '@/features/catalogs/rules/getConfirmationText';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
@@ -17,7 +15,7 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodySuccess } from '@/ui/pages/PageBodySuccess';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { fetchBenefitApplicationsByUserGet, fetchBenefitApply } from '../api/applications';
+import { fetchBenefitApply, findApplication } from '../api/applications';
 
 interface ApplyParameters {
   benefit: Benefit;
@@ -34,18 +32,14 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   const close = useCloseScreen();
   const form = useForm({ values: { comment: '' }, checks: {} });
   const [isApplied, setIsApplied] = useState(false);
-  const userId = useSelectorUserRef() ?? '';
-  const applyOnce = useSendOnce<{ comment: string }, Partial<BenefitApplication>>({
+  const applyOnce = useSendOnce<{ benefitRef: string; comment: string }, Pick<BenefitApplication, 'comment'>>({
     subject: `/benefits/${benefit.id}`,
-    send: async (application, intention) => {
-      const userBenefitApplication = { ...application, organizationRef: organizationId };
-      await dispatch(fetchBenefitApply({ benefitId: benefit.id, intention, userBenefitApplication }));
-      return application;
+    send: async ({ benefitRef: benefitId, comment }, intention) => {
+      const userBenefitApplication = { comment, organizationRef: organizationId };
+      await dispatch(fetchBenefitApply({ benefitId, intention, userBenefitApplication }));
+      return { comment };
     },
-    find: async (_, intention) =>
-      (await fetchBenefitApplicationsByUserGet({ benefitId: benefit.id, userId })).find(({ createDate }) =>
-        isMadeFor(intention, createDate),
-      ),
+    find: findApplication,
     describe: () => {
       onApplied();
       return benefit.title;
@@ -53,7 +47,7 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   });
   const submit = useSubmit(
     async () => {
-      await applyOnce(form.values);
+      await applyOnce({ benefitRef: benefit.id, ...form.values });
       onApplied();
     },
     {

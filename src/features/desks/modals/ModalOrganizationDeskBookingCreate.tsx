@@ -58,7 +58,6 @@ function ModalOrganizationDeskBookingCreate({ route }: ModalProps<NewDeskBooking
   const purchase = useDeskPurchase({
     booking: { memo, seats, startDate, userRefCreator: userRef, userRefOwner: booker },
     cost: price.cost,
-    date: dateObject,
     desk,
     goods,
     quote,

@@ -17,8 +17,6 @@ interface DeskBookings {
   isFirstAwaited: boolean;
   /** How that answer stands. */
   load: RepeatedCall;
-  /** Asks once more. */
-  fetchAgain: () => Promise<DeskBooking[]>;
 }
 
 /** What is booked on a day at the location around. */
@@ -37,7 +35,7 @@ export function useDeskBookings(date: DateObject): DeskBookings {
     const { fromMsec, untilMsec } = getStretch(dayText);
     const [startDate, endDate] = [new Date(fromMsec).toISOString(), new Date(untilMsec).toISOString()];
     const stretch = { startDate, endDate, organizationRef: organizationId };
-    return (await dispatch(fetchDeskBookingsByOrganizationRefGet(stretch))).payload.deskBookings;
+    await dispatch(fetchDeskBookingsByOrganizationRefGet(stretch));
   };
 
   const {
@@ -58,6 +56,5 @@ export function useDeskBookings(date: DateObject): DeskBookings {
     isKnown: !isLoading && !error,
     isFirstAwaited: isLoading && !answeredDay,
     load: { isLoading, error, refresh },
-    fetchAgain: () => fetchDay(day),
   };
 }

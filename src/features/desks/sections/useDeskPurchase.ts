@@ -1,9 +1,10 @@
 import { useIntl } from 'react-intl';
 import { EXCEPTION_BOOKING_CONFLICT } from '@/data/api/exceptions';
-import { isMadeFor } from '@/data/api/intentions';
-import type { DateObject } from '@/data/helpers/dates';
+import { formatDate, getDateConfig } from '@/data/helpers/dateFormats';
 import { paymentTypeIsBill, paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/helpers/paymentTypes';
 import { displaySeatsLabel } from '@/data/helpers/resources';
+import { join } from '@/data/helpers/texts';
+import { usePlace } from '@/data/hooks/place';
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { DESK_BOOKING_DELETE } from '@/data/store/actions/deskBookings';
@@ -16,7 +17,7 @@ import type { OrderPayment } from '@/features/payments/rules/orderPayment';
 import { fetchDeskBookingCreate } from '../api/fetchDeskBookingCreate';
 import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
 import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
-import { useDeskBookings } from './useDeskBookings';
+import { fetchSameDay, findDeskBooking } from '../api/findDeskBooking';
 
 interface NewDeskBooking {
   booking: Pick<DeskBooking, 'memo' | 'seats' | 'startDate'> & {
@@ -24,7 +25,6 @@ interface NewDeskBooking {
     userRefOwner: string;
   };
   cost: BookingCost;
-  date: DateObject;
   desk: Desk;
   goods: SeenGoods;
   quote: Quote;
@@ -36,16 +36,16 @@ const getPayingMembership = ({ membershipRefOwner, paymentType }: OrderPayment) 
     : undefined;
 
 /** Books seats at a desk and pays for them. */
-export function useDeskPurchase({ booking, cost, date, desk, goods, quote }: NewDeskBooking): Purchase<DeskBooking> {
+export function useDeskPurchase({ booking, cost, desk, goods, quote }: NewDeskBooking): Purchase<DeskBooking> {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { fetchAgain } = useDeskBookings(date);
+  const { timezoneId } = usePlace().organization;
 
   return usePurchase({
     subject: `/desk_bookings/${desk.id}`,
     goods,
     quote,
-    order: { booking: { ...booking, deskRef: desk.id }, cost },
+    order: { booking: { ...booking, deskRef: desk.id }, cost, organizationRef: desk.organizationRef },
     create: async (order, payment, intention) => {
       const { payload } = await dispatch(
         fetchDeskBookingCreate({
@@ -56,20 +56,17 @@ export function useDeskPurchase({ booking, cost, date, desk, goods, quote }: New
         }),
       ).catch((error) => {
         // Somebody was faster: the page below shows what is left.
-        if (error.type === EXCEPTION_BOOKING_CONFLICT) fetchAgain().catch(() => undefined);
+        if (error.type === EXCEPTION_BOOKING_CONFLICT) dispatch(fetchSameDay(order)).catch(() => undefined);
         throw error;
       });
       return { item: payload.deskBooking, paymentRequest: payload.paymentRequest };
     },
-    find: async ({ booking: { deskRef, seats, userRefOwner } }, intention) =>
-      (await fetchAgain()).find(
-        (found) =>
-          found.deskRef === deskRef &&
-          found.seats === seats &&
-          found.userOwner?.id === userRefOwner &&
-          isMadeFor(intention, found.createDate, found.userCreator),
+    find: findDeskBooking,
+    describe: ({ seats, startDate }) =>
+      join(
+        [desk.title, displaySeatsLabel({ intl, seats }), formatDate(intl, startDate, getDateConfig(timezoneId))],
+        ', ',
       ),
-    describe: ({ seats }) => `${desk.title}, ${displaySeatsLabel({ intl, seats })}`,
     read: async ({ id }) => (await dispatch(fetchDeskBookingGet({ deskBookingId: id }))).payload.deskBooking,
     cancel: ({ id }) => dispatch(fetchDeskBookingDelete({ deskBookingId: id })),
     drop: ({ id }) => dispatch(DESK_BOOKING_DELETE({ deskBookingId: id })),

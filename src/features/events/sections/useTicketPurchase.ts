@@ -6,23 +6,23 @@ import { useAppDispatch } from '@/data/store/hooks';
 import type { SeenGoods } from '@/features/payments/checkout/useGoods';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { fetchEventGet } from '../api/fetchEventGet';
 import { fetchEventUserCreate } from '../api/fetchEventUserCreate';
 import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
+import { findTicket } from '../api/findTicket';
 import { useEventRefresh, useTicketRead } from './useTicket';
 
 /** Takes a ticket for an event and pays for it. */
 export function useTicketPurchase({ id: eventId, title }: Event, goods: SeenGoods, quote: Quote): Purchase<EventUser> {
   const dispatch = useAppDispatch();
-  const { organization, userRef } = usePlace();
+  const { organization, userRef = '' } = usePlace();
   const refreshEvent = useEventRefresh();
 
   return usePurchase({
     subject: `/event_users/${eventId}`,
     goods,
     quote,
-    order: { eventRef: eventId, role: EVENT_ROLE_TYPE_ATTENDEE } as const,
-    create: async (order, { paymentMethodId, paymentType, price, seen }, intention) => {
+    order: { eventRef: eventId, role: EVENT_ROLE_TYPE_ATTENDEE, userRef } as const,
+    create: async ({ userRef: _, ...order }, { paymentMethodId, paymentType, price, seen }, intention) => {
       const eventUser = { ...order, paymentType };
       const ticket = { eventUser, organizationId: organization.id, paymentMethodId, price, seen, intention };
       const { payload } = await dispatch(fetchEventUserCreate(ticket)).catch((error) => {
@@ -32,10 +32,7 @@ export function useTicketPurchase({ id: eventId, title }: Event, goods: SeenGood
       });
       return { item: payload.eventUser, paymentRequest: payload.paymentRequest };
     },
-    find: async () => {
-      const { payload } = await dispatch(fetchEventGet({ eventId }));
-      return payload.eventUsers?.find((eventUser) => eventUser.userRef === userRef);
-    },
+    find: findTicket,
     describe: () => title,
     read: useTicketRead(),
     cancel: ({ id }) => dispatch(fetchEventUserDelete({ eventUserId: id })),

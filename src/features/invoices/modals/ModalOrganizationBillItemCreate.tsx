@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { isMadeFor } from '@/data/api/intentions';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { isPriceValid, isStringFilled, isTaxRateValid } from '@/data/helpers/validation';
 import { useForm } from '@/data/hooks/useForm';
@@ -17,7 +16,7 @@ import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchBillItemCreate } from '../api/fetchBillItemCreate';
-import { fetchBillWithBalance } from '../api/fetchBillWithBalance';
+import { findBillItem, type SentBillItem } from '../api/findBillItem';
 import { BillItemFields } from '../sections/BillItemFields';
 
 /** Writes a line on a draft. */
@@ -32,14 +31,11 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
     values: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },
     checks: { amount: isPriceValid, taxRate: isTaxRateValid, description: isStringFilled },
   });
-  const writeOnce = useSendOnce<Partial<BillItem>, Partial<BillItem>>({
+  const writeOnce = useSendOnce<SentBillItem, Partial<BillItem>>({
     subject: `/bill_items/${bill.id}`,
     send: async (billItem, intention) =>
       (await dispatch(fetchBillItemCreate({ billItem, intention }))).payload.billItem,
-    find: async ({ description }, intention) =>
-      (await dispatch(fetchBillWithBalance({ billId: bill.id }))).payload.billItems?.find(
-        (line) => line.description === description && isMadeFor(intention, line.createDate, line.userCreatedBy),
-      ),
+    find: findBillItem,
     describe: ({ description }) => description,
   });
   const submit = useSubmit(

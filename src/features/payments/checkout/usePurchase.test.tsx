@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
+import { Provider } from 'react-redux';
 import { getErrorWithFields } from '@/data/api/apiError';
 import { connectSession } from '@/data/api/session';
 import type { Transaction } from '@/data/records/transaction';
@@ -36,23 +37,36 @@ const read = jest.fn();
 const drop = jest.fn();
 const cancel = jest.fn();
 const reload = jest.fn();
+let store: ReturnType<typeof createStore>;
 beforeEach(() => {
   jest.resetAllMocks();
-  connectSession(createStore());
+  store = createStore();
+  connectSession(store);
 });
 
 const price = { currencyCode: 'EUR', creditsAmount: 3, moneyGrossAmount: 6 };
 const quote = { isLoading: false, paymentMethods: [], price, reload, selectPaymentMethod: jest.fn() };
 const describeItem = () => '2 seats';
 
-const wrapper = ({ children }: { children: ReactNode }) => <IntlProvider locale="en">{children}</IntlProvider>;
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <IntlProvider locale="en">{children}</IntlProvider>
+  </Provider>
+);
 
 const open = (initialProps: object = {}) =>
   renderHook(
     (order: object) =>
       usePurchase<Payable, object>({
         ...{ subject: '/desks/d1', goods: { seen: {}, check }, quote, order },
-        ...{ create, find, describe: describeItem, read, cancel, drop },
+        ...{
+          create,
+          find: (sent, intention) => () => find(sent, intention),
+          describe: describeItem,
+          read,
+          cancel,
+          drop,
+        },
       }),
     { initialProps, wrapper },
   );

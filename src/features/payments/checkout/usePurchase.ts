@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { logGABeginCheckoutEvent } from '@/data/analytics/appEvents';
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import type { FindSent } from '@/data/api/findSent';
 import { paymentTypeIsImmediate, paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
 import { getPaymentPrice } from '@/data/helpers/prices';
 import { join } from '@/data/helpers/texts';
@@ -40,7 +41,7 @@ interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptio
   /** Sends the order. It is paid with the answer, or opens a payment at a gateway. */
   create: (order: Order, payment: OrderPayment, intention: Intention) => Promise<Purchased<Item>>;
   /** Looks for the order when the answer to `create` got lost: it may have been made. */
-  find: (order: Order, intention: Intention) => Promise<Item | undefined>;
+  find: FindSent<Order, Item>;
   /** What an order was, for a buyer who has changed it since. */
   describe: (item: Item) => string;
   /** Gives up an order that still waits for its payment, where it would stand in the way of the next one. */
@@ -78,8 +79,8 @@ export function usePurchase<Item extends Payable & { billItem?: BillItem }, Orde
       await goods.check();
       return create(sent.order, sent.payment, intention);
     },
-    find: async (sent, intention) => {
-      const item = await find(sent.order, intention);
+    find: (sent, intention) => async (dispatch) => {
+      const item = await dispatch(find(sent.order, intention));
       const requestId = item?.transaction?.money?.payment?.requestId;
       return item && { item, paymentRequest: requestId ? { id: requestId } : undefined };
     },

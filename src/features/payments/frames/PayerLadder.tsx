@@ -10,7 +10,7 @@ import {
   isMembershipCompanyPaymentsPermission,
   isMembershipUserCreditsPermission,
 } from '@/features/membership/rules/permissions';
-import type { TransactionFilters } from '../sections/transactionHistories';
+import type { TransactionFilters } from '../api/fetchTransactionsGet';
 
 /** Whose money a page is about: administrators look at companies and members, everybody else at their own. */
 export type Owner = 'company' | 'member' | 'ownCompany' | 'own';

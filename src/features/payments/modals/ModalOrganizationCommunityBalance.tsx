@@ -1,7 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { defineMessages, useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { isMadeFor } from '@/data/api/intentions';
 import { parseNumberFromString } from '@/data/helpers/numbers';
 import { formatCredits, formatDayPasses } from '@/data/helpers/prices';
 import { isNumberNon0Valid } from '@/data/helpers/validation';
@@ -9,16 +8,15 @@ import { useForm } from '@/data/hooks/useForm';
 import { useSendOnce } from '@/data/hooks/useSendOnce';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Organization } from '@/data/records/organization';
-import type { TransactionCredits } from '@/data/records/transactionCredits';
-import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchTransactionCreditsCreate, fetchTransactionDayPassesCreate } from '../api/fetchTransactionCreate';
+import { findGivenCredits, findGivenDayPasses, type SentBalanceChange } from '../api/findTransaction';
 import type { Payer, PayerIds } from '../frames/PayerLadder';
-import { transactionHistories } from '../sections/transactionHistories';
+import { getGivenTypes } from '../rules/getGivenTypes';
 
 const labels = defineMessages({
   charge: { id: 'alert-confirmation-organization-membership-settings-credits-charge-yes', defaultMessage: 'Charge' },
@@ -96,33 +94,18 @@ function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParamete
   });
 
   const balance = isCredits ? 'credits' : 'day_passes';
-  const getTypes = (amount: number) => {
-    const action = amount > 0 ? 'TRANSFER' : 'CHARGE';
-    return {
-      credits: `TRANSACTION_CREDITS_TYPE_${action}_ADMIN_${isExpiring ? 'EXPIRING' : 'PERMANENT'}`,
-      day_passes: `TRANSACTION_DAY_PASSES_TYPE_${action}_ADMIN_EXPIRING`,
-    } as const;
-  };
-  const changeOnce = useSendOnce<{ amount: number; description: string }, { amount: number }>({
+  const changeOnce = useSendOnce<SentBalanceChange, { amount: number }>({
     subject: `/transactions/${balance}/${isExpiring ? 'expiring' : 'permanent'}/${companyRef ?? membershipRefOwner}`,
     send: async (sent, intention) => {
-      const change = { companyRef, membershipRefOwner, organizationRef: organization.id, ...sent };
-      const types = getTypes(sent.amount);
+      const { amount, description } = sent;
+      const change = { companyRef, membershipRefOwner, organizationRef: organization.id, amount, description };
+      const types = getGivenTypes(sent);
       await (isCredits
         ? fetchTransactionCreditsCreate({ ...change, type: types.credits }, intention)
         : fetchTransactionDayPassesCreate({ ...change, type: types.day_passes }, intention));
       return sent;
     },
-    find: async ({ amount, description }, intention) => {
-      const { items } = await transactionHistories[balance].fetchPage(rest.transactions);
-      return (items as (TransactionCredits | TransactionDayPasses)[]).find(
-        (found) =>
-          found.amount === amount &&
-          (found.description ?? '') === description &&
-          found.type === getTypes(amount)[balance] &&
-          isMadeFor(intention, found.date, found.userCreatedBy),
-      );
-    },
+    find: isCredits ? findGivenCredits : findGivenDayPasses,
     describe: ({ amount }) => {
       rest.pageCloseBeforeCallback();
       return isCredits ? formatCredits(amount) : formatDayPasses({ dayPasses: amount, intl });
@@ -131,7 +114,12 @@ function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParamete
   const submit = useSubmit(
     async () => {
       const { amount, description } = form.values;
-      await changeOnce({ amount: sign * (parseNumberFromString(amount) ?? 0), description });
+      await changeOnce({
+        amount: sign * (parseNumberFromString(amount) ?? 0),
+        description,
+        isExpiring,
+        transactions: rest.transactions,
+      });
       rest.pageCloseBeforeCallback();
     },
     { onSuccess: close },

@@ -1,10 +1,7 @@
 import { changeUser } from '@/data/calls/changeUser';
-import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
-import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Plan } from '@/data/records/plan';
-import type { Subscription } from '@/data/records/subscription';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { SeenGoods } from '@/features/payments/checkout/useGoods';
@@ -12,6 +9,7 @@ import type { Payable } from '@/features/payments/checkout/usePayment';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { fetchPlanSubscribe } from '../api/fetchPlanSubscribe';
+import { fetchSubscriber, findSubscription } from '../api/findSubscription';
 
 interface PlanPurchase {
   plan: Plan;
@@ -27,20 +25,12 @@ interface PlanPurchase {
 }
 
 /** Buys a plan and pays for its first period. What has become of it shows on the record of the one who bought it. */
-export function usePlanPurchase({ plan, goods, quote, ...order }: PlanPurchase): Purchase<Payable> {
+export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchase): Purchase<Payable> {
   const dispatch = useAppDispatch();
-  const { company } = order;
-
-  const fetchSubscriber = async (): Promise<Subscription | undefined> => {
-    const buyer = (await dispatch(fetchMembershipMyGet({ organizationId: plan.organizationRef })))?.payload.membership;
-    if (!company) return buyer;
-    // A company that was founded for a plan has lost its founder again if that was not paid.
-    const companyId = buyer?.companyRef;
-    return companyId ? (await dispatch(fetchCompanyGet({ companyId }))).payload.company : undefined;
-  };
+  const order = { ...details, organizationRef: plan.organizationRef, planRef: plan.id };
 
   const read = async (payment: Payable): Promise<Payable> => {
-    const subscriber = await fetchSubscriber();
+    const subscriber = await dispatch(fetchSubscriber(order));
     const money = payment.transaction?.money;
     if (!money || subscriber?.isSubscriptionPurchaseInProcess) return payment;
     return { transaction: { money: { ...money, status: subscriber?.planPeriod ? 'APPROVED' : 'FAILED' } } };
@@ -51,30 +41,19 @@ export function usePlanPurchase({ plan, goods, quote, ...order }: PlanPurchase):
     goods,
     quote,
     order,
-    create: async ({ start, user, ...sent }, { paymentMethodId, paymentType, price, seen }, intention) => {
+    create: async (
+      { organizationRef: _, start, user, ...sent },
+      { paymentMethodId, paymentType, price, seen },
+      intention,
+    ) => {
       if (!sent.company) await dispatch(changeUser({ edited: user }));
       const planStartDate = getPlanStartDate(start ?? intention.date);
       const { payload } = await dispatch(
-        fetchPlanSubscribe({
-          ...sent,
-          paymentMethodId,
-          paymentType,
-          planRef: plan.id,
-          planStartDate,
-          price,
-          seen,
-          intention,
-        }),
+        fetchPlanSubscribe({ ...sent, paymentMethodId, paymentType, planStartDate, price, seen, intention }),
       );
       return { item: { transaction: payload.subscription.transaction }, paymentRequest: payload.paymentRequest };
     },
-    find: async (sent) => {
-      const { subscriptionRef } = sent.company ?? sent.membership ?? {};
-      const subscriber = await fetchSubscriber();
-      // One that waits for its payment is neither bought nor in the way of the next.
-      if (!subscriber?.subscriptionRef || subscriber.isSubscriptionPurchaseInProcess) return undefined;
-      return subscriber.subscriptionRef === subscriptionRef ? undefined : {};
-    },
+    find: findSubscription,
     describe: () => plan.title,
     read,
     drop: (payment) => read(payment).catch(() => undefined),

@@ -19,6 +19,7 @@ import { fetchBookingCreate } from '../api/fetchBookingCreate';
 import { fetchBookingDelete } from '../api/fetchBookingDelete';
 import { fetchBookingGet } from '../api/fetchBookingGet';
 import { fetchBookingsByRoomIdGet } from '../api/fetchBookingsByRoomIdGet';
+import { findRoomBooking, isBookedAs } from '../api/findRoomBooking';
 import { convertFromPreparationToMin } from '../rules/bookingTimes';
 
 interface NewBooking {
@@ -49,25 +50,17 @@ export function useRoomPurchase({ booking, cost, goods, quote, room }: NewBookin
     return payload.roomBookings;
   };
 
-  const findBooked = async (sent: NewBooking['booking']) =>
-    (await fetchNeighbours(sent)).find(
-      ({ dateEnd, dateStart, userOwner }) =>
-        userOwner?.id === sent.userRefOwner &&
-        Date.parse(dateStart) === sent.dateStart &&
-        Date.parse(dateEnd) === sent.dateEnd,
-    );
-
   return usePurchase({
     subject: `/room_bookings/${room.id}`,
     goods,
     quote,
-    order: { booking, cost },
+    order: { booking: { ...booking, roomRef: room.id }, cost },
     create: async (order, payment, intention) => {
       const answer = dispatch(
         fetchBookingCreate({
           membershipId: getPayingMembership(payment),
           ...getPaymentToSend(payment, order.cost),
-          booking: { ...order.booking, roomRef: room.id, id: intention.key, paymentType: payment.paymentType },
+          booking: { ...order.booking, id: intention.key, paymentType: payment.paymentType },
           intention,
         }),
       );
@@ -77,13 +70,14 @@ export function useRoomPurchase({ booking, cost, goods, quote, room }: NewBookin
       } catch (error) {
         if ((error as ApiError).type !== EXCEPTION_BOOKING_CONFLICT) throw error;
         // Somebody was faster: perhaps the booker, who still has to pay for it.
-        const item = await findBooked(order.booking).catch(() => undefined);
+        const neighbours = await fetchNeighbours(order.booking).catch(() => []);
+        const item = neighbours.find((booked) => isBookedAs(booked, order.booking));
         const requestId = item?.transaction?.money?.payment?.requestId;
         if (!requestId) throw error;
         return { item, paymentRequest: { id: requestId } };
       }
     },
-    find: (sent) => findBooked(sent.booking),
+    find: findRoomBooking,
     describe: ({ dateEnd, dateStart }) =>
       `${room.title}, ${getInterval({ startDate: dateStart, endDate: dateEnd, intl, now: Date.now(), timezoneId })}`,
     read: async ({ id }) => (await dispatch(fetchBookingGet({ bookingId: id }))).payload.roomBooking,

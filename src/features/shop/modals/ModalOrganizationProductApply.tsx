@@ -63,7 +63,7 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
   const credits = price?.creditsAmount;
   const isPurchaseOpen = useIsMemberAreaOpen(paymentMethod?.organizationRef);
   const purchase = useOrderPurchase({
-    order: { comment, organizationRef: organization.id, quantity, serviceRef: product.id },
+    order: { comment, organizationRef: organization.id, quantity, serviceRef: product.id, title: product.title },
     option,
     goods,
     quote,

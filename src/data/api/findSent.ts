@@ -1,0 +1,48 @@
+import { isSameId } from '@/data/helpers/ids';
+import type { Intention } from '@/data/records/intention';
+import type { User } from '@/data/records/user';
+import type { AppDispatch } from '@/data/store/createStore';
+
+/**
+ * Looks for what somebody has sent, where its answer got lost. It is told what was sent, and nothing else: the screen
+ * may show another day, buyer or thing by now. So it stands outside of all screens, among the calls.
+ */
+export type FindSent<Sent, Made> = (
+  sent: Sent,
+  intention: Intention,
+) => (dispatch: AppDispatch) => Promise<Made | undefined>;
+
+/** What records say of who made them, and when. */
+interface Made {
+  createDate?: string;
+  date?: string;
+  deleteDate?: string | null;
+  userCreator?: User;
+  userCreatedBy?: User;
+}
+
+/**
+ * Finds it among others that may be just like it: it says the same, and was made since by the one who has sent it. What
+ * there can be only one of needs no date.
+ */
+export const findSentIn =
+  <Sent, Item extends Made>(
+    list: (sent: Sent, intention: Intention) => (dispatch: AppDispatch) => Promise<Item[] | undefined>,
+    isSame: (item: Item, sent: Sent) => boolean,
+  ): FindSent<Sent, Item> =>
+  (sent, intention) =>
+  async (dispatch) =>
+    (await dispatch(list(sent, intention)))?.find(
+      (item) => !item.deleteDate && isSame(item, sent) && isMadeFor(intention, item),
+    );
+
+/** Servers date to the second, and the clocks of several differ a little. */
+const CLOCK_TOLERANCE = 2000;
+
+function isMadeFor({ date, userRef }: Intention, { createDate = '', date: made = createDate, ...item }: Made) {
+  const creator = item.userCreator ?? item.userCreatedBy;
+  return Date.parse(made) > date - CLOCK_TOLERANCE && (!creator || isSameId(creator.id, userRef));
+}
+
+/** Whether a record tells nothing else than what was sent. Servers leave out what they like. */
+export const isTold = (told: unknown, sent: unknown) => told === undefined || told === (sent ?? undefined);

@@ -1,0 +1,11 @@
+/** How far the server's clock is ahead of the device's, in milliseconds. People set theirs as they like. */
+let ahead = 0;
+
+/** Every answer tells when it was given. A browser may keep that from an app of another origin. */
+export function readServerTime(response: Response) {
+  const time = Date.parse(response.headers.get('Date') ?? '');
+  if (!Number.isNaN(time)) ahead = time - Date.now();
+}
+
+/** Now, as the server dates what it makes now. */
+export const getServerTime = () => Date.now() + ahead;

@@ -1,0 +1,27 @@
+import { findSentIn } from '@/data/api/findSent';
+import { HOUR } from '@/data/helpers/durations';
+import type { DeskBooking } from '@/data/records/deskBooking';
+import type { AppDispatch } from '@/data/store/createStore';
+import { fetchDeskBookingsByOrganizationRefGet } from './fetchDeskBookingsByOrganizationRefGet';
+
+interface SentOrder {
+  booking: Pick<DeskBooking, 'deskRef' | 'seats' | 'startDate' | 'userRefOwner'>;
+  organizationRef: string;
+}
+
+/** What is booked on the day for which somebody books. */
+export const fetchSameDay =
+  ({ booking: { startDate }, organizationRef }: SentOrder) =>
+  async (dispatch: AppDispatch) => {
+    // Bookings last for days: those of the first hour are all.
+    const endDate = new Date(Date.parse(startDate) + HOUR).toISOString();
+    const stretch = { endDate, organizationRef, startDate };
+    return (await dispatch(fetchDeskBookingsByOrganizationRefGet(stretch))).payload.deskBookings;
+  };
+
+/** The booking for which an order was sent. */
+export const findDeskBooking = findSentIn<SentOrder, DeskBooking>(
+  fetchSameDay,
+  ({ deskRef, seats, userOwner }, { booking }) =>
+    deskRef === booking.deskRef && seats === booking.seats && userOwner?.id === booking.userRefOwner,
+);

@@ -1,0 +1,11 @@
+import type { FindSent } from '@/data/api/findSent';
+import type { EventUser } from '@/data/records/eventUser';
+import { fetchEventGet } from './fetchEventGet';
+
+/** The ticket for which an order was sent. */
+export const findTicket: FindSent<Pick<EventUser, 'eventRef' | 'role' | 'userRef'>, EventUser> =
+  ({ eventRef: eventId, role, userRef }) =>
+  async (dispatch) =>
+    (await dispatch(fetchEventGet({ eventId }))).payload.eventUsers?.find(
+      (found) => found.role === role && found.userRef === userRef,
+    );

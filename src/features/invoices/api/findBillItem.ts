@@ -1,0 +1,17 @@
+import { findSentIn, isTold } from '@/data/api/findSent';
+import type { BillItem } from '@/data/records/billItem';
+import { fetchBillWithBalance } from './fetchBillWithBalance';
+
+export type SentBillItem = Partial<BillItem> & Pick<BillItem, 'billRef'>;
+
+/** The line that somebody has written on a draft. */
+export const findBillItem = findSentIn<SentBillItem, BillItem>(
+  ({ billRef: billId }) =>
+    async (dispatch) =>
+      (await dispatch(fetchBillWithBalance({ billId }))).payload.billItems,
+  ({ amount, description, quantity, taxRate }, sent) =>
+    description === sent.description &&
+    isTold(amount, sent.amount) &&
+    isTold(quantity, sent.quantity) &&
+    isTold(taxRate, sent.taxRate),
+);

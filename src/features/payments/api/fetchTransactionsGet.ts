@@ -1,0 +1,21 @@
+import { pageCall } from '@/data/api/pageCall';
+import { get } from '@/data/api/requests';
+import type { TransactionCredits } from '@/data/records/transactionCredits';
+import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
+import type { TransactionMoney } from '@/data/records/transactionMoney';
+
+/** A company's transactions, or those of a person at a location. */
+export type TransactionFilters = { companyRef: string } | { organizationRef: string; userRef: string | undefined };
+
+const fetchPages = <Transaction>(path: string, records: string) =>
+  pageCall<Transaction, TransactionFilters>({ request: (filters) => get(path, filters), records });
+
+export const fetchTransactionsCreditsGet = fetchPages<TransactionCredits>(
+  '/transactions/v1.2/credits',
+  'transactionsCredits',
+);
+export const fetchTransactionsDayPassesGet = fetchPages<TransactionDayPasses>(
+  '/transactions/v1.0/day_passes',
+  'transactionsDayPasses',
+);
+export const fetchTransactionsMoneyGet = fetchPages<TransactionMoney>('/transactions/v1.2/money', 'transactionsMoney');

@@ -1,0 +1,23 @@
+import type { FindSent } from '@/data/api/findSent';
+import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
+import { fetchBookingsByRoomIdGet } from './fetchBookingsByRoomIdGet';
+
+type SentBooking = RoomBookingToSend & { roomRef: string };
+
+/** The booking for which an order was sent. */
+export const findRoomBooking: FindSent<{ booking: SentBooking }, RoomBooking> =
+  ({ booking }) =>
+  async (dispatch) => {
+    const { dateEnd: endDate, dateStart: startDate, roomRef: roomId } = booking;
+    const { payload } = await dispatch(fetchBookingsByRoomIdGet({ endDate, roomId, startDate }));
+    return payload.roomBookings.find((found) => isBookedAs(found, booking));
+  };
+
+/** Whether somebody has a room for the very time for which they want it. */
+export const isBookedAs = (
+  { dateEnd, dateStart, userOwner }: RoomBooking,
+  sent: Pick<RoomBookingToSend, 'dateEnd' | 'dateStart' | 'userRefOwner'>,
+) =>
+  userOwner?.id === sent.userRefOwner &&
+  Date.parse(dateStart) === sent.dateStart &&
+  Date.parse(dateEnd) === sent.dateEnd;
