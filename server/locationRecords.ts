@@ -85,19 +85,32 @@ export function keepPlainLocationRecords<R extends LocationRecord>(
   });
 }
 
+/** Marks a record for everybody else who may see it, and could not before. */
+export function markAsNew<R extends LocationRecord>(
+  { data, viewer }: Call,
+  record: R,
+  { badgeType, isVisible }: Pick<DescribedKind<R>, 'badgeType' | 'isVisible'>,
+  before?: R,
+) {
+  const { organizationRef } = record;
+  const isNewTo = (reader: Data['accounts'][number]) =>
+    reader !== viewer &&
+    isVisible({ data, viewer: reader }, record) &&
+    !(before && isVisible({ data, viewer: reader }, before));
+  for (const { userRef } of badgeType ? data.accounts.filter(isNewTo) : [])
+    data.badges.push({ type: badgeType as BadgeType, organizationRef, userRef });
+}
+
 /** The same for records with a picture and a description: adds the calls that upload the one and translate the other. */
 export function keepLocationRecords<R extends LocationRecord>(api: Api, path: string, kind: DescribedKind<R>) {
-  const { getRecords, goneType, isVisible, badgeType } = kind;
+  const { getRecords, goneType, isVisible } = kind;
   const { open, post } = api;
   keepPlainLocationRecords(api, path, {
     ...kind,
-    onCreate: ({ data, viewer }, record) => {
-      if (!badgeType) return;
-      const readers = data.accounts.filter(
-        (reader) => reader !== viewer && isVisible({ data, viewer: reader }, record),
-      );
-      for (const { userRef } of readers)
-        data.badges.push({ type: badgeType, organizationRef: record.organizationRef, userRef });
+    onCreate: (call, record) => markAsNew(call, record, kind),
+    onChange: (call, record, before) => {
+      markAsNew(call, record, kind, before);
+      kind.onChange?.(call, record, before);
     },
   });
 

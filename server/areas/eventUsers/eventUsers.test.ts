@@ -292,3 +292,31 @@ test('administrators run the door, once for each ticket', async () => {
   expect((await anna('POST', `${path}/checkin`)).body.type).toBe('EXCEPTION_EVENT_USER_IS_MISSING');
   expect((await anna('GET', path)).body.eventUser).toMatchObject({ userDeletedBy: { name: 'Ben' } });
 });
+
+test('whoever has a ticket hears that an event was moved, and gets back what they paid until it starts', async () => {
+  const event = addEvent();
+  const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+  Object.assign(membershipOf('user-ben') ?? {}, { creditsBalance: 4, planDiscountEvent: 0 });
+  const { eventUser } = (await join(ben, 'CREDITS_PERSONAL')).body;
+  const listMails = () =>
+    server.data.mails.filter(({ subject, to }) => subject === 'Party' && to === 'ben@example.com');
+
+  await anna('PUT', '/events/v1.0/party', { event: { ...event, title: 'Party' } });
+  expect(listMails()).toHaveLength(0);
+  await anna('PUT', '/events/v1.0/party', { event: { ...event, startDate: fromNow(5), endDate: fromNow(8) } });
+  expect(listMails()).toMatchObject([{ text: expect.stringContaining('moved') }]);
+  expect((await ben('DELETE', `/event_users/v1.0/${eventUser.id}`)).body.refund).toEqual({ credits: 4 });
+});
+
+test('an event is news once people can see it, also a copy and one that was a draft', async () => {
+  const event = addEvent({ visibilityType: 'admins' });
+  const anna = await server.signIn('anna@example.com');
+  const countMarks = () =>
+    server.data.badges.filter(({ type, userRef }) => type === 'event' && userRef === 'user-felix').length;
+  const before = countMarks();
+  await anna('PUT', '/events/v1.0/party', { event: { ...event, description: 'Bring a friend' } });
+  expect(countMarks()).toBe(before);
+  await anna('PUT', '/events/v1.0/party', { event: { ...event, visibilityType: 'members' } });
+  await anna('POST', '/events/v1.0/party/copy');
+  expect(countMarks()).toBe(before + 2);
+});

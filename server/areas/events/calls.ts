@@ -2,6 +2,7 @@ import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import { BADGE_TYPE_EVENT } from '@/data/records/badge';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
+import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import { allowAdministrator, allowIf, findOrganization, isKnownAt } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
@@ -19,7 +20,7 @@ import {
   readFields,
 } from '../../fields';
 import { isAhead, sortByDate } from '../../history';
-import { keepLocationRecords } from '../../locationRecords';
+import { keepLocationRecords, markAsNew } from '../../locationRecords';
 import { quote } from '../../money/purchases';
 import { cancel } from '../../money/refunds';
 import { answerRun } from '../../paging';
@@ -31,6 +32,8 @@ import { findTicketOf, getTicketOffer, listTickets } from '../eventUsers/rules';
 import { findEvent, findVisibleEvent, isEventVisible } from './access';
 import { tellEventUsers } from './news';
 import { presentEvent } from './present';
+
+const CANCELED = 'This event was canceled. It will not take place.';
 
 const checks: Checks<Event> = {
   title: isTitle,
@@ -61,6 +64,10 @@ export const calls: Area = (api) => {
     isVisible: isEventVisible,
     present: presentEvent,
     badgeType: BADGE_TYPE_EVENT,
+    onChange: (call, event, before) => {
+      const isMoved = (['startDate', 'endDate', 'location'] as const).some((field) => event[field] !== before[field]);
+      if (isMoved && !event.cancelDate && isAhead(event.startDate)) moveTickets(call.data, event);
+    },
     onDelete: cancelTickets,
   });
 
@@ -92,7 +99,7 @@ export const calls: Area = (api) => {
     const event = findOwnEvent(call);
     if (!event.cancelDate) {
       event.cancelDate = new Date().toISOString();
-      tellEventUsers(call.data, event);
+      tellEventUsers(call.data, event, CANCELED);
       // Nobody pays for it any more. What was paid goes back as its tickets are cancelled.
       for (const ticket of listTickets(call.data, event))
         if (ticket.transaction?.money?.payment) cancel(call, ticket, 'Event', { isTooLate: false });
@@ -103,6 +110,7 @@ export const calls: Area = (api) => {
   post('/events/v1.0/:eventId/copy', (call) => {
     const copy: Event = { ...findOwnEvent(call), id: createId(), cancelDate: undefined };
     call.data.events.push(copy);
+    markAsNew(call, copy, { badgeType: BADGE_TYPE_EVENT, isVisible: isEventVisible });
     return { event: presentEvent(call, copy) };
   });
 
@@ -143,10 +151,16 @@ function readEvent(sent: Record<string, unknown>, _: Data, stored: Partial<Event
   return { ...readFields(sent, checks), startDate, endDate };
 }
 
+/** Who can't come at another time, or to another place, gets back what they have paid, until the event begins. */
+function moveTickets(data: Data, event: Event) {
+  tellEventUsers(data, event, 'This event was moved. You can return your ticket until it starts.');
+  for (const ticket of listTickets(data, event)) ticket.refundThreshold = REFUND_THRESHOLD_ZERO_MINUTES;
+}
+
 /** Nobody comes to an event that is gone, and their payments go back. Who was there keeps the ticket. */
 function cancelTickets(call: Call, event: Event) {
   if (!event.cancelDate && !isAhead(event.endDate)) return;
-  if (!event.cancelDate) tellEventUsers(call.data, event);
+  if (!event.cancelDate) tellEventUsers(call.data, event, CANCELED);
   const isTooLate = !event.cancelDate && !isAhead(event.startDate);
   for (const ticket of listTickets(call.data, event)) cancel(call, ticket, 'Event', { isTooLate });
 }

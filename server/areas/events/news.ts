@@ -5,11 +5,10 @@ import { ownOrigin } from '../../ownOrigin';
 import { sendPush } from '../../pushes';
 import { listTickets } from '../eventUsers/rules';
 
-/** Those who have a ticket, and the hosts, hear on the phone and by mail that an event won't take place. */
-export function tellEventUsers(data: Data, event: Event) {
+/** Those who have a ticket, and the hosts, hear on the phone and by mail what becomes of an event. */
+export function tellEventUsers(data: Data, event: Event, text: string) {
   const { id: eventId, organizationRef: organizationId, title } = event;
   const link = `${ownOrigin}/suite/organizations/${organizationId}/events/${eventId}`;
-  const text = 'This event was canceled. It will not take place.';
   const userRefs = listTickets(data, event).map(({ userRef }) => userRef);
   for (const { email, userRef } of data.accounts.filter((account) => userRefs.includes(account.userRef))) {
     sendPush(data, userRef, { title, body: text, payload: { type: 'EVENT_PUSH', organizationId, eventId } });

@@ -113,3 +113,15 @@ test('who has blocked the reader stays unnamed, as an author and where others me
   expect(user).toEqual({ id: 'user-anna', restricted: true });
   expect(data.mentions).toEqual([{ id: 'user-anna', value: '' }]);
 });
+
+test('a picture goes with its post, if its author had uploaded it, and a post is judged by others than its author', async () => {
+  const file = { type: 'image/png', content: Buffer.from('') };
+  server.data.files.set('own', { ...file, userRef: 'user-ben' }).set('other', { ...file, userRef: 'user-anna' });
+  const { activity } = (await write(ben, { attachments: { media: [{ key: 'own' }, { key: 'other' }] } })).body;
+  await anna('DELETE', `/activities/v1.0/${activity.id}`);
+  expect(['own', 'other'].map((key) => server.data.files.has(key))).toEqual([false, true]);
+
+  const { id } = (await write(anna)).body.activity;
+  const { body } = await ben('POST', `/activities/v1.1/${id}/report`);
+  expect(body.type).toBe('EXCEPTION_NO_OTHER_ADMINISTRATOR');
+});

@@ -37,3 +37,34 @@ test('who deletes their account leaves bookings, cards and personal data behind 
   const { mails, files, bills, ...kept } = data;
   expect(JSON.stringify(kept).match(/.{80}(Carter|ben@example\.com|Hafenstraße 4|Wants the desk|cus_ben)/g)).toBeNull();
 });
+
+test('a report reaches each other administrator once, and whoever is reported never', async () => {
+  const server = await startTestServer();
+  const { data } = server;
+  const ben = await server.signIn('ben@example.com');
+  const report = async () => (await ben('POST', '/users/v1.1/user-anna/report')).body;
+  for (const each of data.memberships) if (each.userRef !== 'user-anna') each.roleType = 'MEMBER_ROLE_TYPE';
+  expect((await report()).type).toBe('EXCEPTION_NO_OTHER_ADMINISTRATOR');
+
+  const appoint = (userRef: string) =>
+    data.memberships
+      .filter((each) => each.userRef === userRef)
+      .map((membership) => Object.assign(membership, { roleType: 'ADMIN_ROLE_TYPE' }));
+  // Both run both locations.
+  appoint('user-felix');
+  data.memberships.push({ ...appoint('user-grace')[0]!, id: 'second', organizationRef: 'old-town-studios' });
+  await report();
+  const heard = data.notifications.filter(({ type }) => /USER_REPORTED/.test(type)).flatMap((each) => each.recipients);
+  expect(heard.sort()).toEqual(['user-felix', 'user-grace']);
+});
+
+test('whoever blocks an administrator stays in their sight, and out of that of others', async () => {
+  const server = await startTestServer();
+  const ben = await server.signIn('ben@example.com');
+  for (const person of ['anna', 'jonas']) await ben('POST', `/users/v1.1/user-${person}/block`);
+  const readName = async (reader: string) => {
+    const client = await server.signIn(`${reader}@example.com`);
+    return (await client('GET', '/users/v1.0/user-ben')).body.user.name;
+  };
+  expect([await readName('anna'), await readName('jonas')]).toEqual(['Ben', undefined]);
+});

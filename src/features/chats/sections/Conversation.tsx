@@ -15,6 +15,7 @@ import { isMessageFailed } from '../rules/failedMessages';
 import { IconNoMessages } from './IconNoMessages';
 import { MessageNewForm } from './MessageNewForm';
 import { Messages } from './Messages';
+import { useSeenReport } from './useSeenReport';
 import { useSendMessage } from './useSendMessage';
 
 interface ConversationProps {
@@ -33,6 +34,8 @@ export function Conversation({ userId, user }: ConversationProps) {
     userId,
     failedCount: messages.filter(isMessageFailed).length,
   });
+  // Also of somebody whose messages are hidden: nothing new is left to look at.
+  useSeenReport(userId, messages.length);
   const { sendText, sendFile } = useSendMessage({ userId, user });
 
   useEffect(() => {

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import type { FlatList } from 'react-native';
 import { getUserFullNameOrDeleted } from '@/data/helpers/names';
-import { useIsAppActive } from '@/data/hooks/useIsAppActive';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import type { User } from '@/data/records/user';
 import { useSelectorChat, useSelectorChatCursor } from '@/data/selectors/chats';
@@ -28,7 +27,6 @@ export function Messages({ messages, userId, user }: MessagesProps) {
   const userRef = useSelectorUserRef();
   const seenDate = useSelectorChat(userId)?.seenDateInterlocutor;
   const cursor = useSelectorChatCursor(userId);
-  useSeenReport(userId, messages.length);
   useArrivals(messages[0], user);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new message moves the others.
   useEffect(animateEaseInEaseOutIOS, [messages.length]);
@@ -90,25 +88,4 @@ function useArrivals(newest: ChatMessage | ChatMessageToSend | undefined, user: 
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new message has another date.
   useEffect(() => tell(), [date]);
-}
-
-const SEEN_DELAY = 500;
-
-/** Tells the other side that the user looks at the conversation, for as long as that is so. */
-function useSeenReport(userId: string, messageCount: number) {
-  const chats = useWebSocketChats();
-  const isFocused = useIsFocused();
-  const isAppActive = useIsAppActive();
-  const isWatched = isFocused && isAppActive;
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new message is seen anew.
-  useEffect(() => {
-    if (!isWatched) return undefined;
-    const report = () => chats.reportSeen(userId);
-    const timer = setTimeout(report, SEEN_DELAY);
-    return () => {
-      clearTimeout(timer);
-      report();
-    };
-  }, [chats, userId, messageCount, isWatched]);
 }

@@ -1,10 +1,11 @@
 import { path } from '@/data/api/path';
 import { get } from '@/data/api/requests';
 import { storeCall } from '@/data/api/storeCall';
-import { FETCH_EVENT_GET_SUCCESS } from '@/data/store/actions/events';
+import { FETCH_EVENT_DELETE_SUCCESS, FETCH_EVENT_GET_SUCCESS } from '@/data/store/actions/events';
 
 /** An event, and everybody at it as far as the viewer may know. */
 export const fetchEventGet = storeCall({
   request: ({ eventId }: { eventId: string }) => get(path`/events/v1.0/${eventId}`),
   success: FETCH_EVENT_GET_SUCCESS,
+  refused: { 404: ({ eventId }) => FETCH_EVENT_DELETE_SUCCESS({ meta: { eventId } }) },
 });
