@@ -42,7 +42,8 @@ jest.mock('@/features/kiosks/routes', () => ({
   kiosks: { RootVisitorDisplayNative: { name: 'Welcome', page: { component: MockWelcome }, modals: {} } },
 }));
 
-function MockWelcome({ route }: { route: { params?: object } }) {
+function MockWelcome({ route }: { route: { params?: { organizationId?: string } } }) {
+  if (route.params?.organizationId === 'broken') throw new Error('Broken');
   return <Text>{JSON.stringify(route.params)}</Text>;
 }
 
@@ -192,6 +193,20 @@ test('a kiosk starts with its parameters, and links open nothing there', async (
   expect(screen.getByText(JSON.stringify(passProps))).toBeTruthy();
   await act(async () => mockLinks.arrive('workspace://suite/chats/bob'));
   expect(getShown()?.name).toBe('Welcome');
+});
+
+test('a kiosk that cannot be drawn only tries again: the app behind it is an administrator’s', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await start();
+  const passProps = {
+    organizationId: 'broken',
+    organizationVisitorsCheckOutEnabled: false,
+    organizationVisitorsLeaveContactsEnabled: false,
+  };
+  await act(async () => setRoot({ name: 'RootVisitorDisplayNative', passProps }));
+  for (let attempt = 0; attempt < 3; attempt += 1) await act(async () => fireEvent.press(screen.getByText('Retry')));
+  expect(screen.getByText('Retry')).toBeVisible();
+  jest.restoreAllMocks();
 });
 
 test('the tab bar leads to the tabs that are there for the user', async () => {

@@ -1,20 +1,20 @@
 import { useIntl } from 'react-intl';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
-import { useRootChoice } from '@/ui/navigation/rootChoice';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { usePersistor } from '../providers/PersistorProvider';
 import { useOpenAppInStore } from '../useOpenAppInStore';
 
-/**
- * Stands in for a screen that could not be drawn. Its button also starts over with an empty store; on a kiosk it only
- * tries again, since a new start would hand the administrator's app to whoever stands before it.
- */
+/** Stands in for a screen that could not be drawn. Its button also starts over with an empty store, or tries again. */
 export function PageErrorBoundaryNative({ resetError }: { resetError: () => void }) {
   const intl = useIntl();
   const persistor = usePersistor();
   const openAppInStore = useOpenAppInStore();
-  const isKiosk = useRootChoice() !== null;
+
+  if (!openAppInStore)
+    return (
+      <PageBodyError text={intl.formatMessage({ defaultMessage: "Couldn't show this page." })} onRetry={resetError} />
+    );
 
   const update = async () => {
     // First of all: a browser loads the page anew, and would find what is still stored.
@@ -23,10 +23,6 @@ export function PageErrorBoundaryNative({ resetError }: { resetError: () => void
     resetError();
   };
 
-  if (isKiosk)
-    return (
-      <PageBodyError text={intl.formatMessage({ defaultMessage: "Couldn't show this page." })} onRetry={resetError} />
-    );
   return (
     <PageBodyError
       text={intl.formatMessage({

@@ -19,15 +19,17 @@ export function PageOutdated() {
         defaultMessage: 'Update the app to restore a full access to the location.',
       })}
       button={
-        <ButtonBigWrapper>
-          <ButtonBigPrimary
-            label={intl.formatMessage({
-              id: 'suite-page-organization-version-outdated-button-update',
-              defaultMessage: 'Update',
-            })}
-            onTap={openAppInStore}
-          />
-        </ButtonBigWrapper>
+        openAppInStore && (
+          <ButtonBigWrapper>
+            <ButtonBigPrimary
+              label={intl.formatMessage({
+                id: 'suite-page-organization-version-outdated-button-update',
+                defaultMessage: 'Update',
+              })}
+              onTap={openAppInStore}
+            />
+          </ButtonBigWrapper>
+        )
       }
     />
   );
