@@ -3,7 +3,7 @@ import { dirname, resolve } from 'node:path';
 import { chromium } from '@playwright/test';
 import { getChromium } from '../scripts/chromium';
 import type { Views } from './views/createViews';
-import { fitText, getTextScale, getTextStyle, getTextWeight } from './views/measureText';
+import { fitText, getTextScale, getTextStyle, getTextWeight, withUsualSpaces } from './views/measureText';
 import {
   getBox,
   getChildrenInSight,
@@ -170,7 +170,7 @@ const toAttribute = (style: Css) =>
   Object.entries(style)
     .map((pair) => pair.join(':'))
     .join(';');
-const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
+const escapeText = (text: string) => withUsualSpaces(text).replace(/&/g, '&amp;').replace(/</g, '&lt;');
 const toSize = (value: unknown) => (typeof value === 'number' ? `${value}px` : String(value));
 
 /** React Native hands colours over as numbers. */

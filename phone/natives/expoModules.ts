@@ -45,7 +45,12 @@ export function createExpoModules({ isIos, config, device, memory, insets, perso
         },
       ],
       getCalendars: () => [
-        { calendar: 'gregory', timeZone: device.timeZone ?? 'Europe/Berlin', uses24hourClock: true, firstWeekday: 2 },
+        {
+          calendar: 'gregory',
+          timeZone: device.timeZone ?? 'Europe/Berlin',
+          uses24hourClock: !new Intl.DateTimeFormat(locale, { hour: 'numeric' }).resolvedOptions().hour12,
+          firstWeekday: 2,
+        },
       ],
     },
     ExpoFontLoader: { getLoadedFonts: () => [], customNativeFonts: [], loadAsync: ignore },

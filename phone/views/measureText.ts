@@ -25,13 +25,16 @@ export function getTextWeight({ fontFamily, fontWeight }: Props): Weight {
   return weight === 500 ? 500 : 400;
 }
 
+/** The narrow space before "PM", which the fonts of phones have. */
+export const withUsualSpaces = (text: string) => text.replaceAll('\u202f', '\u00a0');
+
 /** In parts of the font's size. Characters that the font lacks (icons, other scripts) are as wide as they are high. */
 function getWidth(character: string, weight: Weight): number {
   const key = character + weight;
   let width = widths.get(key);
   if (width === undefined) {
     const font = fonts[weight];
-    const glyph = font.charToGlyph(character);
+    const glyph = font.charToGlyph(withUsualSpaces(character));
     width = glyph.index && glyph.advanceWidth ? glyph.advanceWidth / font.unitsPerEm : 1;
     widths.set(key, width);
   }
@@ -97,13 +100,13 @@ export function isTitleCut(header: ViewNode): boolean {
 export function fitText(node: ViewNode, fontScale: number): { scale: number; isCut: boolean } {
   const { numberOfLines = Number.MAX_SAFE_INTEGER, adjustsFontSizeToFit, minimumFontScale } = getTextStyle(node);
   const width = getBox(node).width - Number(getPadding(node.props, 'Left')) - Number(getPadding(node.props, 'Right'));
-  const isCutAt = (scale: number) => {
+  const isCutAt = (scale: number, tolerance = 1) => {
     const needed = breakLines(node, width, scale, getText(node).trimEnd());
-    return needed.width > width + 1 || needed.lines > numberOfLines;
+    return needed.width > width + tolerance || needed.lines > numberOfLines;
   };
   const usual = getTextScale(node, fontScale);
   const smallest = adjustsFontSizeToFit ? usual * (Number(minimumFontScale) || 0.1) : usual;
   let scale = usual;
-  while (scale > smallest && isCutAt(scale)) scale = Math.max(smallest, scale - 0.02);
+  while (scale > smallest && isCutAt(scale, 0)) scale = Math.max(smallest, scale - 0.02);
   return { scale, isCut: isCutAt(scale) };
 }

@@ -1,8 +1,9 @@
 import { useIntl } from 'react-intl';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
 import { getTimestamp } from '@/data/helpers/timeZones';
 import type { RoomDisplayBooking } from '@/data/records/roomDisplay';
+import { FittingText } from '@/platform/fittingText';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 
 interface ProgressBarProps {
@@ -22,9 +23,9 @@ export function ProgressBar({ nowTimestamp, roomBooking: { dateStart, dateEnd },
       </View>
       <View style={styles.times}>
         {[start, end].map((date) => (
-          <Text key={date} numberOfLines={1} style={styles.time}>
+          <FittingText key={date} style={styles.time}>
             {intl.formatDate(date, getTimeConfig(timezoneId))}
-          </Text>
+          </FittingText>
         ))}
       </View>
     </View>
@@ -35,6 +36,6 @@ const styles = StyleSheet.create({
   container: { marginTop: 16 },
   track: { height: 8, borderRadius: 4, backgroundColor: '#ffffff80', overflow: 'hidden' },
   fill: { height: '100%', backgroundColor: '#ffffff' },
-  times: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 4 },
-  time: { ...fontMaterialStyles.textAppearanceBodyMedium, color: '#ffffff' },
+  times: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 4 },
+  time: { ...fontMaterialStyles.textAppearanceBodyMedium, color: '#ffffff', flexShrink: 1 },
 });

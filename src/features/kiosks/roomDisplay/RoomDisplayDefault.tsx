@@ -114,9 +114,7 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
       </View>
 
       <View style={[styles.right, panel, { paddingRight: insets.right }]}>
-        <Text numberOfLines={1} style={styles.clock}>
-          {intl.formatDate(now, getTimeConfig(timezoneId))}
-        </Text>
+        <FittingText style={styles.clock}>{intl.formatDate(now, getTimeConfig(timezoneId))}</FittingText>
         <FittingText role="heading" style={styles.heading}>
           {intl.formatMessage({
             id: 'suite-modal-organization-bookings-property-display-next-bookings-label',

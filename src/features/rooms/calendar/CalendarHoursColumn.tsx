@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { getTimeConfig } from '@/data/helpers/dateFormats';
+import { FittingText } from '@/platform/fittingText';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { getOrganizationTimeFromTimestamp, TIMEZONE_UTC } from '../rules/calendarLabels';
@@ -14,9 +15,9 @@ export function CalendarHoursColumn({ fromMinutes, untilMinutes }: CalendarHours
   return (
     <View style={styles.container} aria-hidden importantForAccessibility="no-hide-descendants">
       {getLabelledMinutes(fromMinutes, untilMinutes).map((minutes) => (
-        <Text key={minutes} style={[styles.hour, { top: getBookingRowHeight(minutes - fromMinutes) }]}>
+        <FittingText key={minutes} style={[styles.hour, { top: getBookingRowHeight(minutes - fromMinutes) }]}>
           {intl.formatDate(getOrganizationTimeFromTimestamp(0, minutes), getTimeConfig(TIMEZONE_UTC))}
-        </Text>
+        </FittingText>
       ))}
     </View>
   );
@@ -37,6 +38,7 @@ const useStyles = makeStyles((theme) => ({
     position: 'absolute',
     width: COLUMN_HOURS_WIDTH,
     paddingTop: 7,
+    paddingHorizontal: 2,
     letterSpacing: 0,
     color: theme.onSurfaceVariant,
     textAlign: 'center',

@@ -34,17 +34,15 @@ export function BookingTimeRange({
   const { timezoneId } = organization;
   const isClockChanged =
     getTimezoneOffset({ date: limits.opening, timezoneId }) !== getTimezoneOffset({ date: limits.closing, timezoneId });
-  const clock = {
-    minuteInterval: room.bookingStepMinutes,
-    // In the night when clocks go back an hour comes twice: only the zone's name tells which one is meant.
-    format: (date: number) =>
-      isClockChanged
-        ? intl.formatDate(date, { ...getTimeConfig(timezoneId), timeZoneName: 'short' })
-        : formatTime(intl, date, getTimeConfig(timezoneId)),
-  };
+  const config = getTimeConfig(timezoneId);
+  // In the night when clocks go back an hour comes twice: only the zone's name tells which one is meant.
+  const format = (date: number) =>
+    isClockChanged ? intl.formatDate(date, { ...config, timeZoneName: 'short' }) : formatTime(intl, date, config);
+  const clock = { minuteInterval: room.bookingStepMinutes, format };
   return (
     <TimeRangeWrapper
       iconLeftNameAndroid="access-time"
+      isZoneNamed={[range.from, range.to].some((date) => format(date) !== intl.formatDate(date, config))}
       childStarts={
         <TimePicker
           {...clock}

@@ -10,14 +10,21 @@ interface TimeRangeWrapperProps {
   childStarts: ReactNode;
   childEnds: ReactNode;
   iconLeftNameAndroid?: MaterialIconName;
+  /** The times name their zone, for which half the width is too little. */
+  isZoneNamed?: boolean;
 }
 
 /** The least in which a time such as "12:45 PM" shows in full. */
 const PICKER_WIDTH = 152;
 
-/** Two pickers for when something starts and ends: side by side, or one above the other where texts are large. */
-export function TimeRangeWrapper({ childStarts, childEnds, iconLeftNameAndroid }: TimeRangeWrapperProps) {
-  const flexBasis = scaleWithText(PICKER_WIDTH);
+/** Two pickers for when something starts and ends: side by side, or one above the other where their texts are large. */
+export function TimeRangeWrapper({
+  childStarts,
+  childEnds,
+  iconLeftNameAndroid,
+  isZoneNamed = false,
+}: TimeRangeWrapperProps) {
+  const flexBasis = isZoneNamed ? '100%' : scaleWithText(PICKER_WIDTH);
   return (
     // The icon has the place before both.
     <Indentation value={false}>
