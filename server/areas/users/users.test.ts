@@ -53,8 +53,9 @@ test('a report reaches each other administrator once, and whoever is reported ne
   // Both run both locations.
   appoint('user-felix');
   data.memberships.push({ ...appoint('user-grace')[0]!, id: 'second', organizationRef: 'old-town-studios' });
+  const before = data.notifications.length;
   await report();
-  const heard = data.notifications.filter(({ type }) => /USER_REPORTED/.test(type)).flatMap((each) => each.recipients);
+  const heard = data.notifications.slice(0, -before).flatMap(({ recipients }) => recipients);
   expect(heard.sort()).toEqual(['user-felix', 'user-grace']);
 });
 
