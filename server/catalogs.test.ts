@@ -237,6 +237,17 @@ describe('the shop', () => {
     expect([countTold(), countMails()]).toEqual([told + 2, 1]);
   });
 
+  test('keeps the id that the device has given a new option, so that it is there once though an answer got lost', async () => {
+    const anna = await (await startTestServer()).signIn('anna@example.com');
+    const { service } = (await anna('GET', '/services/v1.0/product-1')).body;
+    const added = { id: '31872cb0-1616-11f1-9abc-0f1122334455', title: 'Half a month', isAvailable: true };
+    const sent = { service: { ...service, options: [...service.options, added] } };
+    await anna('PUT', '/services/v1.0/product-1', sent);
+    const { options } = (await anna('PUT', '/services/v1.0/product-1', sent)).body.service;
+    expect(options.at(-1)).toMatchObject(added);
+    expect(options).toHaveLength(service.options.length + 1);
+  });
+
   test('keeps the options of one product apart from those of another', async () => {
     const server = await startTestServer();
     const anna = await server.signIn('anna@example.com');

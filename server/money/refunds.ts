@@ -5,6 +5,7 @@ import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../access';
 import type { Call } from '../api';
+import type { MoneyMovement } from '../areas/transactions/data';
 import type { Data } from '../data/data';
 import { createId } from '../secrets';
 import { setPaymentStatus } from './gatewayPayments';
@@ -15,13 +16,15 @@ import type { Payment } from './payments';
 import { recordPayment } from './transactions';
 
 /**
- * Ends what somebody is about to buy who leaves for good. A transfer that is on its way comes back once it has arrived,
- * unless it pays an invoice.
+ * Ends what somebody is about to buy who leaves for good, or what is about to be bought for a company that is deleted. A
+ * transfer that is on its way comes back once it has arrived, unless it pays an invoice.
  */
-export function endPurchases(data: Data, userRef: string) {
-  for (const { createdByRef, goods, itemRef: id = '', money, organizationRef } of [...data.transactionsMoney]) {
+export function endPurchases(data: Data, owner: { userRef: string } | { companyRef: string }) {
+  for (const purchase of [...data.transactionsMoney]) {
+    const { createdByRef: userRef = '', goods, itemRef: id = '', money, organizationRef } = purchase;
     const payment = data.gatewayPayments.get(money.id ?? '');
-    if (!payment || createdByRef !== userRef) continue;
+    const isTheirs = 'userRef' in owner ? userRef === owner.userRef : isBoughtFor(data, owner.companyRef, purchase);
+    if (!payment || !isTheirs) continue;
     if (money.status !== 'PROCESSING') setPaymentStatus(data, money.id ?? '', 'FAILED');
     else if (goods && goods !== 'Invoice') {
       payment.onFailed();
@@ -33,6 +36,12 @@ export function endPurchases(data: Data, userRef: string) {
     }
   }
 }
+
+/** The credits of a company may be bought by any of its members. Its invoices outlive it. */
+const isBoughtFor = (data: Data, companyRef: string, { goods, itemRef, ...payment }: MoneyMovement) =>
+  goods !== 'Invoice' &&
+  (payment.companyRef === companyRef ||
+    data.transactionsCredits.some((credits) => credits.id === itemRef && credits.companyRef === companyRef));
 
 interface Cancellation extends Partial<Payment> {
   id: string;

@@ -18,6 +18,7 @@ import { type Checks, isName, isSwitch, isText, isTitle, readFields } from '../.
 import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
 import { moveToCompany } from '../../members';
 import { dropFulfilledRequests, dropRequests } from '../../membershipRequests';
+import { endPurchases } from '../../money/refunds';
 import { unsubscribe } from '../../money/subscriptions';
 import { findRecord, isCurrent, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
@@ -105,6 +106,7 @@ export const calls: Area = ({ get, open, post, put }) => {
     checkSeen(call.body.seen, getSeenMembers(memberships.filter(({ type }) => type === 'member')));
     const areMembersLeaving = call.query.deleteMemberships === 'true';
     if (areMembersLeaving) keepAdministrator(call.data, company.organizationRef, memberships);
+    endPurchases(call.data, { companyRef: company.id });
     company.deleteDate = new Date().toISOString();
     unsubscribe(call.data, company);
     // Whom it has invited would belong to nothing.

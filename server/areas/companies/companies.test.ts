@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { setPaymentStatus } from '../../money/gatewayPayments';
 import { startTestServer } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -88,4 +89,17 @@ test('members pay with the invoice of their company where the subscription and a
   expect([await isOffered(manager), await isOffered(member)]).toEqual([true, true]);
   company.billCreditsEnabled = false;
   expect([await isOffered(manager), await isOffered(member)]).toEqual([false, false]);
+});
+
+test.each(['daniel', 'jonas'])('credits that %s is about to buy for a company end with it', async (buyer) => {
+  const { data, signIn } = await startTestServer();
+  const [anna, member] = [await signIn('anna@example.com'), await signIn(`${buyer}@example.com`)];
+  const order = { paymentType: 'PAYMENT_TYPE_STRIPE', transactionCredits: { companyRef: 'brightside' } };
+  const { paymentRequest } = (await member('POST', '/credit_options/v1.0/credits-1/purchase', order)).body;
+  await anna('POST', '/companies/v1.0/brightside/delete?deleteMemberships=false');
+  const company = data.companies.find(({ id }) => id === 'brightside');
+  const balance = company?.creditsBalance;
+  expect(data.transactionsMoney.at(-1)?.money.status).toBe('FAILED');
+  setPaymentStatus(data, paymentRequest.id, 'APPROVED');
+  expect(company?.creditsBalance).toBe(balance);
 });

@@ -32,7 +32,7 @@ export const calls: Area = (api) => {
     getCategories: ({ productCategories }) => productCategories,
     goneType: EXCEPTION_SERVICE_NOT_FOUND,
     hasFeatureAccess: hasMembershipRoleShopAccess,
-    read: (sent, _, { options }) => ({ options: readOptions(sent.options, options) }),
+    read: (sent, data, { options }) => ({ options: readOptions(data, sent.options, options) }),
     present: ({ data, viewer }, product) => priceProduct(data, product, viewer?.userRef),
     badgeType: BADGE_TYPE_PRODUCT,
   });

@@ -4,6 +4,7 @@ import { type Asking, findOrganization } from '../../access';
 import type { Data } from '../../data/data';
 import { type Checks, isCount, isName, isSwitch, isText, orNull, readFields } from '../../fields';
 import { getDiscountedPrice, type Offer } from '../../money/quotes';
+import { readText } from '../../records';
 import { createId } from '../../secrets';
 
 /*
@@ -22,14 +23,17 @@ const checks: Checks<ProductOption> = {
   customTaxRate: orNull(isCount),
 };
 
-/** The ids of new options are the device's own: only the product's present options are known by them. */
-export function readOptions(sent: unknown, stored: ProductOption[] = []): ProductOption[] {
+/** New options keep the id that the device has given them, unless it is no such id, or that of another product's option. */
+export function readOptions(data: Data, sent: unknown, stored: ProductOption[] = []): ProductOption[] {
   if (!Array.isArray(sent)) return stored;
+  const isFree = (id: unknown): id is string =>
+    /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(readText(id)) &&
+    !data.products.some(({ options }) => options.some((option) => option.id === id));
   return sent.map((sentOption: ProductOption) => {
     const option = readFields(sentOption, checks);
     const known = stored.find(({ id }) => id === sentOption?.id);
-    const { id, createDate } = known ?? { id: createId(), createDate: new Date().toISOString() };
-    return { title: '', ...option, id, createDate };
+    const id = known || isFree(sentOption?.id) ? sentOption.id : createId();
+    return { title: '', ...option, id, createDate: known?.createDate ?? new Date().toISOString() };
   });
 }
 

@@ -28,7 +28,7 @@ export function deleteAccount(call: Call) {
     );
     if (hasOthers) keepAdministrator(data, organizationRef, [membership]);
   }
-  endPurchases(data, userRef);
+  endPurchases(data, { userRef });
   cancelPlans(call);
   for (const membership of data.memberships.filter(isTheirs)) {
     keepOnInvoices(data, membership);
