@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { logGABeginCheckoutEvent } from '@/data/analytics/appEvents';
+import { isAnswerLost } from '@/data/api/apiError';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
 import type { Load } from '@/data/hooks/useLoad';
@@ -7,7 +8,12 @@ import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Bill } from '@/data/records/bill';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { useAppDispatch } from '@/data/store/hooks';
-import { logCardCharged, usePayment } from '@/features/payments/checkout/usePayment';
+import {
+  getPaymentStatus,
+  logCardCharged,
+  PAYMENT_STATUS_SUCCESS,
+  usePayment,
+} from '@/features/payments/checkout/usePayment';
 import type { Purchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { announce } from '@/platform/announcements';
@@ -57,7 +63,13 @@ export function useBillPayment({ bill, load, quote }: BillPaymentOptions): BillP
       payment.reset();
       const { price } = quote;
       logGABeginCheckoutEvent(price && { currency: price.currencyCode, value: price.moneyGrossAmount });
-      const { payload } = await dispatch(fetchBillPay({ billId, paymentMethodId, paymentType: type }));
+      const answer = dispatch(fetchBillPay({ billId, paymentMethodId, paymentType: type }));
+      const { payload } = await answer.catch(async (error) => {
+        // The invoice knows whether it was paid, though nobody has heard so.
+        const latest = isAnswerLost(error) ? await read(bill) : undefined;
+        if (!latest || getPaymentStatus(latest) !== PAYMENT_STATUS_SUCCESS) throw error;
+        return { payload: { bill: latest, paymentRequest: undefined } };
+      });
       if (payload.paymentRequest) return payment.payAtGateway(payload.bill, payload.paymentRequest.id, type);
       notificationAsyncSuccess();
       announce(intl.formatMessage({ defaultMessage: 'The invoice has been paid successfully.' }));

@@ -77,10 +77,9 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
   const visit = async (item: Item, url: string) => {
     setProgress({ isProcessing: true, item });
     const told = await windowOpenPayment(url);
-    if (told?.status === 'failure') return endAtGateway(item, PAYMENT_STATUS_FAILURE, told.errorMessage);
-    // The record, not the gateway's page, has the last word on what is paid.
+    // The record, not the gateway's page, has the last word on what is paid: that may have happened in another tab.
     const status = (await readStatus(item, read)) ?? (told && getToldStatus(told));
-    if (status) endAtGateway(item, status);
+    if (status) endAtGateway(item, status, told?.errorMessage);
     else setProgress({ isProcessing: true, item, resume: () => visit(item, url) });
   };
 
@@ -115,8 +114,10 @@ export function logCardCharged({ transaction }: Payable) {
   if (money) logGAPurchaseEvent({ currency: money.currencyCode, value: money.amount });
 }
 
-const getToldStatus = ({ status }: Record<string, string>) =>
-  status === 'pending' ? PAYMENT_STATUS_PENDING : PAYMENT_STATUS_SUCCESS;
+function getToldStatus({ status }: Record<string, string>): PaymentStatus {
+  if (status === 'failure') return PAYMENT_STATUS_FAILURE;
+  return status === 'pending' ? PAYMENT_STATUS_PENDING : PAYMENT_STATUS_SUCCESS;
+}
 
 /** What a record says of its payment; nothing while that still waits for the payer. */
 export function getPaymentStatus({ transaction }: Payable): PaymentStatus | undefined {

@@ -80,6 +80,7 @@ async function pay(paymentMethod: typeof gateway, taps = 1) {
 
 test.each([
   ['the gateway refuses', 'status=failure&errorMessage=No', undefined, 'FAILURE'],
+  ['somebody has paid in another tab', 'status=failure&errorMessage=No', getItem('APPROVED'), 'SUCCESS'],
   ['all went well', 'status=success', getItem('APPROVED'), 'SUCCESS'],
   ['the record knows of a failure', 'status=success', getItem('FAILED'), 'FAILURE'],
   ['somebody else has cancelled the purchase', 'status=success', getItem('CANCELED'), 'FAILURE'],
