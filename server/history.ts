@@ -38,10 +38,21 @@ export const isAhead = (date: string, tolerance = 0) => Date.parse(date) + toler
 
 /** Whether the day of an instant is over at the location. */
 export function isDayOver(asking: Asking, organizationRef: string, date: number | string) {
+  const [day, today] = getDays(asking, organizationRef, date);
+  return day < today;
+}
+
+/** Whether it is still to come. */
+export function isDayAhead(asking: Asking, organizationRef: string, date: number | string) {
+  const [day, today] = getDays(asking, organizationRef, date);
+  return day > today;
+}
+
+function getDays(asking: Asking, organizationRef: string, date: number | string) {
   const { timezoneId } = findOrganization(asking, organizationRef);
   const getDay = (instant: number | string) =>
     getDateQuerystring(getDateObjectFromInTimezone({ date: instant, timezoneId }));
-  return getDay(date) < getDay(Date.now());
+  return [getDay(date), getDay(Date.now())] as const;
 }
 
 /** Whether something takes place between two instants, or as far as they are given. */

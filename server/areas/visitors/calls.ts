@@ -13,13 +13,13 @@ import { findAccountByEmail } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { readName } from '../../fields';
-import { isDayOver } from '../../history';
+import { isDayAhead, isDayOver } from '../../history';
 import { readEmail } from '../../mails';
 import { answerPage } from '../../paging';
-import { sendPush } from '../../pushes';
 import { findRecord, readDate, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
+import { tell } from '../../telling';
 import { announceVisit, cancelVisit, dropRequest, rejectRequest } from './hosting';
 import { presentVisit, presentVisitRequest } from './present';
 
@@ -95,12 +95,16 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 
   post('/visits/v1.0/checkin', (call) => {
     const visit = findVisitByCode(call);
-    if (visit.checkInDate) throw doneBefore(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN);
-    visit.checkInDate = new Date().toISOString();
-    sendPush(call.data, visit.userRefHost, {
+    if (visit.checkInDate && !visit.checkOutDate)
+      throw doneBefore(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN);
+    // Some go out for lunch, and come back.
+    Object.assign(visit, { checkInDate: new Date().toISOString(), checkOutDate: undefined });
+    const { id: visitId, organizationRef: organizationId } = visit;
+    tell(call.data, visit.userRefHost, {
       title: `${visit.visitorName} is here`,
-      body: 'Your visitor has checked in.',
-      payload: { type: 'VISIT_CHECK_IN_PUSH', organizationId: visit.organizationRef, visitId: visit.id },
+      text: 'Your visitor has checked in.',
+      payload: { type: 'VISIT_CHECK_IN_PUSH', organizationId, visitId },
+      page: `${organizationId}/visitors/${visitId}`,
     });
     return { visit: presentVisit(call, visit) };
   });
@@ -136,10 +140,11 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     };
     data.visitRequests.push(request);
     data.badges.push({ type: BADGE_TYPE_VISIT_REQUEST, organizationRef, visitRequestRef: request.id, userRef });
-    sendPush(data, userRef, {
+    tell(data, userRef, {
       title: `${request.visitorName} asks for you`,
-      body: 'Somebody at the door would like to see you.',
+      text: 'Somebody at the door would like to see you.',
       payload: { type: 'VISIT_REQUEST_PUSH', organizationId: organizationRef, visitRequestId: request.id },
+      page: `${organizationRef}/visitors/requests/${request.id}`,
     });
     return { visitRequest: presentVisitRequest(call, request) };
   });
@@ -268,13 +273,14 @@ function createVisitCode(data: Data, organizationRef: string): string {
 
 const codeNotValid = () => new Refusal(exceptions.EXCEPTION_CODE_NOT_VALID, 'No visit of today has this code.');
 
-/** The visit of today, or of a day to come, that the code at the door belongs to. */
+/** The visit of today that the code at the door belongs to. */
 function findVisitByCode(call: Call, { daysLate = 0 } = {}): Visit {
   const { organizationRef } = call.body;
   allowAdministrator(call, organizationRef);
   const code = readText(call.body.code).toUpperCase();
   const visit = call.data.visits.find((each) => each.organizationRef === organizationRef && each.code === code);
-  if (!visit || isDayOver(call, visit.organizationRef, Date.parse(visit.date) + daysLate * DAY)) throw codeNotValid();
+  const isOver = !visit || isDayOver(call, visit.organizationRef, Date.parse(visit.date) + daysLate * DAY);
+  if (isOver || isDayAhead(call, visit.organizationRef, visit.date)) throw codeNotValid();
   return visit;
 }
 

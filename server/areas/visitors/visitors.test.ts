@@ -46,6 +46,16 @@ test('a code opens the door once, at its location, to administrators', async () 
   expect(again).toMatchObject({ type: 'EXCEPTION_VISIT_ALREADY_CHECKED_IN', visit: { visitorName: 'Maria' } });
   expect((await ben!('DELETE', `/visits/v1.0/${visit.id}`)).status).toBe(400);
 
+  // Some go out for lunch. The host hears of it by mail, too: not everybody has the app on a phone.
+  const countNews = () => server.data.mails.filter(({ subject }) => subject === 'Maria is here').length;
+  expect(countNews()).toBe(1);
+  expect((await send(anna!, 'checkout')).status).toBe(200);
+  expect((await send(anna!, 'checkin')).status).toBe(200);
+  expect(countNews()).toBe(2);
+  Object.assign(visit, { date: new Date(Date.now() + 7 * DAY).toISOString(), checkInDate: undefined });
+  expect((await send(anna!, 'checkin')).body.type).toBe('EXCEPTION_CODE_NOT_VALID');
+  Object.assign(visit, { checkInDate: new Date().toISOString() });
+
   // Whoever stays past midnight still checks out, but nobody comes with the code of yesterday.
   const { checkInDate } = visit;
   Object.assign(visit, { date: new Date(Date.now() - DAY).toISOString(), checkInDate: undefined });
