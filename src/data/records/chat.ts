@@ -5,7 +5,7 @@ export interface Chat {
   userRefOwner: string;
   userRefInterlocutor: string;
   userInterlocutor?: User;
-  /** When each side last looked at it; null for never. */
+  /** When each side last looked at it; null or absent for never. */
   seenDateOwner?: string | null;
   seenDateInterlocutor?: string | null;
 }

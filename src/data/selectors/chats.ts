@@ -91,6 +91,6 @@ export function isMessageUnreadByMe({
   seenDateOwner: string | null | undefined;
   userRef: string | undefined;
 }): boolean {
-  if (message.userRefSender === userRef || seenDateOwner === undefined) return false;
-  return seenDateOwner === null || Date.parse(seenDateOwner) <= Date.parse(message.createDate);
+  if (message.userRefSender === userRef) return false;
+  return !seenDateOwner || Date.parse(seenDateOwner) <= Date.parse(message.createDate);
 }

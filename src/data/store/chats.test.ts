@@ -152,7 +152,7 @@ test.each([
   ['seen at the same moment', minute(2), 'ann', true],
   ['seen after', minute(3), 'ann', false],
   ['never seen', null, 'ann', true],
-  ['not known to be seen', undefined, 'ann', false],
+  ['never seen, where the server leaves that out', undefined, 'ann', true],
   ['my own', null, 'me', false],
 ])('unread: %s', (_, seenDateOwner, from, isUnread) => {
   expect(isMessageUnreadByMe({ message: message('1', from, 'x', 2), seenDateOwner, userRef: 'me' })).toBe(isUnread);

@@ -95,6 +95,12 @@ test('a message fails that did not go out, was refused, or whose connection clos
   chats.send({ action: 'retrySendingMessage', messageTempId: 'b' });
   expect(getOutbox()[1]).toEqual(['b', false]);
   expect(mockConnection.sent.at(-1)).toMatchObject({ action: 'sendMessage', requestId: first?.requestId });
+
+  // A server that doesn't say what it refuses may refuse the next question, too.
+  mockConnection.sent = [];
+  for (let refusal = 0; refusal < 2; refusal++) mockConnection.take({ type: 'error' } as SocketFrame);
+  expect(getOutbox()[1]).toEqual(['b', true]);
+  expect(mockConnection.sent).toMatchObject([{ action: 'getChat', userRefInterlocutor: 'ann' }]);
 });
 
 test('a chat stays in the list for as long as its first message is on its way', () => {

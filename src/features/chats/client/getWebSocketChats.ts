@@ -62,6 +62,8 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
   const deletedMessages = new Set<string>();
 
   const getOutbox = () => getState().chatMessagesReducers.messagesToSend;
+  /** Nobody knows which of them the server has: whoever sends one again sends the same one. */
+  const getOnTheirWay = () => getOutbox().filter(({ file, isFailed }) => !file && !isFailed);
   const fail = (messageTempId: string) => dispatch(CHAT_MESSAGE_TO_SEND_FAILED({ messageTempId }));
 
   const connection = createWebSocketWithReconnect<ChatFrame>({
@@ -76,9 +78,8 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
       for (const listener of [...listeners]) listener();
     },
     onFrame: takeFrame,
-    // Nobody knows which of them the server has: whoever sends one again sends the same one.
     onClose: () => {
-      for (const { tempId, file } of getOutbox()) if (!file) fail(tempId);
+      for (const { tempId } of getOnTheirWay()) fail(tempId);
     },
   });
 
@@ -117,11 +118,14 @@ export function getWebSocketChats({ store }: { store: AppStore }) {
         break;
       }
       case 'error': {
-        const refused = findSent(frame.requestId);
-        if (!refused) break;
-        fail(refused.tempId);
-        // The other one may not want to hear from the user any more.
-        send({ action: 'getChat', userRefInterlocutor: refused.userRefReceiver });
+        // Few servers say what they refuse.
+        const { requestId } = frame;
+        const refused = getOnTheirWay().filter((entry) => !requestId || entry.requestId === requestId);
+        for (const { tempId, userRefReceiver } of refused) {
+          fail(tempId);
+          // The other one may not want to hear from the user any more.
+          send({ action: 'getChat', userRefInterlocutor: userRefReceiver });
+        }
       }
     }
   }

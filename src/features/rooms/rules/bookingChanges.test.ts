@@ -39,6 +39,7 @@ test.each([
   ["for the room's price in credits", credits(-3), 'me', true],
   ['for credits, at another price since', credits(-4.5), 'me', false],
   ["for the room's price on an invoice", bill(15), 'me', true],
+  ['by invoice, and the server names none', { ...bill(15), billItem: { amount: 15 } }, 'me', true],
   ['by invoice, and was taken off it', bill(15, 15, ''), 'me', false],
   ['by card', card, 'me', false],
 ])(

@@ -51,18 +51,23 @@ export function isMembershipCanChangeBookingDuration({
 }): boolean {
   if (isMembershipRoleTypeAdmin(membership?.roleType)) return true;
   if (!booking || !userIsCurrentBookingOwner(booking, userRef)) return false;
-  const { billItem, paymentType, transaction } = booking;
+  const { paymentType, transaction } = booking;
   if (paymentType === PAYMENT_TYPE_FREE) return isRoomFree(room, organization);
 
   const isPriceOfToday = (hourlyPrice = 0, paid = 0) =>
     getPriceCredits((bookingDurationOriginal / HOUR) * hourlyPrice) === Math.abs(paid);
   if (paymentTypeIsCredits(paymentType) && transaction?.credits)
     return isPriceOfToday(room.creditsPriceDiscounted, transaction.credits.amount);
-  // A line that an administrator has taken off its invoice charges nothing more.
-  if (paymentTypeIsBill(paymentType) && billItem?.billRef)
-    return isPriceOfToday(room.moneyPriceDiscounted, billItem.amount);
-  return false;
+  const line = getBilledLine(booking);
+  return line !== undefined && isPriceOfToday(room.moneyPriceDiscounted, line.amount);
 }
+
+/**
+ * The line by which a booking is on an invoice. One that an administrator has taken off charges nothing more: its invoice
+ * is empty then, and not just left out.
+ */
+export const getBilledLine = ({ billItem, paymentType }: RoomBooking) =>
+  paymentTypeIsBill(paymentType) && billItem?.billRef !== '' ? billItem : undefined;
 
 interface Change {
   bookingOld: RoomBooking;

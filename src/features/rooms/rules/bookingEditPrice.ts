@@ -12,7 +12,7 @@ import { getGrossPrice } from '@/data/helpers/taxes';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { type BookingPrices, getTypedPriceName } from '@/features/bookings/rules/typedPrices';
 import type { RoomPrice } from '../api/fetchRoomPriceGet';
-import { getBookingPriceCredits, getBookingPriceMoney } from './bookingChanges';
+import { getBilledLine, getBookingPriceCredits, getBookingPriceMoney } from './bookingChanges';
 import type { BookingRange } from './bookingRange';
 
 /** The price of a booking as an administrator's field takes it. */
@@ -28,11 +28,12 @@ export interface EditablePrice {
  * The price that can be changed; none for bookings that were free, paid by card or with day passes, or are on no invoice
  * any more.
  */
-export function getEditablePrice({ billItem, paymentType, transaction }: RoomBooking): EditablePrice | undefined {
+export function getEditablePrice(booking: RoomBooking): EditablePrice | undefined {
+  const { paymentType, transaction } = booking;
   const name = getTypedPriceName(paymentType);
   if (name === 'priceCredits') return { name, currency: CREDITS_EMOJI };
   const { id, currencyCode = '', item } = transaction?.money ?? {};
-  const paid = paymentTypeIsBill(paymentType) ? billItem?.billRef && billItem : id && { ...item, currencyCode };
+  const paid = paymentTypeIsBill(paymentType) ? getBilledLine(booking) : id && { ...item, currencyCode };
   if (!name || !paid) return undefined;
   return { name, currency: paid.currencyCode, taxIsInclusive: paid.taxIsInclusive, taxRate: paid.taxRate };
 }
