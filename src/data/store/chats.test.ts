@@ -28,7 +28,11 @@ const messageToSend = (tempId: string, to: string): ChatMessageToSend => {
   const { id, ...written } = message(tempId, 'me', to, 5);
   return { ...written, tempId, requestId: `request ${tempId}` };
 };
-const chat = (userRefInterlocutor: string): Chat => ({ userRefOwner: 'me', userRefInterlocutor });
+const chat = (userRefInterlocutor: string): Chat => ({
+  userRefOwner: 'me',
+  userRefInterlocutor,
+  seenDateOwner: minute(1),
+});
 
 function createStoreOf(chats: Chat[] = [], messages: ChatMessage[] = []) {
   const store = createStore();
