@@ -107,7 +107,6 @@ test('somebody keeps their account in order, and leaves at last', async ({ page,
     const codeField = page.getByLabel('Confirmation Code');
     await codeField.waitFor();
     await codeField.fill(data.mails.find(({ to }) => to === newEmail)?.code ?? '');
-    await tap('Retry');
     await expect(page.getByRole('button', { name: newEmail })).toBeVisible();
   });
 

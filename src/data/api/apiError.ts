@@ -1,4 +1,5 @@
-import { EXCEPTION_UNAUTHORIZED } from './exceptions';
+import { EXCEPTION_INTERNAL_ERROR, EXCEPTION_UNAUTHORIZED, EXCEPTION_USER_HAS_NO_PERMISSION } from './exceptions';
+import type { ApiResponse } from './fetchApi';
 import { SilentError } from './silentError';
 
 /** A refusal of the server: its code in `type`, and whatever else the error's body said under the same names. */
@@ -14,17 +15,40 @@ export function getErrorWithFields(body: { message?: string; [field: string]: un
   return Object.assign(new Error(message ?? ''), fields);
 }
 
+/** The error that a refusal describes. Whoever stands in front of the server may refuse too, without JSON. */
+export function getRefusal({ json, status }: Pick<ApiResponse, 'json' | 'status'>): ApiError {
+  try {
+    return getErrorWithFields({ ...json<object>(), status });
+  } catch {
+    return getErrorWithFields({ status });
+  }
+}
+
+/** The server, or a proxy in front of it, has failed, perhaps half way. One that says why it refuses has not. */
+export const isBreakdown = ({ status = 0, type = EXCEPTION_INTERNAL_ERROR }: ApiError): boolean =>
+  status >= 500 && type === EXCEPTION_INTERNAL_ERROR;
+
 /** The answer got lost, or the server has broken down: nobody knows whether it has done what it was asked. */
 export const isAnswerLost = (error: unknown): boolean => {
   const { status, type } = error as ApiError;
-  return status === undefined ? !type && !(error instanceof SilentError) : status >= 500;
+  return status === undefined ? !type && !(error instanceof SilentError) : isBreakdown(error as ApiError);
 };
 
 /** The server could not be reached: unlike a refusal, that may be over soon. */
 export const isUnanswered = (error: ApiError | undefined): boolean => error !== undefined && error.status === undefined;
 
 /** The same may go well later. What the server refuses it will refuse again. */
-export const mayPass = (error: ApiError): boolean => error.status === undefined || error.status >= 500;
+export const mayPass = (error: ApiError): boolean => error.status === undefined || isBreakdown(error);
+
+/** What a server says that has judged no more than who asks. */
+const accessTypes: unknown[] = [EXCEPTION_UNAUTHORIZED, EXCEPTION_USER_HAS_NO_PERMISSION];
+
+/** The server has judged what it was sent. Servers choose the status as they like: the type says more. */
+export const isRefusal = (error: unknown): error is ApiError => {
+  const { status, type } = error as ApiError;
+  if (status === undefined || isBreakdown(error as ApiError)) return false;
+  return type ? !accessTypes.includes(type) : ![401, 403].includes(status);
+};
 
 export function getErrorUnauthorized(): ApiError {
   return getErrorWithFields({ message: 'Unauthorized', type: EXCEPTION_UNAUTHORIZED, status: 401 });

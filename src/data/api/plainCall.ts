@@ -1,4 +1,4 @@
-import { type ApiError, getErrorWithFields } from './apiError';
+import { getRefusal } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
 import { fetchChange } from './intentions';
 import type { ApiRequest } from './requests';
@@ -32,15 +32,6 @@ export function send(request: ApiRequest, isRead: boolean): Promise<ApiResponse>
   const close = () => questions.get(path) === question && questions.delete(path);
   question.answer.then(close, close);
   return question.answer;
-}
-
-/** The error that a refusal describes. Whoever stands in front of the server may refuse too, without JSON. */
-export function getRefusal({ json, status }: ApiResponse): ApiError {
-  try {
-    return getErrorWithFields({ ...json<object>(), status });
-  } catch {
-    return getErrorWithFields({ status });
-  }
 }
 
 /** A call whose answer stays with the caller: the store only hears when the session has ended. */

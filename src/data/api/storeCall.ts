@@ -3,10 +3,10 @@ import { CHANGE_ANSWERED, CHANGE_SENT, closeQuestion, getShown, isDoubtful, open
 import type { AppDispatch } from '@/data/store/createStore';
 import type { AnswerDefinition, StoreAction } from '@/data/store/defineAction';
 import type { RootState } from '@/data/store/rootReducer';
-import { getErrorUnauthorized, isAnswerLost } from './apiError';
+import { getErrorUnauthorized, getRefusal, isAnswerLost } from './apiError';
 import { askAfterLoss } from './askAfterLoss';
 import type { ApiResponse } from './fetchApi';
-import { getRefusal, send } from './plainCall';
+import { send } from './plainCall';
 import type { ApiRequest } from './requests';
 import { watchSession } from './session';
 import { SilentError } from './silentError';

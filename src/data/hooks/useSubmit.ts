@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import type { ApiError } from '@/data/api/apiError';
+import { type ApiError, isRefusal } from '@/data/api/apiError';
 import { SilentError } from '@/data/api/silentError';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { useIsMounted } from './useIsMounted';
@@ -18,12 +18,6 @@ interface SubmitOptions<Result> {
   /** Takes only what the server has found wrong in what it was sent; that may be right after any other failure. */
   onRefusal?: (error: ApiError) => void;
 }
-
-/** The server has judged what it was sent, and not only who sent it. */
-const isRefusal = (error: unknown): error is ApiError => {
-  const { status = 0 } = error as ApiError;
-  return status >= 400 && status < 500 && ![401, 403].includes(status);
-};
 
 /**
  * Sends something at the user's wish. Further taps are ignored until it ended, and the options are called only while the

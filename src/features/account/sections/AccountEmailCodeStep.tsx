@@ -8,7 +8,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchSettingsEmailCode } from '../api/fetchSettingsEmailCode';
-import { fetchSettingsEmailVerify } from '../api/fetchSettingsEmailVerify';
+import { verifyEmail } from '../api/verifyEmail';
 
 /** Takes the code that was sent to the new address; its last digit sends it back. */
 export function AccountEmailCodeStep({ email }: { email: string }) {
@@ -27,7 +27,7 @@ export function AccountEmailCodeStep({ email }: { email: string }) {
         <SectionGroup>
           <MailedCodeInput
             sendCode={() => dispatch(fetchSettingsEmailCode({ email, networkId }))}
-            checkCode={(code) => dispatch(fetchSettingsEmailVerify({ code, email }))}
+            checkCode={(code) => dispatch(verifyEmail({ code, email }))}
             onAccepted={close}
             textError={intl.formatMessage({ defaultMessage: 'Type the confirmation code from an email message.' })}
           />
