@@ -16,7 +16,7 @@ export function DeleteAccountSection({ userRef }: { userRef: string }) {
         title: intl.formatMessage({ defaultMessage: 'Delete Account' }),
         text: intl.formatMessage({
           defaultMessage:
-            'Are you sure you want to delete your account along with all personal data? Your memberships and subscriptions will end, and your upcoming bookings and tickets will be canceled. They are refunded by the usual rules, but your credits are lost. This action is irreversible.',
+            'Are you sure you want to delete your account along with all personal data? Your credits will be lost. To be sure of your refunds, cancel your upcoming bookings and tickets first. This action is irreversible.',
         }),
       }}
       action={async () => {

@@ -36,8 +36,10 @@ const getWords =
   (intl) =>
     words.map((word) => intl.formatMessage(word)).join(separator);
 
-/** What was never paid for, or not yet. */
-const isUnpaid = ({ status }: Pick<BalanceTransaction, 'status'>) => status !== undefined && status !== 'APPROVED';
+const unpaidStatuses: BalanceTransaction['status'][] = ['CANCELED', 'FAILED', 'PENDING', 'PROCESSING'];
+
+/** What was never paid for, or not yet. Servers have words of their own for what is in order. */
+const isUnpaid = ({ status }: Pick<BalanceTransaction, 'status'>) => unpaidStatuses.includes(status);
 
 const getPurchaseLabel: GetLabel = (intl, { status }) =>
   isUnpaid({ status })

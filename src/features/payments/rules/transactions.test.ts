@@ -17,6 +17,7 @@ test.each([
   ['CREDITS_TYPE_EVENT_USER', { eventUser: { event: { title: 'Sailing' } } }, 'Sailing Ticket', false],
   ['CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL', {}, 'Added ∙ Plan', true],
   ['CREDITS_TYPE_PURCHASE_ALLOCATION', { status: 'APPROVED' }, 'Purchased', true],
+  ['CREDITS_TYPE_PURCHASE_ALLOCATION', { status: 'COMPLETED' as never }, 'Purchased', true],
   ['CREDITS_TYPE_PURCHASE_ALLOCATION', { status: 'PROCESSING' }, 'Processing', false],
   ['CREDITS_TYPE_PURCHASE_ALLOCATION', { status: 'FAILED' }, 'Failed', false],
   ['CREDITS_TYPE_SERVICE_APPLICATION', { order: { product: { title: 'Tea' }, productOption: {} } }, 'Tea', false],

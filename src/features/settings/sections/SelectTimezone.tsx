@@ -24,7 +24,7 @@ export function SelectTimezone() {
       title: intl.formatMessage({ defaultMessage: 'Change Timezone' }),
       text: intl.formatMessage({
         defaultMessage:
-          'Bookings, events and visits that are still to come keep their time of day, in the new timezone, except bookings from Google Calendar. For people who have booked from elsewhere the time changes.',
+          'Times will show in the new timezone. Afterwards, check the bookings, events and visits that are still to come: their time may have changed.',
       }),
     },
     (chosen: string) => dispatch(fetchOrganizationPatch({ organization: { timezoneId: chosen }, organizationId: id })),
