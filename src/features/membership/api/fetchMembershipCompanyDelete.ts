@@ -2,7 +2,8 @@ import { path, query } from '@/data/api/path';
 import { del } from '@/data/api/requests';
 import { storeCallDone } from '@/data/api/storeCall';
 import { checkSeen, storeDecision } from '@/data/api/storeDecision';
-import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
+import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
+import { isSameId } from '@/data/helpers/ids';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_MEMBERSHIP_COMPANY_DELETE_SUCCESS } from '@/data/store/actions/memberships';
 
@@ -17,9 +18,13 @@ const removal = storeCallDone({
   success: ({ membershipId }) => FETCH_MEMBERSHIP_COMPANY_DELETE_SUCCESS({ meta: { membershipId } }),
 });
 
-/** The member leaves the company, and stays at the location. */
+/**
+ * The member leaves the company, and stays at the location. Managers may not read every record at the location, but they
+ * know who is in their company.
+ */
 export const fetchMembershipCompanyDelete = storeDecision(
-  fetchMembershipGet,
-  ({ seen }, { payload }) => checkSeen(seen, payload.membership),
+  ({ seen }: Removal) => fetchMembershipsCompanyGet({ companyId: seen.companyRef ?? '' }),
+  ({ membershipId, seen }, { payload }) =>
+    checkSeen(seen, payload.memberships.find(({ id }) => isSameId(id, membershipId)) ?? {}),
   removal,
 );
