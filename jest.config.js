@@ -19,6 +19,12 @@ const untranspiled = [
   '@fastify',
   'content-disposition',
   'cookie',
+  'fontkit',
+  'linebreak',
+  'unicode-(properties|trie)',
+  'dfa',
+  'brotli',
+  '@noble',
 ];
 
 module.exports = {

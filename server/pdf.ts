@@ -1,82 +1,188 @@
+import { readFileSync } from 'node:fs';
+import { buffer } from 'node:stream/consumers';
+import { type Font, parse } from 'opentype.js';
+import { transliterate } from '@/data/helpers/transliterate';
 import { Document } from './document';
 
-const MARGIN = 56;
-const PAGE = { width: 595, height: 842 };
-const LINE_HEIGHT = 20;
-const LINES = Math.floor((PAGE.height - 2 * MARGIN) / LINE_HEIGHT);
-
-/** Plain text, on as many pages as it takes. */
-export class Pdf extends Document {
-  constructor(lines: string[]) {
-    const pages = Array.from({ length: Math.ceil(lines.length / LINES) || 1 }, (_, index) =>
-      lines.slice(index * LINES, (index + 1) * LINES),
-    );
-    super('application/pdf', writePages(pages));
-  }
+export interface Paper {
+  title: string;
+  locale: string;
+  parts: PaperPart[];
 }
 
-/** The numbers of objects, by which they refer to each other. Each page has two, after those that all share. */
-const PAGES = 2;
-const FONT = 3;
-const getPageNumber = (index: number) => FONT + 1 + 2 * index;
-
-function writePages(pages: string[][]): Buffer {
-  const kids = pages.map((_, index) => `${getPageNumber(index)} 0 R`).join(' ');
-  return writeObjects([
-    `<< /Type /Catalog /Pages ${PAGES} 0 R >>`,
-    `<< /Type /Pages /Kids [${kids}] /Count ${pages.length} >>`,
-    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
-    ...pages.flatMap((lines, index) => {
-      const text = lines.map((line) => `(${escapeText(line)}) Tj T*`).join('\n');
-      const start = `${MARGIN} ${PAGE.height - MARGIN}`;
-      const drawing = `BT /F1 12 Tf ${LINE_HEIGHT} TL ${start} Td\n${text}\nET`;
-      return [
-        `<< /Type /Page /Parent ${PAGES} 0 R /MediaBox [0 0 ${PAGE.width} ${PAGE.height}]
-        /Contents ${getPageNumber(index) + 1} 0 R /Resources << /Font << /F1 ${FONT} 0 R >> >> >>`,
-        `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
-      ];
-    }),
-  ]);
+/** Rows of cells. All columns but the first are set flush right, and it takes what they leave it. */
+export interface PaperPart {
+  /** Above the rows, and again on each page on which they go on. */
+  head?: string[];
+  rows: string[][];
+  size?: number;
 }
 
-/** Where the font has signs that stand elsewhere in texts, or what is nearest to them. */
-const signs: Record<string, string> = {
-  '€': '\x80',
-  '…': '\x85',
-  '’': '\x92',
-  '“': '\x93',
-  '”': '\x94',
-  '•': '\x95',
-  '–': '\x96',
-  '—': '\x97',
-  '∙': '\xb7',
-  '☆': '*',
-};
+/** A text in one font. */
+interface Run {
+  text: string;
+  font: string;
+  size: number;
+}
 
-/** The font has the letters of western Europe; others lose their marks, or become a question mark. */
-const escapeText = (line: string) =>
-  line
-    .replace(
-      /[^\u0020-\u00ff]/g,
-      (letter) =>
-        signs[letter] ??
-        letter
-          .normalize('NFKD')
-          .charAt(0)
-          .replace(/[^ -~]/, '?'),
-    )
-    .replace(/[\\()]/g, '\\$&');
+/** What stands in one line of a row, and how far from the left edge of the page. */
+interface Line {
+  height: number;
+  /** A stroke lies above the first line of each row that has a head. */
+  isUnderStroke: boolean;
+  runs: (Run & { x: number; width: number })[];
+}
 
-/** The file ends with the place of every object in it. */
-function writeObjects(objects: string[]): Buffer {
-  let file = '%PDF-1.4\n';
-  const places = objects.map((object, index) => {
-    const place = file.length;
-    file += `${index + 1} 0 obj\n${object}\nendobj\n`;
-    return `${String(place).padStart(10, '0')} 00000 n \n`;
+interface PlacedLine extends Line {
+  /** Of its letters' feet. */
+  y: number;
+}
+
+type Measure = (run: Run) => number;
+
+export const PAGE = { width: 595, height: 842, margin: 56 };
+const WIDTH = PAGE.width - 2 * PAGE.margin;
+const BOTTOM = PAGE.height - PAGE.margin;
+/** Between columns, and between parts. */
+const GAP = 14;
+const TEXT_SIZE = 9.5;
+const SMALL_SIZE = 8;
+const STROKE_GAP = 6;
+/** Some cells are longer than a page: their rows go on as others after so many lines. */
+const ROW_LINES = 20;
+
+const western = require.resolve('@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf');
+const eastern = require.resolve('@expo-google-fonts/noto-sans-kr/400Regular/NotoSansKR_400Regular.ttf');
+const easternLetters = /([\p{sc=Hangul}\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}\u3000-\u303f\uff00-\uffef☆]+)/u;
+
+export async function writePdf({ locale, parts, title }: Paper): Promise<Document> {
+  // Few of those who start the server ask it for a paper.
+  const { default: PDFDocument } = await import('pdfkit');
+  const file = new PDFDocument({ autoFirstPage: false, lang: locale, info: { Title: title } });
+  const setFont = ({ font, size }: Run) => file.font(font).fontSize(size);
+  const write = (run: Run, x: number, y: number) =>
+    setFont(run).text(run.text, x, y, { baseline: 'alphabetic', lineBreak: false });
+
+  const pages = layOut(parts, (run) => setFont(run).widthOfString(run.text));
+  pages.forEach((lines, index) => {
+    file.addPage({ size: [PAGE.width, PAGE.height], margin: 0 });
+    for (const { isUnderStroke, runs, y } of lines) {
+      for (const run of runs) write(run, run.x, y);
+      const strokeY = y - 1.5 * TEXT_SIZE;
+      if (isUnderStroke)
+        file
+          .moveTo(PAGE.margin, strokeY)
+          .lineTo(PAGE.width - PAGE.margin, strokeY)
+          .lineWidth(0.25)
+          .stroke();
+    }
+    const number = `${title}   ${index + 1} / ${pages.length}`;
+    if (pages.length > 1) write({ text: number, font: western, size: SMALL_SIZE }, PAGE.margin, BOTTOM + 2 * GAP);
   });
-  const size = objects.length + 1;
-  const table = `xref\n0 ${size}\n0000000000 65535 f \n${places.join('')}`;
-  const end = `trailer\n<< /Size ${size} /Root 1 0 R >>\nstartxref\n${file.length}\n%%EOF\n`;
-  return Buffer.from(file + table + end, 'latin1');
+  file.end();
+  return new Document('application/pdf', await buffer(file));
 }
+
+/** Finds the place of every text, on as many pages as it takes. */
+export function layOut(parts: PaperPart[], measure: Measure): PlacedLine[][] {
+  const pages: PlacedLine[][] = [[]];
+  let y = PAGE.margin;
+  for (const part of parts) {
+    const { head, rows } = setPart(part, measure);
+    rows.forEach((row, index) => {
+      const lines = index === 0 ? [...head, ...row] : row;
+      const isOnNextPage = y + sum(lines.map(({ height }) => height)) > BOTTOM;
+      if (isOnNextPage) {
+        pages.push([]);
+        y = PAGE.margin;
+      }
+      for (const line of isOnNextPage ? [...head, ...row] : lines) {
+        y += line.height;
+        pages.at(-1)?.push({ ...line, y });
+      }
+    });
+    y += GAP;
+  }
+  return pages;
+}
+
+/** Breaks the texts of a part into lines. */
+function setPart({ head, rows, size = TEXT_SIZE }: PaperPart, measure: Measure) {
+  const setText = (text: string, fontSize: number) =>
+    splitByFont(text).map((run) => ({ ...run, size: fontSize, width: measure({ ...run, size: fontSize }) }));
+  const getWidth = (text: string) => sumWidths(setText(text, size));
+  const columns = fitColumns(head ? [head, ...rows] : rows, getWidth);
+
+  const setRow = (row: string[], fontSize: number, isUnderHead: boolean): Line[] => {
+    const cells = row.map((cell, column) => breakLines(cell, columns[column]?.width ?? 0, getWidth));
+    return Array.from({ length: Math.max(...cells.map(({ length }) => length)) }, (_, index) => ({
+      height: 1.5 * fontSize + (isUnderHead && index === 0 ? STROKE_GAP : 0),
+      isUnderStroke: isUnderHead && index === 0,
+      runs: cells.flatMap((lines, column) => {
+        const runs = setText(lines[index] ?? '', fontSize);
+        const { end = 0, width = 0 } = columns[column] ?? {};
+        const start = end - (column === 0 ? width : sumWidths(runs));
+        return runs.map((run, at) => ({ ...run, x: start + sumWidths(runs.slice(0, at)) }));
+      }),
+    }));
+  };
+  return {
+    head: head ? setRow(head, SMALL_SIZE, false) : [],
+    rows: rows.flatMap((row) => {
+      const lines = setRow(row, size, Boolean(head));
+      const starts = lines.flatMap((_, index) => (index % ROW_LINES === 0 ? index : []));
+      return starts.map((start) => lines.slice(start, start + ROW_LINES));
+    }),
+  };
+}
+
+/** What stands flush right is as wide as its lines, or as its words where there is much of it. */
+function fitColumns(table: string[][], getWidth: (text: string) => number) {
+  const [, ...others] = (table[0] ?? []).map((_, column) => table.map((row) => row[column] ?? ''));
+  const getWidest = (separator: RegExp) =>
+    others.map((cells) => Math.max(...cells.flatMap((cell) => cell.split(separator)).map(getWidth)));
+  const lines = getWidest(/\n/);
+  const widths = sum(lines) > WIDTH / 2 ? getWidest(/[ \n]/) : lines;
+  let end = PAGE.margin - GAP;
+  return [WIDTH - sum(widths) - GAP * widths.length, ...widths].map((width) => {
+    end += GAP + width;
+    return { width, end };
+  });
+}
+
+/** Breaks a text between words, and words that are longer than a line between letters. */
+function breakLines(text: string, width: number, getWidth: (text: string) => number): string[] {
+  return text.split('\n').flatMap((paragraph) => {
+    const words = paragraph.split(/(?<= )/).flatMap((word) => (getWidth(word.trimEnd()) > width ? [...word] : word));
+    const lines = [''];
+    for (const word of words) {
+      const line = `${lines.at(-1)}${word}`;
+      if (getWidth(line.trimEnd()) > width) lines.push(word);
+      else lines.splice(-1, 1, line);
+    }
+    return lines.map((line) => line.trimEnd());
+  });
+}
+
+let westernFont: Font | undefined;
+
+/** Letters that neither font has are spelled as they sound. */
+function splitByFont(text: string): Omit<Run, 'size'>[] {
+  westernFont ??= parse(new Uint8Array(readFileSync(western)).buffer);
+  const font = westernFont;
+  return text
+    .replaceAll('∙', '·')
+    .split(easternLetters)
+    .map((run, index) =>
+      index % 2
+        ? { text: run, font: eastern }
+        : {
+            text: run.replace(/[^ -~]/gu, (letter) => (font.hasChar(letter) ? letter : transliterate(letter))),
+            font: western,
+          },
+    )
+    .filter((run) => run.text);
+}
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+const sumWidths = (runs: { width: number }[]) => sum(runs.map(({ width }) => width));

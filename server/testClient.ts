@@ -1,7 +1,11 @@
 import { type IncomingMessage, request } from 'node:http';
 import { text } from 'node:stream/consumers';
+import { TextDecoder } from 'node:util';
 import { createSampleData } from './data/sampleData';
 import { startServer } from './startServer';
+
+/** Jest's is that of phones, which lack what fonts need. */
+Object.defineProperty(globalThis, 'TextDecoder', { value: TextDecoder });
 
 interface Answer {
   status: number;

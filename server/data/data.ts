@@ -1,6 +1,7 @@
 import type { Network } from '@/data/records/network';
 import type { PushPayload } from '@/data/records/pushPayload';
 import type { Transaction } from '@/data/records/transaction';
+import type { Document } from '../document';
 
 /** Whose something is at a location: a company's, or else a person's. */
 export interface Owner {
@@ -36,6 +37,14 @@ export interface Mail {
   /** What people look for in the mail. */
   code?: string;
   link?: string;
+  files?: MailedFile[];
+}
+
+/** Written once somebody opens it. */
+export interface MailedFile {
+  id: string;
+  name: string;
+  write: () => Promise<Document>;
 }
 
 /** A payment that a gateway is to take, and what follows from it. */

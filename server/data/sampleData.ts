@@ -1,4 +1,5 @@
 import * as areaData from '../areas/data';
+import { keepWording } from '../areas/invoices/wording';
 import { getFileAddress } from '../files';
 import { foretell } from '../money/planBilling';
 import { ownOrigin } from '../ownOrigin';
@@ -55,6 +56,7 @@ export function createSampleData(): Data {
     ...Object.values(areaData).map((createData) => createData(addPicture)),
   );
   for (const subscriber of [...data.companies, ...data.memberships]) foretell(data, subscriber);
+  for (const bill of data.bills) if (bill.finalizeDate) keepWording(data, bill);
   data.notifications = createNotifications(data);
   return data;
 }

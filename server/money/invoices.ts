@@ -32,8 +32,18 @@ export type KeptUpcomingItem = Omit<KeptBillItem, 'id' | 'billRef'>;
 
 export interface KeptBill extends Bill {
   upcomingItems: KeptUpcomingItem[];
-  /** Who pays, in the words of the day on which it was issued. */
-  payerLines?: string[];
+  /** Kept once it is issued. */
+  wording?: InvoiceWording;
+}
+
+/** All that an invoice says besides its numbers. */
+export interface InvoiceWording {
+  sellerLines: string[];
+  payerLines: string[];
+  bankLines: string[];
+  dueDate?: string;
+  /** What its lines bill, by their id. */
+  sold: Record<string, Partial<BillItem>>;
 }
 
 /** A company or a member, by the one that is there. */

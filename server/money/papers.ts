@@ -5,32 +5,24 @@ import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Data } from '../data/data';
 import { loadFormatter } from '../formatter';
-import { isOfPayer } from './invoices';
 import { isMember } from './payers';
 
 /*
  * What invoices and receipts have in common.
  */
 
-/** The page has the letters of western Europe, and no signs for currencies. */
-export async function loadPaperFormatter(locale = ''): Promise<IntlShape> {
-  const intl = await loadFormatter(/^(de|es|fr|pt)/.test(locale) ? locale : 'en');
+/** On paper, currencies have their codes: nobody takes one dollar for another. */
+export async function loadPaperFormatter(locale: string | undefined): Promise<IntlShape> {
+  const intl = await loadFormatter(locale);
   return { ...intl, formatNumber: (amount, style) => intl.formatNumber(amount, { ...style, currencyDisplay: 'code' }) };
 }
 
-/** Who sells and who pays, each with the billing details that they wrote themselves. */
-export const describeParties = (
-  intl: IntlShape,
-  { billingAddress, title }: Organization,
-  payerLines: string[],
-): string[] => [
+/** Who sells, with the billing details that they wrote themselves. */
+export const describeSeller = ({ billingAddress, title }: Organization) => [
   ...new Set([title, ...splitLines(billingAddress)]),
-  '',
-  `${intl.formatMessage({ id: 'report-payer', defaultMessage: 'Payer' })}:`,
-  ...payerLines,
-  '',
 ];
 
+/** Who pays, with theirs. */
 export function describePayer({ accounts }: Data, payer: Company | Membership | undefined): string[] {
   const name =
     payer && isMember(payer)
@@ -39,18 +31,10 @@ export function describePayer({ accounts }: Data, payer: Company | Membership | 
   return [...new Set([name ?? '', ...splitLines(payer?.billingAddress)])];
 }
 
-/** Issued invoices go on naming a member who is about to be forgotten. */
-export function keepOnInvoices(data: Data, member: Membership) {
-  for (const bill of data.bills)
-    if (bill.finalizeDate && isOfPayer(bill, { membershipRef: String(member.id) }))
-      bill.payerLines ??= describePayer(data, member);
-}
+export const labelPayer = (intl: IntlShape, payerLines: string[]) =>
+  [`${intl.formatMessage({ id: 'report-payer', defaultMessage: 'Payer' })}:`, ...payerLines].join('\n');
 
-/** The tax that is in a sum; nothing where none was charged. */
-export const describeTax = (intl: IntlShape, taxAmount: number | undefined, write: (amount: number) => string) =>
-  taxAmount ? [`${intl.formatMessage({ defaultMessage: 'Tax (incl.)' })}: ${write(taxAmount)}`] : [];
-
-export const formatDay = (intl: IntlShape, date: number | string, timeZone: string) =>
+export const formatDay = (intl: IntlShape, date: number | string, timeZone: string | undefined) =>
   intl.formatDate(date, { dateStyle: 'medium', timeZone });
 
 export const splitLines = (text = '') => text.split('\n').filter((line) => line.trim());

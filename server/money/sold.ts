@@ -5,6 +5,7 @@ import type { Asking } from '../access';
 import { presentDeskBooking } from '../areas/deskBookings/present';
 import { presentEventUser } from '../areas/eventUsers/present';
 import { presentPaidRoomBooking } from '../areas/roomBookings/present';
+import { pickFields } from '../records';
 
 /** What was sold, under the name that lines of invoices and the histories have for it. */
 export type SoldItem = Partial<
@@ -42,3 +43,26 @@ const present: Record<Goods, (asking: Asking, itemRef: string | undefined) => So
 /** What a payment or a line of an invoice was for, as far as it is still there. */
 export const presentSold = (asking: Asking, { goods, itemRef }: { goods?: Goods; itemRef?: string }): SoldItem =>
   goods ? present[goods](asking, itemRef) : {};
+
+/** Of the records that were sold, what invoices say. */
+const wordedFields = [
+  ...['creditOption', 'deskBooking', 'eventUser', 'order', 'roomBooking'],
+  ...['desk', 'event', 'product', 'productOption', 'room', 'userOwner', 'organization'],
+  ...['amount', 'endDate', 'name', 'quantity', 'seats', 'startDate', 'surname', 'timezoneId', 'title'],
+];
+
+/** What was sold, for an invoice to keep. */
+export const wordSold = (asking: Asking, line: { goods?: Goods; itemRef?: string }): SoldItem =>
+  JSON.parse(JSON.stringify(presentSold(asking, line), wordedFields));
+
+/** What was sold as an issued invoice words it, and who has cancelled it since. */
+export function presentWorded(asking: Asking, line: { goods?: Goods; itemRef?: string }, worded: SoldItem): SoldItem {
+  const sold: Record<string, unknown> = presentSold(asking, line);
+  const present = ([name, record]: [string, object]) => {
+    const current = pickFields<Record<string, unknown>>(sold[name], cancellationFields);
+    return [name, { ...current, ...record }];
+  };
+  return Object.fromEntries(Object.entries(worded).map(present));
+}
+
+const cancellationFields = ['deleteDate', 'membershipRefDeletedBy', 'organizationRef', 'userDeletedBy'];

@@ -70,6 +70,12 @@ export function addWelcome(server: FastifyInstance, data: Data, appAddress: stri
 
   server.get('/welcome/mails', (_request, reply) => reply.type('text/html').send(writeMails(data.mails).text));
 
+  server.get<{ Params: { id: string } }>('/welcome/files/:id', async (request, reply) => {
+    const files = data.mails.flatMap((mail) => mail.files ?? []);
+    const { content, type } = (await files.find(({ id }) => id === request.params.id)?.write()) ?? {};
+    return type ? reply.type(type).send(content) : reply.callNotFound();
+  });
+
   server.get<{ Params: { person: string }; Querystring: { path?: string } }>('/welcome/:person', (request, reply) => {
     const { path = '/suite/organizations' } = request.query;
     const userRef = getUserRef(request.params.person as Person);
@@ -92,13 +98,14 @@ const writeMails = (mails: Mail[]) =>
   mails.length === 0
     ? html`<p>Log in to the app with any address, and the mail with your code arrives here.</p>`
     : html`${mails.map(
-        ({ to, subject, text, date, code, link }) => html`
+        ({ to, subject, text, date, code, files = [], link }) => html`
           <article>
             <small>To ${to}, ${new Date(date).toLocaleTimeString('en', { timeStyle: 'short' })}</small>
             <strong>${subject}</strong>
             ${code !== undefined && html`<div class="code">${code}</div>`}
             <p>${text}</p>
             ${link !== undefined && html`<a href="${link}" target="phone">${isSignInLink(link) ? 'Sign in by this link' : 'Open the link'}</a>`}
+            ${files.map(({ id, name }) => html`<a href="/welcome/files/${id}" target="_blank">${name}</a> `)}
           </article>`,
       )}`;
 

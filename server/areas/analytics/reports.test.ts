@@ -85,7 +85,8 @@ test('Credits that nobody has paid for never came, and an invoice names who paid
     data.transactionsCredits.push({ ...movement, id: status, transaction: { money: { ...money, status } } });
   expect(await count()).toBe(before + 1);
 
-  data.bills.push({ ...bill, id: 'of-mara', companyRef: undefined, membershipRef: 'gone', payerLines: ['Mara Holm'] });
+  const wording = { ...bill.wording!, payerLines: ['Mara Holm'] };
+  data.bills.push({ ...bill, id: 'of-mara', companyRef: undefined, membershipRef: 'gone', wording });
   expect((await download('/bills/v1.0', whole)).lines.at(-1)).toContain('Mara Holm');
   data.bills.pop();
 });

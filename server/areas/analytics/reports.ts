@@ -1,7 +1,7 @@
 import { defineMessages } from 'react-intl';
 import { formatName } from '@/data/helpers/names';
 import type { Bill } from '@/data/records/bill';
-import { getBillItemTypeTranslated } from '@/features/invoices/rules/billItemTexts';
+import { getBillItemTypeTranslated, getQuantity } from '@/features/invoices/rules/billItemTexts';
 import { getBillState, isBillPayable } from '@/features/invoices/rules/billStates';
 import { getBalanceTransactionLabel } from '@/features/payments/rules/balanceTransactions';
 import { getPaymentMethod } from '@/features/payments/rules/getPaymentMethod';
@@ -12,7 +12,7 @@ import {
 } from '@/features/payments/rules/moneyTransactions';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
 import type { Csv } from '../../csv';
-import { findPayer, type KeptBill } from '../../money/invoices';
+import type { KeptBill } from '../../money/invoices';
 import type { CreditsMovement, DayPassesMovement, Movement } from '../transactions/data';
 import { describeMoney } from '../transactions/present';
 import { listInvoices, listPayments, listSales, type Sale } from './ledger';
@@ -108,7 +108,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
   '/bills/v1.0/analytics/report': (report) =>
     write(report, ofInstants(report, listIssued(report)), {
       invoice: ({ record }) => record.title,
-      payer: ({ record }) => getPayerName(report, record),
+      payer: ({ record }) => getPayerName(record),
       issueDate: ({ record }) => report.formatTime(record.finalizeDate),
       amount: ({ money }) => money.amount,
       currency: ({ money }) => money.currencyCode,
@@ -121,16 +121,16 @@ export const reports: Record<string, (report: Report) => Csv> = {
     const bills = new Map(ofInstants(report, listIssued(report)).map(({ record }) => [record.id, record]));
     const lines = data.billItems.flatMap((line) => {
       const bill = bills.get(line.billRef);
-      return bill ? { ...line, ...findItem(line.itemRef), bill } : [];
+      return bill ? { ...line, ...(bill.wording?.sold[line.id] ?? findItem(line.itemRef)), bill } : [];
     });
     return write(report, lines, {
       invoice: ({ bill }) => bill.title,
-      payer: ({ bill }) => getPayerName(report, bill),
+      payer: ({ bill }) => getPayerName(bill),
       issueDate: ({ bill }) => report.formatTime(bill.finalizeDate),
       status: ({ bill }) => getInvoiceStatus(report, bill),
       type: (line) => intl.formatMessage(getLineKind(line)),
       description: (line) => getBillItemTypeTranslated({ billItem: line, intl }),
-      quantity: ({ custom, deskBooking, order }) => (custom ?? order)?.quantity ?? deskBooking?.seats ?? 1,
+      quantity: getQuantity,
       taxRate: ({ taxRate }) => taxRate,
       taxes: ({ taxAmount }) => taxAmount,
       amount: ({ grossAmount }) => grossAmount,
@@ -259,9 +259,5 @@ function getInvoiceStatus({ intl }: Report, invoice: Bill) {
   return isBillPayable(invoice) ? intl.formatMessage(texts.unpaid) : undefined;
 }
 
-/** An invoice goes on naming somebody whose record is gone. */
-function getPayerName(report: Report, invoice: KeptBill) {
-  const payer = findPayer(report.data, invoice);
-  if (!payer) return invoice.payerLines?.[0];
-  return 'title' in payer ? payer.title : report.getName(payer.userRef);
-}
+/** As the invoice names them, also once they have another name, or their record is gone. */
+const getPayerName = ({ wording }: KeptBill) => wording?.payerLines[0];

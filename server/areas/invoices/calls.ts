@@ -25,13 +25,14 @@ import {
 } from '../../money/invoices';
 import { describeOption, listCards } from '../../money/paymentMethods';
 import { forgetPaidAhead } from '../../money/planBilling';
+import { writePdf } from '../../pdf';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
-import { writeInvoicePdf } from './invoicePdf';
 import { priceLine } from './lines';
 import { tellPayer } from './news';
+import { describeInvoice } from './paper';
 import { dropPayment, endPeriods, getDue, issue, payAtGateway, payByCard, payExternally } from './payments';
 import { isPayer, presentBill, presentBillItem, presentBillWithItems } from './present';
 
@@ -125,7 +126,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
   get('/bills/v1.0/:billId/pdf', (call) => {
     const bill = findBill(call);
     allowIf(isAdministrator(call, bill.organizationRef) || isPayer(call, bill));
-    return writeInvoicePdf(call, bill, call.query.locale);
+    return describeInvoice(call, bill, call.query.locale).then(writePdf);
   });
 
   post('/bill_items/v1.0', (call) => {

@@ -4,6 +4,7 @@ import type { BillItem } from '@/data/records/billItem';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { addToInvoice, createInvoice } from '../../money/invoices';
 import { startTestServer, type TestClient } from '../../testClient';
+import { describeInvoice } from './paper';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let anna: TestClient;
@@ -262,7 +263,7 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
   for (const method of server.data.paymentMethods) method.isDeclined = false;
   expect((await issue(5)).transaction.money.status).toBe('APPROVED');
   expect(findTypes()).toEqual(['BILL_AUTO_CHARGE_SUCCEEDED_PUSH']);
-  expect(server.data.mails.map(({ text }) => text)).toEqual(['Thank you. This invoice has been paid.']);
+  expect(server.data.mails.map(({ text }) => text)).toEqual(['Thank you. This invoice has been paid. Total: €10.00.']);
 
   // Without a card nothing was charged, and nothing has failed.
   server.data.paymentMethods = [];
@@ -270,39 +271,74 @@ test('payers hear of their invoices, and an invoice that can not be charged is s
   expect(findTypes()).toEqual(['INVOICE_FINALIZE_PUSH']);
 });
 
-test('a receipt goes to the managers of a company and to its own address', async () => {
+test('invoices and receipts go to the managers of a company and to its own address, each as a file', async () => {
   const daniel = await server.signIn('daniel@example.com');
-  const { body } = await daniel('POST', '/bills/v1.0/bill-2/pay', { ...card, paymentType: 'PAYMENT_TYPE_STRIPE' });
-  server.data.mails.length = 0;
-  setPaymentStatus(server.data, body.paymentRequest.id, 'APPROVED');
-  expect(server.data.mails.map(({ to }) => to).sort()).toEqual([
-    'daniel@example.com',
-    'invoices@brightside.example.com',
+  const readMails = () => server.data.mails.splice(0).sort((one, other) => one.to.localeCompare(other.to));
+  readMails();
+  await anna('POST', '/bills/v1.0/bill-2/resend');
+  const mails = readMails();
+  expect(mails).toMatchObject([
+    { to: 'daniel@example.com', text: expect.stringContaining('€690.20'), link: expect.stringContaining('/bill-2') },
+    // Nobody could sign in with it.
+    { to: 'invoices@brightside.example.com', text: expect.stringContaining('€690.20'), link: undefined },
   ]);
+  const { body } = await daniel('POST', '/bills/v1.0/bill-2/pay', { ...card, paymentType: 'PAYMENT_TYPE_STRIPE' });
+  setPaymentStatus(server.data, body.paymentRequest.id, 'APPROVED');
+  const receipts = readMails();
+  expect(receipts.map(({ to }) => to)).toEqual(mails.map(({ to }) => to));
+  for (const { files } of mails) expect(files?.map(({ name }) => name)).toEqual(['INV-0042.pdf']);
+  for (const { files } of receipts)
+    expect(files?.map(({ name }) => name)).toEqual(['INV-0042.pdf', 'INV-0042 Receipt.pdf']);
+  const written = await Promise.all(
+    [...mails, ...receipts].flatMap(({ files = [] }) => files.map(({ write }) => write())),
+  );
+  for (const { content } of written) expect(String(content)).toMatch(/^%PDF/);
 });
 
-test('an invoice on paper holds all that it takes to pay it, however long it is', async () => {
-  Object.assign(server.data.organizations[0] ?? {}, {
-    billingAddress: 'Harbor Pier GmbH',
-    bankDetails: 'Harbor Bank\nDE02 1203',
-    billDueDays: 14,
-  });
-  const bill = findBill();
-  bill.finalizeDate = '2026-12-20T08:00:00Z';
-  const [item] = server.data.billItems.filter(({ billRef }) => billRef === BILL);
-  for (let index = 0; index < 40; index += 1) server.data.billItems.push({ ...item!, id: `more-${index}` });
-  const { body } = await ben('GET', `/bills/v1.0/${BILL}/pdf?locale=en`);
-  for (const text of [
-    'Harbor Pier GmbH',
-    'Ben Carter',
-    bill.title,
-    'Payment Due: Jan 3, 2027',
-    'Locker',
-    'Tax',
-    'DE02 1203',
+/** The rows of an invoice on paper. */
+async function readPaper(id: string, locale = 'en') {
+  const { parts } = await describeInvoice(server, findBill(id), locale);
+  const rows = parts.flatMap((part) => [part.head ?? [], ...part.rows]);
+  return rows.map((row) => row.join(' | ').replace(/[\u00a0\u202f]/g, ' '));
+}
+
+test('an invoice on paper holds all that it takes to pay it, and nothing of that once it was voided', async () => {
+  const [organization] = server.data.organizations;
+  const billingAddress = 'Harbor Pier GmbH\nVAT DE1';
+  Object.assign(organization!, { billingAddress, bankDetails: 'Harbor Bank\nDE02 1203', billDueDays: 14 });
+  const { id } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: 3 } })).body.bill;
+  for (const [taxRate, amount] of [
+    [19, 59.5],
+    [7, 10.7],
+    [0, 5],
   ])
-    expect(body).toContain(text);
-  expect(body.match(/\/Type \/Page /g)).toHaveLength(2);
+    await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: id, taxRate, amount } });
+  await anna('POST', `/bills/v1.0/${id}/finalize`, { skipAutoCharge: true });
+
+  const paper = await readPaper(id);
+  expect(paper.join('\n')).toContain('Harbor Pier\nHarbor Pier GmbH\nVAT DE1');
+  expect(paper).toEqual(
+    expect.arrayContaining([
+      'Invoice INV-0045 | Unpaid EUR 150.40',
+      expect.stringMatching(/Ben Carter.* \| Issue Date: Jun 16, 2027\nPayment Due: Jun 30, 2027$/s),
+      'Description | Quantity | Unit Price | Tax Rate | Amount',
+      'Keys\nJun 16, 2027 | 2 | EUR 59.50 | 19% | EUR 119.00',
+      'Total | EUR 150.40',
+      'Tax Rate | Net | Tax | Gross',
+      '0% | EUR 10.00 | EUR 0.00 | EUR 10.00',
+      '7% | EUR 20.00 | EUR 1.40 | EUR 21.40',
+      '19% | EUR 100.00 | EUR 19.00 | EUR 119.00',
+      'Bank Account:\nHarbor Bank\nDE02 1203',
+    ]),
+  );
+  expect(await readPaper(id, 'uk')).toContain('Рахунок INV-0045 | Не сплачено 150,40 EUR');
+
+  await anna('PUT', `/bills/v1.1/${id}/void`);
+  const voided = (await readPaper(id)).join('\n');
+  expect(voided).toContain('Invoice INV-0045 | Voided EUR 150.40');
+  expect(voided).not.toMatch(/Bank|Due/);
+  const { body } = await ben('GET', `/bills/v1.0/${id}/pdf?locale=en`);
+  expect(body).toMatch(/^%PDF.*\/Type \/Page\n/s);
 });
 
 async function bookDesk(client: TestClient) {
@@ -326,6 +362,37 @@ test('what stands on an issued invoice stays there when it is cancelled, and com
     bill: { amount: 15 },
     billItems: [{ deskBooking: { desk: { title: 'Quayside Tables' }, deleteDate: expect.any(String) } }],
   });
+});
+
+test('an issued invoice says the same for ever, and its correction names it', async () => {
+  const booking = await bookDesk(ben);
+  const { billRef } = booking.billItem;
+  const issue = async (id: string) => {
+    findBill(id).isActive = false;
+    return (await anna('POST', `/bills/v1.0/${id}/finalize`, { skipAutoCharge: true })).body;
+  };
+  const { title } = (await issue(billRef)).bill;
+  const paper = await readPaper(billRef);
+  expect(paper.join()).toContain('Quayside Tables Booking of Ben Carter');
+
+  const renamed = { title: 'Renamed', billingAddress: 'Elsewhere', bankDetails: 'Other', billDueDays: 3 };
+  const place = { timezoneId: 'Pacific/Auckland', ...renamed };
+  expect((await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: place })).status).toBe(200);
+  Object.assign(server.data.desks.find(({ id }) => id === booking.deskRef) ?? {}, { title: 'Renamed' });
+  await ben('DELETE', `/desk_bookings/v1.1/${booking.id}`);
+  await ben('DELETE', '/users/v1.1/user-ben');
+  expect(await readPaper(billRef)).toEqual(paper);
+  const { bill, billItems } = (await anna('GET', `/bills/v1.1/${billRef}/items`)).body;
+  expect(bill.timezoneId).toBe('Europe/Berlin');
+  expect(billItems[0].deskBooking).toMatchObject({
+    desk: { title: 'Quayside Tables' },
+    userOwner: { name: 'Ben' },
+    deleteDate: expect.any(String),
+  });
+
+  const correction = server.data.bills.find(({ amount }) => amount === -15)?.id ?? '';
+  expect((await issue(correction)).billItems).toMatchObject([{ correctedBillTitle: title, grossAmount: -15 }]);
+  expect((await readPaper(correction)).join()).toContain(`Correction of ${title} | 1 | -EUR 15.00`);
 });
 
 test('what somebody is owed at the end of a period waits for what they buy then, unless they have left', async () => {

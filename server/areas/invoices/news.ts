@@ -1,10 +1,15 @@
-import type { Bill } from '@/data/records/bill';
-import { USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
-import type { Data } from '../../data/data';
+import { formatAmount } from '@/features/invoices/rules/formatAmount';
+import type { Data, MailedFile } from '../../data/data';
 import { sendMail } from '../../mails';
+import type { KeptBill } from '../../money/invoices';
 import { ownOrigin } from '../../ownOrigin';
+import { type Paper, writePdf } from '../../pdf';
 import { sendPush } from '../../pushes';
+import { createId } from '../../secrets';
+import { describeReceipt } from '../transactions/receipt';
+import { describeInvoice } from './paper';
+import { listRecipients } from './recipients';
 
 /** What payers hear of their invoices, by the type of the push. */
 const news = {
@@ -15,34 +20,52 @@ const news = {
   BILL_AUTO_CHARGE_FAILED_PUSH: 'Your default payment method was declined. Choose another one to pay your invoice.',
 };
 
-/** Who hears of an invoice: the member whom it names, or the managers of the company and its own address. */
-export function findRecipients(data: Data, { companyRef, membershipRef }: Bill) {
-  const payers = data.memberships.filter((membership) =>
-    companyRef
-      ? membership.companyRef === companyRef && membership.companyPermission === USER_COMPANY_MANAGER
-      : String(membership.id) === String(membershipRef),
+const attach = (name: string, describe: () => Promise<Paper>): MailedFile => ({
+  id: createId(),
+  name: `${name}.pdf`,
+  write: () => describe().then(writePdf),
+});
+
+/** Sends the invoice as it is now, with the receipt once it is paid. */
+function mailPayer(data: Data, bill: KeptBill, text: string) {
+  const {
+    altAmount,
+    altCurrencyCode,
+    amountWithUpcomingItems: amount,
+    currencyCode,
+    id,
+    organizationRef,
+    title,
+  } = bill;
+  const intl = { formatNumber: (value: number, style: object) => value.toLocaleString('en', style) };
+  const total = formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl });
+  const payment = data.transactionsMoney.find(
+    ({ goods, itemRef, money }) => goods === 'Invoice' && itemRef === id && money.status === 'APPROVED',
   );
-  const accounts = data.accounts.filter(({ userRef }) => payers.some((payer) => payer.userRef === userRef));
-  const companyEmail = data.companies.find(({ id }) => id === companyRef)?.email;
-  const emails = new Set([...accounts.map(({ email }) => email), companyEmail].flatMap((email) => email || []));
-  return { accounts, emails };
+  const sent = { ...bill };
+  for (const { email, locale, userRef } of listRecipients(data, bill))
+    sendMail(data, {
+      to: email,
+      subject: title,
+      text: `${text} Total: ${total}.`,
+      link: userRef && `${ownOrigin}/suite/organizations/${organizationRef}/membership/bills/${id}`,
+      files: [
+        attach(title, () => describeInvoice({ data }, sent, locale)),
+        ...(payment ? [attach(`${title} Receipt`, () => describeReceipt({ data }, payment, locale))] : []),
+      ],
+    });
 }
 
-function mailPayer(data: Data, bill: Bill, text: string) {
-  const { id, organizationRef, title } = bill;
-  const link = `${ownOrigin}/suite/organizations/${organizationRef}/membership/bills/${id}`;
-  for (const to of findRecipients(data, bill).emails) sendMail(data, { to, subject: title, text, link });
-}
-
-export const sendReceipt = (data: Data, bill: Bill) => mailPayer(data, bill, 'Thank you. This invoice has been paid.');
+export const sendReceipt = (data: Data, bill: KeptBill) =>
+  mailPayer(data, bill, 'Thank you. This invoice has been paid.');
 
 /** Tells them on the phone and by mail. */
-export function tellPayer(data: Data, bill: Bill, type: keyof typeof news) {
+export function tellPayer(data: Data, bill: KeptBill, type: keyof typeof news) {
   const { id: billId, organizationRef: organizationId, title } = bill;
   const text =
     type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? 'There is nothing to pay for it.' : news[type];
-  for (const { userRef } of findRecipients(data, bill).accounts)
-    sendPush(data, userRef, { title, body: text, payload: { type, organizationId, billId } });
+  for (const { userRef } of listRecipients(data, bill))
+    if (userRef) sendPush(data, userRef, { title, body: text, payload: { type, organizationId, billId } });
   // For a payment there is a receipt.
   if (type !== 'BILL_AUTO_CHARGE_SUCCEEDED_PUSH') mailPayer(data, bill, text);
 }

@@ -22,7 +22,6 @@ import {
   netCredits,
   numberIssued,
 } from '../../money/invoices';
-import { describePayer } from '../../money/papers';
 import { isMember } from '../../money/payers';
 import { describeOption, findDefaultCard } from '../../money/paymentMethods';
 import { keepPaidAhead } from '../../money/planBilling';
@@ -34,6 +33,7 @@ import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import type { KeptPaymentMethod } from '../paymentMethods/data';
 import { sendReceipt, tellPayer } from './news';
+import { keepWording } from './wording';
 
 type Money = NonNullable<Transaction['money']>;
 
@@ -57,8 +57,8 @@ export function issue(asking: Asking, bill: KeptBill, { isCharged }: { isCharged
   if (!netCredits(data, bill)) return;
   convert(data, bill);
   numberIssued(data, bill);
-  const payerLines = describePayer(data, payer);
-  Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false, payerLines });
+  Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false });
+  keepWording(data, bill);
 
   // There is nothing to charge for an invoice of nothing.
   const card = isCharged && bill.amount > 0 ? findDefaultCard(data, bill) : undefined;

@@ -1,13 +1,15 @@
 import type { Bill } from '@/data/records/bill';
-import type { BillItem } from '@/data/records/billItem';
+import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
+import { getQuantity } from '@/features/invoices/rules/billItemTexts';
 import { type Asking, isAdministrator, isCompanyManager } from '../../access';
+import type { Data } from '../../data/data';
 import type { KeptBill, KeptBillItem } from '../../money/invoices';
-import { findPayer, listLines } from '../../money/invoices';
+import { findPayer, getTaxAmount, listLines } from '../../money/invoices';
 import { findDefaultCard } from '../../money/paymentMethods';
-import { presentSold } from '../../money/sold';
+import { presentSold, presentWorded, type SoldItem } from '../../money/sold';
 import { ownOrigin } from '../../ownOrigin';
 import { presentPerson, presentUser } from '../../people';
-import { findRecipients } from './news';
+import { listRecipients } from './recipients';
 
 /** Whether it is the viewer who has to see to an invoice: as the member whom it names, or for their company. */
 export function isPayer(asking: Asking, { companyRef, membershipRef }: Pick<Bill, 'companyRef' | 'membershipRef'>) {
@@ -17,7 +19,7 @@ export function isPayer(asking: Asking, { companyRef, membershipRef }: Pick<Bill
 }
 
 /** Who may not read an invoice learns only whose it is. */
-export function presentBill(asking: Asking, { payerLines, ...bill }: KeptBill): Partial<Bill> {
+export function presentBill(asking: Asking, { wording, ...bill }: KeptBill): Partial<Bill> {
   const { id, organizationRef, companyRef, membershipRef } = bill;
   if (!isAdministrator(asking, organizationRef) && !isPayer(asking, bill))
     return { id, organizationRef, companyRef, membershipRef, title: '', upcomingItems: [] };
@@ -26,8 +28,8 @@ export function presentBill(asking: Asking, { payerLines, ...bill }: KeptBill): 
   const card = payer?.billAutoPay ? findDefaultCard(asking.data, bill) : undefined;
   return {
     ...bill,
-    upcomingItems: bill.upcomingItems.map(({ refundOf, ...item }) => item),
-    hasRecipients: findRecipients(asking.data, bill).emails.size > 0,
+    upcomingItems: presentUpcomingItems(asking.data, bill),
+    hasRecipients: listRecipients(asking.data, bill).length > 0,
     pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,
     ...(!bill.finalizeDate && {
       isAutoFinalizeEnabled: Boolean(payer?.billAutoFinalize),
@@ -37,21 +39,38 @@ export function presentBill(asking: Asking, { payerLines, ...bill }: KeptBill): 
   };
 }
 
+export const presentUpcomingItems = (data: Data, { upcomingItems }: KeptBill): BillItemUpcoming[] =>
+  upcomingItems.map(({ refundOf, ...item }) => ({
+    ...item,
+    taxAmount: getTaxAmount(item),
+    correctedBillTitle: findCorrected(data, refundOf),
+  }));
+
 /** An invoice with its lines, where the viewer may read them. */
-export function presentBillWithItems(asking: Asking, bill: Bill) {
+export function presentBillWithItems(asking: Asking, bill: KeptBill) {
   const isOpen = isAdministrator(asking, bill.organizationRef) || isPayer(asking, bill);
-  const billItems = isOpen ? listLines(asking.data, bill).map((item) => presentBillItem(asking, item)) : [];
-  return { bill: presentBill(asking, bill), billItems };
+  return { bill: presentBill(asking, bill), billItems: isOpen ? presentBillItems(asking, bill) : [] };
 }
 
-/** A line with the record that it bills. */
-export function presentBillItem(asking: Asking, line: KeptBillItem): BillItem {
+export const presentBillItems = (asking: Asking, bill: KeptBill) =>
+  listLines(asking.data, bill).map((line) => presentBillItem(asking, line, bill.wording?.sold[line.id]));
+
+/** A line with the record that it bills, as far as an issued invoice hasn't kept that. */
+export function presentBillItem(asking: Asking, line: KeptBillItem, worded?: SoldItem): BillItem {
   const { itemRef, goods, refundOf, ...billItem } = line;
   const creatorRef = billItem.userCreatedBy?.id;
+  const item = { ...billItem, ...(worded ? presentWorded(asking, line, worded) : presentSold(asking, line)) };
   return {
-    ...billItem,
+    ...item,
+    unitAmount: item.custom?.unitAmount ?? (item.amount ?? 0) / getQuantity(item),
+    correctedBillTitle: findCorrected(asking.data, refundOf),
     userCreatedBy: presentUser(asking, creatorRef),
     membershipRefCreatedBy: presentPerson(asking, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
-    ...presentSold(asking, line),
   };
 }
+
+/** The number of the invoice with the line that another one makes up for. */
+const findCorrected = ({ billItems, bills }: Data, refundOf: string | undefined) => {
+  const billRef = refundOf && billItems.find(({ id }) => id === refundOf)?.billRef;
+  return billRef ? bills.find(({ id }) => id === billRef)?.title : undefined;
+};

@@ -31,7 +31,6 @@ import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
 import { readEmail } from '../../mails';
 import { admitMember, findEmail, findMembership, sendInvitation } from '../../members';
 import { hasOpenInvoices } from '../../money/invoices';
-import { keepOnInvoices } from '../../money/papers';
 import { notify } from '../../notifications';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
@@ -139,7 +138,6 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     allowIf(!isMember(membership));
     if (hasOpenInvoices(call.data, { membershipRef: String(membership.id) }))
       throw new Refusal(EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS, 'There are open invoices.');
-    keepOnInvoices(call.data, membership);
     removeWhere(call.data.memberships, (each) => each === membership);
   });
 };

@@ -9,13 +9,14 @@ import { allowAdministrator, allowIf, isAdministrator, isCompanyManager, isInCom
 import type { Area, Call } from '../../api';
 import { type BalancePart, changeBalance } from '../../money/payers';
 import { answerPage } from '../../paging';
+import { writePdf } from '../../pdf';
 import { findRecord, readNumber, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/access';
 import type { Movement } from './data';
 import { presentCredits, presentDayPasses, presentMoney } from './present';
-import { writeReceipt } from './receipt';
+import { describeReceipt } from './receipt';
 
 /** What came and went of the credits, day passes and money of companies and people. */
 export const calls: Area = ({ get, post }) => {
@@ -41,7 +42,7 @@ export const calls: Area = ({ get, post }) => {
   });
   get('/transactions/v1.2/money/:transactionId/receipt', (call) => {
     const payment = findMovement(call, 'transactionsMoney', call.data.transactionsMoney);
-    return writeReceipt(call, payment, call.query.locale);
+    return describeReceipt(call, payment, call.query.locale).then(writePdf);
   });
 
   post('/transactions/v1.2/credits', (call) => {

@@ -2,6 +2,7 @@
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { unsubscribe } from '../../money/subscriptions';
 import { startTestServer, type TestClient } from '../../testClient';
+import { describeReceipt } from './receipt';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let anna: TestClient;
@@ -200,10 +201,6 @@ test('whoever names nobody reads the own history', async () => {
 test('a receipt tells who paid whom for what, with the tax, and the day that it was at the location', async () => {
   const payment = server.data.transactionsMoney.find(({ userRef }) => userRef === 'user-ben')!;
   payment.date = '2026-12-31T23:30:00Z';
-  const { body } = await ben('GET', `${money}/${payment.id}/receipt?locale=en`);
-  expect(body).toContain('Jan 1, 2027');
-  expect(body).toContain('Ben Carter');
-
   Object.assign(server.data.organizations[0] ?? {}, { billingAddress: 'Harbor Pier GmbH\nKai 1' });
   Object.assign(payment.money, { amount: 119, currencyCode: 'EUR', item: { amount: 100, taxRate: 19 } });
   Object.assign(payment, {
@@ -211,8 +208,16 @@ test('a receipt tells who paid whom for what, with the tax, and the day that it 
     itemRef: 'order-2',
     type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD',
   });
-  const receipt = (await ben('GET', `${money}/${payment.id}/receipt?locale=en`)).body;
+  expect((await ben('GET', `${money}/${payment.id}/receipt?locale=en`)).body).toMatch(/^%PDF/);
+
+  const read = async () => JSON.stringify(await describeReceipt(server, payment, 'en')).replaceAll('\u00a0', ' ');
   const order = server.data.orders.find(({ id }) => id === 'order-2');
-  for (const text of ['Kai 1', order?.service?.title, 'EUR 119.00', 'Tax \\(incl.\\): EUR 19.00'])
-    expect(receipt.replaceAll('\uFFFD', ' ')).toContain(text);
+  for (const text of ['Ben Carter', 'Jan 1, 2027', 'Kai 1', order?.service?.title, '"19%","EUR 100.00","EUR 19.00"'])
+    expect(await read()).toContain(text);
+
+  // An invoice goes on naming who paid it.
+  const bill = server.data.bills.find(({ finalizeDate }) => finalizeDate);
+  Object.assign(payment, { goods: 'Invoice', itemRef: bill?.id, type: 'INVOICE_PAYMENT_CARD' });
+  server.data.memberships = [];
+  expect(await read()).toContain('Ben Carter');
 });

@@ -5,7 +5,6 @@ import { removeFiles } from '../../files';
 import { isAhead } from '../../history';
 import { keepAdministrator, leaveLocation } from '../../leaving';
 import { dropRequests } from '../../membershipRequests';
-import { keepOnInvoices } from '../../money/papers';
 import { administratorFields } from '../../money/present';
 import { endPurchases } from '../../money/refunds';
 import { isCurrent, removeWhere } from '../../records';
@@ -31,7 +30,6 @@ export function deleteAccount(call: Call) {
   endPurchases(data, { userRef });
   cancelPlans(call);
   for (const membership of data.memberships.filter(isTheirs)) {
-    keepOnInvoices(data, membership);
     if (membership.type === 'member') leaveLocation(data, membership);
     for (const field of ['billingAddress', ...administratorFields] as const) delete membership[field];
   }

@@ -32,7 +32,7 @@ test('who deletes their account leaves bookings, cards and personal data behind 
   );
   expect([...upcoming, ...data.paymentMethods].filter(isTheirs)).toEqual([]);
   const issued = data.bills.find((bill) => bill.finalizeDate && bill.membershipRef === String(membershipRef));
-  expect((await anna('GET', `/bills/v1.0/${issued?.id}/pdf`)).body).toContain('Ben Carter');
+  expect(issued?.wording?.payerLines).toContain('Ben Carter');
   // The outbox is not the server's memory.
   const { mails, files, bills, ...kept } = data;
   expect(JSON.stringify(kept).match(/.{80}(Carter|ben@example\.com|Hafenstraße 4|Wants the desk|cus_ben)/g)).toBeNull();

@@ -45,6 +45,10 @@ export interface BillItem {
   altCurrencyCode?: string;
   altGrossAmount?: number;
   altTaxAmount?: number;
+  /** What each piece of it costs, also where it isn't custom. */
+  unitAmount?: number;
+  /** The invoice with the line that this one makes up for. */
+  correctedBillTitle?: string;
   createDate?: string;
   userCreatedBy?: User;
   membershipRefCreatedBy?: string;

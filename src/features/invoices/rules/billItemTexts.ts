@@ -10,6 +10,7 @@ import {
   BILL_ITEM_TYPE_PLAN_ADDON,
   BILL_ITEM_TYPE_ROOM_BOOKING,
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
+  type BillItem,
   type BillItemType,
   type BillItemUpcoming,
 } from '@/data/records/billItem';
@@ -57,6 +58,13 @@ const texts: Record<BillItemType, GetText> = {
     return productOption?.title ? `${product?.title ?? ''} (${productOption.title})` : (product?.title ?? '');
   },
 };
+
+/** How many pieces, or seats, a line bills. */
+export const getQuantity = ({ custom, deskBooking, order }: Pick<BillItem, 'custom' | 'deskBooking' | 'order'>) =>
+  (custom ?? order)?.quantity ?? deskBooking?.seats ?? 1;
+
+export const getCorrectionText = (intl: IntlShape, { correctedBillTitle: title }: BillItemUpcoming) =>
+  title && intl.formatMessage({ defaultMessage: 'Correction of {title}' }, { title });
 
 /** What a line bills. */
 export function getBillItemTypeTranslated({ billItem, intl }: { billItem: BillItemUpcoming; intl: IntlShape }): string {

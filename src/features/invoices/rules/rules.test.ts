@@ -7,9 +7,26 @@ import { getBillItemTypeTranslated } from './billItemTexts';
 import { getActiveBillNote, getDraftNoteForPayer, getPrepaidNote } from './billNotes';
 import { getBillQuestion, getUnheardText } from './billQuestions';
 import { getBillStatusTranslated } from './billStates';
+import { describeTaxes } from './billTaxes';
 import { getIssueOutcome } from './getIssueOutcome';
 
 const intl = createIntl({ locale: 'en' });
+
+test('taxes are told rate by rate, also in the currency in which they are paid', () => {
+  const line = { currencyCode: 'EUR', altCurrencyCode: 'USD' };
+  const lines = [
+    { ...line, taxRate: 19, grossAmount: 119, taxAmount: 19, altGrossAmount: 238, altTaxAmount: 38 },
+    { ...line, taxRate: 7, grossAmount: 10.7, taxAmount: 0.7, altGrossAmount: 21.4, altTaxAmount: 1.4 },
+    { ...line, taxRate: 19, grossAmount: -11.9, taxAmount: -1.9, altGrossAmount: -23.8, altTaxAmount: -3.8 },
+    { ...line, grossAmount: 5, altGrossAmount: 10 },
+  ];
+  expect(describeTaxes(intl, lines).rows).toEqual([
+    ['0%', '$10.00 (€5.00)', '$0.00 (€0.00)', '$10.00 (€5.00)'],
+    ['7%', '$20.00 (€10.00)', '$1.40 (€0.70)', '$21.40 (€10.70)'],
+    ['19%', '$180.00 (€90.00)', '$34.20 (€17.10)', '$214.20 (€107.10)'],
+  ]);
+  expect(describeTaxes(intl, lines.slice(3)).rows).toEqual([]);
+});
 
 const issued = {
   currencyCode: 'EUR',

@@ -3,7 +3,7 @@ import type { Bill } from '@/data/records/bill';
 import type { BillItemUpcoming } from '@/data/records/billItem';
 import { ButtonFullDynamicAndroid } from '@/ui/rows/ButtonFullDynamicAndroid';
 import { getInvoiceItemDate } from '../rules/billItemDate';
-import { getBillItemTypeTranslated } from '../rules/billItemTexts';
+import { getBillItemTypeTranslated, getCorrectionText, getQuantity } from '../rules/billItemTexts';
 import { formatAmount } from '../rules/formatAmount';
 
 interface ButtonBillItemProps {
@@ -16,15 +16,17 @@ interface ButtonBillItemProps {
 /** A line of an invoice. */
 export function ButtonBillItem({ bill, billItem, onTap }: ButtonBillItemProps) {
   const intl = useIntl();
-  const { altCurrencyCode, altGrossAmount: altAmount, currencyCode, custom, grossAmount: amount } = billItem;
+  const { altCurrencyCode, altGrossAmount: altAmount, currencyCode, grossAmount: amount } = billItem;
+  const quantity = getQuantity(billItem);
+  const unitAmount = billItem.custom?.unitAmount ?? billItem.unitAmount;
   const several =
-    custom && custom.quantity > 1
-      ? `${custom.quantity} × ${formatAmount({ amount: custom.unitAmount, currencyCode, intl })}`
-      : undefined;
+    quantity > 1 &&
+    unitAmount !== undefined &&
+    `${quantity} × ${formatAmount({ amount: unitAmount, currencyCode, intl })}`;
   return (
     <ButtonFullDynamicAndroid
       line1Text={getBillItemTypeTranslated({ billItem, intl })}
-      line2Text={several}
+      line2Text={[several, getCorrectionText(intl, billItem)].filter(Boolean).join(' ∙ ')}
       line3Text={getInvoiceItemDate({ billItem, intl, timezoneId: bill.timezoneId })}
       value={formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl })}
       isDisabled={!onTap}

@@ -6,6 +6,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { ButtonBillItem } from './ButtonBillItem';
+import { SectionBillTaxes } from './SectionBillTaxes';
 
 interface SectionBillItemsProps {
   bill: Bill;
@@ -29,20 +30,23 @@ export function SectionBillItems({ bill, billItems, isForAdministrators = false,
       { bill, billItem, organization },
     );
   return (
-    <SectionGroup>
-      {upcomingItems.map((billItem, index) => (
-        <ButtonBillItem
-          // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids yet
-          key={index}
-          bill={bill}
-          // What they come to in another currency is settled when the invoice is issued.
-          billItem={isForAdministrators ? { ...billItem, altCurrencyCode: undefined } : billItem}
-        />
-      ))}
-      <Rows items={billItems}>
-        {(billItem) => <ButtonBillItem bill={bill} billItem={billItem} onTap={() => open(billItem)} />}
-      </Rows>
-      {children}
-    </SectionGroup>
+    <>
+      <SectionGroup>
+        {upcomingItems.map((billItem, index) => (
+          <ButtonBillItem
+            // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids yet
+            key={index}
+            bill={bill}
+            // What they come to in another currency is settled when the invoice is issued.
+            billItem={isForAdministrators ? { ...billItem, altCurrencyCode: undefined } : billItem}
+          />
+        ))}
+        <Rows items={billItems}>
+          {(billItem) => <ButtonBillItem bill={bill} billItem={billItem} onTap={() => open(billItem)} />}
+        </Rows>
+        {children}
+      </SectionGroup>
+      {finalizeDate && <SectionBillTaxes billItems={billItems} />}
+    </>
   );
 }

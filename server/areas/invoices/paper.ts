@@ -1,0 +1,80 @@
+import type { IntlShape } from 'react-intl';
+import { formatPercent } from '@/data/helpers/numbers';
+import type { BillItemUpcoming } from '@/data/records/billItem';
+import { getBillItemTypeTranslated, getCorrectionText, getQuantity } from '@/features/invoices/rules/billItemTexts';
+import { getBillStatusTranslated, isBillPayable } from '@/features/invoices/rules/billStates';
+import { describeTaxes } from '@/features/invoices/rules/billTaxes';
+import { formatAmount } from '@/features/invoices/rules/formatAmount';
+import type { Asking } from '../../access';
+import type { KeptBill } from '../../money/invoices';
+import { formatDay, labelPayer, loadPaperFormatter } from '../../money/papers';
+import type { Paper } from '../../pdf';
+import { presentBillItems, presentUpcomingItems } from './present';
+import { wordInvoice } from './wording';
+
+/** An invoice on paper: who bills whom for what, with the taxes, and how and until when to pay. */
+export async function describeInvoice(asking: Asking, bill: KeptBill, locale: string | undefined): Promise<Paper> {
+  const intl = await loadPaperFormatter(locale);
+  const { bankLines, dueDate, payerLines, sellerLines } = bill.wording ?? wordInvoice(asking.data, bill);
+  const { altAmount, altCurrencyCode, amountWithUpcomingItems: amount, currencyCode, timezoneId } = bill;
+  const items = [...presentUpcomingItems(asking.data, bill), ...presentBillItems(asking, bill)];
+  const taxes = describeTaxes(intl, items);
+  const isTaxed = taxes.rows.length > 0;
+  const isPayable = isBillPayable(bill);
+  const dates = [
+    [intl.formatMessage({ defaultMessage: 'Issue Date' }), bill.finalizeDate],
+    [intl.formatMessage({ defaultMessage: 'Payment Due' }), isPayable && dueDate],
+    [intl.formatMessage({ id: 'report-voided', defaultMessage: 'Voided' }), bill.voidDate],
+  ].flatMap(([label, date]) => (date ? `${label}: ${formatDay(intl, date, timezoneId)}` : []));
+  const title = intl.formatMessage({ defaultMessage: 'Invoice {title}' }, { title: bill.title });
+  const total = formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl });
+
+  const describeItem = (item: BillItemUpcoming) => {
+    return [
+      [
+        getBillItemTypeTranslated({ billItem: item, intl }),
+        describeDays(intl, item, timezoneId),
+        getCorrectionText(intl, item),
+      ]
+        .filter(Boolean)
+        .join('\n'),
+      intl.formatNumber(getQuantity(item)),
+      formatAmount({ amount: item.unitAmount ?? item.amount ?? 0, currencyCode, intl }),
+      ...(isTaxed ? [formatPercent(intl, item.taxRate ?? 0)] : []),
+      formatAmount({ ...item, altAmount: item.altGrossAmount, amount: item.grossAmount, intl }),
+    ];
+  };
+
+  return {
+    title,
+    locale: intl.locale,
+    parts: [
+      { rows: [[sellerLines.join('\n')]] },
+      { rows: [[title, getBillStatusTranslated({ bill, intl })]], size: 16 },
+      { rows: [[labelPayer(intl, payerLines), dates.join('\n')]] },
+      {
+        head: [
+          intl.formatMessage({ defaultMessage: 'Description' }),
+          intl.formatMessage({ defaultMessage: 'Quantity' }),
+          intl.formatMessage({ defaultMessage: 'Unit Price' }),
+          ...(isTaxed ? [intl.formatMessage({ defaultMessage: 'Tax Rate' })] : []),
+          intl.formatMessage({ id: 'report-amount', defaultMessage: 'Amount' }),
+        ],
+        rows: items.map(describeItem),
+      },
+      { rows: [[intl.formatMessage({ defaultMessage: 'Total' }), total]] },
+      taxes,
+      ...(isPayable && bankLines.length > 0
+        ? [{ rows: [[`${intl.formatMessage({ defaultMessage: 'Bank Account' })}:\n${bankLines.join('\n')}`]] }]
+        : []),
+    ],
+  };
+}
+
+/** The period that a line bills, or the day of what was booked; for anything else, when it was added. */
+function describeDays(intl: IntlShape, item: BillItemUpcoming, timezoneId: string | undefined) {
+  const { startDate, endDate } = item.plan ?? item.planAddon ?? {};
+  const booked = item.roomBooking?.startDate ?? item.deskBooking?.startDate ?? item.eventUser?.event?.startDate;
+  const days = startDate ? [startDate, endDate] : [booked ?? item.createDate];
+  return [...new Set(days.flatMap((day) => (day ? formatDay(intl, day, timezoneId) : [])))].join(' – ');
+}

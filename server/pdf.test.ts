@@ -1,0 +1,37 @@
+/** @jest-environment node */
+import { basename } from 'node:path';
+import { layOut, PAGE } from './pdf';
+
+const measure = ({ size, text }: { size: number; text: string }) => 0.6 * size * text.length;
+
+test('a paper keeps everything between its margins, on as many pages as it takes', () => {
+  const long = 'The Quiet Corner behind the Library'.repeat(8);
+  const amount = 'USD\u00a01,234,567.00 (EUR\u00a01,234,567.00)';
+  const rows = Array.from({ length: 30 }, (_, index) => [`${long}\n${'a'.repeat(300)}`, String(index), amount]);
+  const endless = [['line\n'.repeat(200)]];
+  const pages = layOut([{ head: ['What', 'Number', 'Amount'], rows }, { rows: endless }], measure);
+  const texts = pages.map((lines) => lines.flatMap(({ runs }) => runs.map(({ text }) => text)));
+
+  for (const { runs, y } of pages.flat()) {
+    expect(y).toBeLessThanOrEqual(PAGE.height - PAGE.margin);
+    for (const { width, x } of runs) {
+      expect(x).toBeGreaterThanOrEqual(PAGE.margin);
+      expect(x + width).toBeLessThanOrEqual(PAGE.width - PAGE.margin + 0.001);
+    }
+  }
+  const count = (searched: string) => texts.flat().filter((text) => text === searched).length;
+  expect([count(amount), count('line')]).toEqual([30, 200]);
+  for (const page of texts.filter((page) => page.includes('29') || page.includes('0')))
+    expect(page.slice(0, 3)).toEqual(['What', 'Number', 'Amount']);
+});
+
+test('every letter is there: in the font that has it, or as it sounds', () => {
+  const [[line] = []] = layOut([{ rows: [['Łódź, Қазақстан, Їжак, 김민준 ☆ 5 ₸']] }], measure);
+  expect(line?.runs.map(({ font, text }) => [basename(font, '_400Regular.ttf'), text])).toEqual([
+    ['Roboto', 'Łódź, Қазақстан, Їжак, '],
+    ['NotoSansKR', '김민준'],
+    ['Roboto', ' '],
+    ['NotoSansKR', '☆'],
+    ['Roboto', ' 5 T'],
+  ]);
+});

@@ -1,0 +1,47 @@
+import type { IntlShape } from 'react-intl';
+import { formatPercent } from '@/data/helpers/numbers';
+import { getSumRounded } from '@/data/helpers/prices';
+import type { BillItem } from '@/data/records/billItem';
+import { formatAmount } from './formatAmount';
+
+type Amount = 'altGrossAmount' | 'altTaxAmount' | 'grossAmount' | 'taxAmount';
+
+type TaxedItem = Pick<BillItem, 'altCurrencyCode' | 'currencyCode' | 'taxRate'> & { [Name in Amount]?: number };
+
+/**
+ * What the lines of an invoice come to at each rate of tax: a table with a row for each rate. There is none where nothing
+ * is taxed.
+ */
+export function describeTaxes(intl: IntlShape, billItems: TaxedItem[]): { head: string[]; rows: string[][] } {
+  const isTaxed = billItems.some(({ taxRate }) => typeof taxRate === 'number');
+  const rates = new Set(isTaxed ? billItems.map(({ taxRate }) => taxRate ?? 0) : []);
+  return {
+    head: [
+      intl.formatMessage({ defaultMessage: 'Tax Rate' }),
+      intl.formatMessage({ defaultMessage: 'Net' }),
+      intl.formatMessage({ defaultMessage: 'Tax' }),
+      intl.formatMessage({ defaultMessage: 'Gross' }),
+    ],
+    rows: [...rates]
+      .sort((one, other) => one - other)
+      .map((rate) => {
+        const items = billItems.filter(({ taxRate }) => (taxRate ?? 0) === rate);
+        const sum = (name: Amount) => items.reduce((total, item) => total + (item[name] ?? 0), 0);
+        const { altCurrencyCode, currencyCode = '' } = items[0] ?? {};
+        const format = (amount: number, altAmount: number) =>
+          formatAmount({
+            altAmount: getSumRounded(altAmount),
+            altCurrencyCode,
+            amount: getSumRounded(amount),
+            currencyCode,
+            intl,
+          });
+        return [
+          formatPercent(intl, rate),
+          format(sum('grossAmount') - sum('taxAmount'), sum('altGrossAmount') - sum('altTaxAmount')),
+          format(sum('taxAmount'), sum('altTaxAmount')),
+          format(sum('grossAmount'), sum('altGrossAmount')),
+        ];
+      }),
+  };
+}

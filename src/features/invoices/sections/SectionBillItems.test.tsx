@@ -1,0 +1,35 @@
+import { render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { type Place, PlaceContext } from '@/data/hooks/place';
+import type { Bill } from '@/data/records/bill';
+import type { BillItem } from '@/data/records/billItem';
+import { SectionBillItems } from './SectionBillItems';
+
+jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
+
+const tea = { id: 'i1', type: 'BILL_ITEM_TYPE_SERVICE_APPLICATION', currencyCode: 'EUR', order: { quantity: 3 } };
+const taxed = { ...tea, grossAmount: -10.71, taxAmount: -1.71, taxRate: 19 };
+
+test.each<[what: string, finalizeDate: string | undefined, line: object, ...texts: string[]]>([
+  [
+    'one that was issued',
+    '2027-01-01',
+    { ...taxed, unitAmount: -3, correctedBillTitle: 'INV-7' },
+    '3 × -€3.00 ∙ Correction of INV-7',
+    'Net -€9.00 ∙ Tax -€1.71 ∙ Gross -€10.71',
+  ],
+  ['a draft', undefined, taxed],
+  ['one of a server that tells less', '2027-01-01', { ...tea, grossAmount: 10 }],
+])('the lines of an invoice: %s', (_, finalizeDate, line, ...texts) => {
+  render(
+    <IntlProvider locale="en">
+      <PlaceContext value={{ organization: {} } as Place}>
+        <SectionBillItems
+          bill={{ finalizeDate, upcomingItems: [] } as unknown as Bill}
+          billItems={[line as BillItem]}
+        />
+      </PlaceContext>
+    </IntlProvider>,
+  );
+  expect(screen.queryAllByText(/ [×∙] /).map(({ props }) => props.children)).toEqual(texts);
+});

@@ -1,0 +1,23 @@
+import { useIntl } from 'react-intl';
+import type { BillItem } from '@/data/records/billItem';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { describeTaxes } from '../rules/billTaxes';
+
+/** The taxes of an invoice, rate by rate; nothing where it has none. */
+export function SectionBillTaxes({ billItems }: { billItems: BillItem[] }) {
+  const { head, rows } = describeTaxes(useIntl(), billItems);
+  const [header, ...names] = head;
+  if (rows.length === 0) return null;
+  return (
+    <SectionGroup header={header}>
+      {rows.map(([rate = '', ...amounts]) => (
+        <ListItemLabelValue
+          key={rate}
+          label={rate}
+          value={names.map((name, index) => `${name} ${amounts[index]}`).join(' ∙ ')}
+        />
+      ))}
+    </SectionGroup>
+  );
+}
