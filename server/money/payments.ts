@@ -72,7 +72,15 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
     return { paymentType, transaction: { money: { ...money, status: 'APPROVED' } } };
   if (paymentTypeIsCredits(paymentType)) {
     const spent = payCredits(company ?? membership, organization.id, creditsAmount);
-    return { paymentType, transaction: { credits: { ...spent, membership: { id: membership?.id }, ...payer } } };
+    // Those of another location say so.
+    const owner = data.organizations.find(({ id }) => id === membership?.organizationRef);
+    const place = owner && owner.id !== organization.id && { organization: { title: owner.title } };
+    const credits = {
+      ...spent,
+      membership: { id: membership?.id, ...place },
+      ...(payer && { company: { ...payer.company, ...place } }),
+    };
+    return { paymentType, transaction: { credits } };
   }
   if (paymentTypeIsDayPasses(paymentType)) {
     changeDayPasses(company ?? membership, -dayPassesAmount);

@@ -138,7 +138,8 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       title: readName(sent.title),
       memo: readText(sent.memo),
       attendees: readAttendees(data, sent.attendees, booking.attendees ?? []),
-      ...(times.dateStart !== booking.dateStart && { moveDate: new Date().toISOString() }),
+      // Whoever has come before it was moved comes again.
+      ...(times.dateStart !== booking.dateStart && { isCheckedIn: false, moveDate: new Date().toISOString() }),
     });
     return { roomBooking: presentRoomBooking(call, booking) };
   });

@@ -96,7 +96,8 @@ test('a plan makes rooms cheaper for those who have it, and the membership that 
   const [here, elsewhere] = server.data.memberships.filter(({ userRef }) => userRef === 'user-ben');
   const pay = (membershipId: unknown, start: number) =>
     book(ben, 'room-2', 'CREDITS_PERSONAL', start, 1, { membershipId });
-  const { id } = (await pay(elsewhere?.id, morning)).body.roomBooking;
+  const { id, transaction } = (await pay(elsewhere?.id, morning)).body.roomBooking;
+  expect(transaction.credits.membership.organization).toEqual({ title: 'Old Town Studios' });
   expect([here?.creditsBalance, elsewhere?.creditsBalance]).toEqual([24, 20]);
   await ben('DELETE', `/room_bookings/v1.0/${id}`);
   expect([here?.creditsBalance, elsewhere?.creditsBalance]).toEqual([24, 24]);
@@ -190,6 +191,9 @@ test('who moves a booking to right now has time to check in', async () => {
     return !(await ben('GET', `/room_bookings/v1.0/${id}`)).body.roomBooking.deleteDate;
   };
   expect(await isKept(10)).toBe(true);
+  // Whoever was there too early has to come again.
+  const anna = await server.signIn('anna@example.com');
+  await anna('POST', `/room_bookings/v1.0/${id}/check_in`);
   await ben('PUT', `/room_bookings/v1.0/${id}`, { roomBooking: { dateStart, dateEnd: dateStart + HOUR } });
   // Without "Check In" the door offers none, and nobody misses it.
   const room = server.data.rooms.find((each) => each.id === 'room-4') ?? {};

@@ -7,13 +7,16 @@ import {
 import examples from 'libphonenumber-js/mobile/examples';
 import { isStringTrimmedEmpty } from './texts';
 
+/** Numbers that were copied from other apps may carry marks that tell in which direction they are written. */
+const withoutMarks = (text: string) => text.replace(/[\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '').trim();
+
 /** Accepts numbers in international form only, by the numbering plan of their country. */
 export function isPhoneNumberEmptyOrValid(text: string | undefined): boolean {
-  return !text || isStringTrimmedEmpty(text) || isValidPhoneNumber(text.trim());
+  return !text || isStringTrimmedEmpty(text) || isValidPhoneNumber(withoutMarks(text));
 }
 
 /** Reads a number in international form, be it with the "00" that most people dial for the "+". */
-const parseInternational = (text: string) => parsePhoneNumberFromString(text.trim().replace(/^00/, '+'));
+const parseInternational = (text: string) => parsePhoneNumberFromString(withoutMarks(text).replace(/^00/, '+'));
 
 /**
  * The address at which diallers call a number: "+49 (0)30 …" has a 0 that is dialled only within the country. Of a

@@ -14,7 +14,7 @@ test.each([
   [validation.isEmailEmptyOrValid, ['', ' ', 'a@c.de'], ['a']],
   [
     isPhoneNumberEmptyOrValid,
-    ['', ' ', '+49 30 901820', '+1 (213) 373-4253'],
+    ['', ' ', '+49 30 901820', '\u202a+49 30 901820\u202c', '+1 (213) 373-4253'],
     ['030 901820', '+49 1', 'call +12133734253'],
   ],
 ])('%p', (isValid, valid, invalid) => {

@@ -31,6 +31,12 @@ test('desks stand where the plan has them, by their name or their id, with north
   expect(plan.rooms).toBe('M0 400L400 400L400 0L0 0Z');
 });
 
+test('desks with the same name lie side by side, and make the plan no larger', () => {
+  const plan = { spaces: [drawRoom('Studio', 0, 0, 8)], assets: [drawRoom('Window Row', 0, 6, 2)] };
+  const { marks, width } = layOutFloorPlan(plan, [desks[0]!, desks[0]!], { width: 400, markWidth: 70 });
+  expect([width, ...marks.map(({ x }) => x)].map(Math.round)).toEqual([400, 50, 120]);
+});
+
 test.each([
   ['grows until its desks can be told apart', 1, 700],
   ['grows no further than somebody finds their way in', 0.1, 1600],

@@ -51,9 +51,13 @@ export function layOutFloorPlan<Desk extends { title: string }>(
     y: north - latitude,
   });
 
-  const marks = desks.flatMap((desk) => {
-    const feature = findFeature([...assets, ...spaces], desk.title);
-    return feature ? [{ desk, ...place(getMiddle(getOutlines(feature).flat())) }] : [];
+  const marks = desks.flatMap((desk, index) => {
+    const namesakes = desks.slice(0, index).filter(({ title }) => title === desk.title).length;
+    const features = findFeatures([...assets, ...spaces], desk.title);
+    const feature = features[namesakes] ?? features[0];
+    // Where the plan knows one of several desks with a name, they stand side by side.
+    const aside = features[namesakes] ? 0 : namesakes * markWidth;
+    return feature ? [{ desk, aside, ...place(getMiddle(getOutlines(feature).flat())) }] : [];
   });
   const fitting = width / ((east - west) * narrowing || 1);
   const scale = Math.min(Math.max(fitting, markWidth / getShortestDistance(marks)), fitting * MAXIMUM_ENLARGEMENT);
@@ -68,7 +72,7 @@ export function layOutFloorPlan<Desk extends { title: string }>(
     height: (north - south) * scale,
     rooms: spaces.map(draw).join(''),
     furniture: assets.map(draw).join(''),
-    marks: marks.map(({ desk, x, y }) => ({ desk, x: x * scale, y: y * scale })),
+    marks: marks.map(({ aside, desk, x, y }) => ({ desk, x: x * scale + aside, y: y * scale })),
   };
 }
 
@@ -78,9 +82,9 @@ function getOutlines({ geometry }: PlanFeature): Position[][] {
 }
 
 /** By the name of the desk, which the plan has as the name or as the operator's own id. */
-function findFeature(features: PlanFeature[], title: string): PlanFeature | undefined {
+function findFeatures(features: PlanFeature[], title: string): PlanFeature[] {
   const name = getStringToCompare(title);
-  return features.find(({ properties }) =>
+  return features.filter(({ properties }) =>
     [properties.name, properties.customId].some((text) => getStringToCompare(text) === name),
   );
 }
@@ -101,7 +105,7 @@ function getShortestDistance(marks: Point[]): number {
   const distances = marks.flatMap((one, index) =>
     marks.slice(index + 1).map((other) => Math.max(Math.abs(one.x - other.x), Math.abs(one.y - other.y))),
   );
-  return getRange(distances)[0];
+  return getRange(distances.filter((distance) => distance > 0))[0];
 }
 
 const round = (length: number) => Math.round(length * 10) / 10;

@@ -1,3 +1,4 @@
+import { useIsMounted } from '@/data/hooks/useIsMounted';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { KisiLock } from '@/data/records/kisiLock';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -12,8 +13,11 @@ interface AccessKisiLockProps {
 
 export function AccessKisiLock({ lock, getPosition }: AccessKisiLockProps) {
   const dispatch = useAppDispatch();
+  const isMounted = useIsMounted();
   const { submit, isSubmitting } = useSubmit(async () => {
     const position = lock.geofenceRestrictionEnabled ? await getPosition() : undefined;
+    // Nobody stands at the door any more who has left the page meanwhile.
+    if (!isMounted.current) return;
     await dispatch(
       fetchAccessKisiLockUnlock({
         lockId: lock.id,

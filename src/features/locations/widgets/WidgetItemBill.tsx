@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import type { Bill } from '@/data/records/bill';
+import { formatAmount } from '@/features/invoices/rules/formatAmount';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { useLineColors } from './useLineColors';
@@ -8,7 +9,7 @@ import { WidgetItem } from './WidgetItem';
 /** An invoice to pay. */
 export function WidgetItemBill({ invoice }: { invoice: Bill }) {
   const intl = useIntl();
-  const { id: billId, organizationRef: organizationId, companyRef, title, amount, currencyCode } = invoice;
+  const { id: billId, organizationRef: organizationId, companyRef, title } = invoice;
   return (
     <WidgetItem
       href={pageLink('/suite/organizations/:organizationId/membership/bills/:billId', { organizationId, billId })}
@@ -21,7 +22,7 @@ export function WidgetItemBill({ invoice }: { invoice: Bill }) {
             : intl.formatMessage({ defaultMessage: 'Pay Personal Invoice' })
         }
         line2Text={title}
-        line3Text={intl.formatNumber(amount, { style: 'currency', currency: currencyCode })}
+        line3Text={formatAmount({ ...invoice, intl })}
       />
     </WidgetItem>
   );
