@@ -84,6 +84,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     if (status === ticket.status) return { ticket: presentTicket(call, ticket) };
     ticket.status = status;
     const activity = record(call, ticket, { type: TICKET_ACTIVITY_TYPE_STATUS_UPDATED, ticketStatusAfter: status });
+    tellPeople(call, ticket, 'Your ticket has another status', [ticket.userRefRequester]);
     return { ticket: presentTicket(call, ticket), activity };
   });
 
@@ -100,6 +101,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
       userRefAssigneeBefore: before,
       userRefAssigneeAfter: after,
     });
+    if (after) tellPeople(call, ticket, 'A ticket is yours now', [after]);
     return { ticket: presentTicket(call, ticket), activity };
   });
 
@@ -180,16 +182,22 @@ const findAdministrators = ({ memberships }: Data, organizationRef: string) =>
   );
 
 /**
- * Tells whoever the ticket concerns, but not who is asking: the requester, and of the administrators the managers and who
- * has taken it on.
+ * Tells whoever the ticket concerns: the requester, and of the administrators the managers and who has taken it on. Where
+ * no managers are chosen, all administrators look after tickets.
  */
-function tellOthers({ data, viewer }: Call, ticket: StoredTicket, title: string) {
-  const { id: ticketRef, number, organizationRef, userRefRequester, userRefAssignee } = ticket;
-  const staff = findAdministrators(data, organizationRef).filter(
-    ({ isSupportManager, userRef }) => isSupportManager || userRef === userRefAssignee,
+function tellOthers(call: Call, ticket: StoredTicket, title: string) {
+  const administrators = findAdministrators(call.data, ticket.organizationRef);
+  const hasManagers = administrators.some(({ isSupportManager }) => isSupportManager);
+  const staff = administrators.filter(
+    ({ isSupportManager, userRef }) => !hasManagers || isSupportManager || userRef === ticket.userRefAssignee,
   );
-  const concerned = new Set([userRefRequester, ...staff.map(({ userRef }) => userRef)]);
-  for (const userRef of concerned) {
+  tellPeople(call, ticket, title, [ticket.userRefRequester, ...staff.map(({ userRef }) => userRef)]);
+}
+
+/** Whoever does it knows already. */
+function tellPeople({ data, viewer }: Call, ticket: StoredTicket, title: string, userRefs: string[]) {
+  const { id: ticketRef, number, organizationRef } = ticket;
+  for (const userRef of new Set(userRefs)) {
     if (userRef === viewer.userRef) continue;
     data.badges.push({ type: BADGE_TYPE_TICKET, organizationRef, ticketRef, userRef });
     const payload = { type: 'TICKET_PUSH', organizationId: organizationRef, ticketId: ticketRef };

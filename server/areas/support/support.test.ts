@@ -116,3 +116,19 @@ test('a ticket is marked as new only for those whose list shows it', async () =>
   await comment(ben, ticket!.id);
   expect(getMarked()).toEqual([]);
 });
+
+test('who is given a ticket and who has written it hear of it, and where nobody is chosen all administrators do', async () => {
+  const felix = server.data.memberships.find(({ userRef }) => userRef === 'user-felix')!;
+  felix.roleType = 'ADMIN_ROLE_TYPE';
+  for (const membership of server.data.memberships) membership.isSupportManager = false;
+  const { ticket } = (await create(ben)).body;
+  expect(getMarked().sort()).toEqual(['user-anna', 'user-felix']);
+
+  const change = async (field: string, body: object) => {
+    server.data.badges = [];
+    await anna('PUT', `/support/v1.0/tickets/${ticket.id}/${field}`, body);
+    return getMarked();
+  };
+  expect(await change('assignee', { userRefAssignee: 'user-felix' })).toEqual(['user-felix']);
+  expect(await change('status', { status: 'solved' })).toEqual(['user-ben']);
+});

@@ -54,7 +54,9 @@ export function CompanySettings({ company }: { company: Company }) {
       });
     return shownGoods.some(({ name }) => isOffered(name))
       ? intl.formatMessage({ defaultMessage: 'Members will be able to pay by Company Invoice for selected services.' })
-      : undefined;
+      : intl.formatMessage({
+          defaultMessage: 'Without a subscription that allows it, nothing can be put on the invoice.',
+        });
   };
 
   return (

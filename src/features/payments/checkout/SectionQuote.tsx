@@ -3,6 +3,7 @@ import { getErrorMessage } from '@/data/helpers/errors';
 import { paymentTypeIsSavable } from '@/data/helpers/paymentTypes';
 import { usePlace } from '@/data/hooks/place';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import { useSelectorIsKnownAt } from '@/data/selectors/memberships';
 import { isPayingAsCompany } from '@/features/membership/rules/permissions';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { useAnnouncement } from '@/ui/device/useAnnouncement';
@@ -40,6 +41,9 @@ export function SectionQuote({
   const { membership, organization } = usePlace();
   const place = { organizationId: organization.id };
   const isKeptByCompany = isCompanyPaying && isPayingAsCompany({ membership });
+  // Who pays here for the first time has no page yet, and a company that is being founded neither.
+  const isMember = useSelectorIsKnownAt(organization.id);
+  const isPageOpen = isKeptByCompany ? Boolean(membership?.companyRef) : isMember;
   const section = { header: intl.formatMessage({ defaultMessage: 'Payment' }), footerError };
   const { error, isLoading, paymentMethod, paymentMethods, reload, selectPaymentMethod } = quote;
   useAnnouncement(isLoading ? undefined : textPrice, { isNewsFromStart: false });
@@ -55,7 +59,9 @@ export function SectionQuote({
     intl.formatMessage(
       { defaultMessage: 'The payment method will be saved for quick payments. Manage it on the {payments} page.' },
       {
-        payments: (
+        payments: !isPageOpen ? (
+          intl.formatMessage({ defaultMessage: 'Payments' })
+        ) : (
           <ActionLinkPrimary
             key="payments"
             href={
