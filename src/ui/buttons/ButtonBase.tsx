@@ -8,6 +8,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { FittingText } from '@/platform/fittingText';
 import { MaterialIcon, type MaterialIconName } from '@/ui/images/MaterialIcon';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { TouchableRipple } from './TouchableRipple';
@@ -23,6 +24,8 @@ export interface ButtonProps extends Omit<ViewProps, 'children'> {
   isLoading?: boolean;
   /** For a button that stays on, such as "Like": whether it is. */
   isOn?: boolean;
+  /** For one of the app's own words in a narrow place: it gets smaller rather than take a second line. */
+  isNarrow?: boolean;
 }
 
 interface ButtonBaseProps extends ButtonProps {
@@ -44,6 +47,7 @@ export function ButtonBase({
   isDisabled,
   isLoading,
   isOn,
+  isNarrow = false,
   color,
   iconLeftNameAndroid,
   'aria-label': name,
@@ -54,6 +58,7 @@ export function ButtonBase({
   style,
   ...viewProps
 }: ButtonBaseProps) {
+  const Label = isNarrow ? FittingText : Text;
   let mark: ReactNode = null;
   if (isLoading) mark = <ActivityIndicator aria-hidden size="small" color={color} />;
   else if (iconLeftNameAndroid) mark = <MaterialIcon name={iconLeftNameAndroid} size={18} color={color} />;
@@ -76,7 +81,7 @@ export function ButtonBase({
         ]}
       >
         {mark}
-        <Text style={[styles.label, { color }]}>{label}</Text>
+        <Label style={[styles.label, { color }]}>{label}</Label>
       </TouchableRipple>
     </View>
   );

@@ -20,8 +20,8 @@ export function ButtonContainedAndroid({ styleBackgroundColor, styleColor, style
     <ButtonBase
       {...props}
       color={props.isDisabled ? theme.onSurface38 : (styleColor ?? theme.onPrimary)}
-      paddingHorizontal={24}
-      paddingBeforeIcon={16}
+      paddingHorizontal={props.isNarrow ? 8 : 24}
+      paddingBeforeIcon={props.isNarrow ? 8 : 16}
       style={[style, styles.container, { backgroundColor }]}
     />
   );

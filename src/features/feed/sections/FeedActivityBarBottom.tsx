@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { hasMembershipRoleFeedCommentPermission, hasMembershipRoleFeedCommentsAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import type { Activity } from '@/data/records/activity';
+import { SMALLEST_SCALE } from '@/platform/fittingText/types';
 import { ActionLink } from '@/ui/buttons/ActionLink';
 import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -45,9 +46,9 @@ export function FeedActivityBarBottom({
   };
   const labelLike = intl.formatMessage({ id: 'utils-stream-comments-like', defaultMessage: 'Like' });
   const labelComment = intl.formatMessage({ id: 'utils-stream-comments-comment', defaultMessage: 'Comment' });
-  // Equally wide, or one below the other where the longer label needs more than half.
-  const minWidth = scaleWithText(BUTTON_PADDING + LETTER_WIDTH * Math.max(labelLike.length, labelComment.length));
-  const half = [styles.half, { minWidth }];
+  const length = Math.max(labelLike.length, labelComment.length);
+  // Equally wide, or one below the other where half is too little for the longer label even in small letters.
+  const half = [styles.half, { flexBasis: BUTTON_PADDING + scaleWithText(SMALLEST_LETTER_WIDTH * length) }];
 
   return (
     <View style={styles.container}>
@@ -73,6 +74,7 @@ export function FeedActivityBarBottom({
           label={labelLike}
           iconLeftNameAndroid={isLiked ? 'favorite' : 'favorite-border'}
           isOn={isLiked}
+          isNarrow
           onTap={toggle}
           style={half}
         />
@@ -80,6 +82,7 @@ export function FeedActivityBarBottom({
           <ButtonFilledTonalAndroid
             label={labelComment}
             iconLeftNameAndroid="comment"
+            isNarrow
             onTap={onActivityCommentNewFocus}
             href={isOnPage ? undefined : getActivityLink(activity, 'focusNewComment')}
             style={half}
@@ -94,10 +97,9 @@ const useStyles = makeStyles(() => ({
   container: { paddingHorizontal: FEED_ACTIVITY_PADDING_HORIZONTAL, paddingVertical: 8, gap: 8 },
   labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  half: { flexGrow: 1, flexBasis: 0 },
+  half: { flexGrow: 1, flexShrink: 1 },
 }));
 
 /** What a button has beside its label: the icon, and the room around both. */
-const BUTTON_PADDING = 66;
-/** Of wide ones, such as those of "Comment". */
-const LETTER_WIDTH = 9;
+const BUTTON_PADDING = 42;
+const SMALLEST_LETTER_WIDTH = 9 * SMALLEST_SCALE;
