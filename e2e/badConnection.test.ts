@@ -1,4 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import type { Locator } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createClock } from '../server/data/clock';
 import { expect, test } from './journey';
@@ -173,4 +174,48 @@ test('a page that cannot be drawn says so, and leaves the rest of the app alone'
   await page.unrouteAll({ behavior: 'wait' });
   await page.getByRole('button', { name: 'Retry' }).tap();
   await expect(page.getByRole('slider', { name: 'Lighthouse' })).toBeVisible();
+});
+
+test('what one reaches for keeps its place while the rest of the page arrives', async ({ page, signIn }) => {
+  /** Where something is before an answer has come, and after. */
+  const compare = async (
+    answer: RegExp,
+    path: string,
+    find: () => Promise<Locator>,
+    isThere: () => Promise<unknown>,
+  ) => {
+    let release: () => void = () => undefined;
+    const released = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    await page.route(answer, (route) => released.then(() => route.continue()));
+    await page.goto(path);
+    const target = await find();
+    const getTop = async () => (await target.boundingBox())?.y;
+    const top = await getTop();
+    release();
+    await isThere();
+    expect(await getTop()).toBe(top);
+  };
+
+  await signIn('ben@example.com');
+  await compare(
+    /\/memberships\/v[\d.]+\?/,
+    getCalendar(),
+    async () => {
+      await page.getByRole('slider', { name: 'Compass' }).tap({ position });
+      const card = page.getByRole('radio', { name: 'New Payment Method' });
+      await expect(card).toBeVisible();
+      return card;
+    },
+    () => expect(page.getByRole('button', { name: 'Select', exact: true })).toBeEnabled(),
+  );
+
+  await signIn('anna@example.com');
+  await compare(
+    /\/analytics\/overview/,
+    '/suite/organizations/harbor-pier/analytics',
+    async () => page.getByRole('button', { name: /^Shop/ }),
+    () => expect(page.getByRole('button', { name: /^Shop.*\d/ })).toBeVisible(),
+  );
 });

@@ -15,11 +15,13 @@ interface PartLoadProps {
   load: PartLoadState;
   /** For a call that never reached the server: any other failure has a text of its own. */
   failedText?: string;
+  /** Of what is to come, where that is known: then nothing moves when it does. */
+  height?: number;
 }
 
 /** In the place of a part of a page that isn't there: it is still to come, or its call failed. */
-export function PartLoad({ load, failedText }: PartLoadProps) {
+export function PartLoad({ load, failedText, height }: PartLoadProps) {
   const intl = useIntl();
-  if (load.isLoading) return <SectionLoadingWithHeight />;
+  if (load.isLoading) return <SectionLoadingWithHeight styleHeight={height} />;
   return load.error && <LoadFailure text={getLoadErrorText(load.error, intl, failedText)} onRetry={load.reload} />;
 }

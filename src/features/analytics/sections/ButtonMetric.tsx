@@ -20,6 +20,7 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
   const styles = useStyles();
   const { id: organizationId, currencyCode } = usePlace().organization;
   const overview = useOverview(area);
+  const figuresHeight = FIGURES_MARGIN + scaleWithText(fontMaterialStyles.textAppearanceHeadlineLarge.lineHeight);
   const answer = overview.answer as (Partial<Record<string, number | null>> & { period?: string }) | undefined;
   const dates = {
     now: intl.formatMessage({ defaultMessage: 'Now' }),
@@ -43,7 +44,7 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
           </Text>
         </View>
         {answer && (
-          <View style={[styles.figures, { minHeight: scaleWithText(40) }]}>
+          <View style={[styles.figures, { minHeight: figuresHeight }]}>
             {figures.map(([field, unit], index) => {
               const number = answer?.[field] ?? undefined;
               if (index > 0 && number === undefined) return null;
@@ -62,10 +63,13 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
           </View>
         )}
       </TouchableRipple>
-      {!answer && <PartLoad load={overview} />}
+      {!answer && <PartLoad load={overview} height={figuresHeight} />}
     </CardViewAndroid>
   );
 }
+
+/** Above them. */
+const FIGURES_MARGIN = 12;
 
 const useStyles = makeStyles((theme) => ({
   card: { margin: 8 },
@@ -82,7 +86,7 @@ const useStyles = makeStyles((theme) => ({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'flex-end',
-    marginTop: 12,
+    paddingTop: FIGURES_MARGIN,
     marginLeft: 8,
     marginRight: 16,
   },

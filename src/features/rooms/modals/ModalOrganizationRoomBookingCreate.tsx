@@ -6,6 +6,7 @@ import { displayResourceLocation } from '@/data/helpers/resources';
 import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useNow } from '@/data/hooks/useClock';
+import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -50,6 +51,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
     async () => (await dispatch(fetchRoomGet({ roomId: route.params.room.id }))).payload.room,
   );
   const { membership, organization, userRef = '' } = usePlace();
+  const members = useMemberships(organization.id);
 
   const [title, setTitle] = useState('');
   const [memo, setMemo] = useState('');
@@ -75,6 +77,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
     },
     cost: price.cost,
     goods,
+    members,
     quote,
     room,
   });
@@ -130,6 +133,7 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
       <SectionBookingTime range={range} limits={limits} room={room} organization={organization} onChange={setRange} />
       {isMembershipRoleTypeAdminOrMember(membership?.roleType) && (
         <SectionPeople
+          members={members}
           userBookedById={people.booker}
           attendees={people.attendees}
           onBookerChange={(booker) => setPeople({ booker, attendees: [] })}

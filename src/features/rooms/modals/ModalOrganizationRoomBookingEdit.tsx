@@ -45,7 +45,8 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
-  const { memberships } = useMemberships(organization.id);
+  const members = useMemberships(organization.id);
+  const { memberships } = members;
   const isAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
   const locks = getBookingLocks({ booking, membership, now: useNow(), organization, room, userRef });
   const price = isAdmin && !locks.isOver ? getEditablePrice(booking) : undefined;
@@ -105,6 +106,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
           membership,
           organization,
         })}
+        members={members}
         selected={attendees}
         onSelect={form.field('attendees').onChange}
         isDisabled={submit.isSubmitting}

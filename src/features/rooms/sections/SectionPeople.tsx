@@ -1,11 +1,13 @@
 import { useIntl } from 'react-intl';
 import { usePlace } from '@/data/hooks/place';
-import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import type { Memberships } from '@/data/hooks/useMemberships';
 import { SelectBooker } from '@/features/bookings/sections/SelectBooker';
 import { getInvitees } from '../rules/bookingPeople';
 import { MultiselectInvitees } from './MultiselectInvitees';
 
 interface SectionPeopleProps {
+  /** Of the location. */
+  members: Memberships;
   userBookedById: string;
   attendees: string[];
   onBookerChange: (userId: string) => void;
@@ -15,6 +17,7 @@ interface SectionPeopleProps {
 
 /** Whom a new booking is for, as far as the viewer may choose, and who is invited. */
 export function SectionPeople({
+  members,
   userBookedById,
   attendees,
   onBookerChange,
@@ -23,8 +26,7 @@ export function SectionPeople({
 }: SectionPeopleProps) {
   const intl = useIntl();
   const { isAdmin, membership, organization } = usePlace();
-  const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();
-  const booker = memberships.find(({ user }) => user?.id === userBookedById);
+  const booker = members.memberships.find(({ user }) => user?.id === userBookedById);
 
   return (
     <>
@@ -38,7 +40,8 @@ export function SectionPeople({
                 defaultMessage: 'People',
               })
         }
-        invitees={getInvitees({ booker, candidates: memberships, intl, membership, organization })}
+        invitees={getInvitees({ booker, candidates: members.memberships, intl, membership, organization })}
+        members={members}
         selected={attendees}
         onSelect={onAttendeesChange}
         isDisabled={isDisabled}

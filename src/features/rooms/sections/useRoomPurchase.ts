@@ -5,7 +5,7 @@ import { MINUTE } from '@/data/helpers/durations';
 import { getInterval } from '@/data/helpers/intervals';
 import { paymentTypeIsBill, paymentTypeIsCredits } from '@/data/helpers/paymentTypes';
 import { usePlace } from '@/data/hooks/place';
-import { useMemberships } from '@/data/hooks/useMemberships';
+import type { Memberships } from '@/data/hooks/useMemberships';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
 import { ROOM_BOOKING_DELETE } from '@/data/store/actions/roomBookings';
@@ -26,21 +26,22 @@ interface NewBooking {
   booking: Omit<RoomBookingToSend, 'id' | 'paymentType'>;
   cost: BookingCost;
   goods: SeenGoods;
+  /** Of the location. */
+  members: Memberships;
   quote: Quote;
   room: Room;
 }
 
 /** Books a room and pays for it. */
-export function useRoomPurchase({ booking, cost, goods, quote, room }: NewBooking): Purchase<RoomBooking> {
+export function useRoomPurchase({ booking, cost, goods, members, quote, room }: NewBooking): Purchase<RoomBooking> {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { timezoneId } = usePlace().organization;
-  const { memberships } = useMemberships(room.organizationRef);
 
   const getPayingMembership = ({ membershipRefOwner, paymentType }: OrderPayment) =>
     paymentTypeIsCredits(paymentType) || paymentTypeIsBill(paymentType)
       ? membershipRefOwner
-      : memberships.find(({ user }) => user?.id === booking.userRefOwner)?.id;
+      : members.memberships.find(({ user }) => user?.id === booking.userRefOwner)?.id;
 
   /** What is booked around a time, preparation included. The calendar behind the dialog shows it then. */
   const fetchNeighbours = async ({ dateEnd, dateStart }: NewBooking['booking']) => {
