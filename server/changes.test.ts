@@ -51,7 +51,7 @@ import { changeAltCurrency } from '@/features/settings/api/changeAltCurrency';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
 import { fetchMembershipCompanyDelete } from '../src/features/membership/api/fetchMembershipCompanyDelete';
 import type { Data } from './data/data';
-import { connect, findAccount } from './integrationAccounts';
+import { findAccount } from './integrationAccounts';
 import { leaveLocation } from './leaving';
 import { moveToCompany } from './members';
 import { addLine } from './money/invoices';
@@ -271,7 +271,6 @@ test('a feed that was closed stays so when somebody with an older page limits wh
 
 test('who sets one option of an outside service leaves alone what somebody else has set', async () => {
   const location = findLocation();
-  connect(server.data, location, 'MAILCHIMP', { listId: 'audience-1' });
   Object.assign(findAccount(server.data, location, 'MAILCHIMP') ?? {}, { listId: 'audience-3' });
   const getOptions = ({ adminTagSyncEnabled, listId }: IntegrationAccount) => ({ adminTagSyncEnabled, listId });
   const edit = { organizationId: location.id, edited: { adminTagSyncEnabled: true } };

@@ -1,3 +1,4 @@
+import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
 import {
   INTEGRATION_CONNECTION_STATUS_CONNECTED,
   INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED,
@@ -16,6 +17,7 @@ import { VISIBILITY_TYPE_MEMBERS } from '@/data/records/visibility';
 import type { StoredAccount } from './areas/integrations/data';
 import type { Data } from './data/data';
 import { removeWhere } from './records';
+import { Refusal } from './refusal';
 
 const everythingPaid: Required<PaymentSwitches> = {
   roomBookingEnabled: true,
@@ -109,7 +111,10 @@ export function presentAccount(
   };
 }
 
-/** Another account takes the place of the one before. */
+/**
+ * Connects a service that isn't yet: two administrators may be at it, and the second would undo what the first has set
+ * up. Whoever gives Google more rights keeps what was chosen there.
+ */
 export function connect(
   data: Data,
   organization: Organization,
@@ -120,8 +125,13 @@ export function connect(
     ...known
   }: Partial<IntegrationAccount>,
 ) {
+  const isConnected =
+    getAccountField(organization, service, 'connectionStatus') === INTEGRATION_CONNECTION_STATUS_CONNECTED;
+  if (isConnected && service !== 'GOOGLE')
+    throw new Refusal(EXCEPTION_CHANGED_MEANWHILE, 'It was connected meanwhile.', 409);
+  const options = isConnected ? findAccount(data, organization, service) : undefined;
   disconnect(data, organization, service);
-  storeAccount(data, organization, service, known);
+  storeAccount(data, organization, service, { ...options, ...known });
   Object.assign(
     organization,
     getConnectedFields(service, {

@@ -48,6 +48,11 @@ test('keys never come back, and refused ones sign nobody out', async () => {
   });
   expect(JSON.stringify(server.data.integrationAccounts)).not.toContain('"secret"');
 
+  // Whoever comes second doesn't undo what another administrator has just set up.
+  expect(
+    (await connect('kisi', { domain: 'mine', email: 'a@example.com', password: 'x', organizationId })).status,
+  ).toBe(409);
+  await anna('DELETE', `/integrations/kisi/v1.0/account?organizationRef=${organizationId}`);
   const kisi = { domain: 'harbor', email: 'code@example.com', password: 'x', organizationId };
   expect((await connect('kisi', kisi)).body.type).toBe('EXCEPTION_KISI_LOGIN_2FA_REQUIRED');
   expect((await connect('kisi', { ...kisi, code: '1' })).status).toBe(200);
