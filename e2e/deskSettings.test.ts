@@ -1,4 +1,5 @@
 import { expect, test } from './journey';
+import { addDesks } from './longLists';
 
 test('an administrator adds a desk, makes an office of it, and deletes it again', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
@@ -67,4 +68,26 @@ test('among hundreds of desks one is found, and only those in sight are drawn', 
   await page.getByRole('textbox', { name: 'Search' }).fill('437');
   await page.getByRole('radio', { name: 'Desk 437' }).tap();
   await expect(page).toHaveURL(/\/desks\/desk-436\?/);
+});
+
+test('whoever scrolls through what was found leaves the search field, until they type again', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  addDesks(data);
+  await page.setViewportSize({ width: 320, height: 640 });
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/settings/desks');
+  const field = page.getByLabel('Search');
+  const getTop = async () => Math.round((await field.boundingBox())?.y ?? 0);
+  await field.fill('Desk 3');
+  await expect(page.getByText('Desk 3', { exact: true })).toHaveCount(0);
+  await page.mouse.move(160, 400);
+  for (let top = await getTop(); top > -8000; top -= 400) {
+    await expect.poll(getTop).toBe(top);
+    await page.mouse.wheel(0, 400);
+  }
+  await field.press('1');
+  await expect(field).toBeInViewport({ ratio: 1 });
 });

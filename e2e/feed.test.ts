@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { Data } from '../server/data/data';
 import { expect, test } from './journey';
+import { addComments } from './longLists';
 
 const FEED = '/suite/organizations/harbor-pier/feed';
 
@@ -103,22 +103,9 @@ test('a post is written, liked, answered, changed, pinned and deleted', async ({
   });
 });
 
-/** Hundreds of comments of different lengths, and the address of their post. */
-function discuss(data: Data): string {
-  const [comment] = data.activityReactions.filter(({ type }) => type === 'comment');
-  for (let index = 0; index < 400; index += 1)
-    data.activityReactions.push({
-      ...comment!,
-      id: `more-${index}`,
-      createDate: new Date(Date.now() - (400 - index) * 1000).toISOString(),
-      data: { text: `No. ${index}. ${'Words about it. '.repeat(1 + ((index * 7) % 13))}` },
-    });
-  return `${FEED}/activities/${comment?.activityRef}`;
-}
-
 test('below hundreds of comments one sees the whole of the own one', async ({ page, data, signIn }) => {
   await signIn('ben@example.com');
-  await page.goto(discuss(data));
+  await page.goto(addComments(data));
   await expect(page.getByText('No. 0.')).toBeVisible();
   for (const own of ['The last word.', 'One more.']) {
     await page.getByLabel('Add a comment...').fill(own);
@@ -134,7 +121,7 @@ test('an administrator gets to the end of hundreds of comments in one go, and re
   signIn,
 }) => {
   await signIn('anna@example.com');
-  await page.goto(discuss(data));
+  await page.goto(addComments(data));
   await page.getByText('No. 0.').hover();
   await page.mouse.wheel(0, 1_000_000);
   await expect(page.getByText('No. 399.')).toBeInViewport({ ratio: 1 });

@@ -28,6 +28,7 @@ import {
 type Dispatch = (handle: unknown, type: string, event: unknown) => void;
 const ignore = () => undefined;
 
+type ViewEvent = [ViewNode, string, object];
 type FollowEvent = (tag: number, type: string, event: object) => void;
 
 /**
@@ -43,9 +44,12 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   let followSheets: () => unknown = ignore;
   /** Which dialogs of the navigator are open on iOS. */
   let sheets = '';
-  let isLayoutRequested = false;
-  /** As the app is told them: from the corner of the window or sheet. */
+  let isNewsAwaited = false;
+  let isLaidOut = true;
+  /** As the app measures them: from the corner of the window or sheet. */
   const boxes = new Map<number, Box>();
+  /** Those on the screen, which follow a little later. */
+  const shownBoxes = new Map<number, Box>();
   /** What the app was told last, so that it hears only news. */
   const told = new Map<string, string>();
   /** What animations have set, by view. */
@@ -54,13 +58,18 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   const offsets = new Map<number, Point>();
   /** Until the next layout, the boxes are where these put them. */
   let laidOutOffsets = new Map(offsets);
+  const scrollEvents: ViewEvent[] = [];
   let focused: ViewNode | undefined;
   let readOut: ViewNode | undefined;
   let entries = 0;
   let layoutTime = 0;
 
   /** A node that was committed keeps its place under its tag. */
-  const boxOf = (node: ViewNode) => boxes.get(node.tag) ?? getBox(node);
+  const boxOf = (node: ViewNode) => {
+    layOutChanges();
+    return boxes.get(node.tag) ?? getBox(node);
+  };
+  const shownBoxOf = (node: ViewNode) => shownBoxes.get(node.tag) ?? getBox(node);
   /** Null takes a prop away. */
   const change = (props: Props, changes: Props): Props =>
     Object.fromEntries(Object.entries({ ...props, ...changes }).filter(([, value]) => value !== null));
@@ -103,10 +112,11 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     getOffset: (node: ViewNode) => [null, boxOf(node).y, boxOf(node).x],
     getInnerSize: (node: ViewNode) => [boxOf(node).width, boxOf(node).height],
     getScrollPosition: (node: ViewNode) => {
+      layOutChanges();
       const { x, y } = getOffset(laidOutOffsets, node);
       return [x, y];
     },
-    getScrollSize: (node: ViewNode) => [getContentBox(node).width, getContentBox(node).height],
+    getScrollSize: (node: ViewNode) => [boxOf(getContent(node)).width, boxOf(getContent(node)).height],
     getBorderWidth: () => [0, 0, 0, 0],
     getTagName: (node: ViewNode) => `RN:${node.view}`,
     getTextContent: getText,
@@ -147,14 +157,12 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   }
 
   /** What can be scrolled to. */
-  function getContentBox(node: ViewNode) {
-    const content = node.children.find((child) => !/Refresh/.test(child.view));
-    return boxOf(content ?? node);
-  }
+  const getContent = (node: ViewNode) => node.children.find((child) => !/Refresh/.test(child.view)) ?? node;
 
+  /** Only as far as what is on the screen: Android hears of a command before it shows what was drawn with it. */
   function scrollTo(node: ViewNode, wanted: Point) {
-    const box = boxOf(node);
-    const size = getContentBox(node);
+    const box = shownBoxOf(node);
+    const size = shownBoxOf(getContent(node));
     const limit = (value: number, end: number) => Math.min(Math.max(value, 0), Math.max(end, 0));
     const offset = { x: limit(wanted.x, size.width - box.width), y: limit(wanted.y, size.height - box.height) };
     offsets.set(node.tag, offset);
@@ -166,7 +174,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
       zoomScale: 1,
     };
     for (const type of ['topScrollBeginDrag', 'topScroll', 'topScrollEndDrag', 'topMomentumScrollEnd'])
-      send(node, type, event);
+      scrollEvents.push([node, type, event]);
     requestLayout();
   }
 
@@ -227,29 +235,44 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   };
 
   function requestLayout() {
-    if (!isLayoutRequested) setTimeout(showNews, 4);
-    isLayoutRequested = true;
+    if (!isNewsAwaited) setTimeout(showNews, 4);
+    isNewsAwaited = true;
+    isLaidOut = false;
   }
 
-  function showNews() {
-    isLayoutRequested = false;
+  /** Whoever measures a view finds it as it was drawn last. */
+  function layOutChanges() {
+    if (isLaidOut) return;
+    isLaidOut = true;
     const start = performance.now();
     layOut(roots, animated, offsets);
     laidOutOffsets = new Map(offsets);
+    for (const root of roots) keepBoxes(root);
     layoutTime += performance.now() - start;
-    const events: [ViewNode, string, object][] = [];
+  }
+
+  function keepBoxes(node: ViewNode, windowTop = 0) {
+    if (!node.box) return;
+    const top = isWindow(node) ? node.box.y : windowTop;
+    boxes.set(node.tag, { ...node.box, y: node.box.y - top });
+    if (!isText(node)) for (const child of node.children) keepBoxes(child, top);
+  }
+
+  function showNews() {
+    isNewsAwaited = false;
+    layOutChanges();
+    const events: ViewEvent[] = [];
     for (const root of roots) tellSizes(root, events);
-    for (const event of events) send(...event);
+    for (const event of [...events, ...scrollEvents.splice(0)]) send(...event);
     // A field loses the focus when its screen goes.
     const { tag } = focused ?? {};
     if (focused && ![...walkInSight(roots)].some((node) => node.tag === tag)) blur(focused);
   }
 
-  function tellSizes(node: ViewNode, events: [ViewNode, string, object][], windowTop = 0) {
-    if (!node.box) return;
-    const top = isWindow(node) ? node.box.y : windowTop;
-    const frame = { ...node.box, y: node.box.y - top };
-    boxes.set(node.tag, frame);
+  function tellSizes(node: ViewNode, events: ViewEvent[]) {
+    const frame = node.box && boxes.get(node.tag);
+    if (!node.box || !frame) return;
+    shownBoxes.set(node.tag, frame);
     const tell = (type: string, event: object) => {
       const [key, news] = [`${type} ${node.tag}`, JSON.stringify(event)];
       if (told.get(key) !== news) events.push([node, type, event]);
@@ -263,7 +286,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
       told.set(`focus ${node.tag}`, '');
       setTimeout(() => focus(node));
     }
-    if (!isText(node)) for (const child of node.children) tellSizes(child, events, top);
+    if (!isText(node)) for (const child of node.children) tellSizes(child, events);
   }
 
   function send(node: ViewNode, type: string, event: object = {}) {
@@ -281,7 +304,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     send,
     screen,
     getRoots: () => roots,
-    isBusy: () => isLayoutRequested,
+    isBusy: () => isNewsAwaited,
     /** A real phone does that many times faster. */
     getLayoutTime: () => layoutTime,
     /** Whether the app has drawn anything yet. */

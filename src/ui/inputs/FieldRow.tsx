@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useRef } from 'react';
+import { type ReactNode, useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
@@ -11,13 +11,30 @@ export interface FieldRowProps {
   iconLeftNameAndroid?: MaterialIconName;
 }
 
+interface FieldRowContent {
+  /** What somebody types. */
+  text?: string;
+  children: ReactNode;
+}
+
 /** The place of a field on a page, with its icon to the left. */
-export function FieldRow({ iconLeftNameAndroid, children }: FieldRowProps & { children: ReactNode }) {
+export function FieldRow({ iconLeftNameAndroid, text, children }: FieldRowProps & FieldRowContent) {
   const row = useRef<View>(null);
+  const hasFocus = useRef(false);
   const { followField } = useContext(FieldInSightContext);
 
+  const setFocus = (isNow: boolean) => {
+    hasFocus.current = isNow;
+    followField(isNow ? row.current : null);
+  };
+  const followText = useEffectEvent(() => {
+    if (hasFocus.current) followField(row.current);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever types on wants to see it.
+  useEffect(() => followText(), [text]);
+
   return (
-    <View ref={row} onFocus={() => followField(row.current)} onBlur={() => followField(null)} style={styles.row}>
+    <View ref={row} onFocus={() => setFocus(true)} onBlur={() => setFocus(false)} style={styles.row}>
       <LeftGutter>
         {iconLeftNameAndroid && (
           <View style={styles.icon}>

@@ -73,7 +73,7 @@ export function TextInputAndroid({
   });
 
   return (
-    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
+    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid} text={text.value}>
       <TextInputOutlinedAndroid
         keyboardType={keyboards[type] ?? 'default'}
         secureTextEntry={type === 'password'}

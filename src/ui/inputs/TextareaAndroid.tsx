@@ -47,7 +47,7 @@ export function TextareaAndroid({
   });
 
   return (
-    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid}>
+    <FieldRow iconLeftNameAndroid={iconLeftNameAndroid} text={inputProps.value}>
       <TextInputOutlinedAndroid
         disableFullscreenUI
         maxLength={LONGEST_TEXT}

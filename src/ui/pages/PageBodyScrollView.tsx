@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { PageRefreshControl } from './PageRefreshControl';
 import { FieldInSightContext, useFieldInSight } from './useFieldInSight';
 import { usePageInsets } from './usePageInsets';
-import { PageSightContext, usePageSight } from './usePageSight';
+import { PageSightContext, type ScrollingPage, usePageSight } from './usePageSight';
 
 interface PageBodyScrollViewProps extends ScrollViewProps {
-  ref?: Ref<ScrollView>;
+  ref?: Ref<ScrollingPage>;
   /** Makes the page refresh when it is pulled down. */
   onRefresh?: () => void;
   refreshing?: boolean;
@@ -21,10 +21,9 @@ export function PageBodyScrollView({
   ...props
 }: PageBodyScrollViewProps) {
   const insets = usePageInsets();
-  const { scroller, measurePage, scrollToField, fieldInSight } = useFieldInSight();
-  const { pageSight, tellWatchers } = usePageSight(scroller);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the scroller stays the same.
-  useImperativeHandle(ref, () => scroller.current as ScrollView, []);
+  const { scroller, measurePage, noteFieldScroll, scrollToField, fieldInSight } = useFieldInSight();
+  const sight = usePageSight(scroller, scrollToField);
+  useImperativeHandle(ref, () => sight.scrollingPage, [sight.scrollingPage]);
 
   return (
     <FieldInSightContext value={fieldInSight}>
@@ -35,23 +34,27 @@ export function PageBodyScrollView({
         ref={scroller}
         onLayout={(event) => {
           measurePage(event);
-          tellWatchers();
+          sight.noteLayout();
         }}
-        onContentSizeChange={() => {
-          scrollToField();
-          tellWatchers();
+        onContentSizeChange={sight.noteLayout}
+        onScroll={() => {
+          noteFieldScroll();
+          sight.noteScroll();
         }}
-        onScroll={tellWatchers}
-        scrollEventThrottle={50}
+        // What happens to the page is measured against where it was just before.
+        scrollEventThrottle={1}
         refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
-        style={[styles.container, insets.sides, style]}
+        style={[styles.container, sight.hasLongRows && withoutAnchoring, insets.sides, style]}
       >
-        <PageSightContext value={pageSight}>{children}</PageSightContext>
+        <PageSightContext value={sight.pageSight}>{children}</PageSightContext>
         {insets.end > 0 && <View style={{ height: insets.end }} />}
       </ScrollView>
     </FieldInSightContext>
   );
 }
+
+/** Browsers keep what is being read in its place, too, but not when rows are drawn above it. Both at once do it twice. */
+const withoutAnchoring = Platform.OS === 'web' ? ({ overflowAnchor: 'none' } as object) : {};
 
 const styles = StyleSheet.create({
   container: { flex: 1 },

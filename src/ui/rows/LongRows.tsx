@@ -1,4 +1,4 @@
-import { type ReactNode, use, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, use, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { PageSightContext } from '@/ui/pages/usePageSight';
 import { BUTTON_FULL_ANDROID_HEIGHT } from './rowHeights';
@@ -49,30 +49,16 @@ function Batch({ isFirst, expectedHeight, gap, onFirstLayout, renderRows }: Batc
   const pageSight = use(PageSightContext);
   const place = useRef<View>(null);
   const hasFocus = useRef(false);
-  const heightSeen = useRef<number>(undefined);
   const [isDrawn, setDrawn] = useState(isFirst);
   const [height, setHeight] = useState<number>();
 
-  useEffect(
-    () =>
-      pageSight?.watchPage((page) => {
-        const rows = place.current?.getBoundingClientRect();
-        if (!rows || page.height === 0) return;
-        heightSeen.current = rows.height;
-        // A page more on both sides, for whoever scrolls fast or goes from row to row with a screen reader.
-        const isNear = rows.bottom > page.top - page.height && rows.top < page.bottom + page.height;
-        setDrawn(isNear || hasFocus.current);
-      }),
-    [pageSight],
-  );
-
-  const holdRowsBelow = useEffectEvent(() => {
-    const rows = place.current?.getBoundingClientRect();
-    if (rows && heightSeen.current !== undefined) pageSight?.holdBelow(rows.top, rows.height - heightSeen.current);
-  });
+  useEffect(() => {
+    const rows = place.current;
+    return rows ? pageSight?.watchRows(rows, (isNear) => setDrawn(isNear || hasFocus.current)) : undefined;
+  }, [pageSight]);
   useLayoutEffect(() => {
-    if (isDrawn) holdRowsBelow();
-  }, [isDrawn]);
+    if (isDrawn) pageSight?.keepPlace();
+  }, [pageSight, isDrawn]);
 
   return (
     <View

@@ -1,6 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useIntl } from 'react-intl';
-import type { ScrollView } from 'react-native';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchBadgeFeedActivityDismiss } from '@/data/calls/badges';
 import { hasMembershipRoleFeedAccess } from '@/data/helpers/access';
@@ -14,7 +13,7 @@ import type { PageProps } from '@/ui/navigation/screen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageLadder } from '@/ui/pages/PageLadder';
-import { LAYOUT_TIME } from '@/ui/pages/usePageSight';
+import type { ScrollingPage } from '@/ui/pages/usePageSight';
 import { fetchActivityGet } from '../api/fetchActivityGet';
 import { addComment } from '../rules/commentChanges';
 import type { ActivityFilter } from '../rules/links';
@@ -34,8 +33,7 @@ export default function PageOrganizationFeedActivityMain({
   const load = useLoad(fetchActivityGet, { activityId });
   const activity = useSelectorActivityInRoute();
   const comments = useComments(activityId);
-  const scroller = useRef<ScrollView>(null);
-  const [sentId, setSentId] = useState<string>();
+  const page = useRef<ScrollingPage>(null);
   const { isDeleting, share, pin, edit, report, remove } = useActivityActions(activity, useCloseScreen());
   useBadgeDismissal(fetchBadgeFeedActivityDismiss, { activityId }, load);
 
@@ -45,14 +43,9 @@ export default function PageOrganizationFeedActivityMain({
     organizationId,
     onSent: (comment) => {
       comments.change(addComment(comment));
-      setSentId(comment.id);
+      page.current?.show('end');
     },
   });
-  useEffect(() => {
-    if (!sentId) return undefined;
-    const timer = setTimeout(() => scroller.current?.scrollToEnd({ animated: false }), LAYOUT_TIME);
-    return () => clearTimeout(timer);
-  }, [sentId]);
 
   return (
     <>
@@ -75,7 +68,7 @@ export default function PageOrganizationFeedActivityMain({
               activity={shown}
               comments={comments}
               form={form}
-              scroller={scroller}
+              page={page}
               filters={filters}
               refreshing={load.isRefreshing}
               onRefresh={() => {

@@ -1,6 +1,6 @@
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { Keyboard, type ScrollView, type View } from 'react-native';
+import { Keyboard, type View } from 'react-native';
 import { hasMembershipRoleFeedCommentPermission } from '@/data/helpers/access';
 import { getDateTimeLongConfig } from '@/data/helpers/dateFormats';
 import { usePlace } from '@/data/hooks/place';
@@ -10,7 +10,7 @@ import { OwnPhoto } from '@/ui/images/OwnPhoto';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { LAYOUT_TIME } from '@/ui/pages/usePageSight';
+import type { ScrollingPage } from '@/ui/pages/usePageSight';
 import type { ActivityFilter } from '../rules/links';
 import { FeedActivity } from './FeedActivity';
 import { FeedActivityComments } from './FeedActivityComments';
@@ -22,7 +22,7 @@ interface FeedActivityMainProps {
   activity: Activity;
   comments: ReturnType<typeof useComments>;
   form: ReturnType<typeof useCommentForm>;
-  scroller: RefObject<ScrollView | null>;
+  page: RefObject<ScrollingPage | null>;
   refreshing: boolean;
   onRefresh: () => void;
   /** What the link to the page asks for. */
@@ -34,7 +34,7 @@ export function FeedActivityMain({
   activity,
   comments,
   form,
-  scroller,
+  page,
   refreshing,
   onRefresh,
   filters,
@@ -47,18 +47,13 @@ export function FeedActivityMain({
   const { input } = form;
 
   const showComments = useEffectEvent(() => {
-    if (filters.focusNewComment && mayComment) {
-      const frame = requestAnimationFrame(() => {
-        scroller.current?.scrollToEnd({ animated: false });
-        input.current?.focus();
-      });
-      return () => cancelAnimationFrame(frame);
-    }
-    if (!filters.scrollToComments) return undefined;
-    const timer = setTimeout(() => scrollTo(scroller.current, section.current), LAYOUT_TIME);
-    return () => clearTimeout(timer);
+    if (filters.scrollToComments && section.current) page.current?.show(section.current);
+    if (!filters.focusNewComment || !mayComment) return undefined;
+    page.current?.show('end');
+    const frame = requestAnimationFrame(() => input.current?.focus());
+    return () => cancelAnimationFrame(frame);
   });
-  useEffect(() => showComments(), []);
+  useLayoutEffect(() => showComments(), []);
 
   const askToSignIn = () => {
     // Whoever comes back without having signed in can tap it again.
@@ -73,7 +68,7 @@ export function FeedActivityMain({
 
   return (
     <PageBodySafeAreaViewColumn edges={mayComment ? ['left', 'right', 'bottom'] : ['left', 'right']}>
-      <PageBodyScrollView ref={scroller} refreshing={refreshing} onRefresh={onRefresh}>
+      <PageBodyScrollView ref={page} refreshing={refreshing} onRefresh={onRefresh}>
         <FeedCard>
           <FeedActivity
             activity={activity}
@@ -111,11 +106,4 @@ export function FeedActivityMain({
       )}
     </PageBodySafeAreaViewColumn>
   );
-}
-
-function scrollTo(scroller: ScrollView | null, target: View | null) {
-  const page = scroller?.getNativeScrollRef();
-  if (!page || !target) return;
-  const distance = target.getBoundingClientRect().top - page.getBoundingClientRect().top;
-  scroller?.scrollTo({ y: page.scrollTop + distance });
 }

@@ -1,0 +1,64 @@
+import type { Phone } from '../../phone/startPhone';
+import { getBox, getText, isText } from '../../phone/views/ViewNode';
+import { addComments, addDesks } from '../longLists';
+import { expect, test } from './phoneJourney';
+
+const email = 'anna@example.com';
+
+/** Where on the screen the rows begin that the phone has drawn, by their numbers. */
+const findRows = (phone: Phone) =>
+  new Map(
+    [...phone.views.walk()].filter(isText).flatMap((node) => {
+      const [, number] = /\b(?:No\.|Desk) (\d+)/.exec(getText(node)) ?? [];
+      return number ? [[Number(number), Math.round(getBox(node).y)] as const] : [];
+    }),
+  );
+
+test('an administrator gets to the end of hundreds of comments in one go, and reads them upwards without a skip', async ({
+  start,
+  data,
+}) => {
+  const phone = await start({ email, device: { link: `workspace:/${addComments(data)}` } });
+  await phone.scroll('Comment', { y: 1_000_000 });
+  expect(findRows(phone).get(399)).toBeLessThan(phone.views.screen.size.height - 150);
+
+  for (let index = 395; index > 300; index -= 2) {
+    const top = findRows(phone).get(index) ?? 0;
+    await phone.scroll('Comment', { y: top - 300 });
+    expect(findRows(phone).get(index)).toBe(300);
+  }
+
+  // Somebody has more to say above.
+  for (const { data: comment } of data.activityReactions)
+    if (/No\. 28\d/.test(comment.text ?? '')) comment.text = comment.text?.repeat(3);
+  const lengthBefore = phone.views.getRoots().map(getText).join('').length;
+  phone.leave();
+  phone.comeBack(3_600_000);
+  await expect.poll(() => phone.views.getRoots().map(getText).join('').length).toBeGreaterThan(lengthBefore);
+  await phone.settle();
+  expect(findRows(phone).get(301)).toBe(300);
+});
+
+test('whoever scrolls through what was found leaves the search field, until they type again', async ({
+  start,
+  data,
+}) => {
+  addDesks(data);
+  const device = { link: 'workspace://suite/organizations/harbor-pier/settings/desks' };
+  const phone = await start({ email, device, screen: { size: { width: 360, height: 640 } } });
+  await phone.type('Search', 'Desk 3');
+  for (let step = 0; step < 10; step += 1) {
+    const [[row, top] = [0, 0]] = [...findRows(phone)].filter(([, y]) => y > 150);
+    await phone.scroll('Add', { y: 400 });
+    expect(findRows(phone).get(row)).toBe(top - 400);
+  }
+  const [[row, top] = [0, 0]] = findRows(phone);
+  phone.keyboard.close();
+  await phone.settle();
+  expect(findRows(phone).get(row)).toBe(top);
+
+  const field = await phone.find('Search');
+  phone.views.enterText(field, 'Desk 31');
+  await phone.settle();
+  expect(getBox(await phone.find('Search')).y).toBeGreaterThan(0);
+});
