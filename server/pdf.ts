@@ -55,36 +55,29 @@ const western = require.resolve('@expo-google-fonts/roboto/400Regular/Roboto_400
 const eastern = require.resolve('@expo-google-fonts/noto-sans-kr/400Regular/NotoSansKR_400Regular.ttf');
 const easternLetters = /([\p{sc=Hangul}\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}\u3000-\u303f\uff00-\uffef☆]+)/u;
 
-export async function writePdf({ locale, parts, title }: Paper): Promise<Document> {
+export async function writePdf(paper: Paper): Promise<Document> {
   // Few of those who start the server ask it for a paper.
   const { default: PDFDocument } = await import('pdfkit');
-  const file = new PDFDocument({ autoFirstPage: false, lang: locale, info: { Title: title } });
+  const file = new PDFDocument({ autoFirstPage: false, lang: paper.locale, info: { Title: paper.title } });
   const setFont = ({ font, size }: Run) => file.font(font).fontSize(size);
-  const write = (run: Run, x: number, y: number) =>
-    setFont(run).text(run.text, x, y, { baseline: 'alphabetic', lineBreak: false });
-
-  const pages = layOut(parts, (run) => setFont(run).widthOfString(run.text));
-  pages.forEach((lines, index) => {
-    file.addPage({ size: [PAGE.width, PAGE.height], margin: 0 });
+  for (const lines of layOut(paper, (run) => setFont(run).widthOfString(run.text))) {
+    file.addPage({ size: [PAGE.width, PAGE.height], margin: 0 }).lineWidth(0.25);
     for (const { isUnderStroke, runs, y } of lines) {
-      for (const run of runs) write(run, run.x, y);
+      for (const run of runs) setFont(run).text(run.text, run.x, y, { baseline: 'alphabetic', lineBreak: false });
       const strokeY = y - 1.5 * TEXT_SIZE;
       if (isUnderStroke)
         file
           .moveTo(PAGE.margin, strokeY)
-          .lineTo(PAGE.width - PAGE.margin, strokeY)
-          .lineWidth(0.25)
+          .lineTo(PAGE.margin + WIDTH, strokeY)
           .stroke();
     }
-    const number = `${title}   ${index + 1} / ${pages.length}`;
-    if (pages.length > 1) write({ text: number, font: western, size: SMALL_SIZE }, PAGE.margin, BOTTOM + 2 * GAP);
-  });
+  }
   file.end();
   return new Document('application/pdf', await buffer(file));
 }
 
-/** Finds the place of every text, on as many pages as it takes. */
-export function layOut(parts: PaperPart[], measure: Measure): PlacedLine[][] {
+/** Finds the place of every text, on as many pages as it takes. Each of several says which it is. */
+export function layOut({ parts, title }: Omit<Paper, 'locale'>, measure: Measure): PlacedLine[][] {
   const pages: PlacedLine[][] = [[]];
   let y = PAGE.margin;
   for (const part of parts) {
@@ -103,7 +96,12 @@ export function layOut(parts: PaperPart[], measure: Measure): PlacedLine[][] {
     });
     y += GAP;
   }
-  return pages;
+  if (pages.length === 1) return pages;
+  return pages.map((lines, index) => {
+    const rows = [[title, `${index + 1} / ${pages.length}`]];
+    const foot = setPart({ rows, size: SMALL_SIZE }, measure).rows.flat();
+    return [...lines, ...foot.map((line) => ({ ...line, y: BOTTOM + 2 * GAP }))];
+  });
 }
 
 /** Breaks the texts of a part into lines. */

@@ -41,7 +41,8 @@ export interface InvoiceWording {
   sellerLines: string[];
   payerLines: string[];
   bankLines: string[];
-  dueDate?: string;
+  /** At its midnight in UTC. */
+  dueDay?: string;
   /** What its lines bill, by their id. */
   sold: Record<string, Partial<BillItem>>;
 }

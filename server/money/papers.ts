@@ -17,8 +17,10 @@ export async function loadPaperFormatter(locale: string | undefined): Promise<In
   return { ...intl, formatNumber: (amount, style) => intl.formatNumber(amount, { ...style, currencyDisplay: 'code' }) };
 }
 
+export type Seller = Pick<Organization, 'billingAddress' | 'timezoneId' | 'title'>;
+
 /** Who sells, with the billing details that they wrote themselves. */
-export const describeSeller = ({ billingAddress, title }: Organization) => [
+export const describeSeller = ({ billingAddress, title }: Seller) => [
   ...new Set([title, ...splitLines(billingAddress)]),
 ];
 

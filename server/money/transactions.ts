@@ -1,3 +1,4 @@
+import { EXCEPTION_ORGANIZATION_NOT_FOUND } from '@/data/api/exceptions';
 import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import type { Goods } from '@/data/records/goods';
 import type { Transaction } from '@/data/records/transaction';
@@ -6,6 +7,7 @@ import type { TransactionDayPassesType } from '@/data/records/transactionDayPass
 import type { TransactionMoneyType } from '@/data/records/transactionMoney';
 import type { Movement } from '../areas/transactions/data';
 import type { Data } from '../data/data';
+import { findRecord } from '../records';
 import { createId } from '../secrets';
 import { findPayer, isCompanyPaying } from './payers';
 
@@ -90,7 +92,14 @@ export function recordPayment(data: Data, { transaction = {}, paymentType, ...pa
       // It goes back to the company whose card somebody paid with.
       movement.companyRef = earlier.companyRef;
     }
-    data.transactionsMoney.push({ ...movement, type: isRefund ? 'TRANSACTION_MONEY_TYPE_REFUND' : type, money });
+    const organization = findRecord(data.organizations, organizationRef, EXCEPTION_ORGANIZATION_NOT_FOUND);
+    const { billingAddress, timezoneId, title } = organization;
+    data.transactionsMoney.push({
+      ...movement,
+      type: isRefund ? 'TRANSACTION_MONEY_TYPE_REFUND' : type,
+      money,
+      seller: { billingAddress, timezoneId, title },
+    });
   }
 
   if (!userRef) return;

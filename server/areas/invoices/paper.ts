@@ -15,17 +15,17 @@ import { wordInvoice } from './wording';
 /** An invoice on paper: who bills whom for what, with the taxes, and how and until when to pay. */
 export async function describeInvoice(asking: Asking, bill: KeptBill, locale: string | undefined): Promise<Paper> {
   const intl = await loadPaperFormatter(locale);
-  const { bankLines, dueDate, payerLines, sellerLines } = bill.wording ?? wordInvoice(asking.data, bill);
+  const { bankLines, dueDay, payerLines, sellerLines } = bill.wording ?? wordInvoice(asking.data, bill);
   const { altAmount, altCurrencyCode, amountWithUpcomingItems: amount, currencyCode, timezoneId } = bill;
   const items = [...presentUpcomingItems(asking.data, bill), ...presentBillItems(asking, bill)];
   const taxes = describeTaxes(intl, items);
   const isTaxed = taxes.rows.length > 0;
   const isPayable = isBillPayable(bill);
   const dates = [
-    [intl.formatMessage({ defaultMessage: 'Issue Date' }), bill.finalizeDate],
-    [intl.formatMessage({ defaultMessage: 'Payment Due' }), isPayable && dueDate],
-    [intl.formatMessage({ id: 'report-voided', defaultMessage: 'Voided' }), bill.voidDate],
-  ].flatMap(([label, date]) => (date ? `${label}: ${formatDay(intl, date, timezoneId)}` : []));
+    { label: intl.formatMessage({ defaultMessage: 'Issue Date' }), date: bill.finalizeDate },
+    { label: intl.formatMessage({ defaultMessage: 'Payment Due' }), date: isPayable && dueDay, timeZone: 'UTC' },
+    { label: intl.formatMessage({ id: 'report-voided', defaultMessage: 'Voided' }), date: bill.voidDate },
+  ].flatMap(({ date, label, timeZone = timezoneId }) => (date ? `${label}: ${formatDay(intl, date, timeZone)}` : []));
   const title = intl.formatMessage({ defaultMessage: 'Invoice {title}' }, { title: bill.title });
   const total = formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl });
 

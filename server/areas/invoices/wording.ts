@@ -1,11 +1,11 @@
-import { addDays } from '@/data/helpers/dates';
-import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
+import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
 import type { Organization } from '@/data/records/organization';
 import { findOrganization } from '../../access';
 import type { Data } from '../../data/data';
 import { findPayer, type InvoiceWording, type KeptBill, listLines } from '../../money/invoices';
 import { describePayer, describeSeller, splitLines } from '../../money/papers';
 import { wordSold } from '../../money/sold';
+import { readDate } from '../../records';
 import { listRecipients } from './recipients';
 
 /** Keeps what an invoice says as it is issued, for the screen and for paper. Its location and what it bills may change. */
@@ -23,13 +23,13 @@ export function wordInvoice(data: Data, bill: KeptBill): InvoiceWording {
     sellerLines: describeSeller(organization),
     payerLines: describePayer(data, findPayer(data, bill)),
     bankLines: splitLines(organization.bankDetails),
-    dueDate: getDueDate(bill, organization),
+    dueDay: getDueDay(bill, organization),
     sold: Object.fromEntries(listLines(data, bill).map((line) => [line.id, wordSold({ data, viewer }, line)])),
   };
 }
 
-function getDueDate({ finalizeDate }: KeptBill, { billDueDays, timezoneId }: Organization) {
+function getDueDay({ finalizeDate }: KeptBill, { billDueDays, timezoneId }: Organization) {
   if (!finalizeDate || billDueDays === undefined) return undefined;
-  const dateObject = addDays(getDateObjectFromInTimezone({ date: finalizeDate, timezoneId }), billDueDays);
-  return new Date(getDateStartInTimezone({ dateObject, timezoneId })).toISOString();
+  const { year, month, day } = getDateObjectFromInTimezone({ date: finalizeDate, timezoneId });
+  return readDate(Date.UTC(year, month, day + billDueDays));
 }

@@ -7,6 +7,7 @@ import type { TransactionMoney, TransactionMoneyType } from '@/data/records/tran
 import type { Owner } from '../../data/data';
 import { pick } from '../../data/lists';
 import { getUserRef } from '../../data/people';
+import type { Seller } from '../../money/papers';
 
 /** Something that came or went. Whom and what it concerns is named by ids. */
 export interface Movement extends Owner {
@@ -28,6 +29,8 @@ export interface DayPassesMovement extends Movement, Pick<TransactionDayPasses, 
 export interface MoneyMovement extends Movement, Pick<TransactionMoney, 'type' | 'refund' | 'errorDescription'> {
   /** The one that what was bought carries too: it knows what becomes of the payment. */
   money: NonNullable<Transaction['money']>;
+  /** The location as it was then. */
+  seller?: Seller;
 }
 
 interface TransactionsData {

@@ -17,15 +17,12 @@ export async function describeReceipt(
   const { data } = asking;
   const { companyRef, date, goods, id, itemRef, money, organizationRef, userRef } = payment;
   const intl = await loadPaperFormatter(locale);
-  const organization = findOrganization(asking, organizationRef);
+  const seller = payment.seller ?? findOrganization(asking, organizationRef);
   const bill = goods === 'Invoice' ? data.bills.find((each) => each.id === itemRef) : undefined;
   const payer = companyRef
     ? data.companies.find((each) => each.id === companyRef)
     : data.memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
-  const { payerLines, sellerLines } = bill?.wording ?? {
-    payerLines: describePayer(data, payer),
-    sellerLines: describeSeller(organization),
-  };
+  const payerLines = bill?.wording?.payerLines ?? describePayer(data, payer);
   const presented = presentMoney(asking, payment);
   const { label, means, value } = describeTransaction(intl, presented);
   const refunded = money.amount < 0 && getLineTitle(presented);
@@ -40,9 +37,9 @@ export async function describeReceipt(
     title,
     locale: intl.locale,
     parts: [
-      { rows: [[sellerLines.join('\n')]] },
+      { rows: [[describeSeller(seller).join('\n')]] },
       { rows: [[title, value]], size: 16 },
-      { rows: [[labelPayer(intl, payerLines), `${formatDay(intl, date, organization.timezoneId)}\n${id}`]] },
+      { rows: [[labelPayer(intl, payerLines), `${formatDay(intl, date, seller.timezoneId)}\n${id}`]] },
       { rows: [[[label, refunded].filter(Boolean).join(': '), means]] },
       describeTaxes(intl, taxed),
     ],

@@ -210,14 +210,19 @@ test('a receipt tells who paid whom for what, with the tax, and the day that it 
   });
   expect((await ben('GET', `${money}/${payment.id}/receipt?locale=en`)).body).toMatch(/^%PDF/);
 
-  const read = async () => JSON.stringify(await describeReceipt(server, payment, 'en')).replaceAll('\u00a0', ' ');
+  const read = async (each = payment) =>
+    JSON.stringify(await describeReceipt(server, each, 'en')).replaceAll('\u00a0', ' ');
   const order = server.data.orders.find(({ id }) => id === 'order-2');
   for (const text of ['Ben Carter', 'Jan 1, 2027', 'Kai 1', order?.service?.title, '"19%","EUR 100.00","EUR 19.00"'])
     expect(await read()).toContain(text);
 
-  // An invoice goes on naming who paid it.
-  const bill = server.data.bills.find(({ finalizeDate }) => finalizeDate);
-  Object.assign(payment, { goods: 'Invoice', itemRef: bill?.id, type: 'INVOICE_PAYMENT_CARD' });
+  const card = { paymentMethodId: 'card-1', paymentType: 'PAYMENT_TYPE_STRIPE_CARD' };
+  await ben('POST', '/bills/v1.0/bill-1/pay', card);
+  const paid = server.data.transactionsMoney.at(-1);
+  const receipt = await read(paid);
+  expect(receipt).toContain('Invoice INV-0041');
+  // The location moves, and Ben's record is gone.
+  Object.assign(server.data.organizations[0] ?? {}, { billingAddress: 'Kai 2', timezoneId: 'Pacific/Pago_Pago' });
   server.data.memberships = [];
-  expect(await read()).toContain('Ben Carter');
+  expect(await read(paid)).toBe(receipt);
 });
