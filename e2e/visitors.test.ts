@@ -83,6 +83,14 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await tapButton(page, 'Approve');
     await expect(page.getByText(/sent to ole@example.org/)).toBeVisible();
   });
+
+  await test.step('nobody is invited once the session of the display has ended', async () => {
+    await tapButton(reception, 'Done');
+    await expect(reception.getByRole('button', { name: 'Check In', exact: true })).toBeVisible();
+    data.sessions = data.sessions.filter(({ userRef }) => userRef !== 'user-anna');
+    await expect(reception.getByText('No Access to Visitor Display')).toBeVisible();
+    await expect(reception.getByRole('button', { name: 'Check In', exact: true })).toHaveCount(0);
+  });
 });
 
 test('the list of all visitors has those who were announced while somebody looked at one of them', async ({

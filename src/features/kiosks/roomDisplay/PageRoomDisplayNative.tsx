@@ -8,8 +8,8 @@ import {
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import type { KioskParameters } from '@/ui/navigation/rootChoice';
 import type { ModalProps } from '@/ui/navigation/screen';
+import { DisplayInvalid } from '../DisplayInvalid';
 import { RoomDisplayDefault } from './RoomDisplayDefault';
-import { RoomDisplayInvalid } from './RoomDisplayInvalid';
 
 /** Why a room may not be shown any longer, by the server's code. */
 const reasons: Record<string, MessageDescriptor> = defineMessages({
@@ -37,7 +37,7 @@ export default function PageRoomDisplayNative({ route }: ModalProps<KioskParamet
   const reason = reasons[error?.type ?? ''];
   if (reason)
     return (
-      <RoomDisplayInvalid
+      <DisplayInvalid
         title={intl.formatMessage({
           id: 'suite-modal-organization-bookings-property-display-error-title',
           defaultMessage: 'No Access to Room Display',

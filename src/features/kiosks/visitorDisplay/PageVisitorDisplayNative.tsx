@@ -1,6 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
+import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { ask } from '@/platform/dialogs';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -16,6 +18,7 @@ import { getScreenMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
+import { DisplayInvalid } from '../DisplayInvalid';
 
 /** The tablet at the reception, waiting for the next visitor. */
 export default function PageVisitorDisplayNative({ route }: ModalProps<KioskParameters['RootVisitorDisplayNative']>) {
@@ -30,6 +33,7 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
   const navigation = useNavigation();
   const { themeBackgroundColorBottom: bottom, themeBackgroundColorTop: top, title } = useSelectorNetwork();
   const isColored = Boolean(imageUrl || (top && bottom));
+  const { error } = useRepeatedCall(fetchMembershipMyGet, { organizationId });
 
   const checkIn = async () => {
     const hasCode = await ask({
@@ -42,6 +46,16 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
     navigation.navigate(dialog, { organizationId });
   };
 
+  // Nobody is invited to type what can't be sent.
+  if (error?.status === 401)
+    return (
+      <DisplayInvalid
+        title={intl.formatMessage({ defaultMessage: 'No Access to Visitor Display' })}
+        text={intl.formatMessage({
+          defaultMessage: 'To access the visitor display log in with the administrator account.',
+        })}
+      />
+    );
   return (
     <View style={styles.page}>
       {top && bottom && <LinearGradient colors={[top, bottom]} style={StyleSheet.absoluteFill} />}

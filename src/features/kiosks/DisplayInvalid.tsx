@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-/** What is left of the display when the room may not be shown any longer. */
-export function RoomDisplayInvalid({ title, text }: { title: string; text: string }) {
+/** What is left of a display whose administrator may not run it any longer, or is no longer signed in. */
+export function DisplayInvalid({ title, text }: { title: string; text: string }) {
   const styles = useStyles();
   return (
     <View style={styles.container}>
