@@ -76,3 +76,33 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await isFreeTimeFocused('Captain’s Table');
   });
 });
+
+test('a conversation is read from its older messages to the newer, and the keyboard gets past them', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const people = { userRefSender: 'user-mei', userRefReceiver: 'user-ben' };
+  const createDate = new Date().toISOString();
+  for (let number = 100; number < 220; number++)
+    data.chatMessages.push({ ...people, id: `line-${number}`, createDate, text: `Line ${number}` });
+  await signIn('ben@example.com');
+  await page.goto('/suite/chats/user-mei');
+  const lines = page.getByText(/^Line \d+$/).and(page.locator(':not(button *)'));
+  await expect(lines.last()).toBeInViewport();
+  const texts = await lines.allTextContents();
+  expect(texts).toEqual([...texts].sort());
+  expect(texts.at(-1)).toBe('Line 219');
+
+  // At the oldest line more arrive above it, and it stays where it is.
+  const oldest = page.getByText(texts[0] ?? '', { exact: true });
+  await oldest.scrollIntoViewIfNeeded();
+  await expect.poll(() => lines.count()).toBeGreaterThan(texts.length);
+  await expect(oldest).toBeInViewport();
+
+  const message = page.getByLabel('Message', { exact: true });
+  await page.getByRole('group').last().press('Tab');
+  await expect(message).toBeFocused();
+  await message.press('Shift+Tab');
+  await expect(lines.last()).toBeInViewport();
+});
