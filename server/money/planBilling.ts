@@ -8,6 +8,7 @@ import { findRecord, removeWhere } from '../records';
 import { createId } from '../secrets';
 import {
   addLine,
+  addToInvoice,
   findPayer,
   foretellItems,
   getInvoicePayer,
@@ -88,6 +89,18 @@ export function forgetPaidAhead(data: Data, { id, ...payer }: KeptBill) {
   foretell(data, subscriber);
 }
 
+/** What was paid for a plan comes back where that ends before it has begun. */
+export function returnPaidAhead(data: Data, subscriber: Subscriber) {
+  const paidAhead = listPaidAhead(data, subscriber);
+  if (!subscriber.planIntervalDateStart)
+    for (const line of paidAhead.flatMap(({ lines }) => lines))
+      addToInvoice(data, findLocation(data, subscriber), getInvoicePayer(subscriber), {
+        ...makeUpFor(line),
+        id: createId(),
+      });
+  removeWhere(data.paidAhead, (each) => paidAhead.includes(each));
+}
+
 const listPaidAhead = ({ paidAhead }: Data, { subscriptionRef }: Subscriber) =>
   paidAhead.filter((each) => each.subscriptionRef === subscriptionRef);
 
@@ -115,7 +128,7 @@ function listDue(data: Data, subscriber: Subscriber, period: BillingPeriod, bill
   const unpaid = findUnpaid(getBillingCycle(data, subscriber), period, paidAhead, billedUntil);
   const lines = [
     ...returned.flatMap((paid) => paid.lines.map(makeUpFor)),
-    ...(unpaid ? listLines(data, subscriber, unpaid) : []),
+    ...(unpaid && findLocation(data, subscriber).chargeCardEnabled ? listLines(data, subscriber, unpaid) : []),
   ];
   // Other days may cost the same.
   return returned.length > 0 && sumGross(lines) === 0 ? [] : lines;
@@ -124,7 +137,6 @@ function listDue(data: Data, subscriber: Subscriber, period: BillingPeriod, bill
 /** What days cost, with a line for each add-on. */
 function listLines(data: Data, subscriber: Subscriber, { start, end, share }: BillingPeriod): KeptUpcomingItem[] {
   const organization = findLocation(data, subscriber);
-  if (!organization.chargeCardEnabled) return [];
   const { planAddons = [], planPrice = 0, planTitle } = subscriber;
   const price = (fullPrice: number) => {
     const { currencyCode, moneyAmount, moneyGrossAmount = 0, ...tax } = getShareOfPrice(organization, fullPrice, share);

@@ -7,7 +7,7 @@ import type { Data } from '../data/data';
 import { assignResources } from '../resources';
 import { createId } from '../secrets';
 import { changeBalance, isMember, type Subscriber } from './payers';
-import { billPeriod, findLocation, foretell, getBillingCycle, keepPaidAhead } from './planBilling';
+import { billPeriod, findLocation, foretell, getBillingCycle, keepPaidAhead, returnPaidAhead } from './planBilling';
 
 /** The terms without which there is none. */
 type Terms = Subscription & Required<Pick<Subscription, 'planPeriod' | 'planDateStart'>>;
@@ -75,6 +75,7 @@ export function changeBilling(data: Data, organizationRef: string) {
 /** Ends a subscription at once, with all that it grants. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {
   expireGrants(data, subscriber);
+  returnPaidAhead(data, subscriber);
   if (!isMember(subscriber)) assignResources(data, subscriber, { rooms: [], desks: [] });
   Object.assign(subscriber, {
     subscriptionRef: null,

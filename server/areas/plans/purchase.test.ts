@@ -237,6 +237,27 @@ test('what was paid for is what was bought, whatever has become of the plan and 
   ]);
 });
 
+test.each<[string, string, object | undefined, number]>([
+  ['begins later stays paid', 'PUT', { planDateStart: '2026-03-24T23:00:00Z' }, 0],
+  ['never begins comes back', 'DELETE', undefined, -120],
+])('a plan that was paid for and %s, also where there were no invoices then', async (_, method, changes, total) => {
+  const { data, signIn } = await startTestServer();
+  const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
+  const invoice = (chargeCardEnabled: boolean) =>
+    anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled } });
+  const purchase = { ...stripe, startDate: '2026-03-19T23:00:00Z', membership: {} };
+  const { paymentRequest } = await buy(felix, 'plan-flex', purchase);
+  await invoice(false);
+  setPaymentStatus(data, paymentRequest.id, 'APPROVED');
+  await invoice(true);
+
+  const { membership } = (await anna('GET', '/memberships/v1.3/9')).body;
+  const path = method === 'PUT' ? '/memberships/v1.4/9/plan' : '/memberships/v1.2/9/plan';
+  expect((await anna(method, path, changes && { membership: { ...membership, ...changes } })).status).toBe(200);
+  const drafts = data.bills.filter(({ finalizeDate, membershipRef }) => membershipRef === '9' && !finalizeDate);
+  expect(drafts.reduce((sum, { amountWithUpcomingItems }) => sum + amountWithUpcomingItems, 0)).toBe(total);
+});
+
 test.each(['PENDING', 'PROCESSING'])(
   'who deletes their account buys no plan with a payment that is %s',
   async (status) => {
