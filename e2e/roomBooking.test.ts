@@ -103,7 +103,8 @@ test('credits pay a booking, those of the membership that was chosen', async ({ 
   await page.getByText('24 ☆ • Old Town Studios').tap();
   await tapButton(page, 'Book for 4 ☆');
   await expect(page.getByText('Good job!')).toBeVisible();
-  await expect(page.getByText("We'll notify you 5 minutes before it starts.")).toBeVisible();
+  // Browsers get no pushes.
+  await expect(page.getByText("We'll notify you 5 minutes before it starts.")).toBeHidden();
   expect(findBooking(data, 'Sketches')?.transaction?.credits?.amount).toBe(-4);
   expect([here?.creditsBalance, elsewhere?.creditsBalance]).toEqual([24, 20]);
   expect(data.transactionsCredits.at(-1)).toMatchObject({ organizationRef: 'old-town-studios', amount: -4 });

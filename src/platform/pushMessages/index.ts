@@ -62,6 +62,9 @@ export const readPushToken: PushDelivery['readPushToken'] = async () => {
   return { deviceToken: await service.getToken(service.client), firebaseProjectId: service.firebaseProjectId };
 };
 
+export const isReachedByPushes: PushDelivery['isReachedByPushes'] = async () =>
+  Boolean(service && (await getPermissionsAsync()).granted && (await service.getToken(service.client)));
+
 /** The system hands it over before anybody listens. */
 export const getResponseThatLaunched: PushMessages['getResponseThatLaunched'] = () => {
   const response = getLastNotificationResponse();

@@ -9,6 +9,7 @@ export const subscribeToNotificationResponses: PushMessages['subscribeToNotifica
 export const subscribeToPushes: PushDelivery['subscribeToPushes'] = () => nothingToEnd;
 export const subscribeToPushTokens: PushDelivery['subscribeToPushTokens'] = () => nothingToEnd;
 export const readPushToken: PushDelivery['readPushToken'] = async () => undefined;
+export const isReachedByPushes: PushDelivery['isReachedByPushes'] = async () => false;
 export const prepareNotifications: PushDelivery['prepareNotifications'] = async () => undefined;
 export const holdBackNotifications: PushDelivery['holdBackNotifications'] = async () => undefined;
 export const repeatPush: PushDelivery['repeatPush'] = async () => undefined;

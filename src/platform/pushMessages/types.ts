@@ -35,6 +35,8 @@ export interface PushDelivery {
   subscribeToPushTokens(listener: (token: PushToken) => void): () => void;
   /** Asks for the permission to notify where the system wants that; gives nothing when it is refused. */
   readPushToken(): Promise<PushToken | undefined>;
+  /** Whether pushes show on this device. Asks nobody for the permission. */
+  isReachedByPushes(): Promise<boolean>;
   /** Lets notifications show while the app is in front, too. Call it before the first one. */
   prepareNotifications(): Promise<void>;
   /** Shows none while the app is in front, and takes away those that came before. */

@@ -6,6 +6,7 @@ import { displayResourceLocation } from '@/data/helpers/resources';
 import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useNow } from '@/data/hooks/useClock';
+import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
@@ -15,6 +16,7 @@ import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput'
 import { useBookingPrice } from '@/features/bookings/sections/useBookingPrice';
 import { useGoods } from '@/features/payments/checkout/useGoods';
 import { useQuote } from '@/features/payments/checkout/useQuote';
+import { isReachedByPushes } from '@/platform/pushMessages';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { ModalProps } from '@/ui/navigation/screen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -86,7 +88,10 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   const booked = purchase.item;
   const now = useNow();
   const isCheckInRequired = booked && isCheckInAwaited(room, booked);
-  const isReminded = booked?.userRefOwner === userRef && isDateFuture(booked.dateStart, now + REMINDED_BEFORE);
+  // Asked again once it is booked: people may have allowed it meanwhile.
+  const { answer: isReached } = useLatestAnswer(isReachedByPushes, { bookingId: booked?.id });
+  const isReminded =
+    isReached && booked?.userRefOwner === userRef && isDateFuture(booked.dateStart, now + REMINDED_BEFORE);
   const successNotice = isCheckInRequired
     ? intl.formatMessage({
         defaultMessage:

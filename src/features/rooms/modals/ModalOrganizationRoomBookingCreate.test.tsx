@@ -1,0 +1,59 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { Provider } from 'react-redux';
+import { HOUR } from '@/data/helpers/durations';
+import { type Place, PlaceContext } from '@/data/hooks/place';
+import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
+import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
+import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
+import { isReachedByPushes } from '@/platform/pushMessages';
+import ModalOrganizationRoomBookingCreate from './ModalOrganizationRoomBookingCreate';
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('@/platform/pushMessages', () => ({ isReachedByPushes: jest.fn() }));
+
+const Stack = createNativeStackNavigator();
+const organization = { id: 'pier', title: 'Pier', timezoneId: 'Europe/Berlin', currencyCode: 'EUR' };
+const room = { id: 'lighthouse', title: 'Lighthouse', organizationRef: 'pier' };
+
+test.each([true, false])('a reminder is promised where pushes arrive: %s', async (isReached) => {
+  jest.mocked(isReachedByPushes).mockResolvedValue(isReached);
+  const bookingInitialTimeFromMsec = Math.ceil(Date.now() / HOUR + 24) * HOUR;
+  const bookingInitialTimeToMsec = bookingInitialTimeFromMsec + HOUR;
+  const roomBooking = {
+    id: 'booking',
+    paymentType: PAYMENT_TYPE_FREE,
+    userRefOwner: 'ben',
+    dateStart: bookingInitialTimeFromMsec,
+    dateEnd: bookingInitialTimeToMsec,
+  };
+  const answer = { room, roomBooking, memberships: [], paymentMethods: [{ type: PAYMENT_TYPE_FREE }], price: {} };
+  jest.spyOn(global, 'fetch').mockImplementation(async () => new Response(JSON.stringify(answer)));
+  const store = createStore();
+  store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network: { id: 'n1' } as never } }));
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben', user: { id: 'ben' } } }));
+  render(
+    <Provider store={store}>
+      <IntlProvider locale="en">
+        <PlaceContext value={{ organization, userRef: 'ben' } as Place}>
+          <NavigationContainer>
+            <Stack.Navigator>
+              <Stack.Screen
+                name="Dialog"
+                component={ModalOrganizationRoomBookingCreate as never}
+                initialParams={{ bookingInitialTimeFromMsec, bookingInitialTimeToMsec, organization, room }}
+              />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </PlaceContext>
+      </IntlProvider>
+    </Provider>,
+  );
+  const book = await screen.findByRole('button', { name: /^Book/ });
+  await act(async () => fireEvent.press(book));
+  expect(await screen.findByText('Good job!')).toBeTruthy();
+  expect(Boolean(screen.queryByText(/We'll notify you 5 minutes before it starts/))).toBe(isReached);
+});
