@@ -17,6 +17,8 @@ const palettes = createPalettes(settings);
 /** Both stores take each number once. */
 const buildNumber = process.env.BUILD_NUMBER || '1';
 const icon = process.env.APP_ICON || './assets/icon.png';
+/** iPhones cut the icon to this shape on the home screen, but not where they start the app. */
+const iconRound = process.env.APP_ICON_ROUND || process.env.APP_ICON || './assets/iconRound.png';
 
 /** Uploads what makes the crash reports of released builds readable. */
 const { SENTRY_ORG: organization, SENTRY_PROJECT: project } = process.env;
@@ -109,6 +111,7 @@ const config: ExpoConfig = {
         image: icon,
         // Android cuts it round, like the icon in the launcher.
         android: { imageWidth: 288 },
+        ios: { image: iconRound },
       },
     ],
     // Otherwise the payment page is gone once somebody has left the app and comes back by its icon.
