@@ -22,7 +22,12 @@ async function chooseFromMenu(page: Page, text: string, entry: string) {
   await page.getByRole('menuitem', { name: entry }).tap();
 }
 
-test('two people talk, through a lift and a quarrel', async ({ page, openDevice, signIn, connection }) => {
+test('two people talk, through a lift and a quarrel', { tag: '@plain' }, async ({
+  page,
+  openDevice,
+  signIn,
+  connection,
+}) => {
   const lines: WebSocketRoute[] = [];
   await page.routeWebSocket(/\/chats\?/, (line) => {
     line.connectToServer();

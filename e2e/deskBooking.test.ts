@@ -18,7 +18,7 @@ const tapButton = (page: Page, name: string | RegExp) => page.getByRole('button'
 const findMembership = ({ memberships }: Data) =>
   memberships.find(({ userRef, organizationRef }) => userRef === 'user-ben' && organizationRef === 'harbor-pier');
 
-test('somebody books a desk in every way, moves the last booking and gets everything back', async ({
+test('somebody books a desk in every way, moves the last booking and gets everything back', { tag: '@plain' }, async ({
   page,
   data,
   signIn,
@@ -185,7 +185,7 @@ test('who looked for more seats than a desk has can book what it has', async ({ 
   await expect(page.getByRole('button', { name: 'Book for 3 ☆' })).toBeEnabled();
 });
 
-test('a booking whose answer gets lost is made once, and not taken for an earlier one', async ({
+test('a booking whose answer gets lost is made once, and not taken for an earlier one', { tag: '@plain' }, async ({
   page,
   data,
   signIn,

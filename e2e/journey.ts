@@ -13,6 +13,8 @@ interface Journey {
   ahead: number;
   /** What the journey's own server knows; change it before the app opens. */
   data: Data;
+  /** It knows no more than what is agreed with every operator. */
+  isPlain: boolean;
   /** Errors in the browser's console fail a journey, except those that are listed here. */
   expectedErrors: RegExp[];
   connection: { lose: () => Promise<void>; restore: () => Promise<void> };
@@ -26,6 +28,7 @@ export { expect };
 
 export const test = base.extend<Journey>({
   moment: [testMoment, { option: true }],
+  isPlain: [false, { option: true }],
 
   ahead: [
     async ({ moment }, use) => {
@@ -39,11 +42,12 @@ export const test = base.extend<Journey>({
 
   // By the journey's clock, which therefore comes first.
   data: ({ ahead: _ }, use) => use(createSampleData()),
-  // Every start asks who is signed in.
-  expectedErrors: ({}, use) => use([/status of 401 .*\/settings\/v1\.0\)/]),
+  // Every start asks who is signed in. A plain server refuses everything with the same status.
+  expectedErrors: ({ isPlain }, use) =>
+    use([/status of 401 .*\/settings\/v1\.0\)/, ...(isPlain ? [/status of 400/] : [])]),
 
-  baseURL: async ({ data }, use) => {
-    const server = await startServer({ port: 0, data });
+  baseURL: async ({ data, isPlain }, use) => {
+    const server = await startServer({ port: 0, data, isPlain });
     await use(server.address);
     await server.close();
   },

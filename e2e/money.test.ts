@@ -12,7 +12,10 @@ const getDay = () => at(12, 12).slice(0, 10);
 
 const tapButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
 
-test('credits are bought, spent on a room and come back, and all of it is in the history', async ({ page, signIn }) => {
+test('credits are bought, spent on a room and come back, and all of it is in the history', { tag: '@plain' }, async ({
+  page,
+  signIn,
+}) => {
   await signIn('ben@example.com');
   await page.goto(`${location}/membership/member/credits`);
   await expect(page.getByText('24 ☆', { exact: true })).toBeVisible();

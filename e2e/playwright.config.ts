@@ -9,10 +9,12 @@ const systems: System[] = ['android', 'ios'];
  * Journeys run at the size of a phone in the browser, and in `phones/` on a phone of each system. What a failed one saw
  * is kept in `build/journeys`. Waits are long: they cost nothing when all is well, and the machine may be busy.
  */
-export default defineConfig<{ system: System }>({
+export default defineConfig<{ system: System; isPlain: boolean }>({
   projects: [
     { name: 'browser app', testMatch: 'browserApp.setup.ts' },
     { name: 'browser', testIgnore: phones, dependencies: ['browser app'] },
+    // What matters most also works with a server that knows no more than what is agreed.
+    { name: 'plain server', testIgnore: phones, grep: /@plain/, use: { isPlain: true }, dependencies: ['browser app'] },
     ...systems.flatMap((system) => [
       { name: `${system} app`, testMatch: 'phones/apps.setup.ts', use: { system } },
       { name: system, testMatch: phones, use: { system }, dependencies: [`${system} app`] },

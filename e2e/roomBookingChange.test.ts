@@ -14,7 +14,7 @@ const getCredits = ({ memberships }: Data) =>
   memberships.find(({ userRef, organizationRef }) => userRef === 'user-ben' && organizationRef === 'harbor-pier')
     ?.creditsBalance ?? 0;
 
-test('a booking grows longer, and its price comes back when it is cancelled', async ({
+test('a booking grows longer, and its price comes back when it is cancelled', { tag: '@plain' }, async ({
   page,
   data,
   signIn,

@@ -4,7 +4,11 @@ import { choosePhoto, expect, expectStored, test, typeEmailAndCode } from './jou
 
 const tapButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 
-test('a new person signs in on the way to a booking, and goes on with it', async ({ page, data, expectedErrors }) => {
+test('a new person signs in on the way to a booking, and goes on with it', { tag: '@plain' }, async ({
+  page,
+  data,
+  expectedErrors,
+}) => {
   // Visitors and people from outside the location don't see who is there.
   expectedErrors.push(/status of 401 .*room_bookings/, /status of 403 .*memberships/);
   const email = 'mira@example.com';

@@ -89,7 +89,12 @@ test('an administrator fills the shop, two members buy, and everybody finds thei
   });
 });
 
-test('an order whose answer got lost is not sent twice', async ({ page, data, signIn, expectedErrors }) => {
+test('an order whose answer got lost is not sent twice', { tag: '@plain' }, async ({
+  page,
+  data,
+  signIn,
+  expectedErrors,
+}) => {
   expectedErrors.push(/ERR_FAILED/);
   await signIn('ben@example.com');
   await page.goto(`${PLACE}/shop/product/product-6`);

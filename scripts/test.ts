@@ -37,7 +37,7 @@ const stages: Step[][] = process.argv.includes('--quick')
         { title: 'Native projects', command: 'tsx scripts/generateNativeProjects.ts' },
       ],
       [
-        { title: 'Journeys in the browser', command: `${journeys}/browser --project browser` },
+        { title: 'Journeys in the browser', command: `${journeys}/browser --project browser --project "plain server"` },
         { title: 'Journeys on phones', command: `${journeys}/phones --project android --project ios` },
       ],
     ];

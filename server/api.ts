@@ -59,9 +59,11 @@ interface Options {
   catchUps: CatchUp[];
   /** Whether something that an answer has told of is no more. */
   isUndone: (data: Data, answer: unknown) => boolean;
+  /** What of a frame goes out to a socket; all of it unless told otherwise. */
+  reduceFrame?: (frame: object) => object;
 }
 
-export function createApi(server: FastifyInstance, { data, catchUps, isUndone }: Options): Api {
+export function createApi(server: FastifyInstance, { data, catchUps, isUndone, reduceFrame }: Options): Api {
   const answerOnce = createRepeats((answer) => isUndone(data, answer));
   const addOpen =
     (method: HTTPMethods): AddOpen =>
@@ -86,7 +88,7 @@ export function createApi(server: FastifyInstance, { data, catchUps, isUndone }:
   return {
     ...withMethods(add),
     open: withMethods(addOpen),
-    socket: createSockets(server, data),
+    socket: createSockets(server, data, reduceFrame),
     catchUp: (work) => catchUps.push(work),
   };
 }

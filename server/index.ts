@@ -2,8 +2,10 @@ import { parseArgs } from 'node:util';
 import { startServer } from './startServer';
 
 async function main() {
-  const { values } = parseArgs({ options: { port: { type: 'string', default: '4000' }, app: { type: 'string' } } });
-  const { address } = await startServer({ port: Number(values.port), appAddress: values.app });
+  const { values } = parseArgs({
+    options: { port: { type: 'string', default: '4000' }, app: { type: 'string' }, plain: { type: 'boolean' } },
+  });
+  const { address } = await startServer({ port: Number(values.port), appAddress: values.app, isPlain: values.plain });
   console.log(`\nOpen ${address}/welcome\n`);
 }
 

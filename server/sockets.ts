@@ -23,7 +23,11 @@ const GREATEST_FRAME = 128 * 1024;
 
 export type AddSocket = (path: string, connect: (call: SocketCall) => void) => void;
 
-export function createSockets(server: FastifyInstance, data: Data): AddSocket {
+export function createSockets(
+  server: FastifyInstance,
+  data: Data,
+  reduceFrame: (frame: object) => object = (frame) => frame,
+): AddSocket {
   const connects = new Map<string, (call: SocketCall) => void>();
   const sockets = new WebSocketServer({ noServer: true, maxPayload: GREATEST_FRAME });
   const sessions = new WeakMap<WebSocket, Session>();
@@ -49,7 +53,7 @@ export function createSockets(server: FastifyInstance, data: Data): AddSocket {
         data,
         viewer,
         query: Object.fromEntries(searchParams),
-        send: (frame) => socket.send(nameOrigin(JSON.stringify(frame), getOrigin(request))),
+        send: (frame) => socket.send(nameOrigin(JSON.stringify(reduceFrame(frame)), getOrigin(request))),
       });
     });
   });

@@ -16,6 +16,7 @@ import { addPaymentSetupPages } from './pages/paymentSetup';
 import { addStorage } from './pages/storage';
 import { addWebsite } from './pages/website';
 import { addWelcome } from './pages/welcome';
+import { reduceFrame, speakPlainly } from './plain';
 import { Refusal } from './refusal';
 import { isUndone } from './undone';
 
@@ -27,6 +28,8 @@ interface Options {
   appAddress?: string;
   /** Where the built browser app lies, and behind it the build before: pages that are still open go on with its files. */
   appFolders?: string[];
+  /** Knows no more than what is agreed with every operator: see `plain.ts`. */
+  isPlain?: boolean;
 }
 
 /** Starts a server with data of its own; several can run side by side. */
@@ -35,6 +38,7 @@ export async function startServer({
   data = createSampleData(),
   appAddress = '',
   appFolders = ['dist/web', 'dist/web-before'],
+  isPlain = false,
 }: Options) {
   const server = createFastify({
     forceCloseConnections: true,
@@ -61,7 +65,8 @@ export async function startServer({
   await server.register(
     async (scope) => {
       answerInJson(scope);
-      const api = createApi(scope, { data, catchUps, isUndone });
+      if (isPlain) speakPlainly(scope);
+      const api = createApi(scope, { data, catchUps, isUndone, reduceFrame: isPlain ? reduceFrame : undefined });
       for (const addArea of Object.values(areas)) addArea(api);
     },
     { prefix: '/api' },

@@ -31,8 +31,8 @@ const closeServers: (() => Promise<void>)[] = [];
 afterAll(() => Promise.all(closeServers.map((close) => close())));
 
 /** A server of the test's own, until the file is through, and clients that keep their cookie like a phone does. */
-export async function startTestServer(data = createSampleData()) {
-  const { address, close } = await startServer({ port: 0, data });
+export async function startTestServer(data = createSampleData(), { isPlain = false } = {}) {
+  const { address, close } = await startServer({ port: 0, data, isPlain });
   closeServers.push(close);
 
   const createClient = (): TestClient => {
@@ -42,7 +42,8 @@ export async function startTestServer(data = createSampleData()) {
       const answer = await send(`${address}/api${path}`, method, headers, body && JSON.stringify(body));
       cookie = answer.headers['set-cookie']?.[0]?.split(';')[0] ?? cookie;
       const isFile = /^text|pdf$/.test(answer.headers['content-type'] ?? '');
-      return { status: answer.statusCode ?? 0, body: isFile ? await text(answer) : JSON.parse(await text(answer)) };
+      const content = await text(answer);
+      return { status: answer.statusCode ?? 0, body: isFile || !content ? content : JSON.parse(content) };
     };
   };
 

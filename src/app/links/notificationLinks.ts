@@ -1,4 +1,4 @@
-import type { ApiError } from '@/data/api/apiError';
+import { isGone } from '@/data/api/apiError';
 import { getPayloadAction } from '@/data/helpers/getPayloadAction';
 import type { PushPayload } from '@/data/records/pushPayload';
 import type { PushMessage } from '@/platform/pushMessages/types';
@@ -66,7 +66,7 @@ export function getPushNotificationUrl(payload: PushPayload): string | undefined
     return links[payload.type]?.(payload);
   } catch (error) {
     // The link builder finds nothing by an id that is missing.
-    if ((error as ApiError).status === 404) return undefined;
+    if (isGone(error)) return undefined;
     throw error;
   }
 }

@@ -40,14 +40,24 @@ export const isUnanswered = (error: ApiError | undefined): boolean => error !== 
 /** The same may go well later. What the server refuses it will refuse again. */
 export const mayPass = (error: ApiError): boolean => error.status === undefined || isBreakdown(error);
 
+/** The server's codes for records that it does not know all say so. */
+export const isGone = (error: unknown): boolean => {
+  const { status, type = '' } = error as ApiError;
+  return status === 404 || /_(NOT_FOUND|IS_MISSING)$/.test(type);
+};
+
 /** What a server says that has judged no more than who asks. */
 const accessTypes: unknown[] = [EXCEPTION_UNAUTHORIZED, EXCEPTION_USER_HAS_NO_PERMISSION];
+
+/** Nobody is signed in, or they may not know. */
+export const isDenied = ({ status = 0, type }: ApiError): boolean =>
+  [401, 403].includes(status) || accessTypes.includes(type);
 
 /** The server has judged what it was sent. Servers choose the status as they like: the type says more. */
 export const isRefusal = (error: unknown): error is ApiError => {
   const { status, type } = error as ApiError;
   if (status === undefined || isBreakdown(error as ApiError)) return false;
-  return type ? !accessTypes.includes(type) : ![401, 403].includes(status);
+  return type ? !accessTypes.includes(type) : !isDenied(error as ApiError);
 };
 
 export function getErrorUnauthorized(): ApiError {

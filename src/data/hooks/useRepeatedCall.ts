@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { ApiError } from '@/data/api/apiError';
+import { type ApiError, isDenied, isGone } from '@/data/api/apiError';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
@@ -7,8 +7,6 @@ import { useAskAgain } from './useAskAgain';
 import { useIsPageInFront } from './useIsPageInFront';
 
 const INTERVAL = 30_000;
-/** Nobody is signed in, they may not know, or there is nothing to know. */
-const REFUSALS: unknown[] = [401, 403, 404];
 
 export interface RepeatedCall {
   /** The first answer is still to come. */
@@ -39,7 +37,7 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
     const run = () => ask().then(() => tell(), fail);
     const timer = setInterval(run, INTERVAL);
     const fail = (error: ApiError) => {
-      if (REFUSALS.includes(error.status)) clearInterval(timer);
+      if (isDenied(error) || isGone(error)) clearInterval(timer);
       tell(error);
     };
     run();

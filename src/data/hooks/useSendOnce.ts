@@ -88,12 +88,16 @@ export function useSendOnce<Request, Result>({
     const intention = startIntention(subject, text);
     sending.add(intention.key);
     try {
-      return await send(request, intention).finally(() => sending.delete(intention.key));
+      const made = await send(request, intention).finally(() => sending.delete(intention.key));
+      // The others were looked for before: what is made from now on is something else.
+      endIntentions(getOpenIntentions(subject).filter(({ key }) => !sending.has(key)));
+      return made;
     } catch (error) {
       // A proxy in front of the server may give up before the server does.
-      const made = isAnswerLost(error) ? await findMade(intention) : undefined;
+      const isLost = isAnswerLost(error);
+      const made = isLost ? await findMade(intention) : undefined;
+      if (made || !isLost) endIntentions([intention]);
       if (!made) throw error;
-      endIntentions([intention]);
       return made;
     }
   };

@@ -1,4 +1,4 @@
-import type { ApiError } from '@/data/api/apiError';
+import { type ApiError, isGone } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
 import { useCloseScreen } from './useCloseScreen';
 
@@ -9,8 +9,7 @@ import { useCloseScreen } from './useCloseScreen';
 export function useCloseIfChanged(): (error: unknown) => never {
   const close = useCloseScreen();
   return (error) => {
-    const { status, type } = error as ApiError;
-    if (type === EXCEPTION_CHANGED_MEANWHILE || status === 404) close();
+    if ((error as ApiError).type === EXCEPTION_CHANGED_MEANWHILE || isGone(error)) close();
     throw error;
   };
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { useIntl } from 'react-intl';
-import type { ApiError } from '@/data/api/apiError';
+import { isDenied, isGone } from '@/data/api/apiError';
 import type { Load } from '@/data/hooks/useLoad';
 import { useReturn } from '@/ui/navigation/useReturn';
 import { PageBodyError } from './PageBodyError';
@@ -50,7 +50,7 @@ export function PageLadder<Record>({
 
   const isAnswered = !load.isLoading && !error;
   const isEmptyList = Array.isArray(record) && record.length === 0;
-  const isRefused = !hasAccess || error?.status === 401 || error?.status === 403;
+  const isRefused = !hasAccess || (error !== undefined && isDenied(error));
 
   if (isRefused) return <PageBodyRefused />;
   if (closedText) return <PageBodyError text={closedText} />;
@@ -71,6 +71,3 @@ export function PageLadder<Record>({
     />
   );
 }
-
-/** The server's codes for records that it does not know all say so. */
-const isGone = ({ status, type = '' }: ApiError) => status === 404 || /_(NOT_FOUND|IS_MISSING)$/.test(type);

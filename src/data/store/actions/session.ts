@@ -8,9 +8,7 @@ export const FETCH_ACCOUNT_LOGOUT_SUCCESS = defineDone('FETCH_ACCOUNT_LOGOUT_SUC
 
 /** No slice keeps anything of these two: the session is a cookie. */
 export const FETCH_AUTH_EMAIL_CODE_REQUEST_SUCCESS = defineDone('FETCH_AUTH_EMAIL_CODE_REQUEST_SUCCESS');
-export const FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS = defineAnswer<object>(
-  'FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS',
-);
+export const FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS = defineDone('FETCH_AUTH_EMAIL_CODE_VALIDATE_AUTH_SUCCESS');
 
 export const FETCH_SETTINGS_GET_SUCCESS = defineAnswer<Settings>('FETCH_SETTINGS_GET_SUCCESS');
 /** Nothing new about who is signed in: no connection, or the session has ended. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { logGAPurchaseEvent } from '@/data/analytics/appEvents';
-import type { ApiError } from '@/data/api/apiError';
+import { isGone } from '@/data/api/apiError';
 import type { Transaction } from '@/data/records/transaction';
 import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
@@ -144,6 +144,6 @@ async function readStatus<Item extends Payable>(
     return current && getPaymentStatus(current);
   } catch (error) {
     // What isn't paid in time is gone.
-    return (error as ApiError).status === 404 ? PAYMENT_STATUS_FAILURE : undefined;
+    return isGone(error) ? PAYMENT_STATUS_FAILURE : undefined;
   }
 }

@@ -45,7 +45,14 @@ beforeEach(() => {
 });
 
 const price = { currencyCode: 'EUR', creditsAmount: 3, moneyGrossAmount: 6 };
-const quote = { isLoading: false, paymentMethods: [], price, reload, selectPaymentMethod: jest.fn() };
+const quote = {
+  isLoading: false,
+  paymentMethods: [],
+  price,
+  reload,
+  check: async () => undefined,
+  selectPaymentMethod: jest.fn(),
+};
 const describeItem = () => '2 seats';
 
 const wrapper = ({ children }: { children: ReactNode }) => (
@@ -214,6 +221,19 @@ test('whoever comes back goes on with the same purchase, or hears that it went t
   expect(create.mock.lastCall?.[2].key).not.toBe(sent.key);
 });
 
+test('what never arrived is not found in what was bought since', async () => {
+  read.mockResolvedValue(undefined);
+  create.mockRejectedValueOnce(offline).mockResolvedValue({ item: paidWithCredits });
+  const { result, rerender } = open({ seats: 2 });
+  await act(async () => result.current.pay(credits));
+  rerender({ seats: 3 });
+  await act(async () => result.current.pay(credits));
+  find.mockResolvedValue(paidWithCredits);
+  rerender({ seats: 2 });
+  await act(async () => result.current.pay(credits));
+  expect(create).toHaveBeenCalledTimes(3);
+});
+
 test.each([
   ['is told of it once it is made', paidWithCredits, 1, 0],
   ['sees no payment page open later, and has given it up', waiting, 0, 1],
@@ -248,6 +268,17 @@ test('ways to pay that the app does not know are neither offered nor taken for p
 
   create.mockResolvedValue({ item: {} });
   expect((await pay(unknown[2]!)).current.status).toBeUndefined();
+});
+
+test('a price that has changed since its buyer saw it is shown, and not charged', async () => {
+  let moneyGrossAmount = 6;
+  const ask = async () => ({ price: { ...price, moneyGrossAmount }, paymentMethods: [] });
+  const { result } = renderHook(() => useQuote(ask, 'a desk'), { wrapper });
+  await act(async () => {});
+  await result.current.check();
+  moneyGrossAmount = 7;
+  await act(() => expect(result.current.check()).rejects.toMatchObject({ type: 'EXCEPTION_PRICE_CHANGED' }));
+  expect(result.current.price).toMatchObject({ moneyGrossAmount: 7 });
 });
 
 test('whose credits were chosen pay, also after the price was asked for again', async () => {

@@ -76,7 +76,8 @@ export function usePurchase<Item extends Payable & { billItem?: BillItem }, Orde
   const sendOnce = useSendOnce<{ order: Order; payment: OrderPayment }, Purchased<Item>>({
     subject,
     send: async (sent, intention) => {
-      await goods.check();
+      // Not every server refuses to charge another price.
+      await Promise.all([goods.check(), quote.check()]);
       return create(sent.order, sent.payment, intention);
     },
     find: (sent, intention) => async (dispatch) => {

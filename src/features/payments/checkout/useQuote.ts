@@ -1,10 +1,13 @@
 import { useState } from 'react';
-import type { ApiError } from '@/data/api/apiError';
+import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
+import { EXCEPTION_PRICE_CHANGED } from '@/data/api/exceptions';
+import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { paymentTypeIsImmediate, paymentTypeIsNotSaved } from '@/data/helpers/paymentTypes';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { QuoteAnswer } from '@/data/records/quoteAnswer';
+import { getSeenPrice } from '../rules/orderPayment';
 import { getPaymentMethodDefault } from '../rules/paymentMethodDefault';
 
 export interface Quote<Price extends PaymentPrice = PaymentPrice> {
@@ -18,6 +21,8 @@ export interface Quote<Price extends PaymentPrice = PaymentPrice> {
   selectPaymentMethod: (paymentMethod: PaymentMethodOption) => void;
   /** Asks once more, and keeps the choice where it is still offered. Gives the price. */
   reload: () => Promise<Price | undefined>;
+  /** Fails where the purchase costs something else by now, and shows that. */
+  check: () => Promise<void>;
 }
 
 /** Asks what the purchase costs whenever it changes; a choice made for another purchase doesn't count. */
@@ -32,8 +37,15 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
     selectPaymentMethod(selected && latest?.paymentMethods.find((method) => isSameMethod(method, selected)));
     return latest?.price;
   };
+  const check = async () => {
+    const latest = purchase && (await fetchQuote(purchase));
+    if (!latest || !answer || isDeepEqual(getSeenPrice(latest.price), getSeenPrice(answer.price))) return;
+    await reload();
+    throw getErrorWithFields({ type: EXCEPTION_PRICE_CHANGED });
+  };
 
-  if (isLoading || error || !answer) return { isLoading, error, paymentMethods: [], selectPaymentMethod, reload };
+  if (isLoading || error || !answer)
+    return { isLoading, error, paymentMethods: [], selectPaymentMethod, reload, check };
   const { price } = answer;
   // The server may have learned ways to pay that this app doesn't know.
   const paymentMethods = answer.paymentMethods.filter(
@@ -47,6 +59,7 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
     paymentMethod: isOffered ? selected : getPaymentMethodDefault(paymentMethods),
     selectPaymentMethod,
     reload,
+    check,
   };
 }
 

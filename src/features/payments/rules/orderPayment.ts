@@ -14,6 +14,11 @@ import type { PaymentPrice } from '@/data/records/paymentPrice';
 /** What a buyer was told that something costs, in the words of the quote. The server refuses to charge anything else. */
 export type SeenPrice = Pick<PaymentPrice, 'creditsAmount' | 'moneyAmount' | 'moneyGrossAmount'>;
 
+export const getSeenPrice = ({ creditsAmount, moneyGrossAmount }: SeenPrice = {}): SeenPrice => ({
+  creditsAmount,
+  moneyGrossAmount,
+});
+
 /** How something is paid, as it is sent. */
 export interface OrderPayment {
   /** The membership that pays. */
@@ -28,13 +33,13 @@ export interface OrderPayment {
 
 export const getOrderPayment = (
   { companyRef: payingCompanyRef, id: paymentMethodId, membershipRefOwner, type: paymentType }: PaymentMethodOption,
-  { creditsAmount, moneyGrossAmount }: SeenPrice = {},
+  price?: SeenPrice,
   seen: object = {},
 ): OrderPayment => ({
   membershipRefOwner,
   paymentMethodId,
   paymentType,
-  price: { creditsAmount, moneyGrossAmount },
+  price: getSeenPrice(price),
   seen: { ...seen, payingCompanyRef },
 });
 

@@ -25,7 +25,7 @@ test('a person who buys a plan keeps what else is known of them by then', async 
       usePlanPurchase({
         plan: { id: 'flex', organizationRef: 'pier' } as never,
         goods: { seen: {}, check: async () => undefined },
-        quote: { reload: jest.fn() } as never,
+        quote: { reload: jest.fn(), check: async () => undefined } as never,
         planRepeat: true,
         start: undefined,
         membership: {},

@@ -11,6 +11,7 @@ import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { useAppDispatch } from '@/data/store/hooks';
+import { userIsCurrentBookingOwner } from '@/features/bookings/rules/permissions';
 import { BookingCheckout } from '@/features/bookings/sections/BookingCheckout';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { useBookingPrice } from '@/features/bookings/sections/useBookingPrice';
@@ -91,7 +92,10 @@ function ModalOrganizationRoomBookingCreate({ route }: ModalProps<NewBookingPara
   // Asked again once it is booked: people may have allowed it meanwhile.
   const { answer: isReached } = useLatestAnswer(isReachedByPushes, { bookingId: booked?.id });
   const isReminded =
-    isReached && booked?.userRefOwner === userRef && isDateFuture(booked.dateStart, now + REMINDED_BEFORE);
+    isReached &&
+    booked &&
+    userIsCurrentBookingOwner(booked, userRef) &&
+    isDateFuture(booked.dateStart, now + REMINDED_BEFORE);
   const successNotice = isCheckInRequired
     ? intl.formatMessage({
         defaultMessage:

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import type { ApiError } from '@/data/api/apiError';
+import { isGone } from '@/data/api/apiError';
 import { SilentError } from '@/data/api/silentError';
 import { hasMembershipRoleVisitorsAccess } from '@/data/helpers/access';
 import { alertSuccess } from '@/data/helpers/errors';
@@ -53,7 +53,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
         await dispatch(fetchVisitCancel({ visitId }));
       } catch (error) {
         // Somebody else was faster: the page says that the visit is gone.
-        throw (error as ApiError).status === 404 ? new SilentError() : error;
+        throw isGone(error) ? new SilentError() : error;
       }
     },
     () => {

@@ -1,0 +1,30 @@
+/** @jest-environment node */
+import { createClock } from './data/clock';
+import { startTestServer } from './testClient';
+
+const at = createClock('Europe/Berlin');
+const paymentType = 'PAYMENT_TYPE_CREDITS_PERSONAL';
+const order = {
+  roomBooking: { roomRef: 'room-2', dateStart: at(12, 12), dateEnd: at(12, 13), paymentType },
+  seen: { title: 'Another room' },
+  price: { creditsAmount: 1000 },
+};
+
+test('a plain server knows what is agreed, and nothing else', async () => {
+  const { signIn } = await startTestServer(undefined, { isPlain: true });
+  const ben = await signIn('ben@example.com');
+  const book = () => ben('POST', '/room_bookings/v1.0', order, { 'Idempotency-Key': 'k1' });
+  const { body, status } = await book();
+  expect(status).toBe(200);
+  expect(body.roomBooking).toMatchObject({
+    roomRef: 'room-2',
+    room: { title: 'Atlas' },
+    userOwner: { id: 'user-ben' },
+  });
+  for (const extra of ['userRefOwner', 'createDate']) expect(body.roomBooking).not.toHaveProperty(extra);
+  expect(body.roomBooking.room).not.toHaveProperty('bookingAutoReleaseEnabled');
+  // The key of the first request means nothing to it.
+  expect(await book()).toMatchObject({ status: 400, body: { type: 'EXCEPTION_BOOKING_CONFLICT' } });
+  expect(await ben('GET', '/rooms/v1.0/none')).toMatchObject({ status: 400, body: { type: expect.any(String) } });
+  expect((await ben('PUT', '/auth/v1.0', {})).body).toBe('');
+});
