@@ -78,7 +78,9 @@ for (const { end, text, left } of [
   { end: 'Pay', text: 'Booking is made successfully.', left: 'Fully booked' },
   { end: 'Let the Payment Fail', text: 'The bank has refused the payment.', left: '1 / 1 available' },
 ])
-  test(`a payment page that closes with "${end}" leaves: ${left}`, async ({ page, signIn }) => {
+  test(`a payment page that closes with "${end}" leaves: ${left}`, async ({ page, signIn, expectedErrors }) => {
+    // What was not paid is gone, as the app finds out.
+    if (left !== 'Fully booked') expectedErrors.push(/status of 404 .*desk_bookings/);
     await signIn('ben@example.com');
     await page.goto(getDesks());
     await tapButton(page, /^Desk 21 \d/);

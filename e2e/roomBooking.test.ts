@@ -116,7 +116,9 @@ for (const { end, text, isBooked = true } of [
   { end: 'Let the Payment Fail', text: 'The bank has refused the payment.', isBooked: false },
   { end: 'nothing', text: 'Payment is processing...' },
 ])
-  test(`a payment page closes with "${end}"`, async ({ page, data, signIn, connection }) => {
+  test(`a payment page closes with "${end}"`, async ({ page, data, signIn, connection, expectedErrors }) => {
+    // What was not paid is gone, as the app finds out.
+    if (!isBooked) expectedErrors.push(/status of 404 .*room_bookings/);
     await signIn('ben@example.com');
     await openBooking(page);
     await page.getByText('New Payment Method').tap();
