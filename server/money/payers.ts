@@ -37,11 +37,18 @@ export type Subscriber = (Company | Membership) & {
 
 export const isMember = (payer: Company | Membership): payer is Membership => 'userRef' in payer;
 
+/** A plan that begins later makes nothing cheaper yet, and opens no invoice. */
+const isPlanAhead = ({ planDateStart }: Subscriber) => Date.parse(planDateStart ?? '') > Date.now();
+
 /** What somebody's plan takes off a price at this moment, in percent. */
 export function getDiscount(subscriber: Subscriber, goods: CoveredGoods): number {
-  const { planDateStart, planIntervalDiscounts = subscriber } = subscriber;
-  return Date.parse(planDateStart ?? '') > Date.now() ? 0 : (planIntervalDiscounts[`planDiscount${goods}`] ?? 0);
+  const { planIntervalDiscounts = subscriber } = subscriber;
+  return isPlanAhead(subscriber) ? 0 : (planIntervalDiscounts[`planDiscount${goods}`] ?? 0);
 }
+
+/** Whether somebody's plan lets them pay for something by invoice at this moment. */
+export const isBilled = (subscriber: Subscriber, goods: CoveredGoods) =>
+  Boolean(subscriber[`bill${goods}Enabled`]) && !isPlanAhead(subscriber);
 
 /** All that can pay for a person. Those of the location where something is bought come first. */
 export function listPayers(data: Data, organizationRef: string, userRef: string | undefined): Payers[] {

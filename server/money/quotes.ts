@@ -22,7 +22,7 @@ import type { Data } from '../data/data';
 import { isCurrent } from '../records';
 import { Refusal } from '../refusal';
 import { getGateways } from './gateways';
-import { getDiscount, getSpendableCredits, isCompanyPaying, listPayers, type Payers } from './payers';
+import { getDiscount, getSpendableCredits, isBilled, isCompanyPaying, listPayers, type Payers } from './payers';
 import { listSavedOptions } from './paymentMethods';
 
 /** What one unit costs; what has no price is not accepted. */
@@ -97,22 +97,22 @@ export function getDiscountedPrice(
 
 /** Whether somebody may have something put onto their own invoice, or onto their company's. */
 export function isBillOpen({ company, membership }: Payers, goods: CoveredGoods, paymentType: string): boolean {
-  if (paymentType === PAYMENT_TYPE_USER_BILL) return Boolean(membership[`bill${goods}Enabled`]);
+  if (paymentType === PAYMENT_TYPE_USER_BILL) return isBilled(membership, goods);
   // What the subscription allows is open to managers, and to those whom they allow it.
   const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
-  return Boolean(company?.[`bill${goods}Enabled`] && (isManager || company[`billMembers${goods}`]));
+  return Boolean(company && isBilled(company, goods) && (isManager || company[`billMembers${goods}`]));
 }
 
 /** Whether somebody can buy credits where they are a member: there are packages, and a way to pay for them. */
 function areCreditsOnSale(asking: Asking, payers: Payers): boolean {
   const { data } = asking;
   const organization = findOrganization(asking, payers.membership.organizationRef);
-  const isBilled = [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD].some((type) =>
+  const isInvoiceOpen = [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD].some((type) =>
     isBillOpen(payers, 'Credits', type),
   );
   return (
     data.creditOptions.some((option) => option.organizationRef === organization.id && isCurrent(option)) &&
-    ((organization.chargeCardEnabled && isBilled) || getGateways(data, organization, 'Credits').length > 0)
+    ((organization.chargeCardEnabled && isInvoiceOpen) || getGateways(data, organization, 'Credits').length > 0)
   );
 }
 

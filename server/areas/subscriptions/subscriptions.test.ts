@@ -107,6 +107,10 @@ test('a subscription that lies ahead grants nothing yet, and can be moved', asyn
     { number: 3, endDate: '2026-04-05T21:59:00.000Z' },
   ]);
   const felix = await server.signIn('felix@example.com');
+  const desk = '/desks/v1.1/desk-1/payment_methods?seats=1&startDate=2026-03-16T12:00:00Z';
+  const canBeBilled = async () =>
+    (await felix('GET', desk)).body.paymentMethods.some(({ type }: { type: string }) => /USER_BILL/.test(type));
+  expect(await canBeBilled()).toBe(false);
   expect((await felix('GET', cycles)).status).toBe(403);
   expect((await felix('DELETE', '/memberships/v1.2/9/plan')).status).toBe(403);
 
@@ -117,6 +121,7 @@ test('a subscription that lies ahead grants nothing yet, and can be moved', asyn
     creditsBalanceExpiring: 5,
     planIntervalDateEnd: '2026-03-18T22:59:00.000Z',
   });
+  expect(await canBeBilled()).toBe(true);
 });
 
 test('a subscription that goes on after all costs and grants the rest of its period, where there are invoices', async () => {
