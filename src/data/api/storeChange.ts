@@ -1,3 +1,4 @@
+import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { applyEdits, getEdited, getEdits, pickFields } from '@/data/helpers/edits';
 import { joinTexts } from '@/data/helpers/joinTexts';
 import { type ApiError, getErrorWithFields } from './apiError';
@@ -10,6 +11,8 @@ export interface Edit<Fields> {
   /** A field that isn't here is changed, whatever it was. */
   opened?: Partial<Fields>;
   edited: Partial<Fields>;
+  /** What the same person has sent before, and may have arrived though its answer got lost. */
+  sent?: readonly Partial<Fields>[];
 }
 
 type NameOf<Fields> = keyof Fields & string;
@@ -45,10 +48,11 @@ export const storeChange =
     update: StoreCall<NoInfer<Ids & Pick<Answer, Name> & Laid<Answer[Name]>>, Result>,
     ties: Ties<NoInfer<Answer[Name]>> = {},
   ): StoreCall<Ids & Change<Answer[Name]>, Result> =>
-  ({ opened, edited, check, ...ids }) =>
+  ({ opened, edited, sent = [], check, ...ids }) =>
   async (dispatch) => {
     const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
-    const laid = layOver(current, { opened, edited }, ties);
+    const arrived = sent.map((fields) => pickFields(fields, (field) => isDeepEqual(fields[field], current[field])));
+    const laid = layOver(current, { opened: Object.assign({}, opened, ...arrived), edited }, ties);
     const changed = { ...current, ...laid.changes };
     await check?.(current, changed);
     return dispatch(update({ ...ids, ...laid, [name]: changed } as never));

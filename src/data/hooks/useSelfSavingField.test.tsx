@@ -183,6 +183,20 @@ test('what others have written since somebody began stays, also long after', asy
   });
 });
 
+test('a text that arrived though its answer got lost is not taken for what others have written', async () => {
+  renderNotes();
+  type('a');
+  leave();
+  await saves[0]?.end(new TypeError('Network request failed'));
+  type('ab');
+  leave();
+  const texts = { opened: { notes: 'a' }, edited: { notes: 'a\nab' } };
+  await saves[1]?.end(Object.assign(new Error(), { type: 'EXCEPTION_TEXT_CHANGED_MEANWHILE', ...texts }));
+  expect(saves[2]).toMatchObject({ opened: 'a', text: 'ab' });
+  await saves[2]?.end();
+  expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
 test('who types on while a text is saved goes on from that', async () => {
   renderNotes();
   type('a');

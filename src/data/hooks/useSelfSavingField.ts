@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { isAnswerLost } from '@/data/api/apiError';
 import { watchSession } from '@/data/api/session';
 import { getJoinedTexts } from '@/data/api/storeChange';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
@@ -73,14 +74,19 @@ export function useSelfSavingField<Name extends string>({
   const [isValid, setIsValid] = useState(true);
   /** What is on its way to the server. */
   const sent = useRef<string>(undefined);
+  /** What may have arrived there though its answer got lost. */
+  const unanswered = useRef(unsaved ? [unsaved.text] : []);
 
   const saveOver = async (opened: string, edited: string): Promise<void> => {
     try {
       await save({ opened: { [name]: opened }, edited: { [name]: edited } } as TextEdit<Name>);
     } catch (error) {
+      if (isAnswerLost(error)) unanswered.current.push(edited);
       const joined = getJoinedTexts<Texts<Name>>(error);
       if (!joined) throw error;
-      await saveOver(joined.opened[name] ?? '', joined.edited[name] ?? '');
+      const latest = joined.opened[name] ?? '';
+      if (unanswered.current.includes(latest)) return saveOver(latest, edited);
+      await saveOver(latest, joined.edited[name] ?? '');
       alertError({
         text: intl.formatMessage({
           defaultMessage: 'Someone else has changed the same text. It has both versions now.',

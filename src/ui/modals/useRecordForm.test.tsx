@@ -17,13 +17,19 @@ interface Guide {
 const found: Guide = { title: 'Printer', price: 5, description: 'Paper is below.\n\nToner is above.' };
 /** As the server has it. */
 let kept: Guide;
+let beforeSaving: () => void;
+let afterSaving: () => void;
 
 const change = storeChange<'guide', { guide: Guide }, object, void>(
   'guide',
-  () => async () => ({ payload: { guide: kept } }),
+  () => async () => {
+    beforeSaving();
+    return { payload: { guide: kept } };
+  },
   ({ guide }) =>
     async () => {
       kept = guide;
+      afterSaving();
     },
   { texts: ['description'], isFor: { price: ['title'] } },
 );
@@ -49,6 +55,8 @@ function open() {
 
 beforeEach(() => {
   kept = found;
+  beforeSaving = () => undefined;
+  afterSaving = beforeSaving;
   jest.clearAllMocks();
 });
 
@@ -74,6 +82,26 @@ test('a text that somebody else has changed, too, comes back with both versions,
 
   await form.save();
   expect(kept).toEqual({ title: 'Printers', price: 5, description: both });
+  expect(mockClose).toHaveBeenCalledTimes(1);
+});
+
+test('what arrived though its answer got lost is not taken for what somebody else has written', async () => {
+  const form = open();
+  afterSaving = () => {
+    throw new TypeError('Network request failed');
+  };
+  form.edit({ description: 'Paper is out.', title: 'Printers' });
+  await form.save();
+  beforeSaving = afterSaving;
+  form.edit({ description: 'Paper is out. Sorry!' });
+  await form.save();
+  expect(kept).toMatchObject({ description: 'Paper is out.', title: 'Printers' });
+
+  beforeSaving = () => undefined;
+  afterSaving = beforeSaving;
+  form.edit({ title: found.title });
+  await form.save();
+  expect(kept).toEqual({ ...found, description: 'Paper is out. Sorry!' });
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 

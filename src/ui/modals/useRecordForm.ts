@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { ApiError } from '@/data/api/apiError';
+import { type ApiError, isAnswerLost } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
 import { type Edit, getJoinedTexts } from '@/data/api/storeChange';
 import { type FormOptions, useForm } from '@/data/hooks/useForm';
@@ -41,13 +41,16 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const [initial] = useState(options.values);
   /** What others have written, and the fields hold as well by now. */
   const joined = useRef<Partial<Fields>>({});
+  const sent = useRef<Fields[]>([]);
 
   const submit = useSubmit(
     async () => {
       const uploaded = (await uploads?.getLatest()) as Uploaded;
       const edited = getFields(form.getValidValues(), uploaded);
       const found = opened ?? getFields(initial, uploads?.stored as Uploaded);
-      return save({ opened: { ...found, ...joined.current }, edited }).catch((error: ApiError) => {
+      const edit = { opened: { ...found, ...joined.current }, edited, sent: sent.current };
+      return save(edit).catch((error: ApiError) => {
+        if (isAnswerLost(error)) sent.current = [...sent.current, edited];
         const texts = getJoinedTexts<Fields>(error);
         if (texts) {
           joined.current = { ...joined.current, ...texts.opened };
