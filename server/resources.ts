@@ -33,13 +33,13 @@ export const presentHolders = (asking: Asking, resource: Resource): HoldingCompa
     ? findHolders(asking.data, resource)
     : findHoldersAt(asking.data, resource, Date.now()).map(({ subscription, ...company }) => company);
 
-/** They hold it as long as their plan runs. */
+/** They hold it as long as their plan runs, under the name that they have by now. */
 const findHolders = ({ companies }: Data, resource: Resource): HoldingCompany[] =>
   (resource.companies ?? []).map((holder) => {
-    const { planPeriod, planDateStart, planDateEnd } = companies.find(({ id }) => id === holder.id) ?? {};
-    return planPeriod && planDateStart
-      ? { ...holder, subscription: { startDate: planDateStart, endDate: planDateEnd ?? undefined } }
-      : holder;
+    const company = companies.find(({ id }) => id === holder.id);
+    const { planPeriod, planDateStart, planDateEnd, title = holder.title } = company ?? {};
+    const subscription = planPeriod && planDateStart && { startDate: planDateStart, endDate: planDateEnd ?? undefined };
+    return { ...holder, title, ...(subscription && { subscription }) };
   });
 
 /** Those whose plan runs at an instant. */

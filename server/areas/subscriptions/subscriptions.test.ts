@@ -216,6 +216,10 @@ test('a room is for its tenant from the first day of a contract to the last, and
     return seen.some(({ id }: { id: string }) => id === 'room-2');
   });
   expect(seeing).toBe('jonas');
+
+  await anna('PUT', '/companies/v1.0/tidewater', { company: { title: 'High Tide' } });
+  const { room } = (await anna('GET', '/rooms/v1.0/room-2')).body;
+  expect(room.companies.map(({ title }: { title: string }) => title)).toEqual([company.title, 'High Tide']);
 });
 
 test('another discount counts from the next period', async () => {
