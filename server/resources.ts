@@ -8,7 +8,7 @@ import type { Data } from './data/data';
 import { isCurrent } from './records';
 
 /**
- * Whether the viewer may see a room or a desk, or may use it at another time. `hasFeatureAccess` tells who may use
+ * Whether the viewer may see a room or a desk, or may use it at another time, or on a day. `hasFeatureAccess` tells who may use
  * rooms, or desks, at a location.
  */
 export function isResourceVisible(
@@ -16,6 +16,7 @@ export function isResourceVisible(
   resource: Resource,
   hasFeatureAccess: typeof hasMembershipRoleDesksAccess,
   time = Date.now(),
+  until?: number,
 ) {
   const organization = findOrganization(asking, resource.organizationRef);
   const membership = getMembership(asking, organization.id);
@@ -23,7 +24,7 @@ export function isResourceVisible(
     isCurrent(resource) &&
     (isAdministrator(asking, organization.id) ||
       (hasFeatureAccess(membership?.roleType, organization) &&
-        hasResourcesAccess({ membership, resource: asHeldAt(asking.data, resource, time) })))
+        hasResourcesAccess({ membership, resource: asHeldAt(asking.data, resource, time, until) })))
   );
 }
 
@@ -42,17 +43,17 @@ const findHolders = ({ companies }: Data, resource: Resource): HoldingCompany[] 
     return { ...holder, title, ...(subscription && { subscription }) };
   });
 
-/** Those whose plan runs at an instant. */
-export const findHoldersAt = (data: Data, resource: Resource, time: number) =>
+/** Those whose plan runs at an instant, or for a part of a longer time. */
+export const findHoldersAt = (data: Data, resource: Resource, time: number, until = time) =>
   findHolders(data, resource).filter(
     ({ subscription: { startDate = '', endDate } = {} }) =>
-      Date.parse(startDate) <= time && !(endDate && Date.parse(endDate) <= time),
+      Date.parse(startDate) <= until && !(endDate && Date.parse(endDate) <= time),
   );
 
 /** A room or a desk as it is on another day: the tenant of today may have left by then, and the next one be there. */
-export const asHeldAt = <Held extends Resource>(data: Data, resource: Held, time: number): Held => ({
+export const asHeldAt = <Held extends Resource>(data: Data, resource: Held, time: number, until?: number): Held => ({
   ...resource,
-  companies: findHoldersAt(data, resource, time),
+  companies: findHoldersAt(data, resource, time, until),
 });
 
 /** A company holds what its plan names, and nothing once that has ended. */

@@ -34,14 +34,17 @@ export function readDay(sent: unknown, { timezoneId }: Organization): BookedDay 
   };
 }
 
-/** The desk has to be open on that day to whoever will sit there, whoever books it for them. */
-export function checkBooker({ data }: Asking, desk: Desk, { startDate }: BookedDay, userRef: string) {
+/**
+ * The desk has to be open on that day to whoever will sit there, whoever books it for them. A company that moves in at
+ * noon has it for the whole day.
+ */
+export function checkBooker({ data }: Asking, desk: Desk, { startDate, endDate }: BookedDay, userRef: string) {
   const booker = { data, viewer: data.accounts.find((account) => account.userRef === userRef) };
   const membership = getMembership(booker, desk.organizationRef);
-  const time = Date.parse(startDate);
-  const resource = asHeldAt(data, desk, time);
+  const day = [Date.parse(startDate), Date.parse(endDate)] as const;
+  const resource = asHeldAt(data, desk, ...day);
   const isOthersOffice = desk.type === DESK_TYPE_OFFICE && !getResourceIsAssignedToMe({ membership, resource });
-  if (isOthersOffice || !isDeskVisible(booker, desk, time))
+  if (isOthersOffice || !isDeskVisible(booker, desk, ...day))
     throw new Refusal(exceptions.EXCEPTION_USER_HAS_NO_PERMISSION, 'The desk is for others.');
 }
 

@@ -12,5 +12,5 @@ export const findDesk = ({ data }: Asking, id: unknown) => findCurrent(data.desk
 export const findDeskOf = ({ data }: Asking, { deskRef }: DeskBooking) =>
   findRecord(data.desks, deskRef, EXCEPTION_DESK_NOT_FOUND);
 
-export const isDeskVisible = (asking: Asking, desk: Desk, time?: number) =>
-  isResourceVisible(asking, desk, hasMembershipRoleDesksAccess, time);
+export const isDeskVisible = (asking: Asking, desk: Desk, time?: number, until?: number) =>
+  isResourceVisible(asking, desk, hasMembershipRoleDesksAccess, time, until);

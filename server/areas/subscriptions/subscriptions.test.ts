@@ -222,6 +222,22 @@ test('a room is for its tenant from the first day of a contract to the last, and
   expect(room.companies.map(({ title }: { title: string }) => title)).toEqual([company.title, 'High Tide']);
 });
 
+test.each([
+  ['office', 'desk-8'],
+  ['hot desk', 'desk-1'],
+])('a company has its %s on the whole day on which it moves in', async (_, deskRef) => {
+  const server = await startTestServer();
+  const anna = await server.signIn('anna@example.com');
+  const plan = { planPeriod: 'MONTH', planPrice: 0, planDateStart: new Date(Date.now()).toISOString() };
+  await anna('POST', '/companies/v1.1/tidewater/plan/assign', { ...plan, desks: [{ id: deskRef }] });
+  const refused = async (email: string) => {
+    const deskBooking = { deskRef, seats: 1, startDate: plan.planDateStart };
+    const { body } = await (await server.signIn(email))('POST', '/desk_bookings/v1.1', { deskBooking });
+    return body.type === 'EXCEPTION_USER_HAS_NO_PERMISSION';
+  };
+  expect([await refused('elif@example.com'), await refused('felix@example.com')]).toEqual([false, true]);
+});
+
 test('another discount counts from the next period', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
