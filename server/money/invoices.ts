@@ -299,6 +299,10 @@ function billLater(data: Data, bill: Bill, line: KeptBillItem) {
   return addToInvoice(data, findLocation(data, bill), bill, { ...item, id: createId() });
 }
 
+/** Whether an invoice is issued with the end of its period. While a location's invoicing is off, somebody has to do it. */
+export const isIssuedByItself = (data: Data, bill: Bill) =>
+  Boolean(findPayer(data, bill)?.billAutoFinalize && findLocation(data, bill).chargeCardEnabled);
+
 const findLocation = (data: Data, { organizationRef }: Bill) =>
   findRecord(data.organizations, organizationRef, EXCEPTION_ORGANIZATION_NOT_FOUND);
 

@@ -564,7 +564,11 @@ describe('plans', () => {
     const company = server.data.companies.find(({ id }) => id === 'brightside')!;
     company.billAutoFinalize = true;
     const active = listBills({ companyRef: 'brightside' }).find(({ isActive }) => isActive)!;
+    const isAnnounced = async () =>
+      (await anna('GET', `/bills/v1.1/${active.id}/items`)).body.bill.isAutoFinalizeEnabled;
+    expect(await isAnnounced()).toBe(true);
     await anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled: false } });
+    expect(await isAnnounced()).toBe(false);
     await wait(40);
     expect(active).toMatchObject({ amount: 72, isActive: false });
     expect(active).not.toHaveProperty('finalizeDate');

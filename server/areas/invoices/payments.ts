@@ -7,7 +7,7 @@ import {
   NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED,
 } from '@/data/records/notification';
 import type { Transaction } from '@/data/records/transaction';
-import { type Asking, findOrganization } from '../../access';
+import type { Asking } from '../../access';
 import type { Data } from '../../data/data';
 import { openPayment } from '../../money/gatewayPayments';
 import {
@@ -16,6 +16,7 @@ import {
   findPayer,
   isCollecting,
   isEmpty,
+  isIssuedByItself,
   type KeptBill,
   listLines,
   makeUpFor,
@@ -188,10 +189,8 @@ export function endPeriods(data: Data) {
   for (const bill of ended) {
     Object.assign(bill, { isActive: false, isPrepaid: false });
     carryOverCredit(data, bill);
-    const { billAutoFinalize, billAutoPay = false } = findPayer(data, bill) ?? {};
     if (isEmpty(data, bill)) removeWhere(data.bills, (each) => each === bill);
-    // While a location's invoicing is off, its invoices wait for somebody to issue them.
-    else if (billAutoFinalize && findOrganization({ data }, bill.organizationRef).chargeCardEnabled)
-      issue({ data }, bill, { isCharged: billAutoPay });
+    else if (isIssuedByItself(data, bill))
+      issue({ data }, bill, { isCharged: Boolean(findPayer(data, bill)?.billAutoPay) });
   }
 }

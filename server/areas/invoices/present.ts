@@ -4,7 +4,7 @@ import { getQuantity } from '@/features/invoices/rules/billItemTexts';
 import { type Asking, isAdministrator, isCompanyManager } from '../../access';
 import type { Data } from '../../data/data';
 import type { KeptBill, KeptBillItem } from '../../money/invoices';
-import { findPayer, getTaxAmount, listLines } from '../../money/invoices';
+import { findPayer, getTaxAmount, isIssuedByItself, listLines } from '../../money/invoices';
 import { findDefaultCard } from '../../money/paymentMethods';
 import { presentSold, presentWorded, type SoldItem } from '../../money/sold';
 import { ownOrigin } from '../../ownOrigin';
@@ -32,7 +32,7 @@ export function presentBill(asking: Asking, { wording, ...bill }: KeptBill): Par
     hasRecipients: listRecipients(asking.data, bill).length > 0,
     pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,
     ...(!bill.finalizeDate && {
-      isAutoFinalizeEnabled: Boolean(payer?.billAutoFinalize),
+      isAutoFinalizeEnabled: isIssuedByItself(asking.data, bill),
       isAutoChargeAvailable: Boolean(card),
       paymentMethod: card && { mask: card.mask, label: card.label },
     }),
