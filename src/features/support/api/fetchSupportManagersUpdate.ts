@@ -4,7 +4,7 @@ import { storeCallDone } from '@/data/api/storeCall';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_SUPPORT_MANAGERS_UPDATE_SUCCESS } from '@/data/store/actions/support';
 
-/** These members hear of new tickets from now on, and nobody else does. */
+/** These members hear of new tickets from now on. */
 export const fetchSupportManagersUpdate = storeCallDone({
   request: ({ memberships, organizationId }: { memberships: Membership[]; organizationId: string }) =>
     put(`/support/v1.0/managers${query({ organizationRef: organizationId })}`, { memberships }),
