@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import type { Data } from '../data/data';
 import { setPaymentStatus } from '../money/gatewayPayments';
+import { findGatewayAccount } from '../money/gateways';
 import { html, writePage } from './html';
 import { isOwnAddress } from './isOwnAddress';
 
@@ -14,10 +15,14 @@ const outcomes = {
 
 const isOutcome = (outcome: string): outcome is keyof typeof outcomes => Object.hasOwn(outcomes, outcome);
 
-const findWaiting = (data: Data, paymentsRequestId: string) => {
+/** Nobody pays any more through a service that the location has disconnected. */
+function findWaiting(data: Data, paymentsRequestId: string) {
   const payment = data.gatewayPayments.get(paymentsRequestId);
-  return payment?.transaction.money?.status === 'PENDING' ? payment : undefined;
-};
+  const isOpen =
+    payment?.transaction.money?.status === 'PENDING' &&
+    findGatewayAccount(data, payment.owner.organizationRef, payment.paymentType);
+  return isOpen ? payment : undefined;
+}
 
 /** Stands in for the pages of the payment providers: it takes no money, and ends as the payer likes. */
 export function addPaymentPages(server: FastifyInstance, data: Data) {
@@ -52,7 +57,7 @@ export function addPaymentPages(server: FastifyInstance, data: Data) {
 
     const leave = (result: Record<string, string>) => reply.redirect(`${redirectUrl}?${new URLSearchParams(result)}`);
     if (!findWaiting(data, paymentsRequestId))
-      return leave({ status: 'failure', errorMessage: 'The payment has ended already.' });
+      return leave({ status: 'failure', errorMessage: 'This cannot be paid any more.' });
     setPaymentStatus(data, paymentsRequestId, outcomes[outcome].status);
     return leave({
       status: outcome,

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { DAY, HOUR } from '@/data/helpers/durations';
 import { setPaymentStatus } from '../../money/gatewayPayments';
-import { startTestServer, type TestClient } from '../../testClient';
+import { send, startTestServer, type TestClient } from '../../testClient';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let daniel: TestClient;
@@ -110,7 +110,7 @@ test('the card that a guest has paid with is kept, once, until they delete it', 
   expect(await listOwn()).toEqual([]);
 });
 
-test('a kept card pays as long as its service does, for each kind of goods, and gets no refunds afterwards', async () => {
+test('a service takes payments, for each kind of goods, as long as it is connected, and gives none back afterwards', async () => {
   const ben = await server.signIn('ben@example.com');
   const anna = await server.signIn('anna@example.com');
   const listIds = async (path: string) =>
@@ -126,11 +126,15 @@ test('a kept card pays as long as its service does, for each kind of goods, and 
   const { roomBooking } = (await ben('POST', '/room_bookings/v1.0', { paymentMethodId: 'card-1', roomBooking: paid }))
     .body;
   expect(await listOffers()).toEqual([kept, kept]);
+  const { paymentRequest } = (await ben('POST', '/bills/v1.0/bill-1/pay', { paymentType: 'PAYMENT_TYPE_STRIPE' })).body;
 
   const organizationId = 'harbor-pier';
   await anna('PATCH', '/integrations/stripe/v1.0/account', { organizationId, account: { chargeCardEnabled: false } });
   expect(await listOffers()).toEqual([[], kept]);
   await anna('DELETE', `/integrations/stripe/v1.0/account?organizationRef=${organizationId}`);
   expect(await listOffers()).toEqual([[], []]);
+  const query = new URLSearchParams({ paymentsRequestId: paymentRequest.id, redirectUrl: `${server.address}/` });
+  const page = await send(`${server.address}/payments/stripe/success?${query.toString()}`, 'GET', {});
+  expect(page.headers.location).toMatch('status=failure');
   expect((await ben('DELETE', `/room_bookings/v1.0/${roomBooking.id}`)).body.refund).toEqual({});
 });
