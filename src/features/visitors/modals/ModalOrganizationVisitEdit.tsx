@@ -27,7 +27,11 @@ function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezo
   const { form, submit } = useRecordForm({
     values: { comment: visit.comment ?? '', date: Date.parse(visit.date) },
     checks: {},
-    getFields: ({ comment, date }) => ({ comment, date: new Date(date).toISOString() }),
+    getFields: ({ comment, date }) => ({
+      comment,
+      date: new Date(date).toISOString(),
+      checkInDate: visit.checkInDate,
+    }),
     save: (edit) => dispatch(changeVisit({ visitId: visit.id, ...edit })),
     onSaved: () => {
       alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit updated.' }) });
