@@ -26,7 +26,7 @@ test.each([true, false])('a reminder is promised where pushes arrive: %s', async
   const roomBooking = {
     id: 'booking',
     paymentType: PAYMENT_TYPE_FREE,
-    userRefOwner: 'ben',
+    userOwner: { id: 'ben' },
     dateStart: bookingInitialTimeFromMsec,
     dateEnd: bookingInitialTimeToMsec,
   };
