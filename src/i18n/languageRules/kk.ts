@@ -68,6 +68,7 @@ export const kk: LanguageRules = {
       // A tab, where the longer "Пайдаланушылар" would be cut.
       'YDMrKK',
       // Titles that would be cut; the page behind them says what the category, passes or portal are of.
+      'ZXL+5R',
       'aEyCaN',
       'suite-modal-organization-benefit-category-edit-title',
       // A verb: "Post".
