@@ -88,6 +88,17 @@ test('whoever scrolls through what was found leaves the search field, until they
     await expect.poll(getTop).toBe(top);
     await page.mouse.wheel(0, 400);
   }
+
+  const menu = page.getByRole('button', { name: /^More/ }).and(page.locator(':visible'));
+  await menu.nth(Math.floor((await menu.count()) / 2)).tap();
+  const top = await getTop();
+  await page.getByText('Edit', { exact: true }).last().tap();
+  await expect(page.getByLabel('Seating Capacity')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByLabel('Seating Capacity')).toBeHidden();
+  await expect.poll(getTop).toBe(top);
+
+  await field.focus();
   await field.press('1');
   await expect(field).toBeInViewport({ ratio: 1 });
 });

@@ -122,6 +122,8 @@ test('an administrator gets to the end of hundreds of comments in one go, and re
 }) => {
   await signIn('anna@example.com');
   await page.goto(addComments(data));
+  const slowPhone = await page.context().newCDPSession(page);
+  await slowPhone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await page.getByText('No. 0.').hover();
   await page.mouse.wheel(0, 1_000_000);
   await expect(page.getByText('No. 399.')).toBeInViewport({ ratio: 1 });
