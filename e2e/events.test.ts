@@ -137,8 +137,7 @@ test('who comes too late reads why, whether somebody has the last place or the e
   await expect(page.getByRole('button', { name: 'Sold Out' })).toBeDisabled();
 
   data.eventUsers.pop();
-  // The way back may still be on its way, and would end the loading.
-  await expect(() => page.reload()).toPass();
+  await page.reload();
   await tap(page, 'Join');
   event.cancelDate = createDate;
   await tap(page, 'Join for free');

@@ -228,4 +228,15 @@ test('the way back closes a photo or a question, and leaves the page as it is', 
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(findPost(page, 'Welcome to the feed!')).toBeVisible();
   await expect(page).toHaveURL(FEED);
+
+  // The next tap comes while the browser is still leaving what has closed.
+  await button(page, /^More/).first().tap();
+  await page.getByRole('dialog').evaluate((menu: HTMLDialogElement) => {
+    menu.addEventListener('close', () => document.querySelector<HTMLElement>('[aria-label="Create Post"]')?.click());
+    menu.close();
+  });
+  await expect(page.getByLabel("What's on your mind?")).toBeVisible();
+  await page.goBack();
+  await expect(page.getByLabel("What's on your mind?")).toBeHidden();
+  await expect(findPost(page, 'Welcome to the feed!')).toBeVisible();
 });

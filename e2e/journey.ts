@@ -1,4 +1,4 @@
-import { type BrowserContextOptions, test as base, expect, type Page } from '@playwright/test';
+import { type BrowserContext, type BrowserContextOptions, test as base, expect, type Page } from '@playwright/test';
 import { createMemory } from '../phone/Memory';
 import { signIn } from '../phone/signIn';
 import { moveClock, testMoment } from '../scripts/testClock';
@@ -17,7 +17,8 @@ interface Journey {
   isPlain: boolean;
   /** Errors in the browser's console fail a journey, except those that are listed here. */
   expectedErrors: RegExp[];
-  connection: { lose: () => Promise<void>; restore: () => Promise<void> };
+  /** That of the page, unless another device is named. */
+  connection: { lose: (device?: Page) => Promise<void>; restore: (device?: Page) => Promise<void> };
   /** Signs in as a person of the sample data, by the code that comes by mail. */
   signIn: (email: string) => Promise<void>;
   /** A page on a device of its own, where somebody else may sign in. */
@@ -53,7 +54,7 @@ export const test = base.extend<Journey>({
   },
 
   context: async ({ context, ahead }, use) => {
-    await context.addInitScript(moveClock, ahead);
+    await prepareDevice(context, ahead);
     await use(context);
   },
 
@@ -74,11 +75,11 @@ export const test = base.extend<Journey>({
   /** The app's own files still arrive: on a phone they are installed. */
   connection: ({ page, expectedErrors }, use) =>
     use({
-      lose: async () => {
+      lose: async (device = page) => {
         expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
-        await page.route('**/api/**', (route) => route.abort('internetdisconnected'));
+        await device.route('**/api/**', (route) => route.abort('internetdisconnected'));
       },
-      restore: () => page.unroute('**/api/**'),
+      restore: (device = page) => device.unroute('**/api/**'),
     }),
 
   signIn: ({ context, data, baseURL }, use) =>
@@ -91,10 +92,46 @@ export const test = base.extend<Journey>({
   openDevice: ({ browser, ahead }, use) =>
     use(async (options) => {
       const context = await browser.newContext(options);
-      await context.addInitScript(moveClock, ahead);
+      await prepareDevice(context, ahead);
       return context.newPage();
     }),
 });
+
+async function prepareDevice(context: BrowserContext, ahead: number) {
+  await context.addInitScript(moveClock, ahead);
+  await context.addInitScript(noteSteps);
+  // Chromium lets requests through that start right after it was first told to stop some.
+  await context.route('**/none', (route) => route.fallback());
+  context.on('page', leaveAfterSteps);
+}
+
+/** What has closed in the app goes back in the browser's history a moment later. */
+function noteSteps() {
+  const note = (isOnItsWay: boolean) => Object.assign(window, { isOnItsWay });
+  for (const name of ['back', 'forward', 'go'] as const) {
+    const step = window.history[name].bind(window.history);
+    window.history[name] = (distance?: number) => {
+      note(true);
+      step(distance);
+    };
+  }
+  window.addEventListener('popstate', () => note(false), { capture: true });
+}
+
+/** Such a step would end the loading of another address. */
+function leaveAfterSteps(page: Page) {
+  for (const name of ['goto', 'goBack', 'reload'] as const) {
+    const leave = page[name].bind(page) as (...values: unknown[]) => Promise<unknown>;
+    const leaveLater = async (...values: unknown[]) => {
+      await page.waitForFunction(async () => {
+        await new Promise(requestAnimationFrame);
+        return !Reflect.get(window, 'isOnItsWay');
+      });
+      return leave(...values);
+    };
+    Object.assign(page, { [name]: leaveLater });
+  }
+}
 
 /** Screen readers and the keyboard miss what can be pressed inside of something else that can. */
 function reportButtonsInsideButtons() {

@@ -9,6 +9,7 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
   openDevice,
   data,
   signIn,
+  connection,
 }) => {
   await signIn('ben@example.com');
   // Browsers get no pushes.
@@ -38,11 +39,11 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await typeCode(`${code.slice(0, 5)}0`);
     await expect(reception.getByText('The code is not valid or expired.')).toBeVisible();
 
-    await reception.route('**/api/**', (route) => route.abort('internetdisconnected'));
+    await connection.lose(reception);
     await reception.keyboard.type(code.slice(5).toLowerCase());
     await expect(reception.getByRole('button', { name: 'Retry' })).toBeVisible();
     await expect(reception.getByText('The code is not valid or expired.')).toHaveCount(0);
-    await reception.unroute('**/api/**');
+    await connection.restore(reception);
     await tapButton(reception, 'Retry');
     await expect(reception.getByText('Your check-in is complete, Nora')).toBeVisible();
     expect(data.pushes[0]).toMatchObject({ deviceToken: 'phone of Ben', payload: { type: 'VISIT_CHECK_IN_PUSH' } });

@@ -16,6 +16,13 @@ const leaving: (() => void)[] = [];
 /** The navigator is on its way back to an earlier page. */
 let isPageClosing = false;
 
+/** What the app does with the history meanwhile. A browser would mix it up with the step that is still on its way. */
+const waiting: (() => void)[] = [];
+const inTurn = (step: () => void) => void (leaving.length ? waiting.push(step) : step());
+
+const pushState = window.history.pushState.bind(window.history);
+window.history.pushState = (...entry) => inTurn(() => pushState(...entry));
+
 export const coverPage: CoverPage = (close) => {
   const item: Opened = { close, page: undefined };
   opened.push(item);
@@ -27,10 +34,12 @@ export const coverPage: CoverPage = (close) => {
     opened.splice(index, 1);
     // The app may have gone on to another page beneath. One that closes takes the entry along.
     if (isPageClosing || getPageId() !== item.page) return;
-    await new Promise<void>((resolve) => {
-      leaving.push(resolve);
-      window.history.back();
-    });
+    await new Promise<void>((resolve) =>
+      inTurn(() => {
+        leaving.push(resolve);
+        window.history.back();
+      }),
+    );
   };
 };
 
@@ -47,10 +56,11 @@ const addEntry = (item: Opened) => {
 
 /** The navigator counts pages only. What lies over them stays open, as the alert does that comes while a page closes. */
 const go = window.history.go.bind(window.history);
-window.history.go = (distance = 0) => {
-  isPageClosing = distance < 0;
-  go(isPageClosing ? distance - opened.length : distance);
-};
+window.history.go = (distance = 0) =>
+  inTurn(() => {
+    isPageClosing = distance < 0;
+    go(isPageClosing ? distance - opened.length : distance);
+  });
 
 window.addEventListener(
   'popstate',
@@ -65,8 +75,10 @@ window.addEventListener(
     if (!leave && !uppermost) return;
     // The navigator would leave the page.
     event.stopImmediatePropagation();
-    if (leave) leave();
-    else if (uppermost?.close) {
+    if (leave) {
+      leave();
+      while (leaving.length === 0 && waiting.length) waiting.shift()?.();
+    } else if (uppermost?.close) {
       opened.pop();
       uppermost.close();
     } else {
