@@ -65,15 +65,14 @@ export function keepPaidAhead(data: Data, subscriber: Subscriber, invoiced?: Kep
   const cycle = getBillingCycle(data, subscriber);
   const period = findBillingPeriod(cycle, cycle.start);
   if (!subscriptionRef || !period) return;
-  data.paidAhead.push({
-    subscriptionRef,
-    start: period.start,
-    end: period.end,
-    share: findUnpaid(cycle, period, listPaidAhead(data, subscriber))?.share ?? 0,
-    lines:
-      invoiced?.filter(({ refundOf }) => !refundOf) ??
-      listLines(data, subscriber, period).map((line) => ({ ...line, id: createId() })),
-  });
+  const lines =
+    invoiced?.filter(({ refundOf }) => !refundOf) ??
+    listLines(data, subscriber, period).map((line) => ({ ...line, id: createId() }));
+  // While a location's invoicing is off, an invoice only gives back what was paid for other days.
+  if (!invoiced || lines.length > 0) {
+    const share = findUnpaid(cycle, period, listPaidAhead(data, subscriber))?.share ?? 0;
+    data.paidAhead.push({ subscriptionRef, start: period.start, end: period.end, share, lines });
+  }
   dropReturned(data, subscriber, period);
 }
 

@@ -258,6 +258,23 @@ test.each<[string, string, object | undefined, number]>([
   expect(drafts.reduce((sum, { amountWithUpcomingItems }) => sum + amountWithUpcomingItems, 0)).toBe(total);
 });
 
+test('a plan is still to be paid whose invoice only gave back what was paid for other days', async () => {
+  const { data, signIn } = await startTestServer();
+  const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
+  const invoice = (chargeCardEnabled: boolean) =>
+    anna('PATCH', '/organizations/v1.3/harbor-pier', { organization: { chargeCardEnabled } });
+  const findDraft = () => data.bills.find(({ finalizeDate, membershipRef }) => membershipRef === '9' && !finalizeDate);
+  const purchase = { ...stripe, startDate: '2026-03-19T23:00:00Z', membership: {} };
+  setPaymentStatus(data, (await buy(felix, 'plan-flex', purchase)).paymentRequest.id, 'APPROVED');
+  await invoice(false);
+  const { membership } = (await anna('GET', '/memberships/v1.3/9')).body;
+  const moved = { ...membership, planDateStart: '2026-03-24T23:00:00Z' };
+  await anna('PUT', '/memberships/v1.4/9/plan', { membership: moved });
+  expect((await anna('POST', `/bills/v1.0/${findDraft()?.id}/finalize`)).body.bill.amount).toBe(-120);
+  await invoice(true);
+  expect(findDraft()?.amountWithUpcomingItems).toBe(120);
+});
+
 test.each(['PENDING', 'PROCESSING'])(
   'who deletes their account buys no plan with a payment that is %s',
   async (status) => {
