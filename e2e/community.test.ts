@@ -72,7 +72,7 @@ for (const [device, viewport] of Object.entries(devices))
         const { organizationRef, userRef } = data.membershipRequests.find(
           ({ companyRef }) => companyRef === findCompany()?.id,
         )!;
-        admitMember(data, { organizationRef, userRef, companyRef: 'tidewater' });
+        admitMember({ data }, { organizationRef, userRef, companyRef: 'tidewater' });
         await tap('Approve');
         await expect(page.getByText(/^Otto will leave Tidewater/)).toBeVisible();
         await tap('OK');

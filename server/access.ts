@@ -16,7 +16,7 @@ import { Refusal } from './refusal';
 export type Asking = Pick<OpenCall, 'data' | 'viewer'>;
 
 /** The viewer's memberships that count; former members keep theirs as "nonmember". */
-const getMemberships = ({ data, viewer }: Asking) =>
+export const getMemberships = ({ data, viewer }: Asking) =>
   data.memberships.filter(({ type, userRef }) => type === 'member' && userRef === viewer?.userRef);
 
 /** What the viewer is at a location; the app's own rules tell what that allows. */

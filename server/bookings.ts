@@ -1,15 +1,34 @@
 import { EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { type Asking, isAdministrator } from './access';
+import {
+  getUserHasBookingDeletePermission,
+  getUserHasBookingPaymentPermission,
+  getUserHasBookingPrivateInfoPermission,
+} from '@/features/bookings/rules/permissions';
+import { type Asking, getMemberships } from './access';
 import type { Data } from './data/data';
 import { findPayers } from './money/payers';
 import { isBillOpen } from './money/quotes';
 import { isNamed, presentPerson, presentUser } from './people';
 import { Refusal } from './refusal';
 
-export const isPrivyTo = (asking: Asking, { userRefOwner, organizationRef }: RoomBooking | DeskBooking) =>
-  userRefOwner === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
+/** A booking and its viewer, as the rules see them that the app has, too. */
+const look = (asking: Asking, booking: RoomBooking | DeskBooking) => ({
+  booking: { ...booking, userOwner: booking.userRefOwner ? { id: booking.userRefOwner } : undefined },
+  memberships: getMemberships(asking),
+  userRef: asking.viewer?.userRef,
+});
+
+export const isPrivyTo = (asking: Asking, booking: RoomBooking | DeskBooking) =>
+  getUserHasBookingPrivateInfoPermission(look(asking, booking));
+
+/** Who may read how a booking was paid can read all of it but its memo. */
+export const mayReadPayment = (asking: Asking, booking: RoomBooking | DeskBooking) =>
+  getUserHasBookingPaymentPermission(look(asking, booking));
+
+export const mayCancel = (asking: Asking, booking: RoomBooking | DeskBooking) =>
+  getUserHasBookingDeletePermission(look(asking, booking));
 
 /** Whoever paid for a booking pays for a change of it only as long as the booker may still buy at their expense. */
 export function checkPayer(
@@ -41,8 +60,8 @@ export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking
   const isPrivy = isPrivyTo(asking, booking);
   return {
     ...open,
-    ...(isPrivy && {
-      memo,
+    ...(isPrivy && { memo }),
+    ...(mayReadPayment(asking, booking) && {
       paymentType,
       transaction,
       billItem,

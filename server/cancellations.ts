@@ -1,3 +1,4 @@
+import type { Resource } from '@/data/helpers/resources';
 import type { EventUser } from '@/data/records/eventUser';
 import {
   NOTIFICATION_TYPE_DESK_BOOKING_DELETED,
@@ -6,38 +7,58 @@ import {
 } from '@/data/records/notification';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import { isEventRefundThresholdPassed, isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
-import type { Call } from './api';
+import type { Asking } from './access';
 import { findDeskOf } from './areas/desks/access';
 import { findEventOf } from './areas/events/access';
 import { findRoomOf } from './areas/rooms/access';
 import type { Data } from './data/data';
 import { cancel } from './money/refunds';
 import { notify } from './notifications';
+import { isCurrent } from './records';
 
 /*
  * Somebody cancels what they have booked, or leaves for good: the administrators hear of it, and what comes back is up to
  * the ordinary rules. Each of these tells what that is.
  */
 
-export function cancelRoomBooking(call: Call, booking: Data['roomBookings'][number]) {
+export function cancelRoomBooking(asking: Asking, booking: Data['roomBookings'][number]) {
   const { dateStart, id, organizationRef, refundThreshold } = booking;
-  const room = findRoomOf(call, booking);
-  notify(call, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, { room, roomBooking: { id } });
+  const room = findRoomOf(asking, booking);
+  notify(asking, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, { room, roomBooking: { id } });
   const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
-  return cancel(call, booking, 'RoomBooking', { isTooLate });
+  return cancel(asking, booking, 'RoomBooking', { isTooLate });
 }
 
-export function cancelDeskBooking(call: Call, booking: Data['deskBookings'][number]) {
+export function cancelDeskBooking(asking: Asking, booking: Data['deskBookings'][number]) {
   const { id, organizationRef, startDate } = booking;
-  const desk = findDeskOf(call, booking);
-  notify(call, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, { desk, deskBooking: { id } });
+  const desk = findDeskOf(asking, booking);
+  notify(asking, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, { desk, deskBooking: { id } });
   const isTooLate = isRefundThresholdPassed(REFUND_THRESHOLD_ZERO_MINUTES, startDate, Date.now());
-  return cancel(call, booking, 'DeskBooking', { isTooLate });
+  return cancel(asking, booking, 'DeskBooking', { isTooLate });
 }
 
-export function cancelTicket(call: Call, ticket: EventUser) {
+export function cancelTicket(asking: Asking, ticket: EventUser) {
   const { id, organizationRef } = ticket;
-  const event = findEventOf(call, ticket);
-  notify(call, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
-  return cancel(call, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()) });
+  const event = findEventOf(asking, ticket);
+  notify(asking, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
+  return cancel(asking, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()) });
+}
+
+/** Cancels what somebody has booked, where it concerns that room or desk at that time. */
+export function cancelBookings(
+  asking: Asking,
+  userRef: string,
+  isConcerned: (resource: Resource, time: { start: string; end: string }) => boolean,
+) {
+  const { deskBookings, roomBookings } = asking.data;
+  const isTheirs = (booking: (typeof deskBookings)[number] | (typeof roomBookings)[number]) =>
+    booking.userRefOwner === userRef && isCurrent(booking);
+  for (const booking of roomBookings.filter(isTheirs)) {
+    const { dateEnd: end, dateStart: start, isGCalImported } = booking;
+    if (!isGCalImported && isConcerned(findRoomOf(asking, booking), { start, end })) cancelRoomBooking(asking, booking);
+  }
+  for (const booking of deskBookings.filter(isTheirs)) {
+    const { endDate: end, startDate: start } = booking;
+    if (isConcerned(findDeskOf(asking, booking), { start, end })) cancelDeskBooking(asking, booking);
+  }
 }

@@ -356,7 +356,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const edited = { companyPermission: USER_COMPANY_MANAGER } as const;
       return () => dispatch(changeMembership({ membershipId: opened.id, opened, edited }));
     },
-    () => moveToCompany(server.data, findMember('jonas'), 'tidewater'),
+    () => moveToCompany(server, findMember('jonas'), 'tidewater'),
   ],
   [
     'somebody leaves the company in which they were read',
@@ -364,7 +364,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const { companyRef, companyPermission, id: membershipId } = await readMember(dispatch, 'jonas');
       return () => dispatch(fetchMembershipCompanyDelete({ membershipId, seen: { companyPermission, companyRef } }));
     },
-    () => moveToCompany(server.data, findMember('jonas'), 'tidewater'),
+    () => moveToCompany(server, findMember('jonas'), 'tidewater'),
   ],
   [
     'a member is made an administrator, and nobody else',
@@ -373,7 +373,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const edited = { roleType: ADMIN_ROLE_TYPE } as const;
       return () => dispatch(changeMembership({ membershipId: opened.id, opened, edited }));
     },
-    () => leaveLocation(server.data, findMember('ben')),
+    () => leaveLocation(server, findMember('ben')),
   ],
   [
     'an invitation is sent again to a member',
@@ -381,7 +381,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const membership = await readMember(dispatch, 'ben');
       return () => dispatch(fetchMembershipInviteAgain({ membershipId: membership.id, membership }));
     },
-    () => leaveLocation(server.data, findMember('ben')),
+    () => leaveLocation(server, findMember('ben')),
   ],
   [
     'who had no company comes into one',
@@ -390,7 +390,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const seen = getSeenCompanies([member]);
       return () => dispatch(fetchCompanyMembershipAdd({ companyId: 'brightside', membershipId: member.id, seen }));
     },
-    () => moveToCompany(server.data, findMember('ben'), 'tidewater'),
+    () => moveToCompany(server, findMember('ben'), 'tidewater'),
   ],
   [
     'people come out of the companies in which they were read',
@@ -399,7 +399,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const members = { companyId: 'brightside', organizationId: 'harbor-pier', seen };
       return () => dispatch(fetchCompanyMembershipsAdd(members));
     },
-    () => moveToCompany(server.data, findMember('ben'), 'tidewater'),
+    () => moveToCompany(server, findMember('ben'), 'tidewater'),
   ],
   ...[false, true].map((deleteMemberships): (typeof decisions)[number] => [
     'a company is deleted with the members that were read',
@@ -408,7 +408,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const seen = getSeenMembers((await dispatch(fetchMembershipsCompanyGet({ companyId }))).payload.memberships);
       return () => dispatch(fetchCompanyDelete({ companyId, deleteMemberships, seen }));
     },
-    () => moveToCompany(server.data, findMember('ben'), 'brightside'),
+    () => moveToCompany(server, findMember('ben'), 'brightside'),
   ]),
   [
     'a company gets a subscription while it is there',
@@ -425,7 +425,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const { id: membershipId } = findMember('grace');
       return () => dispatch(fetchMembershipPlanAssign({ membershipId, planRef: 'plan-flex' }));
     },
-    () => leaveLocation(server.data, findMember('grace')),
+    () => leaveLocation(server, findMember('grace')),
   ],
   [
     'a subscription is cancelled that was read',

@@ -1,10 +1,14 @@
 import { EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR } from '@/data/api/exceptions';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
+import type { Asking } from './access';
 import { dismissVisitors } from './areas/visitors/hosting';
+import { cancelBookings } from './cancellations';
 import type { Data } from './data/data';
+import { isAhead } from './history';
 import { unsubscribe } from './money/subscriptions';
 import { removeWhere } from './records';
 import { Refusal } from './refusal';
+import { findHoldersAt } from './resources';
 
 /** Turns down what would leave a location without an administrator: nobody could appoint another one. */
 export function keepAdministrator({ memberships }: Data, organizationRef: string, resigning: Membership[]) {
@@ -16,9 +20,10 @@ export function keepAdministrator({ memberships }: Data, organizationRef: string
 }
 
 /** Somebody is no longer a member of a location. Their record stays, without what only members have. */
-export function leaveLocation(data: Data, membership: Membership) {
+export function leaveLocation(asking: Asking, membership: Membership) {
+  const { data } = asking;
+  leaveCompany(asking, membership);
   unsubscribe(data, membership);
-  leaveCompany(membership);
   Object.assign(membership, {
     type: 'nonmember',
     roleType: MEMBER_ROLE_TYPE,
@@ -31,6 +36,21 @@ export function leaveLocation(data: Data, membership: Membership) {
   removeWhere(data.badges, (badge) => badge.userRef === userRef && badge.organizationRef === organizationRef);
 }
 
-export function leaveCompany(membership: Membership) {
-  Object.assign(membership, { companyRef: null, companyPermission: undefined });
+/** Somebody belongs to no company any more, or to the next one. */
+export function leaveCompany(
+  asking: Asking,
+  membership: Membership,
+  next: Pick<Membership, 'companyPermission' | 'companyRef'> = { companyRef: null, companyPermission: undefined },
+) {
+  const { companyRef } = membership;
+  Object.assign(membership, next);
+  if (companyRef) giveUpBookings(asking, membership, companyRef);
+}
+
+/** What a company holds is for its people: who has left it doesn't come there any more. */
+function giveUpBookings(asking: Asking, { companyRef, userRef }: Membership, formerRef: string) {
+  cancelBookings(asking, userRef, (resource, { start }) => {
+    const holders = isAhead(start) ? findHoldersAt(asking.data, resource, Date.parse(start)) : [];
+    return holders.some(({ id }) => id === formerRef) && !holders.some(({ id }) => id === companyRef);
+  });
 }

@@ -7,9 +7,11 @@ import {
   USER_COMPANY_MEMBER,
 } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import type { Asking } from './access';
 import type { OpenCall } from './api';
 import type { Data } from './data/data';
 import { loadFormatter } from './formatter';
+import { leaveCompany } from './leaving';
 import { createSignInLink, sendMail } from './mails';
 import { dropFulfilledRequests } from './membershipRequests';
 import { findRecord } from './records';
@@ -23,13 +25,14 @@ type Tie = Pick<Membership, 'userRef' | 'organizationRef'>;
 
 /** Makes somebody a member. Who was at the location before keeps their record. */
 export function admitMember(
-  data: Data,
+  asking: Asking,
   { companyRef, roleType, ...tie }: Tie & Pick<Membership, 'companyRef' | 'roleType'>,
 ): Membership {
+  const { data } = asking;
   const membership = findOrCreateMembership(data, tie);
   Object.assign(membership, { type: 'member', deleteDate: null });
   membership.roleType = roleType === ADMIN_ROLE_TYPE ? ADMIN_ROLE_TYPE : (membership.roleType ?? MEMBER_ROLE_TYPE);
-  if (companyRef) moveToCompany(data, membership, companyRef);
+  if (companyRef) moveToCompany(asking, membership, companyRef);
   dropFulfilledRequests(data, membership);
   return membership;
 }
@@ -52,13 +55,14 @@ export function findOrCreateMembership(data: Data, { userRef, organizationRef }:
 }
 
 /** Who managed one company is a plain member of the next. The first person there manages it: somebody has to get its invoices. */
-export function moveToCompany(data: Data, membership: Membership, companyRef: string): Membership {
+export function moveToCompany(asking: Asking, membership: Membership, companyRef: string): Membership {
   if (membership.companyRef === companyRef) return membership;
-  const isFirst = !data.memberships.some((each) => each.companyRef === companyRef);
-  return Object.assign(membership, {
+  const isFirst = !asking.data.memberships.some((each) => each.companyRef === companyRef);
+  leaveCompany(asking, membership, {
     companyRef,
     companyPermission: isFirst ? USER_COMPANY_MANAGER : USER_COMPANY_MEMBER,
   });
+  return membership;
 }
 
 /** Tells somebody that they are a member, in the language of the location unless another one was chosen. */

@@ -64,7 +64,10 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
   const item = { amount: moneyAmount, taxRate, taxIsInclusive };
   const money = { id, amount: moneyGrossAmount, currencyCode, paymentType, item };
   const { company: employer, membership } = findPayers(data, organization.id, userRef, rest.membershipId) ?? {};
-  const company = isCompanyPaying(paymentType) ? employer : undefined;
+  const card = paymentTypeIsSaved(paymentType)
+    ? data.paymentMethods.find((each) => each.id === rest.paymentMethodId)
+    : undefined;
+  const company = isCompanyPaying(paymentType) || card?.companyRef ? employer : undefined;
   const payer = company && { company: { id: company.id, title: company.title } };
 
   if (paymentType === PAYMENT_TYPE_FREE) return { paymentType };
@@ -101,15 +104,12 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
     const invoicePayer = company ? { companyRef: company.id } : { membershipRef: String(membership?.id) };
     return { paymentType, billItem: addToInvoice(data, organization, invoicePayer, line) };
   }
-  if (paymentTypeIsSaved(paymentType)) {
-    const method = data.paymentMethods.find((each) => each.id === rest.paymentMethodId);
-    if (method?.isDeclined) throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The bank has declined the card.');
-    if (method)
-      return {
-        paymentType,
-        transaction: { money: { ...money, status: 'APPROVED', paymentMethodLabel: method.label } },
-      };
-  }
+  if (card?.isDeclined) throw new Refusal(EXCEPTION_PAYMENT_FAILED, 'The bank has declined the card.');
+  if (card)
+    return {
+      paymentType,
+      transaction: { money: { ...money, ...payer, status: 'APPROVED', paymentMethodLabel: card.label } },
+    };
   const { companyRef } = rest;
   const owner = { organizationRef: organization.id, ...(companyRef ? { companyRef } : { userRef: rest.createdByRef }) };
   return { paymentType, transaction: openPayment(data, paymentType, money, { ...rest, owner }) };

@@ -4,7 +4,6 @@ import { PAYMENT_TYPE_EXTERNAL } from '@/data/records/paymentType';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../access';
-import type { Call } from '../api';
 import type { MoneyMovement } from '../areas/transactions/data';
 import type { Data } from '../data/data';
 import { createId } from '../secrets';
@@ -56,13 +55,18 @@ interface Cancellation extends Partial<Payment> {
 type Cancellable = Data['roomBookings'][number] | Data['deskBookings'][number] | EventUser;
 
 /** Cancels what somebody has; it stays in the histories. Tells what came back for it. */
-export function cancel(call: Call, sold: Cancellable, goods: Goods, { isTooLate }: Pick<Cancellation, 'isTooLate'>) {
+export function cancel(
+  asking: Asking,
+  sold: Cancellable,
+  goods: Goods,
+  { isTooLate }: Pick<Cancellation, 'isTooLate'>,
+) {
   const userRef = 'userRefOwner' in sold ? sold.userRefOwner : sold.userRef;
-  const returned = refund(call, { ...sold, goods, userRef, isTooLate });
+  const returned = refund(asking, { ...sold, goods, userRef, isTooLate });
   const { billItem } = sold;
   Object.assign(sold, {
     deleteDate: new Date().toISOString(),
-    userDeletedBy: { id: call.viewer.userRef },
+    userDeletedBy: asking.viewer && { id: asking.viewer.userRef },
     // An invoice that was issued keeps the line, which is made up for on another one.
     ...(billItem && returned.money && { billItem: { ...billItem, billRef: '' } }),
   });

@@ -108,12 +108,12 @@ export const calls: Area = ({ get, open, post, put }) => {
     if (areMembersLeaving) keepAdministrator(call.data, company.organizationRef, memberships);
     endPurchases(call.data, { companyRef: company.id });
     company.deleteDate = new Date().toISOString();
-    unsubscribe(call.data, company);
     // Whom it has invited would belong to nothing.
     dropRequests(call.data, ({ companyRef }) => companyRef === company.id);
     for (const membership of memberships)
-      if (areMembersLeaving) leaveLocation(call.data, membership);
-      else leaveCompany(membership);
+      if (areMembersLeaving) leaveLocation(call, membership);
+      else leaveCompany(call, membership);
+    unsubscribe(call.data, company);
     return answer(call, company);
   });
 
@@ -155,6 +155,6 @@ function addMembers(call: Call<{ companyId: string }>, membershipIds: unknown[])
   );
   const members = membershipIds.map((id) => findRecord(atLocation, id, EXCEPTION_USER_NOT_FOUND));
   checkSeen(call.body.seen, getSeenCompanies(members));
-  for (const member of members) dropFulfilledRequests(call.data, moveToCompany(call.data, member, company.id));
+  for (const member of members) dropFulfilledRequests(call.data, moveToCompany(call, member, company.id));
   return members.map((member) => presentMembership(call, member));
 }

@@ -1,11 +1,10 @@
 import { EXCEPTION_BOOKING_ALREADY_STARTED, EXCEPTION_BOOKING_NOT_FOUND } from '@/data/api/exceptions';
 import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
-import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { NOTIFICATION_TYPE_DESK_BOOKING_CREATED } from '@/data/records/notification';
 import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
-import { checkPayer, isPrivyTo } from '../../bookings';
+import { checkPayer, mayCancel, mayReadPayment } from '../../bookings';
 import { cancelDeskBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { filterHistory, isAhead, isInWindow } from '../../history';
@@ -91,7 +90,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
 
   open.get('/desk_bookings/v1.1/:deskBookingId', (call) => {
     const booking = findRecord(call.data.deskBookings, call.parameters.deskBookingId, EXCEPTION_BOOKING_NOT_FOUND);
-    allowIf(isPrivyTo(call, booking) || isDeskVisible(call, findDeskOf(call, booking)));
+    allowIf(mayReadPayment(call, booking) || isDeskVisible(call, findDeskOf(call, booking)));
     return { deskBooking: presentDeskBooking(call, booking) };
   });
 
@@ -116,9 +115,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
 
   remove('/desk_bookings/v1.1/:deskBookingId', (call) => {
     const booking = findCurrentBooking(call.data, call.parameters.deskBookingId);
-    const { organizationRef, paymentType } = booking;
-    const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
-    allowIf(isOwn || isAdministrator(call, organizationRef));
+    allowIf(mayCancel(call, booking));
     return { refund: cancelDeskBooking(call, booking) };
   });
 };

@@ -2,13 +2,14 @@ import { hasMembershipInNetwork } from '@/data/helpers/access';
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
-import { type Asking, getRole, isAdministrator } from '../../access';
+import { isPaidByManagedCompany } from '@/features/bookings/rules/permissions';
+import { type Asking, getMemberships, getRole, isAdministrator } from '../../access';
 import { isNamed, presentPerson, presentUser } from '../../people';
 import { presentEvent } from '../events/present';
 import { pickOrganization } from '../organizations/present';
 import { listTickets } from './rules';
 
-/** A ticket or a host. How a ticket was paid is between its holder and the administrators. */
+/** A ticket or a host. How a ticket was paid is between its holder, who pays for it and the administrators. */
 export function presentEventUser(asking: Asking, eventUser: EventUser): EventUser {
   const { billItem, paymentType, transaction, userDeletedBy, ...open } = eventUser;
   const { organizationRef, userRef } = eventUser;
@@ -32,8 +33,10 @@ export function presentEventUser(asking: Asking, eventUser: EventUser): EventUse
   };
 }
 
-export const isPrivyTo = (asking: Asking, { organizationRef, userRef }: EventUser) =>
-  userRef === asking.viewer?.userRef || isAdministrator(asking, organizationRef);
+export const isPrivyTo = (asking: Asking, ticket: EventUser) =>
+  ticket.userRef === asking.viewer?.userRef ||
+  isAdministrator(asking, ticket.organizationRef) ||
+  isPaidByManagedCompany(ticket, getMemberships(asking));
 
 /** Whether the viewer may know that somebody comes. People choose who reads their name; who to turn to is no secret. */
 export function isShown(asking: Asking, ticket: EventUser) {

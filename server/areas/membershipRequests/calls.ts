@@ -111,7 +111,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     // Nobody is taken out of a company unawares.
     checkSeen({ companyRef: null, ...readObject(call.body.seen) }, { companyRef: findCompanyToLeave(call, request) });
     dropRequests(data, (each) => each === request);
-    const membership = admitMember(data, request);
+    const membership = admitMember(call, request);
     await sendInvitation(data, findOrganization(call, request.organizationRef), membership);
     return { membership: presentMembership(call, membership) };
   });

@@ -114,7 +114,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     const membership = findMembership(call);
     allowAdministrator(call, membership.organizationRef);
     keepAdministrator(call.data, membership.organizationRef, [membership]);
-    leaveLocation(call.data, membership);
+    leaveLocation(call, membership);
     return { membership: presentMembership(call, membership) };
   });
 
@@ -124,7 +124,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     allowIf(isAdministrator(call, organizationRef) || isCompanyManager(call, membership.companyRef));
     checkSeen(call.query, pickFields(membership, ['companyPermission', 'companyRef']));
     const company = call.data.companies.find((each) => each.id === membership.companyRef);
-    leaveCompany(membership);
+    leaveCompany(call, membership);
     notify(call, organizationRef, NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY, {
       company,
       membershipRemoved: { id: String(id), organizationRef },
@@ -163,7 +163,7 @@ function inviteNew(call: Call): Membership {
   )
     throw new Refusal(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
 
-  return admitMember(data, { ...sent, userRef, organizationRef: organization.id });
+  return admitMember(call, { ...sent, userRef, organizationRef: organization.id });
 }
 
 /** Who is known to the location gets the mail once more, and is a member from now on. Their account is their own. */
@@ -174,7 +174,7 @@ function inviteAgain(call: Call, membershipId: unknown): Membership {
   // Who was removed since doesn't come back because somebody else had their page open.
   checkSeen(pickFields<Membership>(call.body.membership, ['type']), membership);
   findEmail(data, membership);
-  return admitMember(data, membership);
+  return admitMember(call, membership);
 }
 
 const isMember = ({ type }: Membership) => type === 'member';

@@ -112,7 +112,7 @@ export function purchasePlan(call: PlanCall) {
       // Whoever was moved to another company before the payment ended comes back to the one that they have founded.
       if (company?.deleteDate) joinAsManager(membership, company);
       // The record of a nonmember may have been deleted since.
-      const member = admitMember(data, membership);
+      const member = admitMember(call, membership);
       if (company) {
         delete company.deleteDate;
         member.companyPermission = membership.companyPermission;
@@ -127,7 +127,7 @@ export function purchasePlan(call: PlanCall) {
     },
     remove: ({ company, membership }) => {
       (company ?? membership).isSubscriptionPurchaseInProcess = false;
-      if (company?.deleteDate && membership.companyRef === company.id) leaveCompany(membership);
+      if (company?.deleteDate && membership.companyRef === company.id) leaveCompany(call, membership);
     },
   });
   return {

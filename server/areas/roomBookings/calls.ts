@@ -1,12 +1,11 @@
 import * as exceptions from '@/data/api/exceptions';
 import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
-import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import { NOTIFICATION_TYPE_ROOM_BOOKING_CREATED } from '@/data/records/notification';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { allowAdministrator, allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call, OpenCall } from '../../api';
-import { checkPayer, isPrivyTo } from '../../bookings';
+import { checkPayer, mayCancel, mayReadPayment } from '../../bookings';
 import { cancelRoomBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { readName } from '../../fields';
@@ -111,7 +110,9 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 
   open.get('/room_bookings/v1.0/:bookingId', (call) => {
     const booking = findBooking(call.data, call.parameters.bookingId);
-    allowIf(isInvited(call, booking) || isPrivyTo(call, booking) || isRoomVisible(call, findRoomOf(call, booking)));
+    allowIf(
+      isInvited(call, booking) || mayReadPayment(call, booking) || isRoomVisible(call, findRoomOf(call, booking)),
+    );
     return { roomBooking: presentRoomBooking(call, booking) };
   });
 
@@ -152,9 +153,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 
   remove('/room_bookings/v1.0/:bookingId', (call) => {
     const booking = findCurrentBooking(call.data, call.parameters.bookingId);
-    const { organizationRef, paymentType } = booking;
-    const isOwn = isOwner(call, booking) && !paymentTypeIsExternal(paymentType);
-    allowIf(!booking.isGCalImported && (isOwn || isAdministrator(call, organizationRef)));
+    allowIf(!booking.isGCalImported && mayCancel(call, booking));
     return { refund: cancelRoomBooking(call, booking) };
   });
 

@@ -1,5 +1,5 @@
 import type { Call } from '../../api';
-import { cancelDeskBooking, cancelRoomBooking, cancelTicket } from '../../cancellations';
+import { cancelBookings, cancelTicket } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { removeFiles } from '../../files';
 import { isAhead } from '../../history';
@@ -30,7 +30,7 @@ export function deleteAccount(call: Call) {
   endPurchases(data, { userRef });
   cancelPlans(call);
   for (const membership of data.memberships.filter(isTheirs)) {
-    if (membership.type === 'member') leaveLocation(data, membership);
+    if (membership.type === 'member') leaveLocation(call, membership);
     for (const field of ['billingAddress', ...administratorFields] as const) delete membership[field];
   }
   dropRequests(data, isTheirs);
@@ -54,12 +54,9 @@ export function deleteAccount(call: Call) {
 function cancelPlans(call: Call) {
   const { data, viewer } = call;
   const { userRef } = viewer;
-  for (const booking of data.roomBookings.filter((each) => isCurrent(each) && isAhead(each.dateEnd))) {
+  for (const booking of data.roomBookings.filter((each) => isCurrent(each) && isAhead(each.dateEnd)))
     booking.attendees = booking.attendees?.filter(({ user }) => user?.id !== userRef);
-    if (booking.userRefOwner === userRef && !booking.isGCalImported) cancelRoomBooking(call, booking);
-  }
-  for (const booking of data.deskBookings.filter(isCurrent))
-    if (booking.userRefOwner === userRef && isAhead(booking.endDate)) cancelDeskBooking(call, booking);
+  cancelBookings(call, userRef, (_, { end }) => isAhead(end));
   for (const ticket of data.eventUsers.filter(isCurrent))
     if (ticket.userRef === userRef && isAhead(findEventOf(call, ticket).endDate)) cancelTicket(call, ticket);
 }

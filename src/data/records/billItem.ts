@@ -1,8 +1,8 @@
-import type { Company } from './company';
 import type { DeskBooking } from './deskBooking';
 import type { EventUser } from './eventUser';
 import type { Product, ProductOption } from './product';
 import type { RoomBooking } from './roomBooking';
+import type { PayingCompany } from './transaction';
 import type { User } from './user';
 
 export const BILL_ITEM_TYPE_CREDITS = 'BILL_ITEM_TYPE_CREDITS';
@@ -52,7 +52,7 @@ export interface BillItem {
   createDate?: string;
   userCreatedBy?: User;
   membershipRefCreatedBy?: string;
-  company?: Pick<Company, 'title'>;
+  company?: PayingCompany;
   custom?: { title: string; unitAmount: number; quantity: number };
   creditOption?: { amount: number };
   deskBooking?: Partial<DeskBooking>;

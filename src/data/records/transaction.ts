@@ -4,8 +4,8 @@ import type { Organization } from './organization';
 
 type MoneyStatus = 'APPROVED' | 'CANCELED' | 'FAILED' | 'PENDING' | 'PROCESSING';
 
-/** The company whose balance paid. */
-type Payer = Pick<Company, 'title'> & Partial<Pick<Company, 'id'>>;
+/** The company that paid. */
+export type PayingCompany = Pick<Company, 'title'> & Partial<Pick<Company, 'id'>>;
 
 /** What a booking, ticket, order or invoice cost, as that record carries it. Spent credits and day passes are negative. */
 export interface Transaction {
@@ -16,14 +16,16 @@ export interface Transaction {
     status: MoneyStatus;
     paymentType?: string;
     paymentMethodLabel?: string;
+    /** The company with whose card somebody has paid. */
+    company?: PayingCompany;
     item?: { amount: number; taxIsInclusive?: boolean; taxRate?: number };
     /** Only while a payment at a gateway is unfinished. */
     payment?: { requestId: string; url?: string };
   };
   credits?: {
     amount: number;
-    company?: Payer & { organization?: Pick<Organization, 'title'> };
+    company?: PayingCompany & { organization?: Pick<Organization, 'title'> };
     membership?: Partial<Membership> & { organization?: Pick<Organization, 'title'> };
   };
-  dayPasses?: { amount: number; company?: Payer };
+  dayPasses?: { amount: number; company?: PayingCompany };
 }

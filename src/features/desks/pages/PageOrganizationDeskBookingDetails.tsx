@@ -13,6 +13,7 @@ import {
   getUserHasBookingPrivateInfoPermission,
 } from '@/features/bookings/rules/permissions';
 import { BookingPage } from '@/features/bookings/sections/BookingPage';
+import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
@@ -28,7 +29,8 @@ export default function PageOrganizationDeskBookingDetails({
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const now = useNow();
-  const { isAdmin, membership, organization, userRef } = usePlace();
+  const { isAdmin, membership, organization } = usePlace();
+  const viewer = useBookingViewer();
   const load = useLoad(fetchDeskBookingWithDeskGet, { deskBookingId: route.params.deskBookingId });
   const booking = useSelectorDeskBookingByDeskBookingIdInRoute();
   const desk = useSelectorDeskByBookingIdInRoute();
@@ -37,7 +39,7 @@ export default function PageOrganizationDeskBookingDetails({
   const isMovable =
     desk &&
     current &&
-    getUserHasBookingPrivateInfoPermission({ booking: current, membership, userRef }) &&
+    getUserHasBookingPrivateInfoPermission({ booking: current, ...viewer }) &&
     (isAdmin || isDateFuture(current.startDate, now));
 
   return (
@@ -55,7 +57,7 @@ export default function PageOrganizationDeskBookingDetails({
               })
           : undefined
       }
-      canCancel={current !== undefined && getUserHasBookingDeletePermission({ booking: current, membership, userRef })}
+      canCancel={current !== undefined && getUserHasBookingDeletePermission({ booking: current, ...viewer })}
       isTooLate={({ startDate }, time) => !isDateFuture(startDate, time)}
       request={({ id }) => dispatch(fetchDeskBookingDelete({ deskBookingId: id }))}
     >

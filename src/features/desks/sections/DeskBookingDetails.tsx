@@ -4,11 +4,15 @@ import { displayResourceLocation, displaySeatsLabel } from '@/data/helpers/resou
 import { usePlace } from '@/data/hooks/place';
 import { useNow } from '@/data/hooks/useClock';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import { getUserHasBookingPrivateInfoPermission } from '@/features/bookings/rules/permissions';
+import {
+  getUserHasBookingPaymentPermission,
+  getUserHasBookingPrivateInfoPermission,
+} from '@/features/bookings/rules/permissions';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
 import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
 import { SectionBookingPeople } from '@/features/bookings/sections/SectionBookingPeople';
 import { SectionBookingSummary } from '@/features/bookings/sections/SectionBookingSummary';
+import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 interface DeskBookingDetailsProps {
@@ -22,8 +26,8 @@ export function DeskBookingDetails({ booking, onPaymentComplete }: DeskBookingDe
   const { deleteDate, desk, memo, seats } = booking;
   const intl = useIntl();
   const now = useNow();
-  const { membership, organization, userRef } = usePlace();
-  const isPrivy = getUserHasBookingPrivateInfoPermission({ booking, membership, userRef });
+  const { organization } = usePlace();
+  const viewed = { booking, ...useBookingViewer() };
   return (
     <>
       <SectionBookingSummary
@@ -31,10 +35,12 @@ export function DeskBookingDetails({ booking, onPaymentComplete }: DeskBookingDe
         title={displaySeatsLabel({ intl, seats })}
         place={displayResourceLocation(desk)}
         time={getInterval({ ...booking, intl, now, timezoneId: organization.timezoneId })}
-        memo={isPrivy && memo}
+        memo={getUserHasBookingPrivateInfoPermission(viewed) && memo}
       />
       <SectionBookingPeople booking={booking} />
-      {isPrivy && <SectionBookingPaid booking={booking} onPaymentComplete={onPaymentComplete} />}
+      {getUserHasBookingPaymentPermission(viewed) && (
+        <SectionBookingPaid booking={booking} onPaymentComplete={onPaymentComplete} />
+      )}
       {deleteDate && <SectionGroup footer={<CancelNotice kind="booking" record={booking} />} />}
     </>
   );

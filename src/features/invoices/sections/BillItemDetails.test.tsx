@@ -1,11 +1,12 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { type Place, PlaceContext } from '@/data/hooks/place';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { BillItemDetails } from './BillItemDetails';
 
-jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
+const mockNavigateHref = jest.fn();
+jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ navigateHref: mockNavigateHref }) }));
 
 const place = { organization: { id: 'pier', timezoneId: 'Asia/Tokyo' }, isAdmin: true } as Place;
 const bill = { id: 'b1', timezoneId: 'Asia/Tokyo' } as Bill;
@@ -46,4 +47,15 @@ test.each([
 ])('%j shows what is there', (fields, text) => {
   draw(fields);
   expect(screen.getByText(text)).toBeTruthy();
+});
+
+test.each([
+  [{ paymentType: 'PAYMENT_TYPE_CHARGE_CARD' }, '/suite/organizations/pier/rooms/booking/r1'],
+  [{}, undefined],
+])('who may cancel a booking finds it by what it cost: %j', (readable, href) => {
+  mockNavigateHref.mockClear();
+  const roomBooking = { ...readable, id: 'r1', organizationRef: 'pier', room: { title: 'Harbour' } };
+  draw({ type: 'BOOKING_PAYMENT_INVOICE', roomBooking });
+  fireEvent.press(screen.getByText('Harbour'));
+  expect(mockNavigateHref.mock.calls).toEqual(href ? [[{ href }]] : []);
 });

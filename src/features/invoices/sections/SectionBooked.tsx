@@ -1,8 +1,11 @@
 import type { Organization } from '@/data/records/organization';
 import { CancelNotice, type CancelNoticeProps } from '@/features/bookings/sections/CancelNotice';
+import type { TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
 import { SectionPeriod } from './SectionPeriod';
 
-interface SectionBookedProps extends Pick<CancelNoticeProps, 'kind' | 'record'> {
+interface SectionBookedProps
+  extends Pick<CancelNoticeProps, 'kind' | 'record'>,
+    Pick<TouchableRippleProps, 'href' | 'onTap'> {
   header: string;
   label: string;
   /** The desk, room or event. */
@@ -11,10 +14,11 @@ interface SectionBookedProps extends Pick<CancelNoticeProps, 'kind' | 'record'> 
 }
 
 /** What was booked and when, and that it was cancelled. */
-export function SectionBooked({ header, label, resource, period, kind, record }: SectionBookedProps) {
+export function SectionBooked({ header, label, resource, period, kind, record, ...link }: SectionBookedProps) {
   const timezoneId = resource?.organization?.timezoneId;
   return (
     <SectionPeriod
+      {...link}
       header={header}
       name={{ iconLeftNameAndroid: 'location-on', label, value: resource?.title }}
       startDate={period?.startDate}

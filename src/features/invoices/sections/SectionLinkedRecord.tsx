@@ -1,6 +1,8 @@
 import { useIntl } from 'react-intl';
 import type { BillItem } from '@/data/records/billItem';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
+import { pageLink } from '@/ui/navigation/pageLink';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionBooked } from './SectionBooked';
@@ -13,10 +15,21 @@ interface SectionLinkedRecordProps {
   timezoneId?: string;
 }
 
+interface Booked {
+  id: string;
+  organizationRef: string;
+  paymentType: string;
+}
+
+/** Whoever learns how something was paid can open it, and cancel it there. */
+const isOpen = <Record extends Partial<Booked>>(record: Record): record is Record & Booked =>
+  Boolean(record.id && record.organizationRef && record.paymentType);
+
 /** What somebody paid for; nothing when the record is gone. */
 export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps) {
   const { custom, deskBooking, eventUser, order, plan, planAddon, roomBooking, currencyCode } = of;
   const intl = useIntl();
+  const navigation = useNavigation();
   const bookingHeader = intl.formatMessage({
     id: 'suite-modal-organization-bill-item-booking-details-title',
     defaultMessage: 'Booking Details',
@@ -46,6 +59,14 @@ export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps
         period={deskBooking}
         kind="booking"
         record={deskBooking}
+        href={
+          isOpen(deskBooking)
+            ? pageLink('/suite/organizations/:organizationId/desks/booking/:deskBookingId', {
+                organizationId: deskBooking.organizationRef,
+                deskBookingId: deskBooking.id,
+              })
+            : undefined
+        }
       />
     );
 
@@ -58,6 +79,15 @@ export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps
         period={eventUser.event}
         kind="ticket"
         record={eventUser}
+        onTap={
+          isOpen(eventUser)
+            ? () =>
+                navigation.navigate('ModalOrganizationEventTicket', {
+                  organizationId: eventUser.organizationRef,
+                  eventTicketId: eventUser.id,
+                })
+            : undefined
+        }
       />
     );
 
@@ -114,6 +144,14 @@ export function SectionLinkedRecord({ of, timezoneId }: SectionLinkedRecordProps
         period={roomBooking}
         kind="booking"
         record={roomBooking}
+        href={
+          isOpen(roomBooking)
+            ? pageLink('/suite/organizations/:organizationId/rooms/booking/:bookingId', {
+                organizationId: roomBooking.organizationRef,
+                bookingId: roomBooking.id,
+              })
+            : undefined
+        }
       />
     );
 

@@ -1,10 +1,13 @@
 import { useIntl } from 'react-intl';
 import { formatDate, getDateTimeConfig } from '@/data/helpers/dateFormats';
 import { usePlace } from '@/data/hooks/place';
+import { TouchableRipple, type TouchableRippleProps } from '@/ui/buttons/TouchableRipple';
 import { ListItemLabelValue, type ListItemLabelValueProps } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
 
-interface SectionPeriodProps extends Pick<SectionGroupProps, 'footer' | 'header'> {
+interface SectionPeriodProps
+  extends Pick<SectionGroupProps, 'footer' | 'header'>,
+    Pick<TouchableRippleProps, 'href' | 'onTap'> {
   /** What it was that took so long; left out when it has no name. */
   name?: ListItemLabelValueProps;
   startDate?: string;
@@ -13,14 +16,18 @@ interface SectionPeriodProps extends Pick<SectionGroupProps, 'footer' | 'header'
   timezoneId?: string;
 }
 
-/** Something with a start and an end. */
-export function SectionPeriod({ name, startDate, endDate, timezoneId, ...section }: SectionPeriodProps) {
+/** Something with a start and an end. Its name leads to more of it, where there is more. */
+export function SectionPeriod({ name, startDate, endDate, timezoneId, href, onTap, ...section }: SectionPeriodProps) {
   const intl = useIntl();
   const { organization } = usePlace();
   const options = getDateTimeConfig(timezoneId ?? organization.timezoneId);
   return (
     <SectionGroup {...section}>
-      {name && <ListItemLabelValue {...name} />}
+      {name && (
+        <TouchableRipple label={null} href={href} onTap={onTap}>
+          <ListItemLabelValue {...name} />
+        </TouchableRipple>
+      )}
       <ListItemLabelValue
         iconLeftNameAndroid="access-time"
         label={intl.formatMessage({ defaultMessage: 'Start' })}

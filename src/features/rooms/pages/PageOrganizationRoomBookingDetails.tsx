@@ -8,6 +8,7 @@ import {
 import { useAppDispatch } from '@/data/store/hooks';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { BookingPage } from '@/features/bookings/sections/BookingPage';
+import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchBookingDelete } from '../api/fetchBookingDelete';
@@ -24,12 +25,13 @@ export default function PageOrganizationRoomBookingDetails({
   useTrackAmplitudePageOpenEvent('Room Bookings Details Opened');
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { organization, membership, userRef } = usePlace();
+  const { organization, membership } = usePlace();
+  const viewer = useBookingViewer();
   const load = useLoad(fetchBookingWithRoomGet, { bookingId });
   const booking = useSelectorRoomBookingByBookingIdInRoute();
   const room = useSelectorRoomByBookingIdInRoute();
 
-  const viewed = { membership, roomBooking: booking, userRef };
+  const viewed = { ...viewer, roomBooking: booking };
   const isCurrent = !booking?.deleteDate;
   const openEdit = () => {
     if (booking && room)

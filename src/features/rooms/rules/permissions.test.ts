@@ -1,4 +1,10 @@
-import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
+import {
+  ADMIN_ROLE_TYPE,
+  MEMBER_ROLE_TYPE,
+  type Membership,
+  USER_COMPANY_MANAGER,
+  USER_COMPANY_MEMBER,
+} from '@/data/records/membership';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { getUserHasBookingPrivateInfoPermission } from '@/features/bookings/rules/permissions';
 import {
@@ -7,21 +13,42 @@ import {
   getUserHasRoomBookingEditPermission,
 } from './permissions';
 
-const booking = { userOwner: { id: 'me' }, paymentType: 'PAYMENT_TYPE_FREE' } as RoomBooking;
+const booking = { organizationRef: 'pier', userOwner: { id: 'me' }, paymentType: 'PAYMENT_TYPE_FREE' } as RoomBooking;
 const external = { ...booking, paymentType: 'PAYMENT_TYPE_EXTERNAL' };
 const imported = { ...booking, isGCalImported: true };
 const ofNobody = { ...booking, userOwner: undefined };
+const company = { id: 'acme', title: 'Acme' };
+const byCompany = [
+  { billItem: { company } },
+  { transaction: { credits: { amount: -6, company } } },
+  { transaction: { dayPasses: { amount: -1, company } } },
+  { transaction: { money: { amount: 9, company } } },
+].map((payment) => ({ ...booking, ...payment }) as RoomBooking);
+
+const member = { organizationRef: 'pier', roleType: MEMBER_ROLE_TYPE } as Membership;
+const administrator: Membership = { ...member, roleType: ADMIN_ROLE_TYPE };
+/** What somebody pays for doesn't depend on where they are a member. */
+const manager: Membership = {
+  ...administrator,
+  organizationRef: 'elsewhere',
+  companyRef: 'acme',
+  companyPermission: USER_COMPANY_MANAGER,
+};
+const colleague: Membership = { ...manager, companyPermission: USER_COMPANY_MEMBER };
 
 test.each([
-  ['the booker', MEMBER_ROLE_TYPE, 'me', booking, 'edit cancel read'],
-  ['the booker, paid outside', MEMBER_ROLE_TYPE, 'me', external, 'edit read'],
-  ['the booker, in Google Calendar', MEMBER_ROLE_TYPE, 'me', imported, 'read'],
-  ['an administrator', ADMIN_ROLE_TYPE, 'you', external, 'edit cancel read'],
-  ['an administrator, in Google Calendar', ADMIN_ROLE_TYPE, 'you', imported, 'read'],
-  ['another member', MEMBER_ROLE_TYPE, 'you', booking, ''],
+  ['the booker', member, 'me', booking, 'edit cancel read'],
+  ['the booker, paid outside', member, 'me', external, 'edit read'],
+  ['the booker, in Google Calendar', member, 'me', imported, 'read'],
+  ['an administrator', administrator, 'you', external, 'edit cancel read'],
+  ['an administrator, in Google Calendar', administrator, 'you', imported, 'read'],
+  ['another member', member, 'you', booking, ''],
   ['a stranger, of nobody', undefined, undefined, ofNobody, ''],
-] as const)('%s', (_, roleType, userRef, roomBooking, allowed) => {
-  const viewed = { membership: roleType && { roleType }, roomBooking, userRef };
+  ...byCompany.map((paid) => ['a manager of the company that pays', manager, 'you', paid, 'cancel'] as const),
+  ['a manager of a company that pays nothing', manager, 'you', booking, ''],
+  ['another member of the company that pays', colleague, 'you', byCompany[0], ''],
+] as const)('%s', (_, membership, userRef, roomBooking = booking, allowed) => {
+  const viewed = { memberships: membership ? [membership] : [], roomBooking, userRef };
   const permissions = {
     edit: getUserHasRoomBookingEditPermission(viewed),
     cancel: getUserHasRoomBookingDeletePermission(viewed),

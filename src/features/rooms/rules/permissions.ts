@@ -3,17 +3,14 @@ import type { Membership } from '@/data/records/membership';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import {
+  type BookingViewer,
   getUserHasBookingDeletePermission,
   getUserHasBookingPrivateInfoPermission,
   userIsCurrentBookingOwner,
 } from '@/features/bookings/rules/permissions';
 
-interface Viewed {
-  /** The viewer's, at the location of the booking. */
-  membership: Partial<Membership> | undefined;
+interface Viewed extends BookingViewer {
   roomBooking: RoomBooking | undefined;
-  /** The viewer, when signed in. */
-  userRef: string | undefined;
 }
 
 /** Whether the viewer booked, or is invited. */
@@ -32,5 +29,11 @@ export const getUserHasRoomBookingDeletePermission = ({ roomBooking: booking, ..
   booking !== undefined && !booking.isGCalImported && getUserHasBookingDeletePermission({ ...viewer, booking });
 
 /** Whether a room is given to other companies. That keeps administrators from booking it, too. */
-export const getRoomIsAssignedNotToMe = ({ membership, room }: Pick<Viewed, 'membership'> & { room: Room }) =>
-  Boolean(room.companies?.length) && !getResourceIsAssignedToMe({ membership, resource: room });
+export const getRoomIsAssignedNotToMe = ({
+  membership,
+  room,
+}: {
+  /** The viewer's, at the location of the room. */
+  membership: Partial<Membership> | undefined;
+  room: Room;
+}) => Boolean(room.companies?.length) && !getResourceIsAssignedToMe({ membership, resource: room });

@@ -6,11 +6,15 @@ import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useNow } from '@/data/hooks/useClock';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { getUserHasBookingPrivateInfoPermission } from '@/features/bookings/rules/permissions';
+import {
+  getUserHasBookingPaymentPermission,
+  getUserHasBookingPrivateInfoPermission,
+} from '@/features/bookings/rules/permissions';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
 import { SectionBookingPaid } from '@/features/bookings/sections/SectionBookingPaid';
 import { SectionBookingPeople } from '@/features/bookings/sections/SectionBookingPeople';
 import { SectionBookingSummary } from '@/features/bookings/sections/SectionBookingSummary';
+import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
@@ -29,9 +33,9 @@ export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsPro
   const { dateEnd, dateStart, deleteDate, gcalEventLink, isGCalImported, memo, room, title } = booking;
   const intl = useIntl();
   const now = useNow();
-  const { membership, organization, userRef } = usePlace();
+  const { organization } = usePlace();
   const { timezoneId } = organization;
-  const isPrivy = getUserHasBookingPrivateInfoPermission({ booking, membership, userRef });
+  const viewed = { booking, ...useBookingViewer() };
 
   return (
     <>
@@ -43,7 +47,7 @@ export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsPro
           intl.formatDate(dateStart, getDateTimeConfig(timezoneId)),
           formatTime(intl, dateEnd, getTimeConfig(timezoneId)),
         )}
-        memo={isPrivy && memo}
+        memo={getUserHasBookingPrivateInfoPermission(viewed) && memo}
       />
 
       <SectionBookingPeople booking={booking}>
@@ -68,7 +72,7 @@ export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsPro
         </SectionGroup>
       )}
 
-      {!isGCalImported && isPrivy && (
+      {!isGCalImported && getUserHasBookingPaymentPermission(viewed) && (
         <>
           <SectionBookingPaid booking={booking} onPaymentComplete={onPaymentComplete} />
           {isCheckInAwaited(room, booking) && isDateFuture(dateEnd, now) && (

@@ -1,0 +1,115 @@
+/** @jest-environment node */
+import { startTestServer, stopDate, type TestClient } from './testClient';
+
+const HOUR = 3_600_000;
+/** Wednesdays in Hamburg, at ten. */
+const [today, nextWeek] = [Date.UTC(2026, 5, 10, 8), Date.UTC(2026, 5, 17, 8)] as const;
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let people: Record<'anna' | 'daniel' | 'jonas' | 'kateryna', TestClient>;
+beforeEach(async () => {
+  stopDate(today);
+  server = await startTestServer();
+  Object.assign(server.data, { roomBookings: [], deskBookings: [] });
+  const [anna, daniel, jonas, kateryna] = await Promise.all(
+    (['anna', 'daniel', 'jonas', 'kateryna'] as const).map((name) => server.signIn(`${name}@example.com`)),
+  );
+  people = { anna, daniel, jonas, kateryna } as typeof people;
+});
+afterEach(() => jest.useRealTimers());
+
+const hold = (roomRef: string, ...companyRefs: string[]) =>
+  Object.assign(server.data.rooms.find(({ id }) => id === roomRef) ?? {}, {
+    companies: companyRefs.map((id) => ({ id, title: id })),
+  });
+
+const bookRoom = async (
+  client: TestClient,
+  roomRef: string,
+  start = nextWeek,
+  paymentType = 'CREDITS_COMPANY',
+  payment = {},
+) =>
+  (
+    await client('POST', '/room_bookings/v1.0', {
+      roomBooking: {
+        roomRef,
+        dateStart: start,
+        dateEnd: start + HOUR,
+        paymentType: `PAYMENT_TYPE_${paymentType}`,
+        memo: 'Bring cake',
+      },
+      ...payment,
+    })
+  ).body.roomBooking?.id;
+
+const getCredits = () => server.data.companies.find(({ id }) => id === 'brightside')?.creditsBalance;
+const listKept = () =>
+  [...server.data.roomBookings, ...server.data.deskBookings].flatMap(({ deleteDate, id }) => (deleteDate ? [] : id));
+
+const findJonas = () => server.data.memberships.find(({ userRef }) => userRef === 'user-jonas');
+
+test.each([
+  ['is taken out of it', () => people.daniel('DELETE', `/memberships/v1.3/${findJonas()?.id}/company`)],
+  ['comes into another', () => people.anna('POST', `/companies/v1.1/tidewater/memberships/${findJonas()?.id}`)],
+  ['leaves the location', () => people.anna('POST', `/memberships/v1.2/${findJonas()?.id}/delete`)],
+  ['stays when it is deleted', () => people.anna('POST', '/companies/v1.0/brightside/delete')],
+])("who %s doesn't come to a company's own rooms and desks any more", async (way, leave) => {
+  const [brightside, tidewater] = server.data.companies;
+  Object.assign(tidewater ?? {}, { planPeriod: 'MONTH', planDateStart: brightside?.planDateStart });
+  hold('room-1', 'brightside', 'tidewater');
+  hold('room-2', 'brightside');
+  const { jonas, kateryna } = people;
+  const shared = await bookRoom(jonas, 'room-1', nextWeek, 'FREE');
+  const begun = await bookRoom(jonas, 'room-2', today);
+  const elsewhere = await bookRoom(jonas, 'room-3');
+  const ofColleague = await bookRoom(kateryna, 'room-2', nextWeek + 2 * HOUR);
+  const before = getCredits() ?? 0;
+  const own = await bookRoom(jonas, 'room-2');
+  const deskBooking = { deskRef: 'desk-8', seats: 1, startDate: nextWeek, paymentType: 'PAYMENT_TYPE_FREE' };
+  const desk = (await jonas('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking.id;
+  expect(listKept()).toEqual([shared, begun, elsewhere, ofColleague, own, desk]);
+
+  expect((await leave()).status).toBe(200);
+  const isDeleted = way === 'stays when it is deleted';
+  expect(listKept()).toEqual([
+    ...(way === 'comes into another' ? [shared] : []),
+    begun,
+    elsewhere,
+    ...(isDeleted ? [] : [ofColleague]),
+  ]);
+  if (!isDeleted) expect(getCredits()).toBe(before);
+});
+
+test('managers take back what their company pays for, wherever it is and whoever has it', async () => {
+  const { anna, daniel, jonas, kateryna } = people;
+  const before = getCredits();
+  // Of the credits of one location, the others take a part.
+  const { id: membershipId } = findJonas() ?? {};
+  const room = await bookRoom(jonas, 'room-6', nextWeek, 'CREDITS_COMPANY', { membershipId });
+  const byCard = await bookRoom(jonas, 'room-2', nextWeek, 'STRIPE_CARD', { paymentMethodId: 'card-2' });
+  const free = await bookRoom(jonas, 'room-1', nextWeek, 'FREE');
+  const deskBooking = {
+    deskRef: 'desk-1',
+    seats: 1,
+    startDate: nextWeek,
+    paymentType: 'PAYMENT_TYPE_DAY_PASSES_COMPANY',
+  };
+  const desk = (await jonas('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking.id;
+  Object.assign(server.data.events[0] ?? {}, { isCreditsEnabled: true, creditsPrice: 3 });
+  const eventUser = { eventRef: server.data.events[0]?.id, paymentType: 'PAYMENT_TYPE_CREDITS_COMPANY' };
+  const ticket = (await jonas('POST', '/event_users/v1.0', { eventUser })).body.eventUser.id;
+  await anna('POST', `/memberships/v1.2/${membershipId}/delete`);
+
+  const paid = [room, byCard].map((id) => `/room_bookings/v1.0/${id}`);
+  for (const path of [...paid, `/desk_bookings/v1.1/${desk}`, `/event_users/v1.0/${ticket}`]) {
+    const read = Object.values((await daniel('GET', path)).body)[0];
+    expect(read).toMatchObject({ paymentType: expect.any(String), transaction: expect.any(Object) });
+    expect(read).not.toHaveProperty('memo');
+    expect((await kateryna('DELETE', path)).status).toBe(403);
+    expect((await daniel('DELETE', path)).status).toBe(200);
+  }
+  expect((await daniel('DELETE', `/room_bookings/v1.0/${free}`)).status).toBe(403);
+  expect(getCredits()).toBe(before);
+  expect(server.data.transactionsMoney.at(-1)).toMatchObject({ companyRef: 'brightside', itemRef: byCard });
+});
