@@ -1,6 +1,7 @@
 import { EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR } from '@/data/api/exceptions';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Asking } from './access';
+import { keepManagers } from './areas/companies/access';
 import { dismissVisitors } from './areas/visitors/hosting';
 import { cancelBookings } from './cancellations';
 import type { Data } from './data/data';
@@ -43,6 +44,7 @@ export function leaveCompany(
   next: Pick<Membership, 'companyPermission' | 'companyRef'> = { companyRef: null, companyPermission: undefined },
 ) {
   const { companyRef } = membership;
+  if (companyRef) keepManagers(asking.data, companyRef);
   Object.assign(membership, next);
   if (companyRef) giveUpBookings(asking, membership, companyRef);
 }

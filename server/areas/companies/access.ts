@@ -1,5 +1,7 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import { USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Asking } from '../../access';
+import type { Data } from '../../data/data';
 import { findCurrent, findRecord } from '../../records';
 
 /** A company, of one location if that is given. */
@@ -11,3 +13,22 @@ export function findCompany({ data }: Asking, companyRef: unknown, organizationR
 /** One that people can belong to. */
 export const findCurrentCompany = (...request: Parameters<typeof findCompany>) =>
   findCurrent([findCompany(...request)], request[1], EXCEPTION_INVALID_PARAMS);
+
+/**
+ * Who sees to the invoices of a company: its managers. Once it is deleted it has none, and the last invoices are for
+ * whoever has managed it last.
+ */
+export function listManagers({ companies, memberships }: Data, companyRef: string): string[] {
+  const current = memberships
+    .filter((each) => each.companyRef === companyRef && each.companyPermission === USER_COMPANY_MANAGER)
+    .map(({ userRef }) => userRef);
+  const { deleteDate, managerRefs = [] } = companies.find(({ id }) => id === companyRef) ?? {};
+  return deleteDate && current.length === 0 ? managerRefs : current;
+}
+
+/** Before somebody stops managing a company, or it is deleted. */
+export function keepManagers(data: Data, companyRef: string) {
+  const company = data.companies.find(({ id, deleteDate }) => id === companyRef && !deleteDate);
+  const managerRefs = listManagers(data, companyRef);
+  if (company && managerRefs.length > 0) Object.assign(company, { managerRefs });
+}

@@ -25,7 +25,7 @@ import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
 import { presentMembership } from '../memberships/present';
-import { findCompany, findCurrentCompany } from './access';
+import { findCompany, findCurrentCompany, keepManagers } from './access';
 import { presentCompany } from './present';
 
 const managerChecks: Checks<Company> = {
@@ -107,6 +107,7 @@ export const calls: Area = ({ get, open, post, put }) => {
     const areMembersLeaving = call.query.deleteMemberships === 'true';
     if (areMembersLeaving) keepAdministrator(call.data, company.organizationRef, memberships);
     endPurchases(call.data, { companyRef: company.id });
+    keepManagers(call.data, company.id);
     company.deleteDate = new Date().toISOString();
     // Whom it has invited would belong to nothing.
     dropRequests(call.data, ({ companyRef }) => companyRef === company.id);

@@ -2,8 +2,13 @@ import type { Company } from '@/data/records/company';
 import { createClock } from '../../data/clock';
 import { billed, subscribeMonthly } from '../../data/subscriptions';
 
+interface KeptCompany extends Company {
+  /** Who has managed it last. */
+  managerRefs?: string[];
+}
+
 interface CompaniesData {
-  companies: Company[];
+  companies: KeptCompany[];
 }
 declare module '../../data/data' {
   interface Data extends CompaniesData {}

@@ -294,6 +294,36 @@ test('invoices and receipts go to the managers of a company and to its own addre
   }
 });
 
+test.each([
+  ['with its members', ['/companies/v1.0/brightside/delete?deleteMemberships=true']],
+  ['without them', ['/companies/v1.0/brightside/delete']],
+  ['after its manager has left', ['/memberships/v1.2/{daniel}/delete', '/companies/v1.0/brightside/delete']],
+])('whoever has managed a company last pays the invoices that it leaves when it is deleted %s', async (_, paths) => {
+  const { data } = server;
+  const [daniel, jonas] = [await server.signIn('daniel@example.com'), await server.signIn('jonas@example.com')];
+  const { id } = data.memberships.find(({ userRef }) => userRef === 'user-daniel') ?? {};
+  for (const path of paths) expect((await anna('POST', path.replace('{daniel}', String(id)))).status).toBe(200);
+
+  data.mails.length = 0;
+  await anna('POST', '/bills/v1.0/bill-2/resend');
+  expect(data.mails.map(({ to }) => to)).toContain('daniel@example.com');
+  const { items } = (await daniel('GET', '/widgets/v1.0')).body;
+  expect(items).toContainEqual(expect.objectContaining({ invoice: expect.objectContaining({ id: 'bill-2' }) }));
+  expect((await daniel('GET', '/bills/v1.1/bill-2/items')).body.bill).toMatchObject({
+    isOwn: true,
+    amount: findBill('bill-2').amount,
+  });
+  expect((await jonas('GET', '/bills/v1.1/bill-2/items')).body.bill).not.toHaveProperty('amount');
+
+  await anna('POST', '/companies/v1.1/brightside/restore');
+  expect((await daniel('GET', '/bills/v1.1/bill-2/items')).body.bill).not.toHaveProperty('amount');
+  await anna('POST', '/companies/v1.0/brightside/delete');
+  const { paymentRequest } = (await daniel('POST', '/bills/v1.0/bill-2/pay', { paymentType: 'PAYMENT_TYPE_STRIPE' }))
+    .body;
+  setPaymentStatus(data, paymentRequest.id, 'APPROVED');
+  expect(findBill('bill-2').transaction?.money?.status).toBe('APPROVED');
+});
+
 /** The rows of an invoice on paper. */
 async function readPaper(id: string, locale = 'en') {
   const { parts } = await describeInvoice(server, findBill(id), locale);

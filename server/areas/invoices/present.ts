@@ -1,22 +1,19 @@
 import type { Bill } from '@/data/records/bill';
 import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
 import { getQuantity } from '@/features/invoices/rules/billItemTexts';
-import { type Asking, isAdministrator, isCompanyManager } from '../../access';
+import { type Asking, isAdministrator } from '../../access';
 import type { Data } from '../../data/data';
-import type { KeptBill, KeptBillItem } from '../../money/invoices';
+import type { InvoicePayer, KeptBill, KeptBillItem } from '../../money/invoices';
 import { findPayer, getTaxAmount, isIssuedByItself, listLines } from '../../money/invoices';
 import { findDefaultCard } from '../../money/paymentMethods';
 import { presentSold, presentWorded, type SoldItem } from '../../money/sold';
 import { ownOrigin } from '../../ownOrigin';
 import { presentPerson, presentUser } from '../../people';
-import { listRecipients } from './recipients';
+import { listBillPayers, listRecipients } from './recipients';
 
 /** Whether it is the viewer who has to see to an invoice: as the member whom it names, or for their company. */
-export function isPayer(asking: Asking, { companyRef, membershipRef }: Pick<Bill, 'companyRef' | 'membershipRef'>) {
-  if (companyRef) return isCompanyManager(asking, companyRef);
-  const member = asking.data.memberships.find(({ id }) => String(id) === String(membershipRef));
-  return member !== undefined && member.userRef === asking.viewer?.userRef;
-}
+export const isPayer = ({ data, viewer }: Asking, payer: InvoicePayer) =>
+  viewer !== undefined && listBillPayers(data, payer).includes(viewer.userRef);
 
 /** Who may not read an invoice learns only whose it is. */
 export function presentBill(asking: Asking, { wording, ...bill }: KeptBill): Partial<Bill> {
@@ -29,6 +26,7 @@ export function presentBill(asking: Asking, { wording, ...bill }: KeptBill): Par
   return {
     ...bill,
     upcomingItems: presentUpcomingItems(asking.data, bill),
+    isOwn: isPayer(asking, bill),
     hasRecipients: listRecipients(asking.data, bill).length > 0,
     pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,
     ...(!bill.finalizeDate && {

@@ -35,7 +35,7 @@ import { notify } from '../../notifications';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { checkSeen } from '../../seen';
-import { findCompany, findCurrentCompany } from '../companies/access';
+import { findCompany, findCurrentCompany, keepManagers } from '../companies/access';
 import { presentMembershipRequest } from '../membershipRequests/present';
 import { presentMembership } from './present';
 
@@ -106,6 +106,7 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     if (!isAsSeen(pickFields<Membership>(changes, ['companyPermission', 'roleType']), membership))
       checkSeen({ ...pickFields<Membership>(call.body.membership, ['companyRef']), type: 'member' }, membership);
     if (changes.roleType === MEMBER_ROLE_TYPE) keepAdministrator(call.data, membership.organizationRef, [membership]);
+    if (membership.companyRef) keepManagers(call.data, membership.companyRef);
     Object.assign(membership, changes);
     return { membership: presentMembership(call, membership) };
   });

@@ -7,11 +7,11 @@ import {
   type WidgetItem,
 } from '@/data/records/widgetItem';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
-import { isCompanyManager } from '../../access';
 import type { Area, Call } from '../../api';
 import { isAhead, isDayOver } from '../../history';
 import { presentDeskBooking } from '../deskBookings/present';
 import { presentEventUser } from '../eventUsers/present';
+import { isPayer } from '../invoices/present';
 import { isInvited, presentRoomBooking } from '../roomBookings/present';
 import { presentVisit } from '../visitors/present';
 
@@ -28,21 +28,10 @@ export const calls: Area = ({ get }) => {
   }));
 };
 
-function listInvoices(call: Call): WidgetItem[] {
-  const { data, viewer } = call;
-  const ownMemberships = data.memberships
-    .filter(({ userRef }) => userRef === viewer.userRef)
-    .map(({ id }) => String(id));
-  return data.bills
-    .filter(
-      (bill) =>
-        isBillPayable(bill) &&
-        (bill.companyRef
-          ? isCompanyManager(call, bill.companyRef)
-          : ownMemberships.includes(String(bill.membershipRef))),
-    )
+const listInvoices = (call: Call): WidgetItem[] =>
+  call.data.bills
+    .filter((bill) => isBillPayable(bill) && isPayer(call, bill))
     .map((invoice) => ({ type: WIDGET_ITEM_TYPE_INVOICE, invoice }));
-}
 
 function listPlans(call: Call): WidgetItem[] {
   const { data, viewer } = call;

@@ -8,6 +8,8 @@ export interface Bill {
   organizationRef: string;
   companyRef?: string | null;
   membershipRef?: string | null;
+  /** The viewer has to see to it: they may have managed the company that pays until it was deleted. */
+  isOwn?: boolean;
   createDate?: string;
   currencyCode: string;
   amount: number;

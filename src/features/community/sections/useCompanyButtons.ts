@@ -8,6 +8,7 @@ import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchCompanyDelete } from '../api/fetchCompanyDelete';
+import { getDeletionText } from '../rules/companyDeletion';
 import { getSeenMembers } from '../rules/seenCompanies';
 
 /** What administrators can do with a company as a whole. */
@@ -22,25 +23,14 @@ export function useCompanyButtons(
   const close = useCloseScreen();
 
   const { submit: remove, isSubmitting: isDeleting } = useConfirmedSubmit(
-    ({ deleteMemberships }: { companyId: string; deleteMemberships: boolean }) => ({
+    (deletion: { company: Company; deleteMemberships: boolean }) => ({
       title: intl.formatMessage({ defaultMessage: 'Remove Company' }),
-      text: deleteMemberships
-        ? intl.formatMessage({
-            defaultMessage:
-              'Are you sure you want to remove the company with its members? If a subscription is assigned, it will be deactivated, and all company members will be removed. The company and its members will become nonmembers.',
-          })
-        : intl.formatMessage({
-            defaultMessage:
-              'Are you sure you want to remove the company? If a subscription is assigned, it will be deactivated. The company will become a nonmember, but the company members will remain.',
-          }),
+      text: getDeletionText({ ...deletion, intl, members, organization }),
     }),
-    async (removed) => {
+    async ({ company: { id: companyId }, deleteMemberships }) => {
       const isOwn =
-        removed.deleteMemberships &&
-        membership &&
-        'companyRef' in membership &&
-        membership.companyRef === removed.companyId;
-      await dispatch(fetchCompanyDelete({ ...removed, seen: getSeenMembers(members) }));
+        deleteMemberships && membership && 'companyRef' in membership && membership.companyRef === companyId;
+      await dispatch(fetchCompanyDelete({ companyId, deleteMemberships, seen: getSeenMembers(members) }));
       return isOwn;
     },
     // Who has left a location has nothing more to see of its community.
@@ -56,13 +46,13 @@ export function useCompanyButtons(
       enabled,
       isDestructive: true,
       label: intl.formatMessage({ defaultMessage: 'Delete with users' }),
-      onTap: () => remove({ companyId: company.id, deleteMemberships: true }),
+      onTap: () => remove({ company, deleteMemberships: true }),
     },
     {
       enabled,
       isDestructive: true,
       label: intl.formatMessage({ defaultMessage: 'Delete' }),
-      onTap: () => remove({ companyId: company.id, deleteMemberships: false }),
+      onTap: () => remove({ company, deleteMemberships: false }),
     },
   ];
   return {

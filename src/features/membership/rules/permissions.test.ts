@@ -58,6 +58,12 @@ test.each([
   ["their company's", { companyRef: 'acme', companyPermission: 'USER_TEAM_ADMIN' }, { companyRef: 'acme' }, true],
   ["another company's", { companyRef: 'pier', companyPermission: 'USER_TEAM_ADMIN' }, { companyRef: 'acme' }, false],
   ['their company as a plain member', { companyRef: 'acme' }, { companyRef: 'acme' }, false],
+  [
+    'the company that they managed until it was deleted',
+    { companyRef: null },
+    { companyRef: 'acme', isOwn: true },
+    true,
+  ],
 ])('of invoices, a member reads %s', (_, membership, bill, isAllowed) => {
   expect(
     isMembershipBillPermission({ membership: membership as Membership | undefined, bill: bill as unknown as Bill }),

@@ -46,8 +46,9 @@ export const isMembershipCompanyPaymentsPermission = isCompanyManager;
 
 export const isMembershipCompanyBillsMainPermission = isCompanyManager;
 
-/** An invoice is there for the member whom it names, or for the managers of the company. */
+/** An invoice is there for the member whom it names, or for the managers of the company, also once that is deleted. */
 export const isMembershipBillPermission = ({ bill, membership }: Viewer & { bill: Bill }) =>
-  bill.companyRef
+  bill.isOwn ||
+  (bill.companyRef
     ? isCompanyManager({ membership }) && isSameId(bill.companyRef, membership?.companyRef)
-    : isSameId(bill.membershipRef, membership?.id);
+    : isSameId(bill.membershipRef, membership?.id));

@@ -1,9 +1,12 @@
 import { useIntl } from 'react-intl';
 import { changeMembership } from '@/data/calls/changeMembership';
+import { join } from '@/data/helpers/texts';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { type Membership, USER_COMPANY_MANAGER, USER_COMPANY_MEMBER } from '@/data/records/membership';
+import { useSelectorCompanyWithDeletedByCompanyIdInProps } from '@/data/selectors/companies';
 import { useAppDispatch } from '@/data/store/hooks';
+import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
@@ -34,6 +37,7 @@ export function ButtonCompanyMember({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { companyPermission, companyRef, id: membershipId, user } = member;
+  const company = useSelectorCompanyWithDeletedByCompanyIdInProps(companyRef);
   const isManager = isCompanyManager({ membership: member });
 
   const appointment = useSubmit(
@@ -46,12 +50,15 @@ export function ButtonCompanyMember({
   const removal = useConfirmedSubmit(
     {
       title: intl.formatMessage({ defaultMessage: 'Remove User' }),
-      text: isOnlyManager
-        ? intl.formatMessage({
-            defaultMessage:
-              'You are the only manager of the company. If you remove yourself, only an administrator can appoint another one.',
-          })
-        : intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
+      text: join([
+        isOnlyManager
+          ? intl.formatMessage({
+              defaultMessage:
+                'You are the only manager of the company. If you remove yourself, only an administrator can appoint another one.',
+            })
+          : intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
+        getBookingsNote(intl, company),
+      ]),
     },
     () => dispatch(fetchMembershipCompanyDelete({ membershipId, seen: { companyPermission, companyRef } })),
     animateEaseInEaseOutIOS,

@@ -1,0 +1,43 @@
+import type { IntlShape } from 'react-intl';
+import { formatBillBalance } from '@/data/helpers/formatBillBalance';
+import { join } from '@/data/helpers/texts';
+import type { Company } from '@/data/records/company';
+import type { Membership } from '@/data/records/membership';
+import type { Organization } from '@/data/records/organization';
+import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
+import { hasInvoices } from '@/features/membership/rules/hasInvoices';
+import { isCompanyManager } from '@/features/membership/rules/permissions';
+
+interface CompanyDeletion {
+  intl: IntlShape;
+  company: Company;
+  /** They leave the location as well. */
+  deleteMemberships: boolean;
+  members: Membership[];
+  organization: Organization;
+}
+
+/** What deleting a company means, also for what is still open. */
+export function getDeletionText({ intl, company, deleteMemberships, members, organization }: CompanyDeletion): string {
+  const { billBalanceTotal, billBalancesFormer } = company;
+  return join([
+    deleteMemberships
+      ? intl.formatMessage({
+          defaultMessage:
+            'Are you sure you want to remove the company with its members? If a subscription is assigned, it will be deactivated, and all company members will be removed. The company and its members will become nonmembers.',
+        })
+      : intl.formatMessage({
+          defaultMessage:
+            'Are you sure you want to remove the company? If a subscription is assigned, it will be deactivated. The company will become a nonmember, but the company members will remain.',
+        }),
+    members.length > 0 && getBookingsNote(intl, company),
+    (billBalanceTotal || billBalancesFormer) &&
+      intl.formatMessage(
+        { defaultMessage: 'Its open invoices come to {amount}.' },
+        { amount: formatBillBalance({ intl, organization, payer: company, field: 'billBalanceTotal' }) },
+      ),
+    hasInvoices(organization, company) &&
+      members.some((membership) => isCompanyManager({ membership })) &&
+      intl.formatMessage({ defaultMessage: 'Its managers can still pay its last invoices.' }),
+  ]);
+}

@@ -1,0 +1,10 @@
+import type { IntlShape } from 'react-intl';
+import type { Company } from '@/data/records/company';
+
+/** What else ends for those who leave a company; nothing where it has no rooms and desks of its own. */
+export const getBookingsNote = (intl: IntlShape, company: Company | undefined): string | undefined =>
+  company?.rooms?.length || company?.desks?.length
+    ? intl.formatMessage({
+        defaultMessage: 'Whoever leaves the company loses their upcoming bookings of its own rooms and desks.',
+      })
+    : undefined;
