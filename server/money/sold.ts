@@ -5,6 +5,7 @@ import type { Asking } from '../access';
 import { presentDeskBooking } from '../areas/deskBookings/present';
 import { presentEventUser } from '../areas/eventUsers/present';
 import { presentPaidRoomBooking } from '../areas/roomBookings/present';
+import { presentUser } from '../people';
 import { pickFields } from '../records';
 
 /** What was sold, under the name that lines of invoices and the histories have for it. */
@@ -32,9 +33,11 @@ const present: Record<Goods, (asking: Asking, itemRef: string | undefined) => So
     const { service: product, serviceOption: productOption, quantity, deleteDate } = find(data.orders, itemRef) ?? {};
     return { order: product && { product, productOption, quantity: quantity ?? 1, deleteDate } };
   },
-  Credits: ({ data }, itemRef) => {
-    const credits = find(data.transactionsCredits, itemRef);
-    return { creditOption: credits && { amount: credits.amount } };
+  Credits: (asking, itemRef) => {
+    const credits = find(asking.data.transactionsCredits, itemRef);
+    return {
+      creditOption: credits && { amount: credits.amount, userOwner: presentUser(asking, credits.userRefOwner) },
+    };
   },
   Plan: ({ data }, itemRef) => ({ plan: { title: find(data.plans, itemRef)?.title } }),
   Invoice: ({ data }, itemRef) => ({ invoice: { title: find(data.bills, itemRef)?.title } }),
@@ -65,4 +68,8 @@ export function presentWorded(asking: Asking, line: { goods?: Goods; itemRef?: s
   return Object.fromEntries(Object.entries(worded).map(present));
 }
 
-const cancellationFields = ['deleteDate', 'membershipRefDeletedBy', 'organizationRef', 'userDeletedBy'];
+/** Who has cancelled it, or what it takes to do that. */
+const cancellationFields = [
+  ...['deleteDate', 'membershipRefDeletedBy', 'organizationRef', 'userDeletedBy'],
+  ...['id', 'paymentType'],
+];

@@ -43,10 +43,13 @@ const listItems: Record<
       id,
       item: { order: { product, productOption, quantity } },
     })),
-  Credits: ({ data }) =>
+  Credits: ({ data, findUser }) =>
     data.transactionsCredits
       .filter(({ creditOptionRef }) => creditOptionRef)
-      .map(({ id, amount }) => ({ id, item: { creditOption: { amount } } })),
+      .map(({ id, amount, userRefOwner }) => ({
+        id,
+        item: { creditOption: { amount, userOwner: findUser(userRefOwner) } },
+      })),
   Plan: ({ data }) => data.plans.map(({ id, title }) => ({ id, item: { plan: { title } } })),
   Invoice: ({ data }) => data.bills.map(({ id, title }) => ({ id, item: { invoice: { title } } })),
 };

@@ -103,3 +103,31 @@ test.each(['daniel', 'jonas'])('credits that %s is about to buy for a company en
   setPaymentStatus(data, paymentRequest.id, 'APPROVED');
   expect(company?.creditsBalance).toBe(balance);
 });
+
+test('a company that pays for credits reads whose they are', async () => {
+  const { data, signIn } = await startTestServer();
+  const [daniel, jonas] = [await signIn('daniel@example.com'), await signIn('jonas@example.com')];
+  await daniel('PUT', '/companies/v1.0/brightside', { company: { billMembersCredits: true } });
+  const permissions = { credits: 'everyone' };
+  await daniel('PUT', '/payment_methods/v1.0/card-2', { paymentMethod: { permissions } });
+  const buy = async (payment: object, transactionCredits = {}) => {
+    const path = `/credit_options/v1.0/${data.creditOptions[0]?.id}/purchase`;
+    expect((await jonas('POST', path, { ...payment, transactionCredits })).status).toBe(200);
+  };
+  const read = async (path: string, list: string) => (await daniel('GET', path)).body[list];
+
+  const invoice = { paymentType: 'PAYMENT_TYPE_CHARGE_CARD' };
+  await buy(invoice);
+  await buy(invoice, { companyRef: 'brightside' });
+  const lines = await read(`/bills/v1.1/${data.billItems.at(-1)?.billRef}/items`, 'billItems');
+  const ofJonas = { userOwner: { name: 'Jonas' } };
+  expect(lines.at(-2).creditOption).toMatchObject(ofJonas);
+  expect(lines.at(-1).creditOption).not.toHaveProperty('userOwner');
+
+  await buy({ paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodId: 'card-2' });
+  const [payment] = await read('/transactions/v1.2/money?companyRef=brightside', 'transactionsMoney');
+  expect(payment.creditOption).toMatchObject(ofJonas);
+  // What somebody pays for themselves needs no name.
+  await buy({ paymentType: 'PAYMENT_TYPE_PAYPAL' });
+  expect(data.transactionsCredits.at(-1)).not.toHaveProperty('userRefOwner', 'user-jonas');
+});

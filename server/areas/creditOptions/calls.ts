@@ -63,7 +63,7 @@ export const calls: Area = (api) => {
       paymentType: readText(body.paymentType),
       sold: creditOption,
       title: `${amount} Credits, ${offer.organization.title}`,
-      create: ({ transaction }) => {
+      create: ({ billItem, transaction }) => {
         const movement = {
           id: createId(),
           date: new Date().toISOString(),
@@ -71,6 +71,7 @@ export const calls: Area = (api) => {
           organizationRef,
           companyRef,
           userRef: viewer.userRef,
+          userRefOwner: !companyRef && (billItem ?? transaction?.money)?.company ? viewer.userRef : undefined,
           createdByRef: viewer.userRef,
           creditOptionRef,
           amount,
@@ -109,7 +110,7 @@ function findBuyer(call: Call, { organizationRef }: CreditPackage, companyRef: u
     return { payer: company, companyRef: company.id };
   }
   const own = findPayers(call.data, organizationRef, call.viewer.userRef, undefined)?.membership;
-  const payer = findRecord(own ? [own] : [], membershipRef ?? own?.id, EXCEPTION_USER_NOT_FOUND);
+  const payer = findRecord(own?.type === 'member' ? [own] : [], membershipRef ?? own?.id, EXCEPTION_USER_NOT_FOUND);
   return { payer };
 }
 

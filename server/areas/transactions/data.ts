@@ -22,7 +22,10 @@ export interface Movement extends Owner {
 
 export interface CreditsMovement
   extends Movement,
-    Pick<TransactionCredits, 'type' | 'amount' | 'description' | 'creditOptionRef' | 'transaction'> {}
+    Pick<TransactionCredits, 'type' | 'amount' | 'description' | 'creditOptionRef' | 'transaction'> {
+  /** Whose credits they are where a company has paid for them. */
+  userRefOwner?: string;
+}
 
 export interface DayPassesMovement extends Movement, Pick<TransactionDayPasses, 'type' | 'amount' | 'description'> {}
 

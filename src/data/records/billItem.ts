@@ -54,7 +54,8 @@ export interface BillItem {
   membershipRefCreatedBy?: string;
   company?: PayingCompany;
   custom?: { title: string; unitAmount: number; quantity: number };
-  creditOption?: { amount: number };
+  /** With whose credits they are where a company has paid for somebody's own. */
+  creditOption?: { amount: number; userOwner?: User };
   deskBooking?: Partial<DeskBooking>;
   eventUser?: Partial<EventUser>;
   /** Here a room booking names its times as a desk booking does. */

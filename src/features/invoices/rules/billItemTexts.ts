@@ -1,6 +1,5 @@
 import type { IntlShape } from 'react-intl';
 import { formatUserName } from '@/data/helpers/names';
-import { formatCredits } from '@/data/helpers/prices';
 import {
   BILL_ITEM_TYPE_CREDITS,
   BILL_ITEM_TYPE_CUSTOM,
@@ -14,14 +13,12 @@ import {
   type BillItemType,
   type BillItemUpcoming,
 } from '@/data/records/billItem';
+import { getCreditsLabel } from '@/features/payments/rules/soldLabels';
 
 type GetText = (intl: IntlShape, billItem: BillItemUpcoming) => string;
 
 const texts: Record<BillItemType, GetText> = {
-  [BILL_ITEM_TYPE_CREDITS]: (intl, { creditOption }) =>
-    creditOption
-      ? intl.formatMessage({ defaultMessage: 'Credits ({amount})' }, { amount: formatCredits(creditOption.amount) })
-      : intl.formatMessage({ defaultMessage: 'Credits' }),
+  [BILL_ITEM_TYPE_CREDITS]: getCreditsLabel,
   [BILL_ITEM_TYPE_CUSTOM]: (_, { custom }) => custom?.title ?? '',
   [BILL_ITEM_TYPE_DESK_BOOKING]: (intl, { deskBooking }) => {
     const user = formatUserName(deskBooking?.userOwner);

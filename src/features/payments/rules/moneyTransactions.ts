@@ -1,10 +1,9 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import { formatCredits } from '@/data/helpers/prices';
 import { findGateway } from '@/data/records/gateways';
 import type { TransactionMoney, TransactionMoneyType } from '@/data/records/transactionMoney';
 import { getGatewayName } from './gatewayName';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
-import { getDeskLabel, getProductLabel, getRoomLabel } from './soldLabels';
+import { getCreditsLabel, getDeskLabel, getProductLabel, getRoomLabel } from './soldLabels';
 
 /*
  * What the histories and details of money say beside what it was for.
@@ -67,11 +66,6 @@ const getInvoiceLabel: GetLabel = (intl, { invoice }) =>
   invoice?.title
     ? intl.formatMessage({ defaultMessage: 'Invoice {title}' }, { title: invoice.title })
     : intl.formatMessage({ defaultMessage: 'Invoice' });
-
-const getCreditsLabel: GetLabel = (intl, { creditOption }) =>
-  creditOption
-    ? intl.formatMessage({ defaultMessage: 'Credits ({amount})' }, { amount: formatCredits(creditOption.amount) })
-    : intl.formatMessage({ defaultMessage: 'Credits' });
 
 const getPlanLabel: GetLabel = (intl, { plan }) =>
   plan?.title

@@ -1,8 +1,11 @@
 import type { IntlShape } from 'react-intl';
+import { formatUserName } from '@/data/helpers/names';
+import { formatCredits } from '@/data/helpers/prices';
 import type { BillItem } from '@/data/records/billItem';
 
 /*
- * What the histories call what was sold, whether it was paid with credits, day passes or money.
+ * What the histories call what was sold, whether it was paid with credits, day passes or money, and invoices, too, where
+ * they say the same.
  */
 
 type GetLabel = (intl: IntlShape, sold: Partial<BillItem>) => string;
@@ -21,4 +24,13 @@ export const getProductLabel: GetLabel = (intl, { order }) => {
   const { product, productOption } = order ?? {};
   if (!product?.title) return intl.formatMessage({ defaultMessage: 'Product' });
   return productOption?.title ? `${product.title} (${productOption.title})` : product.title;
+};
+
+export const getCreditsLabel: GetLabel = (intl, { creditOption }) => {
+  if (!creditOption) return intl.formatMessage({ defaultMessage: 'Credits' });
+  const amount = formatCredits(creditOption.amount);
+  const user = formatUserName(creditOption.userOwner);
+  return user
+    ? intl.formatMessage({ defaultMessage: 'Credits ({amount}) for {user}' }, { amount, user })
+    : intl.formatMessage({ defaultMessage: 'Credits ({amount})' }, { amount });
 };
