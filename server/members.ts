@@ -1,4 +1,5 @@
 import { EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
+import { join } from '@/data/helpers/texts';
 import {
   ADMIN_ROLE_TYPE,
   MEMBER_ROLE_TYPE,
@@ -81,6 +82,29 @@ export async function sendInvitation(
     link: createSignInLink(data, email),
   });
   membership.isEmailDeliveryFailed = false;
+}
+
+/** Tells a member that they have come into a company, and which one they have left for it. */
+export async function sendMove(
+  data: Data,
+  { locale }: Organization,
+  membership: Membership,
+  formerRef: string | null | undefined,
+) {
+  const email = findEmail(data, membership);
+  const intl = await loadFormatter(locale);
+  const findTitle = (companyRef: string | null | undefined) =>
+    data.companies.find(({ id }) => id === companyRef)?.title;
+  const [company, former] = [findTitle(membership.companyRef) ?? '', findTitle(formerRef)];
+  sendMail(data, {
+    to: email,
+    subject: intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: company }),
+    text: join([
+      intl.formatMessage({ defaultMessage: 'You belong to {company} now.' }, { company }),
+      former && intl.formatMessage({ defaultMessage: 'You no longer belong to {company}.' }, { company: former }),
+    ]),
+    link: createSignInLink(data, email),
+  });
 }
 
 export function findEmail(data: Data, { userRef }: Membership): string {

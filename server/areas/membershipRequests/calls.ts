@@ -13,7 +13,7 @@ import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { isName, isText, readFields } from '../../fields';
 import { readEmail } from '../../mails';
-import { admitMember, sendInvitation } from '../../members';
+import { admitMember, sendInvitation, sendMove } from '../../members';
 import { dropRequests } from '../../membershipRequests';
 import { sendPush } from '../../pushes';
 import { findRecord, readObject, readText } from '../../records';
@@ -108,11 +108,19 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const { data } = call;
     const request = findRequest(call);
     allowAdministrator(call, request.organizationRef);
+    const organization = findOrganization(call, request.organizationRef);
+    const member = data.memberships.find(
+      ({ organizationRef, type, userRef }) =>
+        type === 'member' && userRef === request.userRef && organizationRef === organization.id,
+    );
     // Nobody is taken out of a company unawares.
-    checkSeen({ companyRef: null, ...readObject(call.body.seen) }, { companyRef: findCompanyToLeave(call, request) });
+    const isMoving = request.companyRef && member?.companyRef !== request.companyRef;
+    const formerRef = isMoving ? member?.companyRef : undefined;
+    checkSeen({ companyRef: null, ...readObject(call.body.seen) }, { companyRef: formerRef });
     dropRequests(data, (each) => each === request);
     const membership = admitMember(call, request);
-    await sendInvitation(data, findOrganization(call, request.organizationRef), membership);
+    if (member) await sendMove(data, organization, membership, formerRef);
+    else await sendInvitation(data, organization, membership);
     return { membership: presentMembership(call, membership) };
   });
 
@@ -125,15 +133,6 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 
 const findRequest = ({ data, parameters }: Call<{ requestId: string }>) =>
   findRecord(data.membershipRequests, parameters.requestId, EXCEPTION_MEMBERSHIP_REQUEST_NOT_FOUND);
-
-/** The company to which somebody belongs who is to come into another one. */
-const findCompanyToLeave = ({ data }: Call, { companyRef, organizationRef, userRef }: StoredRequest) =>
-  companyRef
-    ? data.memberships.find(
-        (each) =>
-          each.userRef === userRef && each.organizationRef === organizationRef && each.companyRef !== companyRef,
-      )?.companyRef
-    : undefined;
 
 const isOwn = ({ viewer }: Call, { userRef }: StoredRequest) => userRef === viewer.userRef;
 

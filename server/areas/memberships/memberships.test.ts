@@ -146,6 +146,23 @@ test('administrators hear of a request, and who is let in gets the mail of an in
   expect(server.data.mails[0]).toMatchObject({ to: user.email, subject: 'Welcome to Harbor Pier' });
 });
 
+test('who is moved to another company reads which one that is, and which one they have left', async () => {
+  const daniel = await server.signIn('daniel@example.com');
+  const membershipRequest = { organizationRef: 'harbor-pier', companyRef: 'brightside' };
+  const move = async (person: string, companyRef?: string) => {
+    const user = { email: `${person}@example.com` };
+    const { body } = await daniel('POST', '/membership_requests/v1.1', { membershipRequest, user });
+    await anna('POST', `/membership_requests/v1.0/${body.membershipRequest.id}/approve`, { seen: { companyRef } });
+    return server.data.mails[0];
+  };
+  expect(await move('elif', 'tidewater')).toMatchObject({
+    to: 'elif@example.com',
+    subject: 'Welcome to Brightside Design',
+    text: 'You belong to Brightside Design now. You no longer belong to Tidewater Architects.',
+  });
+  expect(await move('grace')).toMatchObject({ text: 'You belong to Brightside Design now.' });
+});
+
 test('a request waits for nobody once it is the case', async () => {
   const organizationRef = 'harbor-pier';
   const listRequests = () => server.data.membershipRequests.map(({ id }) => id);

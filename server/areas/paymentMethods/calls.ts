@@ -3,6 +3,7 @@ import { gatewaysThatKeep } from '@/data/records/gateways';
 import { coveredGoods } from '@/data/records/goods';
 import {
   PAYMENT_METHOD_PERMISSION_ARRAY,
+  PAYMENT_METHOD_PERMISSION_COMPANY_MANAGERS,
   type PaymentMethod,
   type PaymentMethodUse,
 } from '@/data/records/paymentMethod';
@@ -15,6 +16,7 @@ import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/access';
+import type { KeptPaymentMethod } from './data';
 
 const uses = coveredGoods.map(({ cardPermission }) => cardPermission);
 
@@ -78,7 +80,11 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
 
 const isPermission = (value: unknown) => PAYMENT_METHOD_PERMISSION_ARRAY.some((permission) => permission === value);
 
+/** Until a company says otherwise, its managers alone pay with what it keeps. */
+const managersOnly = Object.fromEntries(uses.map((use) => [use, PAYMENT_METHOD_PERMISSION_COMPANY_MANAGERS]));
+
 const present = ({
+  companyRef,
   id,
   type,
   label,
@@ -87,7 +93,16 @@ const present = ({
   card,
   bankAccount,
   permissions,
-}: PaymentMethod): PaymentMethod => ({ id, type, label, mask, isDefault, card, bankAccount, permissions });
+}: KeptPaymentMethod): PaymentMethod => ({
+  id,
+  type,
+  label,
+  mask,
+  isDefault,
+  card,
+  bankAccount,
+  permissions: companyRef ? { ...managersOnly, ...permissions } : undefined,
+});
 
 const answer = (data: Data, owner: Owner) => ({
   paymentMethods: listPaymentMethods(data, owner).map(present),

@@ -82,6 +82,12 @@ test('who only belongs to a company pays for its credits themselves, and keeps c
   expect(bought).toMatchObject({ userCreatedBy: { id: 'user-jonas' }, status: 'APPROVED' });
   expect(bought).not.toHaveProperty('transaction');
   expect(await ownerOfNewCard(daniel, 'companyRef=brightside')).toMatchObject({ companyRef: 'brightside' });
+  // Nobody has said yet who else may use it, and for what.
+  const cards = (await daniel('GET', '/companies/v1.1/brightside/payment_methods')).body.paymentMethods;
+  const permissions = Object.fromEntries(
+    ['room', 'desk', 'event', 'service', 'credits'].map((use) => [use, 'companyManagers']),
+  );
+  expect(cards.at(-1).permissions).toEqual(permissions);
 });
 
 test('the card that a guest has paid with is kept, once, until they delete it', async () => {

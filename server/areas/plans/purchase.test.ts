@@ -101,7 +101,10 @@ test('a purchase makes members, and changes nothing until it is paid', async () 
   const readCompany = () => newcomer('GET', `/companies/v1.1/${failed.company.id}`);
   expect((await readCompany()).body.company.isSubscriptionPurchaseInProcess).toBe(true);
   setPaymentStatus(data, failed.paymentRequest.id, 'FAILED');
-  expect((await readCompany()).status).toBe(403);
+  // What was never paid for leaves nothing but the payment that has failed.
+  expect(data.companies.some(({ id }) => id === failed.company.id)).toBe(false);
+  const { transactionsMoney } = (await newcomer('GET', '/transactions/v1.2/money?organizationRef=harbor-pier')).body;
+  expect(transactionsMoney).toMatchObject([{ plan: { title: 'Flex' }, status: 'FAILED' }]);
   const readMine = async () =>
     (await newcomer('GET', '/memberships/v1.3/my?organizationRef=harbor-pier')).body.memberships;
   expect(await readMine()).toMatchObject([{ companyRef: null, type: 'nonmember' }]);

@@ -25,7 +25,7 @@ import { buy, quote } from '../../money/purchases';
 import type { Offer } from '../../money/quotes';
 import { subscribe } from '../../money/subscriptions';
 import { notify } from '../../notifications';
-import { readDate, readObject, readText } from '../../records';
+import { readDate, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { presentCompany } from '../companies/present';
@@ -127,7 +127,7 @@ export function purchasePlan(call: PlanCall) {
     },
     remove: ({ company, membership }) => {
       (company ?? membership).isSubscriptionPurchaseInProcess = false;
-      if (company?.deleteDate && membership.companyRef === company.id) leaveCompany(call, membership);
+      if (company?.deleteDate && !known.company) forgetCompany(call, membership, company);
     },
   });
   return {
@@ -184,6 +184,14 @@ function foundCompany({ data }: Call, membership: Membership, title: string): Co
   data.companies.push(company);
   joinAsManager(membership, company);
   return company;
+}
+
+/** One that nobody has paid for has never existed: the payment was its founder's own. */
+function forgetCompany(call: Call, membership: Membership, company: Company) {
+  const { companies, transactionsMoney } = call.data;
+  if (membership.companyRef === company.id) leaveCompany(call, membership);
+  for (const payment of transactionsMoney) if (payment.companyRef === company.id) delete payment.companyRef;
+  removeWhere(companies, (each) => each === company);
 }
 
 const joinAsManager = (membership: Membership, { id: companyRef }: Company) =>
