@@ -113,3 +113,30 @@ test('managers take back what their company pays for, wherever it is and whoever
   expect(getCredits()).toBe(before);
   expect(server.data.transactionsMoney.at(-1)).toMatchObject({ companyRef: 'brightside', itemRef: byCard });
 });
+
+test('who has left a location spends there and elsewhere what comes back', async () => {
+  const { anna, jonas } = people;
+  const membership = findJonas();
+  Object.assign(membership ?? {}, { creditsBalance: 3, creditsBalancePermanent: 3, creditsBalanceExpiring: 0 });
+  const pay = { membershipId: membership?.id };
+  const id = await bookRoom(jonas, 'room-3', nextWeek, 'CREDITS_PERSONAL', pay);
+  await anna('POST', `/memberships/v1.2/${membership?.id}/delete`);
+  const quote = `/rooms/v1.0/room-3/payment_methods?startDate=${nextWeek}&endDate=${nextWeek + HOUR}`;
+  const listOffered = async () => (await jonas('GET', quote)).body.paymentMethods;
+
+  expect((await jonas('DELETE', `/room_bookings/v1.0/${id}`)).body.refund.credits).toBeGreaterThan(0);
+  expect(membership?.creditsBalance).toBe(3);
+  expect(await listOffered()).toContainEqual(
+    expect.objectContaining({
+      type: 'PAYMENT_TYPE_CREDITS_PERSONAL',
+      balanceInBranch: 3,
+      // Only members buy more of them.
+      isCreditsPurchaseAvailable: false,
+    }),
+  );
+  const purchase = { paymentType: 'PAYMENT_TYPE_STRIPE', transactionCredits: {} };
+  expect((await jonas('POST', '/credit_options/v1.0/credits-1/purchase', purchase)).status).toBe(404);
+  expect(await bookRoom(jonas, 'room-3', nextWeek, 'CREDITS_PERSONAL', pay)).toBeDefined();
+  Object.assign(membership ?? {}, { creditsBalance: 0, dayPassesBalance: 0 });
+  expect(JSON.stringify(await listOffered())).not.toContain('CREDITS');
+});

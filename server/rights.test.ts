@@ -79,7 +79,8 @@ test('administrators act only for people whom their location knows, and only wit
 
   // A guest is known, and has credits where they are a member.
   const atPier = server.data.memberships.find(({ userRef }) => userRef === 'user-felix');
-  server.data.memberships.push({ ...atPier!, id: 99, type: 'nonmember', organizationRef: 'riverside-lofts' });
+  const guest = { id: 99, type: 'nonmember', creditsBalance: 0, dayPassesBalance: 0 } as const;
+  server.data.memberships.push({ ...atPier!, ...guest, organizationRef: 'riverside-lofts' });
   const { paymentMethods } = (await mei('GET', `/rooms/v1.0/${room.id}/payment_methods?userRef=user-felix`)).body;
   expect(paymentMethods.map(({ type }: { type: string }) => type)).toEqual([
     'PAYMENT_TYPE_FREE',

@@ -50,11 +50,15 @@ export function getDiscount(subscriber: Subscriber, goods: CoveredGoods): number
 export const isBilled = (subscriber: Subscriber, goods: CoveredGoods) =>
   Boolean(subscriber[`bill${goods}Enabled`]) && !isPlanAhead(subscriber);
 
-/** All that can pay for a person. Those of the location where something is bought come first. */
+/**
+ * All that can pay for a person. Those of the location where something is bought come first. Who has left a location may
+ * spend what is left of their balances there.
+ */
 export function listPayers(data: Data, organizationRef: string, userRef: string | undefined): Payers[] {
   const isHere = (membership: Membership) => Number(membership.organizationRef === organizationRef);
   return data.memberships
-    .filter(({ type, ...membership }) => type === 'member' && membership.userRef === userRef)
+    .filter((membership) => membership.userRef === userRef)
+    .filter(({ creditsBalance, dayPassesBalance, type }) => type === 'member' || creditsBalance || dayPassesBalance)
     .sort((one, other) => isHere(other) - isHere(one))
     .map((membership) => ({
       membership,

@@ -111,6 +111,7 @@ function areCreditsOnSale(asking: Asking, payers: Payers): boolean {
     isBillOpen(payers, 'Credits', type),
   );
   return (
+    payers.membership.type === 'member' &&
     data.creditOptions.some((option) => option.organizationRef === organization.id && isCurrent(option)) &&
     ((organization.chargeCardEnabled && isInvoiceOpen) || getGateways(data, organization, 'Credits').length > 0)
   );

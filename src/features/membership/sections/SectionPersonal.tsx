@@ -3,6 +3,7 @@ import { usePlace } from '@/data/hooks/place';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { hasBalanceLeft } from '../rules/hasBalanceLeft';
 import {
   isMembershipUserBillsMainPermission,
   isMembershipUserCreditsPermission,
@@ -39,7 +40,7 @@ export function SectionPersonal({ hasAccess }: SectionPersonalProps) {
       <FinanceButtons
         payer={membershipReal}
         billBalance="billBalanceToPay"
-        hasBalances={hasAccess && isMembershipUserCreditsPermission(place)}
+        hasBalances={hasBalanceLeft(membershipReal) || (hasAccess && isMembershipUserCreditsPermission(place))}
         hasBills={isMembershipUserBillsMainPermission({ ...place, membershipReal })}
         getHref={(page) =>
           pageLink(`/suite/organizations/:organizationId/membership/member/${page}`, { organizationId })

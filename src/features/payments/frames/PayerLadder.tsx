@@ -2,10 +2,12 @@ import type { ReactNode } from 'react';
 import { usePlace } from '@/data/hooks/place';
 import type { Company } from '@/data/records/company';
 import type { Membership, NetworkMember } from '@/data/records/membership';
+import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { CompanyLadder } from '@/features/community/frames/CompanyLadder';
 import { MemberLadder } from '@/features/community/frames/MemberLadder';
 import { MembershipCompanyLadder } from '@/features/membership/frames/MembershipCompanyLadder';
 import { MembershipLadder } from '@/features/membership/frames/MembershipLadder';
+import { hasBalanceLeft } from '@/features/membership/rules/hasBalanceLeft';
 import {
   isMembershipCompanyPaymentsPermission,
   isMembershipUserCreditsPermission,
@@ -31,7 +33,7 @@ export interface Payer {
 
 interface PayerLadderProps {
   owner: Owner;
-  /** Only members have balances, and only managers know what their company pays. */
+  /** Only members have balances, or what is left of theirs, and only managers know what their company pays. */
   topic?: 'balance' | 'payments';
   /** Why there is nothing to see here at this location. */
   closedText?: string;
@@ -41,6 +43,8 @@ interface PayerLadderProps {
 /** Decides what the pages about balances and payments show, whoever's they are. */
 export function PayerLadder({ owner, topic, closedText, children }: PayerLadderProps) {
   const { membership, organization, userRef } = usePlace();
+  const membershipReal = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute();
+  const isLeftover = hasBalanceLeft(membershipReal);
   const organizationRef = organization.id;
 
   const showCompany = (company: Company) =>
@@ -70,10 +74,10 @@ export function PayerLadder({ owner, topic, closedText, children }: PayerLadderP
       return (
         <MembershipLadder
           closedText={closedText}
-          isAboutOwnPayments={topic === 'payments'}
-          hasAccess={topic !== 'balance' || isMembershipUserCreditsPermission({ membership })}
+          isAboutOwnPayments={topic === 'payments' || isLeftover}
+          hasAccess={topic !== 'balance' || isLeftover || isMembershipUserCreditsPermission({ membership })}
         >
-          {showMember(membership ?? {}, userRef)}
+          {showMember((isLeftover ? membershipReal : membership) ?? {}, userRef)}
         </MembershipLadder>
       );
   }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { isMembershipRoleTypeAdminOrMember } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { PageProps } from '@/ui/navigation/screen';
@@ -27,7 +28,7 @@ export default function PageBalance({ owner, route, subject }: BalancePageProps)
   const { organizationId, transactionId } = route.params;
   const intl = useIntl();
   const navigation = useNavigation();
-  const { organization } = usePlace();
+  const { organization, roleType } = usePlace();
   const balance = balances[subject];
   const isCredits = subject === 'credits';
   useTrackAmplitudePageOpenEvent(
@@ -59,7 +60,7 @@ export default function PageBalance({ owner, route, subject }: BalancePageProps)
               value={balance.format(record[balance.total] ?? 0)}
             />
             <SectionTransactions />
-            {isCredits && <SectionCreditOptions buyer={ids} />}
+            {isCredits && isMembershipRoleTypeAdminOrMember(roleType) && <SectionCreditOptions buyer={ids} />}
           </PageBodyScrollView>
         )}
       </PayerLadder>
