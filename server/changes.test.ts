@@ -26,6 +26,7 @@ import { changeDesk } from '@/features/desks/api/changeDesk';
 import { changeDeskBooking } from '@/features/desks/api/changeDeskBooking';
 import { fetchDeskGet } from '@/features/desks/api/fetchDeskGet';
 import { changeEvent } from '@/features/events/api/changeEvent';
+import { fetchIntegrationsAccountConnect } from '@/features/integrations/api/accountCalls';
 import { changeAccount } from '@/features/integrations/api/changeAccount';
 import { changeBillItem } from '@/features/invoices/api/changeBillItem';
 import { fetchBillDelete } from '@/features/invoices/api/fetchBillDelete';
@@ -51,7 +52,7 @@ import { changeAltCurrency } from '@/features/settings/api/changeAltCurrency';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
 import { fetchMembershipCompanyDelete } from '../src/features/membership/api/fetchMembershipCompanyDelete';
 import type { Data } from './data/data';
-import { findAccount } from './integrationAccounts';
+import { connect, disconnect, findAccount } from './integrationAccounts';
 import { leaveLocation } from './leaving';
 import { moveToCompany } from './members';
 import { addLine } from './money/invoices';
@@ -277,6 +278,21 @@ test('who sets one option of an outside service leaves alone what somebody else 
   await createStore().dispatch(changeAccount('MAILCHIMP', getOptions)(edit));
   const kept = { adminTagSyncEnabled: true, listId: 'audience-3' };
   expect(findAccount(server.data, location, 'MAILCHIMP')).toMatchObject(kept);
+});
+
+test('who comes second to connect an outside service sees that it is connected', async () => {
+  const { dispatch, getState } = createStore();
+  const place = { organizationId: 'harbor-pier' };
+  const getStatus = () => getState().organizationsReducers.organizations[0]?.kisiConnectionStatus;
+  const account = { domain: 'pier', email: 'a@example.com', password: 'x' };
+  disconnect(server.data, findLocation(), 'KISI');
+  await dispatch(fetchOrganizationGet(place));
+  const before = getStatus();
+  connect(server.data, findLocation(), 'KISI', account);
+  const second = dispatch(fetchIntegrationsAccountConnect('KISI')({ ...account, ...place }));
+  await expect(second).rejects.toMatchObject({ type: 'EXCEPTION_CHANGED_MEANWHILE' });
+  while (getStatus() === before) await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(getStatus()).toBe(findLocation().kisiConnectionStatus);
 });
 
 test('a price is for what somebody saw, and a raised one stays where they change something else', async () => {

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
-import { EXCEPTION_KISI_LOGIN_2FA_REQUIRED } from '@/data/api/exceptions';
+import { EXCEPTION_CHANGED_MEANWHILE, EXCEPTION_KISI_LOGIN_2FA_REQUIRED } from '@/data/api/exceptions';
 import { SilentError } from '@/data/api/silentError';
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import {
@@ -45,7 +45,10 @@ function ModalSettingsIntegrationConnect({ route }: ModalProps<ConnectParameters
       const { payload } = await dispatch(fetchIntegrationsAccountConnect(service)({ ...sent, organizationId }));
       pageCloseBeforeCallback(payload.account);
     } catch (error) {
-      if ((error as ApiError).type !== EXCEPTION_KISI_LOGIN_2FA_REQUIRED) throw error;
+      const { type } = error as ApiError;
+      // A colleague was faster: the page below shows that.
+      if (type === EXCEPTION_CHANGED_MEANWHILE) close();
+      if (type !== EXCEPTION_KISI_LOGIN_2FA_REQUIRED) throw error;
       setLogin(credentials);
       throw new SilentError();
     }
