@@ -1,5 +1,6 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import { GREATEST_QUANTITY, LONGEST_NAME, LONGEST_TEXT } from '@/data/helpers/limits';
+import { getLines, toOneLine } from '@/data/helpers/texts';
 import { isStringFilled } from '@/data/helpers/validation';
 import { VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
 import { pickFields, readNumber, readObject, readText } from './records';
@@ -33,26 +34,31 @@ export const orNull =
     value === null || check(value);
 export const isText = orNull((value) => typeof value === 'string');
 /** What stands in one line. */
-export const isName = orNull((value) => typeof value === 'string' && value.length <= LONGEST_NAME);
+export const isName = orNull(
+  (value) => typeof value === 'string' && value.length <= LONGEST_NAME && value === toOneLine(value),
+);
 /** What lists show of a record. */
 export const isTitle: Check = (value) => isName(value) && isStringFilled(readText(value));
 export const isLevel = isOneOf(VISIBILITY_TYPES_ARRAY);
 
 export function readName(sent: unknown): string {
-  const name = readText(sent);
+  const name = toOneLine(readText(sent));
   if (!isName(name)) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is too long for a name.');
   return name;
 }
 
-/** Deeper, or in longer lists, than anything that the app sends. */
+/** Deeper, in longer lists, or of more lines than anything that the app sends. */
 const DEEPEST = 20;
 const LONGEST_LIST = 10_000;
+const MOST_LINES = 1000;
 
 /** Turns down what is out of all proportion, before anybody reads it. */
 export function checkSize(sent: unknown, depth = 0) {
+  const text = readText(sent);
   const parts = Object.values(readObject(sent));
   const isTooMuch =
-    readText(sent).length > LONGEST_TEXT ||
+    text.length > LONGEST_TEXT ||
+    getLines(text).length > MOST_LINES ||
     (typeof sent === 'number' && !Number.isFinite(sent)) ||
     parts.length > LONGEST_LIST ||
     depth > DEEPEST;

@@ -2,9 +2,9 @@ import { GREATEST_NUMBER } from '@/data/helpers/limits';
 import { getTimestamp } from '@/data/helpers/timeZones';
 import { Refusal } from './refusal';
 
-/** The record with this id; ids in paths are text whatever they are on the record. */
+/** The record with this id. */
 export function findRecord<R extends { id: string | number }>(records: R[], id: unknown, goneType: string): R {
-  const record = records.find((each) => String(each.id) === String(id));
+  const record = records.find((each) => String(each.id) === readId(id));
   if (!record) throw new Refusal(goneType, 'It does not exist, or not any more.', 404);
   return record;
 }
@@ -31,6 +31,9 @@ export function readObject(sent: unknown): Record<string, unknown> {
 }
 
 export const readText = (sent: unknown) => (typeof sent === 'string' ? sent : '');
+
+/** An id as text. Some are numbers on their records. */
+export const readId = (sent: unknown) => readText(typeof sent === 'number' ? String(sent) : sent);
 
 /** A point in time, in the one way in which records keep it; nothing for anything else. */
 export function readDate(sent: unknown): string | undefined {

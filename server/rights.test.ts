@@ -106,8 +106,12 @@ test('a request changes only what the caller may change', async () => {
   const organization = { id: 'other', title: 'Pier', taxRate: 7, media: [{ key: 'logo', url: 'http://x' }] };
   const path = '/organizations/v1.3/harbor-pier';
   await anna('POST', path, { organization });
-  await anna('PATCH', path, { organization: { billDueDays: 3, kisiConnectionStatus: 'none', title: 'Mine' } });
-  expect((await anna('GET', '/organizations/v1.0/harbor-pier')).body.organization).toMatchObject({
+  await anna('PATCH', path, {
+    organization: { billDueDays: 3, kisiConnectionStatus: 'none', parrotsEnabled: true, title: 'Mine' },
+  });
+  const kept = (await anna('GET', '/organizations/v1.0/harbor-pier')).body.organization;
+  expect(kept).not.toHaveProperty('parrotsEnabled');
+  expect(kept).toMatchObject({
     id: 'harbor-pier',
     title: 'Pier',
     taxRate: 19,
@@ -169,12 +173,19 @@ test.each<[name: string, method: string, path: string, body: object]>([
   ['an amount', 'POST', '/plans/v1.0', { plan: { ...plan, price: 1e13 } }],
   ['a discount', 'POST', '/plans/v1.0', { plan: { ...plan, discountEvent: 101 } }],
   ['a period', 'PUT', '/rooms/v1.0/room-1', { room: { bookingStepMinutes: 0 } }],
-  ['a name', 'PUT', '/settings/v1.0/user', { user: { name: 'A'.repeat(251) } }],
+  ['a name', 'PUT', '/settings/v1.0/user', { user: { name: 'A'.repeat(256) } }],
+  ['a title', 'PUT', '/desks/v1.1/desk-1', { desk: { title: 'Window\n\n\nRow' } }],
   ['a post', 'POST', '/activities/v1.1', { activity: { ...atPier, text: '#a'.repeat(10_001) } }],
+  ['a comment', 'POST', '/reactions/v1.0', { reaction: { type: 'comment', data: { text: '\n'.repeat(1000) } } }],
   ['a list', 'PUT', '/services/v1.0/product-1', { service: { ...ofProduct, options: Array(10_001).fill({}) } }],
   ['a request', 'PUT', '/settings/v1.0/user', { user: { name: 'Anna' }, deep }],
 ])('%s has a greatest size', async (_, method, path, body) => {
   expect((await anna(method, path, body)).body.type).toBe('EXCEPTION_INVALID_PARAMS');
+});
+
+test('what names nothing finds nothing', async () => {
+  const roomRef = { toString: 1, valueOf: 1 };
+  expect((await ben('POST', '/room_bookings/v1.0', { roomBooking: { roomRef } })).status).toBe(404);
 });
 
 test('a network lists its own locations', async () => {
@@ -239,11 +250,20 @@ test('who has left deletes what they had made, and changes none of it', async ()
   const { activity } = (
     await ben('POST', '/activities/v1.1', { activity: { organizationRef: 'harbor-pier', text: 'Hello' } })
   ).body;
+  const { organizations, roomBookings } = server.data;
+  const booking = roomBookings.find(
+    (each) => each.userRefOwner === 'user-ben' && Date.parse(each.dateStart) > Date.now(),
+  );
+  Object.assign(organizations[0] ?? {}, { roomsVisibilityType: 'members' });
   await anna('POST', `${benAtPier}/delete`);
 
   const changedVisit = { ...visit, date: new Date(Date.now() + 7 * DAY) };
   expect(await ben('PUT', `/visits/v1.0/${visit.id}`, { visit: changedVisit })).toMatchObject(refused);
   expect(await ben('PUT', `/activities/v1.1/${activity.id}`, { activity: { text: 'Fools' } })).toMatchObject(refused);
+  const changeBooking = (title?: string) =>
+    ben('PUT', `/room_bookings/v1.0/${booking?.id}`, { roomBooking: { ...booking, title } });
+  expect(await changeBooking('Fools')).toMatchObject(refused);
+  expect(await changeBooking(booking?.title)).toMatchObject({ status: 200 });
   expect(await ben('DELETE', `/visits/v1.0/${visit.id}`)).toMatchObject({ status: 200 });
   expect(await ben('DELETE', `/activities/v1.0/${activity.id}`)).toMatchObject({ status: 200 });
 });

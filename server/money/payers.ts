@@ -16,6 +16,7 @@ import {
 import type { Discounts } from '@/data/records/subscription';
 import type { Transaction } from '@/data/records/transaction';
 import type { Data } from '../data/data';
+import { readId } from '../records';
 import { Refusal } from '../refusal';
 
 /** Of the credits that belong to one location, the share that may be spent at the others. */
@@ -69,7 +70,7 @@ export function listPayers(data: Data, organizationRef: string, userRef: string 
 /** The payers that a request names by their membership, or else those of the location. */
 export function findPayers(data: Data, organizationRef: string, userRef: string, membershipId: unknown) {
   return listPayers(data, organizationRef, userRef).find(({ membership }) =>
-    membershipId ? String(membership.id) === String(membershipId) : membership.organizationRef === organizationRef,
+    membershipId ? String(membership.id) === readId(membershipId) : membership.organizationRef === organizationRef,
   );
 }
 

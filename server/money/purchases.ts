@@ -9,7 +9,7 @@ import { isAdministrator, isCompanyManager } from '../access';
 import type { Call } from '../api';
 import { isCount } from '../fields';
 import { findOrCreateMembership } from '../members';
-import { readObject } from '../records';
+import { readId, readObject } from '../records';
 import { Refusal } from '../refusal';
 import { checkSeen } from '../seen';
 import { findPayers, isCompanyPaying } from './payers';
@@ -105,7 +105,7 @@ export function buy<Item extends Bought>(
     ({ type, id, membershipRefOwner: payer }) =>
       type === paymentType &&
       (id === undefined || id === paymentMethodId) &&
-      (!payer || !membershipId || String(payer) === String(membershipId)),
+      (!payer || !membershipId || String(payer) === readId(membershipId)),
   );
   if (!isOffered) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
 

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { chooseLocale } from '@/i18n/locales';
 import type { Data } from '../data/data';
 import { setPaymentStatus } from '../money/gatewayPayments';
 import { findGatewayAccount } from '../money/gateways';
@@ -27,14 +28,17 @@ function findWaiting(data: Data, paymentsRequestId: string) {
 /** Stands in for the pages of the payment providers: it takes no money, and ends as the payer likes. */
 export function addPaymentPages(server: FastifyInstance, data: Data) {
   server.get<{ Querystring: Query; Params: { provider: string } }>('/payments/:provider', (request, reply) => {
-    const { paymentsRequestId = '', locale, redirectUrl = '' } = request.query;
+    const { paymentsRequestId = '', locale = '', redirectUrl = '' } = request.query;
     const payment = findWaiting(data, paymentsRequestId);
     const { money } = payment?.transaction ?? {};
     reply.type('text/html');
     if (!payment || !money || !isOwnAddress(request, redirectUrl))
       return reply.code(404).send(writePage('Payment', html`<p>There is nothing to pay here.</p>`));
 
-    const price = money.amount.toLocaleString(locale, { style: 'currency', currency: money.currencyCode });
+    const price = money.amount.toLocaleString(chooseLocale([locale]), {
+      style: 'currency',
+      currency: money.currencyCode,
+    });
     const query = new URLSearchParams({ paymentsRequestId, redirectUrl }).toString();
     const links = Object.entries(outcomes).map(
       ([outcome, { label }]) =>

@@ -102,8 +102,8 @@ export const readList = (text: string | undefined) => (text ?? '').split(',').fi
 
 /** Of several kinds of records in one report, those that were asked for. */
 export function ofKinds<R>({ query }: Report, records: R[], kinds: Record<string, (record: R) => boolean>) {
-  const asked = readList(query.type).flatMap((kind) => kinds[kind] ?? []);
-  return records.filter((record) => asked.some((isAsked) => isAsked(record)));
+  const asked = readList(query.type);
+  return records.filter((record) => Object.entries(kinds).some(([kind, isOf]) => asked.includes(kind) && isOf(record)));
 }
 
 const ofRange = <R extends Dated>(records: R[], start: number, end: number) =>

@@ -26,7 +26,7 @@ import {
 import { describeOption, listCards } from '../../money/paymentMethods';
 import { forgetPaidAhead } from '../../money/planBilling';
 import { writePdf } from '../../pdf';
-import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
+import { findRecord, pickFields, readId, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
@@ -160,7 +160,7 @@ const writtenFields = ['amount', 'description', 'quantity'] as const;
 /** The company or the member that a request names, and the location of their record. */
 function readPayer({ data }: Call, sent: Record<string, unknown>) {
   const companyRef = readText(sent.companyRef);
-  const membershipRef = companyRef ? '' : String(sent.membershipRef ?? '');
+  const membershipRef = companyRef ? '' : readId(sent.membershipRef);
   if (!companyRef && !membershipRef) return undefined;
   const payer: InvoicePayer = companyRef ? { companyRef } : { membershipRef };
   const record = findPayer(data, payer);

@@ -60,7 +60,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     if (companyRef) {
       allowIf(isOfCompany(call, companyRef));
       account = findOrCreateAccount(data, readEmail(readObject(body.user).email), readNames(body.user));
-    } else Object.assign(viewer.user, readNames(body.user));
+    }
     const { userRef } = account;
 
     if (
@@ -76,6 +76,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     if (data.membershipRequests.some((each) => each.userRef === userRef && each.organizationRef === organizationRef))
       throw new Refusal(EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS, 'There is a request already.');
 
+    if (!companyRef) Object.assign(viewer.user, readNames(body.user));
     const request: StoredRequest = {
       id: createId(),
       organizationRef,

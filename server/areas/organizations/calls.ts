@@ -8,7 +8,7 @@ import { readFields } from '../../fields';
 import { readMedia } from '../../files';
 import { changeBilling } from '../../money/subscriptions';
 import { offerLocationUpload } from '../../uploads';
-import { getSettingsChecks, informationChecks } from './changes';
+import { informationChecks, settingsChecks } from './changes';
 import { presentOrganization } from './present';
 import { keepWallClock } from './wallClock';
 
@@ -32,8 +32,7 @@ export const calls: Area = ({ get, open, patch, post }) => {
 
   patch('/organizations/v1.3/:organizationId', (call) => {
     const organization = findOwn(call);
-    const { organization: sent } = call.body;
-    const changes = readFields(sent, getSettingsChecks(sent), EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS);
+    const changes = readFields(call.body.organization, settingsChecks, EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS);
     const { timezoneId } = organization;
     Object.assign(organization, changes);
     if (organization.timezoneId !== timezoneId) keepWallClock(call.data, organization, timezoneId);

@@ -18,7 +18,6 @@ import {
   isTitle,
   orNull,
 } from '../../fields';
-import { readObject } from '../../records';
 
 const isTime: Check = (value) => typeof value === 'string' && /^([01]?\d|2[0-4]):[0-5]?\d(:[0-5]?\d)?$/.test(value);
 const isLevelForMembers: Check = (value) => value !== VISIBILITY_TYPE_PUBLIC && isLevel(value);
@@ -46,8 +45,25 @@ export const informationChecks: Checks<Organization> = {
   policyDetails: isText,
 };
 
+type Switch = Extract<keyof Organization, `${string}Enabled`>;
+
+const checkSwitches = <Name extends string>(...names: Name[]) =>
+  Object.fromEntries(names.map((name) => [`${name}Enabled`, isSwitch])) as Record<`${Name}Enabled`, Check>;
+
+const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
+
+/** Every feature has a switch, some of them more. */
+const switchChecks: Record<Switch, Check> = {
+  ...checkSwitches('roomBooking', 'deskBooking', 'stream', 'events', 'services', 'benefits', 'visitors', 'support'),
+  ...checkSwitches('credits', 'creditsDiscount', 'dayPasses', 'chargeCard', 'tax', 'invitationEmail'),
+  ...checkSwitches('visitorsCheckOut', 'visitorsLeaveContacts', 'roomBookingPublicSchedule'),
+  ...checkSwitches(...weekdays.map((day) => `roomBooking${day}` as const)),
+  ...checkSwitches(...weekdays.map((day) => `roomBookingPublic${day}` as const)),
+};
+
 /** How they run it. */
-const settingsChecks: Checks<Organization> = {
+export const settingsChecks: Checks<Organization> = {
+  ...switchChecks,
   communityVisibilityType: isLevelForMembers,
   visitorsVisibilityType: isLevelForMembers,
   supportVisibilityType: isLevel,
@@ -73,13 +89,3 @@ const settingsChecks: Checks<Organization> = {
   closedDays: isListOf(isDay),
   closedDaysPublic: isListOf(isDay),
 };
-
-/** Every feature has a switch, some of them more. */
-export const getSettingsChecks = (sent: unknown): Checks<Organization> => ({
-  ...Object.fromEntries(
-    Object.keys(readObject(sent))
-      .filter((name) => name.endsWith('Enabled'))
-      .map((name) => [name, isSwitch]),
-  ),
-  ...settingsChecks,
-});

@@ -70,6 +70,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     const isAdmin = isAdministrator(call, organization.id);
     const userRef = findBuyer(call, organization.id, sent.userRefOwner);
 
+    const title = readName(sent.title);
     const times = readTimes(sent);
     const paymentType = readText(sent.paymentType);
     checkBooker(call, room, times);
@@ -88,7 +89,7 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
           roomRef: room.id,
           userRefOwner: userRef,
           userCreator: { id: viewer.userRef },
-          title: readName(sent.title),
+          title,
           memo: readText(sent.memo),
           ...times,
           createDate: new Date().toISOString(),
@@ -123,10 +124,18 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
 
     const sent = readObject(body.roomBooking);
     const times = readTimes(sent);
+    const title = readName(sent.title);
+    const invited = booking.attendees ?? [];
+    const attendees = readAttendees(data, sent.attendees, invited);
     const room = findRoomOf(call, booking);
     if (times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd) {
       checkMove(call, room, booking, times);
       checkTimes(call, room, times, booking.id);
+    }
+    // Others read it: whoever has left the location writes nothing new there.
+    if (title !== booking.title || attendees.some((attendee) => !invited.includes(attendee))) {
+      const organization = findOrganization(call, booking.organizationRef);
+      allowIf(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
     }
     // Any other time takes what a new booking takes; a shorter one gives some of it back.
     const isWithin = times.dateStart >= booking.dateStart && times.dateEnd <= booking.dateEnd;
@@ -136,9 +145,9 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
     }
     changePrice(call, room, booking, times);
     Object.assign(booking, times, {
-      title: readName(sent.title),
+      title,
       memo: readText(sent.memo),
-      attendees: readAttendees(data, sent.attendees, booking.attendees ?? []),
+      attendees,
       // Whoever has come before it was moved comes again.
       ...(times.dateStart !== booking.dateStart && { isCheckedIn: false, moveDate: new Date().toISOString() }),
     });

@@ -23,7 +23,7 @@ import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { readMedia } from '../../files';
 import { sendPush } from '../../pushes';
-import { findRecord, readObject, readText, removeWhere } from '../../records';
+import { findRecord, readId, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { offerUpload } from '../../uploads';
@@ -129,7 +129,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
   put('/support/v1.0/managers', (call) => {
     const { data, query, body } = call;
     allowAdministrator(call, query.organizationRef);
-    const chosen = Array.isArray(body.memberships) ? body.memberships.map((each) => String(readObject(each).id)) : [];
+    const chosen = Array.isArray(body.memberships) ? body.memberships.map((each) => readId(readObject(each).id)) : [];
     for (const membership of data.memberships)
       if (membership.organizationRef === query.organizationRef)
         membership.isSupportManager = chosen.includes(String(membership.id));

@@ -3,8 +3,8 @@
  * spoil the app for others.
  */
 
-/** Of what stands in one line, such as a name or a title. */
-export const LONGEST_NAME = 250;
+/** Of what stands in one line, such as a name or a title. Files have as long ones. */
+export const LONGEST_NAME = 255;
 /** Of everything else that people write: posts, messages, descriptions. */
 export const LONGEST_TEXT = 20_000;
 /** Of seats that are booked at once, or pieces that are bought. */

@@ -7,6 +7,11 @@ export function isStringTrimmedEmpty(value: unknown): boolean {
   return getText(value).trim() === '';
 }
 
+export const getLines = (text: string): string[] => text.split(/\r\n|[\n\r\u2028\u2029]/);
+
+/** A text for where one line stands. Pasted ones may have more. */
+export const toOneLine = (text: string): string => getLines(text).join(' ');
+
 /** Joins the texts of a list; absent members and everything else that is no text are left out. */
 export function join(parts: unknown[], separator = ' '): string {
   return parts.filter((part) => typeof part === 'string').join(separator);

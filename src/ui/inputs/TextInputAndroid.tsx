@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { type KeyboardTypeOptions, Platform, TextInput, type TextInputProps } from 'react-native';
+import { toOneLine } from '@/data/helpers/texts';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -85,7 +86,7 @@ export function TextInputAndroid({
         isValid={isValid}
         disabled={isDisabled}
         value={text.value}
-        onChangeText={text.onChange}
+        onChangeText={(typed) => text.onChange?.(toOneLine(typed))}
         onBlur={text.onBlur}
         render={(props) => <TextInput ref={input} aria-invalid={!isValid} {...props} {...description} />}
         renderIconRight={
