@@ -65,7 +65,9 @@ export const calls: Area = (api) => {
     present: presentEvent,
     badgeType: BADGE_TYPE_EVENT,
     onChange: (call, event, before) => {
-      const isMoved = (['startDate', 'endDate', 'location'] as const).some((field) => event[field] !== before[field]);
+      const isMoved = (['startDate', 'endDate', 'location'] as const).some(
+        (field) => (event[field] || '') !== (before[field] || ''),
+      );
       if (isMoved && !event.cancelDate && isAhead(event.startDate)) moveTickets(call.data, event);
     },
     onDelete: cancelTickets,
