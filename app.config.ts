@@ -8,11 +8,11 @@ import {
   withOptionalCamera,
   withReleaseSettings,
 } from './nativePlugins';
-import { ownSettings as settings } from './ownSettings';
-import { createPalettes } from './settings';
+import { createPalettes, readBuildSettings } from './settings';
 import { LocaleKeys } from './src/i18n/locales';
 import { permissionReasons } from './src/i18n/permissionReasons';
 
+const settings = readBuildSettings(process.env);
 const palettes = createPalettes(settings);
 /** Both stores take each number once. */
 const buildNumber = process.env.BUILD_NUMBER || '1';

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { hashSources } from '../scripts/hashSources';
-import '../scripts/withoutTelemetry';
+import '../scripts/ownExpo';
 import { type Linked, readLinked } from './readLinked';
 
 export type System = 'android' | 'ios';

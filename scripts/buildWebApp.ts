@@ -4,16 +4,15 @@
  */
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { ownSettings } from '../ownSettings';
 import { hashSources } from './hashSources';
-import './withoutTelemetry';
+import './ownExpo';
 
 const output = 'dist/web';
 const stamp = 'dist/web/made-from.json';
 const outputBefore = 'dist/web-before';
 
 /** What the build is made from: the same again needs no build. */
-const made = JSON.stringify({ settings: ownSettings, sources: hashSources(['public', 'src']) }, null, 2);
+const made = JSON.stringify({ sources: hashSources(['public', 'src']) });
 
 if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== made) {
   console.log('Building the browser app ...');

@@ -1,7 +1,7 @@
 /** Starts the server and Expo's bundler; both follow changes of the code. The bundler prints the addresses. */
 import { spawn } from 'node:child_process';
 import { connect } from 'node:net';
-import './withoutTelemetry';
+import './ownExpo';
 
 const SERVER_PORT = 4000;
 const BUNDLER_PORT = 8081;

@@ -7,9 +7,10 @@ import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync }
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
+import './ownExpo';
 
-const released = {
-  APP_RELEASE: '1',
+/** Whoever publishes the app has them in `.env`. Only what is made for devices and stores reads that. */
+const settings = {
   ASSOCIATED_DOMAINS: 'work.example',
   API_ADDRESS: 'https://work.example',
   WEB_SOCKET_ADDRESS: 'wss://work.example',
@@ -54,14 +55,13 @@ const expectations: [file: string, text: string, development: boolean, release: 
   ['android/app/build.gradle', 'sentry.gradle', false, true],
 ];
 
-async function generate(environment: Record<string, string>): Promise<string[]> {
+async function generate(environment: { APP_RELEASE?: string; EXPO_NO_DOTENV?: string }): Promise<string[]> {
   const folder = mkdtempSync(join(tmpdir(), 'native-projects-'));
   try {
     for (const name of [
       'app.config.ts',
       'assets',
       'nativePlugins.ts',
-      'ownSettings.ts',
       'package.json',
       'settings.ts',
       'src',
@@ -69,8 +69,14 @@ async function generate(environment: Record<string, string>): Promise<string[]> 
     ])
       cpSync(name, join(folder, name), { recursive: true });
     symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
-    writeFileSync(join(folder, released.GOOGLE_SERVICES_ANDROID), '{}');
-    writeFileSync(join(folder, released.GOOGLE_SERVICES_IOS), '<plist version="1.0"><dict/></plist>');
+    writeFileSync(
+      join(folder, '.env'),
+      Object.entries(settings)
+        .map((setting) => setting.join('='))
+        .join('\n'),
+    );
+    writeFileSync(join(folder, settings.GOOGLE_SERVICES_ANDROID), '{}');
+    writeFileSync(join(folder, settings.GOOGLE_SERVICES_IOS), '<plist version="1.0"><dict/></plist>');
 
     await promisify(execFile)('expo', ['prebuild', '--no-install'], {
       cwd: folder,
@@ -87,7 +93,7 @@ async function generate(environment: Record<string, string>): Promise<string[]> 
 }
 
 async function main() {
-  const [development, release] = await Promise.all([generate({}), generate(released)]);
+  const [development, release] = await Promise.all([generate({}), generate({ APP_RELEASE: '1', EXPO_NO_DOTENV: '0' })]);
   for (const fault of development) console.error(`For development, ${fault}`);
   for (const fault of release) console.error(`For the stores, ${fault}`);
   process.exitCode = development.length + release.length && 1;

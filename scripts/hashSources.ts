@@ -1,8 +1,9 @@
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { readBuildSettings } from '../settings';
 
-/** One text for all that a build is made from: these folders, and the settings at the project's root. */
+/** One text for all that a build is made from: these folders, the files at the project's root, and the settings. */
 export function hashSources(folders: string[]): string {
   const files = [
     ...folders.flatMap((folder) =>
@@ -10,9 +11,9 @@ export function hashSources(folders: string[]): string {
         .filter((entry) => entry.isFile() && !entry.name.includes('.test.'))
         .map((entry) => join(entry.parentPath, entry.name)),
     ),
-    ...readdirSync('.').filter((file) => /^\.env|\.(js|json|ts)$/.test(file)),
+    ...readdirSync('.').filter((file) => /\.(js|json|ts)$/.test(file)),
   ];
-  const hash = createHash('sha1');
+  const hash = createHash('sha1').update(JSON.stringify(readBuildSettings(process.env)));
   for (const file of files.sort()) hash.update(file).update(readFileSync(file));
   return hash.digest('hex');
 }

@@ -1,7 +1,7 @@
 /** Checks everything that must hold before a change lands; `--quick` leaves out what takes longer. */
 import { type ChildProcess, spawn } from 'node:child_process';
 import { getChromium } from './chromium';
-import './withoutTelemetry';
+import './ownExpo';
 
 interface Step {
   title: string;

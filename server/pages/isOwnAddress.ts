@@ -1,10 +1,10 @@
 import type { FastifyRequest } from 'fastify';
-import { ownSettings } from '../../ownSettings';
+import { readBuildSettings } from '../../settings';
 
 /** People go back from our pages to the app, and nowhere else. */
 export function isOwnAddress(request: FastifyRequest, address: string): boolean {
   if (!URL.canParse(address)) return false;
   const { protocol, hostname } = new URL(address);
-  if (protocol === `${ownSettings.urlScheme}:`) return true;
+  if (protocol === `${readBuildSettings(process.env).urlScheme}:`) return true;
   return protocol.startsWith('http') && hostname === request.hostname;
 }
