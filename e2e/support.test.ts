@@ -54,7 +54,8 @@ test('a cold room is reported with a photo, taken on, talked about and solved', 
     await tap(page, /^Status/);
     await page.getByRole('radio', { name: 'Solved' }).tap();
     await expect(page.getByText('changed status to Solved')).toBeVisible();
-    expect(data.badges).toMatchObject([{ type: 'ticket', userRef: 'user-ben' }]);
+    // Of the answer, and of the new status.
+    expect(data.badges.map(({ userRef }) => userRef)).toEqual(['user-ben', 'user-ben']);
   });
 
   await test.step('the member reads it', async () => {
