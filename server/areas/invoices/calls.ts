@@ -212,7 +212,9 @@ function pay(call: BillCall, bill: Bill) {
   const isLed = isAdministrator(call, bill.organizationRef);
   allowIf(paymentType === PAYMENT_TYPE_EXTERNAL ? isLed : isLed || isPayer(call, bill));
   allowUnpaid(bill);
-  if (getDue(bill).amount <= 0)
+  const { amount } = getDue(bill);
+  // What somebody is owed who buys nothing more can be given to them outside the app.
+  if (amount === 0 || (amount < 0 && paymentType !== PAYMENT_TYPE_EXTERNAL))
     throw new Refusal(exceptions.EXCEPTION_BILL_PRICE_IS_NOT_VALID, 'There is nothing to pay.');
 
   if (paymentType === PAYMENT_TYPE_EXTERNAL) return payExternally(call, bill, paymentType);

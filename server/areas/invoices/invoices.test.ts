@@ -446,6 +446,12 @@ test('what somebody is owed at the end of a period waits for what they buy then,
   await endPeriod();
   await anna('POST', `/bills/v1.0/${findCredit()?.id}/finalize`);
   expect(findCredit()).toMatchObject({ isActive: false, finalizeDate: expect.any(String) });
+  // They get it outside the app, and nothing keeps their record from being deleted.
+  const unpaid = server.data.bills.filter((bill) => bill.membershipRef === '9' && !bill.transaction);
+  for (const { id: billId } of unpaid)
+    await anna('POST', `/bills/v1.0/${billId}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
+  expect((await anna('GET', '/memberships/v1.3/9')).body.membership.billBalanceTotal).toBe(0);
+  expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).status).toBe(200);
 });
 
 test('who need not pay an invoice any more gets nothing back for it, and keeps what it gave back', async () => {

@@ -1,6 +1,4 @@
 import { useIntl } from 'react-intl';
-import { EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS } from '@/data/api/exceptions';
-import { alertFailure } from '@/data/helpers/errors';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
@@ -59,13 +57,9 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
   if (!member || !isAdmin) return { buttons: [], isRemoving };
 
   const { type, userRef } = member;
-  const deleteNonmember = () =>
-    member.billBalanceTotal
-      ? alertFailure({ type: EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS }, intl)
-      : deletion.submit(member);
   const departures: { [Type in Membership['type']]: HeaderButton } = {
     member: { label: intl.formatMessage({ defaultMessage: 'Remove' }), onTap: () => removal.submit(member) },
-    nonmember: { label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: deleteNonmember },
+    nonmember: { label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: () => deletion.submit(member) },
   };
   const buttons: HeaderButton[] = [
     { ...departures[type], isDestructive: true },
