@@ -3,7 +3,7 @@ import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
 import { Document } from './document';
-import { checkSize } from './fields';
+import { checkSent } from './fields';
 import { readObject } from './records';
 import { Refusal } from './refusal';
 import { createRepeats } from './repeats';
@@ -98,7 +98,7 @@ function withMethods<AddRoute>(add: (method: HTTPMethods) => AddRoute): Methods<
 }
 
 function readCall<Parameters>(request: FastifyRequest, reply: FastifyReply, data: Data): OpenCall<Parameters> {
-  checkSize(request.body);
+  checkSent(request.body);
   const session = data.sessions.find(({ id }) => id === request.cookies[SESSION_COOKIE]);
   return {
     data,

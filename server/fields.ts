@@ -52,18 +52,20 @@ const DEEPEST = 20;
 const LONGEST_LIST = 10_000;
 const MOST_LINES = 1000;
 
-/** Turns down what is out of all proportion, before anybody reads it. */
-export function checkSize(sent: unknown, depth = 0) {
+/** Turns down what no app sends, before anybody reads it. */
+export function checkSent(sent: unknown, depth = 0) {
   const text = readText(sent);
   const parts = Object.values(readObject(sent));
-  const isTooMuch =
+  const isUnfit =
+    // Half a sign, as of an emoji, fits into no address.
+    !text.isWellFormed() ||
     text.length > LONGEST_TEXT ||
     getLines(text).length > MOST_LINES ||
     (typeof sent === 'number' && !Number.isFinite(sent)) ||
     parts.length > LONGEST_LIST ||
     depth > DEEPEST;
-  if (isTooMuch) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is too much.');
-  for (const part of parts) checkSize(part, depth + 1);
+  if (isUnfit) throw new Refusal(EXCEPTION_INVALID_PARAMS, 'That is too much, or no text.');
+  for (const part of parts) checkSent(part, depth + 1);
 }
 
 /** Of what a request holds, the fields that it may set. One value that doesn't fit refuses the rest. */

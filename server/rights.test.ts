@@ -148,6 +148,7 @@ test.each([{ amount: -1, price: 5 }, { amount: 5, price: -1 }, { amount: '5', pr
 const atPier = { organizationRef: 'harbor-pier', title: 'New' };
 test.each([
   ['PUT', '/settings/v1.0/user', { user: { name: { a: 1 } } }],
+  ['PUT', '/settings/v1.0/user', { user: { name: '\ud83d' } }],
   ['PUT', '/companies/v1.0/brightside', { company: { title: ['Brightside'] } }],
   ['PUT', benAtPier, { membership: { notes: 5 } }],
   ['POST', '/benefits/v1.0/categories', { benefitCategory: { ...atPier, title: ' ' } }],

@@ -1,6 +1,6 @@
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import type { Area } from '../../api';
-import { checkSize } from '../../fields';
+import { checkSent } from '../../fields';
 import { removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { readFrame, type SocketCall, tryToAnswer } from '../../sockets';
@@ -26,7 +26,7 @@ function answer(call: SocketCall, frame: Record<string, unknown>) {
   const request = readRequest(frame);
   const { action = '', requestId } = request;
   const answerAction = () => {
-    checkSize(frame);
+    checkSent(frame);
     if (!Object.hasOwn(answers, action)) throw new Refusal(EXCEPTION_INTERNAL_ERROR, `There is no "${action}".`);
     answers[action]?.(call, request);
   };
