@@ -142,3 +142,19 @@ test('whoever was blocked on another device is blocked here, too, whatever was w
   await expect(page.getByText('The user is blocked.')).toBeVisible();
   await expect(page.getByLabel('Message', { exact: true })).toBeHidden();
 });
+
+test('what somebody wrote before they blocked the reader is no news for ever', async ({ page, data, signIn }) => {
+  await signIn('ben@example.com');
+  data.blocks.push({ userRef: 'user-anna', blockedRef: 'user-ben' });
+  const isSeen = () =>
+    data.chatViews.some(
+      ({ date, interlocutorRef, userRef }) =>
+        userRef === 'user-ben' &&
+        interlocutorRef === 'user-anna' &&
+        data.chatMessages.every(({ createDate, userRefSender }) => userRefSender !== 'user-anna' || createDate < date),
+    );
+  expect(isSeen()).toBe(false);
+  await page.goto('/suite/chats/user-anna');
+  await expect(page.getByText('The user is not available.')).toBeVisible();
+  await expect.poll(isSeen).toBe(true);
+});

@@ -39,6 +39,9 @@ test('somebody new buys a plan for the company that they found, at the second tr
   const pay = async (outcome: string) => {
     await page.getByLabel('Company Name').fill('Newcomers');
     await page.getByText('New Payment Method').tap();
+    // There is no such page before the company is there.
+    await expect(page.getByText(/Manage it on the Payments page/)).toBeVisible();
+    await expect(page.getByRole('link', { name: 'Payments' })).toHaveCount(0);
     const opening = page.waitForEvent('popup');
     await tap(page, 'Subscribe for €580.00');
     await (await opening).getByRole('link', { name: outcome, exact: true }).tap();

@@ -26,6 +26,7 @@ import { changeDesk } from '@/features/desks/api/changeDesk';
 import { changeDeskBooking } from '@/features/desks/api/changeDeskBooking';
 import { fetchDeskGet } from '@/features/desks/api/fetchDeskGet';
 import { changeEvent } from '@/features/events/api/changeEvent';
+import { fetchEventGet } from '@/features/events/api/fetchEventGet';
 import { fetchIntegrationsAccountConnect } from '@/features/integrations/api/accountCalls';
 import { changeAccount } from '@/features/integrations/api/changeAccount';
 import { changeBillItem } from '@/features/invoices/api/changeBillItem';
@@ -36,6 +37,7 @@ import { fetchBillItemsGet } from '@/features/invoices/api/fetchBillItemsGet';
 import { getSeenBill } from '@/features/invoices/rules/seenBill';
 import { changeGuide } from '@/features/locations/api/changeGuide';
 import { changeOrganization } from '@/features/locations/api/changeOrganization';
+import { fetchGuideGet } from '@/features/locations/api/fetchGuideGet';
 import { changeCreditOption } from '@/features/payments/api/changeCreditOption';
 import { changeCompanyPlan } from '@/features/plans/api/changeCompanyPlan';
 import { changeMembershipPlan } from '@/features/plans/api/changeMembershipPlan';
@@ -268,6 +270,23 @@ test('a feed that was closed stays so when somebody with an older page limits wh
   const edited = { streamPostPermissionType: 'admins' } as const;
   await store.dispatch(changeSettings({ organizationId: 'harbor-pier', edited }));
   expect(organization).toMatchObject({ ...edited, streamVisibilityType: 'members' });
+});
+
+test('what was deleted meanwhile is shown no longer once it was asked for', async () => {
+  const { dispatch, getState } = createStore();
+  const event = server.data.events.find(({ organizationRef }) => organizationRef === 'harbor-pier')!;
+  const guide = server.data.guides.find(({ organizationRef }) => organizationRef === 'harbor-pier')!;
+  const ask = () =>
+    Promise.allSettled([
+      dispatch(fetchEventGet({ eventId: event.id })),
+      dispatch(fetchGuideGet({ guideId: guide.id })),
+    ]);
+  const getStored = () => [getState().eventsReducers.events.length, getState().guidesReducers.guides.length];
+  await ask();
+  expect(getStored()).toEqual([1, 1]);
+  for (const gone of [event, guide]) Object.assign(gone, { deleteDate: new Date().toISOString() });
+  await ask();
+  expect(getStored()).toEqual([0, 0]);
 });
 
 test('who sets one option of an outside service leaves alone what somebody else has set', async () => {
