@@ -104,8 +104,10 @@ test('what hangs on a service ends with it', async () => {
     anna('DELETE', `/integrations/${stem}/v1.0/account?organizationRef=${organizationId}`);
   const plan = plans.find(({ organizationRef }) => organizationRef === organizationId);
   Object.assign(plan ?? {}, { kisiGroupRef: 'group' });
+  const company = server.data.companies.find(({ id }) => id === 'brightside');
+  Object.assign(company ?? {}, { kisiGroupRef: 7 });
   await disconnect('kisi');
-  expect(plan?.kisiGroupRef).toBeNull();
+  expect([plan?.kisiGroupRef, company?.kisiGroupRef]).toEqual([null, null]);
 
   await anna('POST', '/integrations/ironwifi/v1.0/login', { account: { apiKey: 'key' }, organizationId });
   const link = () =>

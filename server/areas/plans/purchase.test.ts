@@ -196,6 +196,8 @@ test('a plan takes nothing that somebody had before', async () => {
     membership: {},
   });
   expect(membership).toMatchObject({ planTitle: 'Friend of the House', creditsBalance: 24, dayPassesBalance: 3 });
+  // Nobody has to issue what the next periods cost.
+  expect(membership.billAutoFinalize).toBe(true);
 });
 
 test('managers buy for their company, others in it do not', async () => {
