@@ -45,7 +45,7 @@ module.exports = {
     // Jest can't read what these have for everybody else.
     '^(d3-[a-z-]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js',
   },
-  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/scripts/', '<rootDir>/dist/'],
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/scripts/test.ts', '<rootDir>/dist/'],
   transformIgnorePatterns: [
     `/node_modules/(?!(${untranspiled.join('|')}))`,
     '/node_modules/react-native-reanimated/plugin/',

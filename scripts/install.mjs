@@ -1,6 +1,6 @@
 /** Installs the packages when they are missing or differ from the lock file; otherwise does nothing, also offline. */
-import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { spawn } from 'node:child_process';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 
 const read = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {});
 
@@ -25,14 +25,44 @@ const isSupported = engines.node.split(' || ').some((range) => {
 });
 if (!isSupported) console.error(`This is Node.js ${node}, but the packages want ${engines.node}.`);
 
+let npm;
+let isInterrupted = false;
+
+/** Whether npm has installed all. If not, it has put back what was there; only a crash leaves that half done. */
+function install(...options) {
+  // In a group of its own, where it hears just once that it shall end: the second time it would drop everything.
+  npm = spawn('npm', [...options, '--include=dev', '--no-audit', '--no-fund'], { stdio: 'inherit', detached: true });
+  return new Promise((resolve, reject) => {
+    npm.on('error', reject);
+    npm.on('exit', (code) => {
+      if (code === null && !isInterrupted)
+        reject(new Error('npm has crashed. Start again to install all packages anew.'));
+      else resolve(code === 0);
+    });
+  });
+}
+
 if (!isComplete) {
   console.log('Installing the packages (takes about a minute) ...');
-  // Who interrupts npm waits until it has taken back its work: the next one would come in its way.
-  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => undefined);
-  const command = existsSync(record) ? ['install', '--no-save'] : ['ci'];
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
+    process.on(signal, () => {
+      if (!isInterrupted) npm?.kill(signal);
+      isInterrupted = true;
+    });
+  const known = existsSync(record) && readFileSync(record);
+  const command = known ? ['install', '--no-save'] : ['ci'];
   rmSync(record, { force: true });
-  const { status } = spawnSync('npm', [...command, '--include=dev', '--loglevel=error', '--no-audit', '--no-fund'], {
-    stdio: 'inherit',
-  });
-  process.exit(status ?? 1);
+  // What is in npm's cache needs no connection, but may be too old to know a new version.
+  const isInstalled =
+    (await install(...command, '--prefer-offline', '--fetch-retries=0', '--loglevel=silent')) ||
+    (!isInterrupted &&
+      (await install(
+        ...command,
+        '--prefer-online',
+        '--fetch-retry-mintimeout=1000',
+        '--fetch-retry-maxtimeout=5000',
+        '--loglevel=error',
+      )));
+  if (!isInstalled && known) writeFileSync(record, known);
+  process.exitCode = isInstalled ? 0 : 1;
 }
