@@ -60,10 +60,9 @@ async function openCalendar(browser: Browser, rooms: number, bookings: number) {
   const server = await startServer({ port: 0, data: createData(rooms, bookings) });
   const page = await browser.newPage({ viewport: { width: 390, height: 844 }, baseURL: server.address });
   await page.goto(`/suite/organizations/harbor-pier/rooms?date=${DAY}`);
-  // Its picture and its icon both lead to what is to know of a room.
   await page
     .getByRole('button', { name: /, Information$/ })
-    .nth(2 * rooms - 1)
+    .nth(rooms - 1)
     .waitFor();
   await settle(page);
   const devTools = await page.context().newCDPSession(page);

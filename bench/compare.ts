@@ -6,6 +6,10 @@ export interface Measurement {
   run: () => Promise<number>;
 }
 
+/** With this argument nothing is measured: each side runs once, to see whether it still can. */
+export const REHEARSE = '--rehearse';
+export const isRehearsal = process.argv.includes(REHEARSE);
+
 /** Each run gives its time. Both sides take turns, so that whatever else the machine does slows both alike. */
 export async function compare(
   subject: () => Promise<number>,
@@ -15,6 +19,7 @@ export async function compare(
   const times: [number, number][] = [];
   await subject();
   await baseline();
+  if (isRehearsal) return Number.NaN;
   for (let round = 0; round < rounds; round++) times.push([await subject(), await baseline()]);
   return median(times.map(([time]) => time)) / median(times.map(([, time]) => time));
 }

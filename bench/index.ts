@@ -1,7 +1,7 @@
 /** Prints how the app compares, side by side on this machine; times alone would say more about the machine. */
 import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
 import { communityOpening, communityScrolling, communitySearching, communitySorting } from './community';
-import type { Measurement } from './compare';
+import { isRehearsal, type Measurement } from './compare';
 import { conversationOpening, conversationScrolling } from './conversation';
 import { figuresAtAGlance, figuresInDetail } from './figures';
 import { eventsScrolling, feedScrolling, productsScrolling } from './lists';
@@ -45,7 +45,8 @@ async function runAll() {
       console.error(error);
       process.exitCode = 1;
     });
-    console.log(`${ratio?.toFixed(2) ?? 'failed'}  ${title}${aim === undefined ? '' : ` (aim: below ${aim})`}`);
+    const result = ratio === undefined ? 'failed' : isRehearsal ? 'runs' : ratio.toFixed(2);
+    console.log(`${result}  ${title}${aim === undefined ? '' : ` (aim: below ${aim})`}`);
   }
 }
 

@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { buildPhoneApp } from '../phone/buildPhoneApp';
-import type { Measurement } from './compare';
+import { isRehearsal, type Measurement, REHEARSE } from './compare';
 
 export const phoneStartUp: Measurement = {
   title: "A signed-in person's start on a phone to the first location, against a blank app of the same libraries",
@@ -9,6 +9,7 @@ export const phoneStartUp: Measurement = {
     buildPhoneApp('android');
     // Phones interpret the app's code.
     const interpreted = ['--no-opt', '--no-sparkplug', '--no-maglev', '--no-flush-bytecode', '--expose-gc'];
-    return Number(execFileSync('node', [...interpreted, '--import', 'tsx', 'bench/phoneStarts.ts']));
+    const start = ['--import', 'tsx', 'bench/phoneStarts.ts', ...(isRehearsal ? [REHEARSE] : [])];
+    return Number(execFileSync('node', [...interpreted, ...start]));
   },
 };

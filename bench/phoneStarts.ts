@@ -29,7 +29,7 @@ async function visitOnce(app: PhoneApp): Promise<Memory> {
   const phone = await startPhone({ app, memory, serverAddress: server.address });
   await phone.find('Harbor Pier');
   await phone.settle();
-  phone.leave();
+  await phone.leave();
   await phone.settle();
   phone.turnOff();
   await server.close();

@@ -69,8 +69,6 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
     const distance = { x: middle.x - (view.x + view.width / 2), y: middle.y - (view.y + bottom) / 2 };
     views.scrollBy(scroller, distance);
     await settle();
-    // A list that has only just come to rest takes the next touch for itself.
-    await pause(100);
     return views.getLatest(node);
   }
 
@@ -81,6 +79,7 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
   }
 
   async function touch(node: ViewNode, duration: number, at = { x: 0.5, y: 0.5 }) {
+    while (views.isScrolling()) await pause(5);
     const { x, y, width, height } = getBox(node);
     const window = findPath(views.getRoots(), node.tag).findLast(isWindow);
     const place = { locationX: width * at.x, locationY: height * at.y };

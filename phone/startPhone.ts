@@ -140,7 +140,11 @@ export async function startPhone({
     connection,
     /** What lies over the app and waits for the person: questions of the system, browser windows. */
     open: person.open,
-    leave: person.leave,
+    /** The app draws that it is away before anything else happens, as on a phone, where events come one by one. */
+    async leave() {
+      person.leave();
+      await pause(0);
+    },
     /** After this many milliseconds. */
     comeBack(duration = 0) {
       if (duration > 0) passTime(duration);

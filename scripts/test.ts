@@ -39,6 +39,8 @@ const stages: Step[][] = process.argv.includes('--quick')
       [
         { title: 'Journeys in the browser', command: `${journeys}/browser --project browser --project "plain server"` },
         { title: 'Journeys on phones', command: `${journeys}/phones --project android --project ios` },
+        // Nobody else would notice before the day when they are needed.
+        { title: 'Measurements still run', command: 'tsx bench/index.ts --rehearse' },
       ],
     ];
 

@@ -18,7 +18,7 @@ test('a question that comes while the app is away waits until it is back', async
   await phone.tap('Continue');
   await phone.find('Confirmation Code');
   phone.connection.isOffline = true;
-  phone.leave();
+  await phone.leave();
   await phone.type('Confirmation Code', data.mails.find(({ to }) => to === email)?.code ?? '');
   phone.connection.isOffline = false;
   phone.comeBack();

@@ -18,7 +18,7 @@ for (const { page, entry, text } of kiosks)
       await phone.find(text);
       phone.pressBack();
       phone.follow('workspace://suite/account');
-      phone.leave();
+      await phone.leave();
       phone.comeBack();
       await phone.settle();
       await phone.find(text);

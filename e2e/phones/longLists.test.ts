@@ -32,7 +32,7 @@ test('an administrator gets to the end of hundreds of comments in one go, and re
   for (const { data: comment } of data.activityReactions)
     if (/No\. 28\d/.test(comment.text ?? '')) comment.text = comment.text?.repeat(3);
   const lengthBefore = phone.views.getRoots().map(getText).join('').length;
-  phone.leave();
+  await phone.leave();
   phone.comeBack(3_600_000);
   await expect.poll(() => phone.views.getRoots().map(getText).join('').length).toBeGreaterThan(lengthBefore);
   await phone.settle();

@@ -49,7 +49,7 @@ const returns: Record<string, (phone: Phone, link: string) => void | Promise<voi
   },
   'by closing the window': (phone) => phone.answer(),
   "by the app's icon": async (phone) => {
-    phone.leave();
+    await phone.leave();
     phone.comeBack();
     await phone.answer();
   },

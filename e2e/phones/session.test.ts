@@ -20,7 +20,7 @@ test('somebody signs in by the code, with the keyboard up, on a bad connection',
 test('the app starts without a connection, with what it knew', async ({ start }) => {
   const { memory, ...phone } = await start({ email: EMAIL });
   await phone.find('Harbor Pier');
-  phone.leave();
+  await phone.leave();
   phone.turnOff();
   const later = await start({ memory, connection: { isOffline: true } });
   await later.find('Harbor Pier');
@@ -30,7 +30,7 @@ test('the app starts without a connection, with what it knew', async ({ start })
 test('somebody who comes back after an hour, or pulls the page down, sees what is new', async ({ start, data }) => {
   const phone = await start({ email: EMAIL });
   const location = data.organizations.find(({ title }) => title === 'Harbor Pier')!;
-  phone.leave();
+  await phone.leave();
   location.title = 'Harbor Quay';
   phone.comeBack(3_600_000);
   await phone.find('Harbor Quay');
@@ -46,7 +46,7 @@ test('somebody who travels while the app is open reads all times on their own cl
   const countZones = () => phone.read().match(/GMT[+-]\d/g)?.length ?? 0;
   await phone.find('Film Club');
   expect(countZones()).toBe(0);
-  phone.leave();
+  await phone.leave();
   phone.device.timeZone = 'America/New_York';
   phone.comeBack();
   await phone.settle();
@@ -68,7 +68,7 @@ test('a push opens its page, whether the app runs or not', async ({ start }) => 
   const push = createPush({ type: 'DEEP_LINK_PUSH', route: '/suite/organizations/harbor-pier/rooms' });
   const phone = await start({ email: EMAIL, device: { push } });
   await phone.find('Lighthouse');
-  phone.leave();
+  await phone.leave();
   phone.tapPush(createPush({ type: 'DEEP_LINK_PUSH', route: '/suite/account' }));
   phone.comeBack();
   await phone.find('Room Bookings');
@@ -80,7 +80,7 @@ test('a push about a new comment shows it, also on the page that was left open',
   const post = data.activities.find(({ id }) => id === comment.activityRef)!;
   const link = `workspace://suite/organizations/${post.organizationRef}/feed/activities/${post.id}`;
   const phone = await start({ email: EMAIL, device: { link } });
-  phone.leave();
+  await phone.leave();
   data.activityReactions.push({ ...comment, id: 'new', data: { text: 'See you there!' } });
   const payload = { type: 'STREAM_POST_COMMENT_PUSH', organizationId: post.organizationRef, activityId: post.id };
   phone.tapPush({ data: { action: JSON.stringify(payload) } });
@@ -109,7 +109,7 @@ test('the doors page asks for the position once, and rests when somebody has com
   };
   const phone = await start({ email: EMAIL, device });
   await phone.find('Main Entrance');
-  phone.leave();
+  await phone.leave();
   phone.comeBack();
   await phone.settle();
   expect(phone.log.filter(({ kind }) => kind === 'permission').length).toBeLessThanOrEqual(1);

@@ -28,6 +28,8 @@ import {
 type Dispatch = (handle: unknown, type: string, event: unknown) => void;
 const ignore = () => undefined;
 
+const SCROLL_REST = 20;
+
 type ViewEvent = [ViewNode, string, object];
 type FollowEvent = (tag: number, type: string, event: object) => void;
 
@@ -59,6 +61,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   /** Until the next layout, the boxes are where these put them. */
   let laidOutOffsets = new Map(offsets);
   const scrollEvents: ViewEvent[] = [];
+  let lastScrollTime = Number.NEGATIVE_INFINITY;
   let focused: ViewNode | undefined;
   let readOut: ViewNode | undefined;
   let entries = 0;
@@ -263,7 +266,11 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     layOutChanges();
     const events: ViewEvent[] = [];
     for (const root of roots) tellSizes(root, events);
-    for (const event of [...events, ...scrollEvents.splice(0)]) send(...event);
+    for (const event of events) send(...event);
+    for (const event of scrollEvents.splice(0)) {
+      send(...event);
+      lastScrollTime = performance.now();
+    }
     // A field loses the focus when its screen goes.
     const { tag } = focused ?? {};
     if (focused && ![...walkInSight(roots)].some((node) => node.tag === tag)) blur(focused);
@@ -305,6 +312,8 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     screen,
     getRoots: () => roots,
     isBusy: () => isNewsAwaited,
+    /** A list that has only just come to rest takes the next touch for itself. Nobody's finger is that fast. */
+    isScrolling: () => scrollEvents.length > 0 || performance.now() - lastScrollTime < SCROLL_REST,
     /** A real phone does that many times faster. */
     getLayoutTime: () => layoutTime,
     /** Whether the app has drawn anything yet. */
