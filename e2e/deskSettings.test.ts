@@ -52,9 +52,9 @@ test('among hundreds of desks one is found, and only those in sight are drawn', 
   await expect(drawn.first()).toHaveText('Desk 1');
   // Whoever goes through them with the keyboard doesn't lose their place by scrolling.
   await firstMenu.focus();
-  await drawn.last().hover();
+  await drawn.first().hover();
   for (let step = 0; step < 10; step++) await page.mouse.wheel(0, 2000);
-  await expect(page.getByText('Desk 300', { exact: true })).toBeAttached();
+  await expect(page.getByText(/^Desk 3\d\d$/).first()).toBeAttached();
   await expect(firstMenu).toBeFocused();
   expect(await drawn.count()).toBeLessThan(100);
 

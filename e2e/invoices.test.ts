@@ -210,25 +210,27 @@ test('an invoice offers what its state and its reader allow', async ({ page, dat
   const stored = { ...bill };
   const known = new Set(offers.flatMap(([, , ...names]) => names.join(', ').replace(/[()]/g, '').split(', ')));
 
+  /** All at once: some are still changing. */
+  const readOffers = (role: 'button' | 'menuitem') =>
+    page
+      .getByRole(role)
+      .evaluateAll((buttons) =>
+        buttons.map((button) =>
+          button.matches(':disabled, [aria-disabled=true]') ? `(${button.textContent})` : button.textContent,
+        ),
+      );
   const listOffers = async () => {
-    await expect(page.getByText(stored.title)).toBeVisible();
-    await expect(page.getByText('Locker, three months')).toBeVisible();
-    const names: string[] = [];
-    const add = async (role: 'button' | 'menuitem') => {
-      for (const button of await page.getByRole(role).all()) {
-        const name = (await button.textContent()) ?? '';
-        if (known.has(name)) names.push((await button.isDisabled()) ? `(${name})` : name);
-      }
-    };
     await page.waitForLoadState('networkidle');
-    await add('button');
+    const names = await readOffers('button');
     const menu = page.getByRole('button', { name: 'More' });
     if (await menu.isVisible()) {
       await menu.tap();
       await expect(page.getByRole('menuitem').first()).toBeVisible();
-      await add('menuitem');
+      names.push(...(await readOffers('menuitem')));
+      await page.keyboard.press('Escape');
+      await expect(page.getByRole('menuitem')).toHaveCount(0);
     }
-    return names.join(', ');
+    return names.filter((name) => known.has(name.replace(/[()]/g, ''))).join(', ');
   };
 
   for (const [person, area] of [
@@ -239,11 +241,11 @@ test('an invoice offers what its state and its reader allow', async ({ page, dat
     for (const [state, fields, forAdministrators, forPayer] of offers) {
       for (const name of Object.keys(bill)) delete bill[name as keyof Bill];
       Object.assign(bill, stored, fields);
+      await page.goto(`/suite/organizations/harbor-pier/${area}/bills/${bill.id}`);
+      await expect(page.getByText(stored.title)).toBeVisible();
+      await expect(page.getByText('Locker, three months')).toBeVisible();
       // On a busy machine, a page can be quiet before it has asked how the invoice can be paid.
-      await expect(async () => {
-        await page.goto(`/suite/organizations/harbor-pier/${area}/bills/${bill.id}`);
-        expect([state, await listOffers()]).toEqual([state, person === 'anna' ? forAdministrators : forPayer]);
-      }).toPass({ timeout: 60_000 });
+      await expect.poll(listOffers, state).toBe(person === 'anna' ? forAdministrators : forPayer);
     }
   }
 
