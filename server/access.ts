@@ -9,6 +9,7 @@ import {
 } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Call, OpenCall } from './api';
+import type { Data } from './data/data';
 import { findRecord, readText } from './records';
 import { Refusal } from './refusal';
 
@@ -61,15 +62,26 @@ export function allowIf(isAllowed: boolean) {
 export const allowAdministrator = (asking: Asking, organizationRef: unknown) =>
   allowIf(isAdministrator(asking, organizationRef));
 
-/** Whether a location has a record of somebody: as a member, a former one or a guest. */
-export const isKnownAt = ({ data }: Pick<Asking, 'data'>, organizationRef: string, userRef: string) =>
-  data.memberships.some((each) => each.userRef === userRef && each.organizationRef === organizationRef);
+/** The record that a location has of somebody: as a member, a former one or a guest. */
+export const findMembershipOf = ({ memberships }: Data, organizationRef: string, userRef: unknown) =>
+  memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
+
+/** The same, as long as they are a member. */
+export function findMemberOf(data: Data, organizationRef: string, userRef: unknown) {
+  const membership = findMembershipOf(data, organizationRef, userRef);
+  return membership?.type === 'member' ? membership : undefined;
+}
+
+export const listAdministrators = ({ memberships }: Data, organizationRef: string) =>
+  memberships.filter(
+    (each) => each.type === 'member' && each.roleType === ADMIN_ROLE_TYPE && each.organizationRef === organizationRef,
+  );
 
 /** Whom something is for: the viewer, unless an administrator names somebody else whom the location knows. */
 export function findBuyer(call: Call, organizationRef: string, userRef: unknown): string {
   const buyerRef = readText(userRef) || call.viewer.userRef;
-  const isOther = buyerRef !== call.viewer.userRef;
-  allowIf(!isOther || (isAdministrator(call, organizationRef) && isKnownAt(call, organizationRef, buyerRef)));
+  const isKnown = findMembershipOf(call.data, organizationRef, buyerRef) !== undefined;
+  allowIf(buyerRef === call.viewer.userRef || (isKnown && isAdministrator(call, organizationRef)));
   return buyerRef;
 }
 

@@ -1,6 +1,6 @@
 import { EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR } from '@/data/api/exceptions';
-import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
-import type { Asking } from './access';
+import { MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
+import { type Asking, listAdministrators } from './access';
 import { keepManagers } from './areas/companies/access';
 import { dismissVisitors } from './areas/visitors/hosting';
 import { cancelBookings } from './cancellations';
@@ -12,10 +12,8 @@ import { Refusal } from './refusal';
 import { findHoldersAt } from './resources';
 
 /** Turns down what would leave a location without an administrator: nobody could appoint another one. */
-export function keepAdministrator({ memberships }: Data, organizationRef: string, resigning: Membership[]) {
-  const administrators = memberships.filter(
-    (each) => each.organizationRef === organizationRef && each.type === 'member' && each.roleType === ADMIN_ROLE_TYPE,
-  );
+export function keepAdministrator(data: Data, organizationRef: string, resigning: Membership[]) {
+  const administrators = listAdministrators(data, organizationRef);
   if (administrators.length > 0 && administrators.every((each) => resigning.includes(each)))
     throw new Refusal(EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR, 'There is no other administrator.');
 }

@@ -8,7 +8,7 @@ import {
   USER_COMPANY_MEMBER,
 } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import type { Asking } from './access';
+import { type Asking, findMembershipOf } from './access';
 import type { OpenCall } from './api';
 import type { Data } from './data/data';
 import { loadFormatter } from './formatter';
@@ -40,7 +40,7 @@ export function admitMember(
 
 /** Somebody's record at a location. A new one doesn't make them a member yet. */
 export function findOrCreateMembership(data: Data, { userRef, organizationRef }: Tie): Membership {
-  const known = data.memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
+  const known = findMembershipOf(data, organizationRef, userRef);
   if (known) return known;
   const membership: Membership = {
     id: createId(),

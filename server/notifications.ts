@@ -17,7 +17,7 @@ import {
   type NotificationType,
 } from '@/data/records/notification';
 import type { NotificationSettings } from '@/data/records/notificationSettings';
-import { type Asking, getRole } from './access';
+import { type Asking, getRole, listAdministrators } from './access';
 import type { Data } from './data/data';
 import { sendPush } from './pushes';
 import { pickFields } from './records';
@@ -59,11 +59,9 @@ export function notify<Type extends NotificationType>(
 ): string[] {
   const { data, viewer } = asking;
   const role = getRole(asking, organizationRef);
-  const recipients = data.memberships
-    .filter((member) => member.type === 'member' && member.organizationRef === organizationRef)
-    .filter(({ roleType, userRef }) => roleType === ADMIN_ROLE_TYPE && userRef !== viewer?.userRef)
+  const recipients = listAdministrators(data, organizationRef)
     .map(({ userRef }) => userRef)
-    .filter(isFor)
+    .filter((userRef) => userRef !== viewer?.userRef && isFor(userRef))
     .filter((userRef) => isWanted(getNotificationSettings(data, userRef), type, role));
   if (recipients.length === 0) return [];
 

@@ -1,7 +1,7 @@
 import { hasMembershipVisibilityAccess } from '@/data/helpers/access';
 import { nameVisibilities, type User } from '@/data/records/user';
 import { VISIBILITY_TYPE_COMPANY, VISIBILITY_TYPE_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { type Asking, getRole, isAdministrator, isInCompany } from './access';
+import { type Asking, findMembershipOf, getRole, isAdministrator, isInCompany } from './access';
 import { pickCompany } from './areas/companies/present';
 import type { Data } from './data/data';
 
@@ -60,9 +60,7 @@ export const isNamed = (asking: Asking, user: User) =>
 /** Somebody at a booking, with what they are at its location. */
 export function presentPerson(asking: Asking, organizationRef: string, userRef: string | undefined) {
   const user = presentUser(asking, userRef);
-  const membership = asking.data.memberships.find(
-    (each) => each.organizationRef === organizationRef && each.userRef === userRef,
-  );
+  const membership = findMembershipOf(asking.data, organizationRef, userRef);
   const company = pickCompany(asking, membership?.companyRef);
   return (
     user && {

@@ -1,7 +1,4 @@
-import {
-  EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED,
-  EXCEPTION_ORGANIZATION_NOT_FOUND,
-} from '@/data/api/exceptions';
+import { EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED } from '@/data/api/exceptions';
 import { isSameId } from '@/data/helpers/ids';
 import { transactionMoneyStatusIsPending } from '@/data/helpers/moneyTransactions';
 import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
@@ -12,8 +9,9 @@ import type { Company } from '@/data/records/company';
 import type { CoveredGoods } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import { findOrganization } from '../access';
 import type { Data } from '../data/data';
-import { findRecord, removeWhere } from '../records';
+import { removeWhere } from '../records';
 import { Refusal } from '../refusal';
 import { createId } from '../secrets';
 import { isMember } from './payers';
@@ -303,8 +301,8 @@ function billLater(data: Data, bill: Bill, line: KeptBillItem) {
 export const isIssuedByItself = (data: Data, bill: Bill) =>
   Boolean(findPayer(data, bill)?.billAutoFinalize && findLocation(data, bill).chargeCardEnabled);
 
-const findLocation = (data: Data, { organizationRef }: Bill) =>
-  findRecord(data.organizations, organizationRef, EXCEPTION_ORGANIZATION_NOT_FOUND);
+export const findLocation = (data: Data, { organizationRef }: Pick<Bill, 'organizationRef'>) =>
+  findOrganization({ data }, organizationRef);
 
 export const listLines = ({ billItems }: Data, { id }: Bill) => billItems.filter(({ billRef }) => billRef === id);
 
@@ -332,8 +330,7 @@ export const hasOpenInvoices = (data: Data, payer: InvoicePayer) =>
 /** What a payer owes is below 0, as on any account. */
 export function getInvoiceBalances(data: Data, payer: InvoicePayer) {
   const bills = data.bills.filter((bill) => isOfPayer(bill, payer));
-  const current = findPayer(data, payer)?.organizationRef;
-  const { currencyCode } = findRecord(data.organizations, current, EXCEPTION_ORGANIZATION_NOT_FOUND);
+  const { currencyCode } = findOrganization({ data }, findPayer(data, payer)?.organizationRef);
   const getBalances = (currency: string) => {
     const owe = (isOwed: (bill: Bill) => boolean) =>
       getSumRounded(

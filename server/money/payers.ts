@@ -15,6 +15,7 @@ import {
 } from '@/data/records/paymentType';
 import type { Discounts } from '@/data/records/subscription';
 import type { Transaction } from '@/data/records/transaction';
+import { findMembershipOf } from '../access';
 import type { Data } from '../data/data';
 import { readId } from '../records';
 import { Refusal } from '../refusal';
@@ -93,19 +94,17 @@ interface BalancePayment {
 }
 
 /** Whose balance paid, also when they have left the company or the location since. */
-export function findPayer(
-  { companies, memberships }: Data,
+export function findBalancePayer(
+  data: Data,
   { organizationRef, userRef, paymentType, transaction = {} }: BalancePayment,
 ): Membership | Company | undefined {
   const { credits, dayPasses } = transaction;
-  const membership = memberships.find((each) =>
-    credits?.membership
-      ? isSameId(each.id, credits.membership.id)
-      : each.userRef === userRef && each.organizationRef === organizationRef,
-  );
+  const membership = credits?.membership
+    ? data.memberships.find(({ id }) => isSameId(id, credits.membership?.id))
+    : findMembershipOf(data, organizationRef, userRef);
   if (!isCompanyPaying(paymentType)) return membership;
   const companyRef = (credits ?? dayPasses)?.company?.id ?? membership?.companyRef;
-  return companies.find(({ id }) => id === companyRef);
+  return data.companies.find(({ id }) => id === companyRef);
 }
 
 /** Adds to the day passes of who pays, or takes from them what is there. */

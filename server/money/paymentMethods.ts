@@ -4,6 +4,7 @@ import { findCovered, type Goods } from '@/data/records/goods';
 import { USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { PAYMENT_METHOD_PERMISSION_EVERYONE } from '@/data/records/paymentMethod';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { findMemberOf } from '../access';
 import type { KeptPaymentMethod } from '../areas/paymentMethods/data';
 import type { Data, GatewayPayment, Owner } from '../data/data';
 import { createId } from '../secrets';
@@ -56,9 +57,7 @@ export function listSavedOptions(
   goods: Goods,
   { organizationRef, userRef, companyRef }: Owner,
 ): PaymentMethodOption[] {
-  const membership = data.memberships.find(
-    (each) => each.type === 'member' && each.userRef === userRef && each.organizationRef === organizationRef,
-  );
+  const membership = findMemberOf(data, organizationRef, userRef);
   const use = findCovered(goods)?.cardPermission;
   const company = data.companies.find(({ id }) => isSameId(id, companyRef ?? (use && membership?.companyRef)));
   const isManager = membership?.companyPermission === USER_COMPANY_MANAGER;

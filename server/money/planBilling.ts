@@ -1,14 +1,14 @@
-import { EXCEPTION_ORGANIZATION_NOT_FOUND } from '@/data/api/exceptions';
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import { type BillingCycle, type BillingPeriod, findBillingPeriod, leaveOutUntil } from '../billingPeriods';
 import type { Data } from '../data/data';
-import { findRecord, removeWhere } from '../records';
+import { removeWhere } from '../records';
 import { createId } from '../secrets';
 import {
   addLine,
   addToInvoice,
+  findLocation,
   findPayer,
   foretellItems,
   getInvoicePayer,
@@ -181,6 +181,3 @@ export function getBillingCycle(data: Data, subscriber: Subscriber): BillingCycl
 }
 
 const toText = (timestamp: number) => new Date(timestamp).toISOString();
-
-export const findLocation = (data: Data, { organizationRef }: Subscriber) =>
-  findRecord(data.organizations, organizationRef, EXCEPTION_ORGANIZATION_NOT_FOUND);

@@ -10,7 +10,7 @@ import { createId } from '../secrets';
 import { setPaymentStatus } from './gatewayPayments';
 import { hasRefunds } from './gateways';
 import { refundOnInvoice } from './invoices';
-import { changeDayPasses, findPayer, payCredits } from './payers';
+import { changeDayPasses, findBalancePayer, payCredits } from './payers';
 import type { Payment } from './payments';
 import { recordPayment } from './transactions';
 
@@ -100,7 +100,7 @@ export function refund(asking: Asking, purchase: Cancellation): Refund {
     return {};
   }
   if (isTooLate || paymentType === PAYMENT_TYPE_EXTERNAL) return {};
-  const payer = findPayer(data, { organizationRef, userRef, paymentType, transaction });
+  const payer = findBalancePayer(data, { organizationRef, userRef, paymentType, transaction });
   // A balance goes with its owner.
   if ((credits || dayPasses) && !payer) return {};
   if (credits) {

@@ -6,8 +6,9 @@ import { type BillingPeriod, findBillingPeriod, leaveOutUntil, listBillingPeriod
 import type { Data } from '../data/data';
 import { assignResources } from '../resources';
 import { createId } from '../secrets';
+import { findLocation } from './invoices';
 import { changeBalance, isMember, type Subscriber } from './payers';
-import { billPeriod, findLocation, foretell, getBillingCycle, keepPaidAhead, returnPaidAhead } from './planBilling';
+import { billPeriod, foretell, getBillingCycle, keepPaidAhead, returnPaidAhead } from './planBilling';
 
 /** The terms without which there is none. */
 type Terms = Subscription & Required<Pick<Subscription, 'planPeriod' | 'planDateStart'>>;

@@ -1,15 +1,14 @@
-import { EXCEPTION_ORGANIZATION_NOT_FOUND } from '@/data/api/exceptions';
 import { paymentTypeIsExternal } from '@/data/helpers/paymentTypes';
 import type { Goods } from '@/data/records/goods';
 import type { Transaction } from '@/data/records/transaction';
 import type { TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPassesType } from '@/data/records/transactionDayPasses';
 import type { TransactionMoneyType } from '@/data/records/transactionMoney';
+import { findOrganization } from '../access';
 import type { Movement } from '../areas/transactions/data';
 import type { Data } from '../data/data';
-import { findRecord } from '../records';
 import { createId } from '../secrets';
-import { findPayer, isCompanyPaying } from './payers';
+import { findBalancePayer, isCompanyPaying } from './payers';
 
 /*
  * The histories of what people and companies paid, and got back.
@@ -92,8 +91,7 @@ export function recordPayment(data: Data, { transaction = {}, paymentType, ...pa
       // It goes back to the company whose card somebody paid with.
       movement.companyRef = earlier.companyRef;
     }
-    const organization = findRecord(data.organizations, organizationRef, EXCEPTION_ORGANIZATION_NOT_FOUND);
-    const { billingAddress, timezoneId, title } = organization;
+    const { billingAddress, timezoneId, title } = findOrganization({ data }, organizationRef);
     data.transactionsMoney.push({
       ...movement,
       type: isRefund ? 'TRANSACTION_MONEY_TYPE_REFUND' : type,
@@ -103,7 +101,7 @@ export function recordPayment(data: Data, { transaction = {}, paymentType, ...pa
   }
 
   if (!userRef) return;
-  const payer = findPayer(data, { organizationRef, userRef, paymentType, transaction });
+  const payer = findBalancePayer(data, { organizationRef, userRef, paymentType, transaction });
   if (!payer) return;
   // A balance may belong to another location than what it paid for.
   const ofPayer = {

@@ -3,7 +3,7 @@ import { BADGE_TYPE_EVENT } from '@/data/records/badge';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
-import { allowAdministrator, allowIf, findOrganization, isKnownAt } from '../../access';
+import { allowAdministrator, allowIf, findMembershipOf, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { free } from '../../data/payments';
@@ -122,7 +122,7 @@ export const calls: Area = (api) => {
     const sent = Array.isArray(body.eventUsers) ? body.eventUsers : [];
     const userRefs = sent.map((host) => readObject(host).userRef);
     const hosts = data.accounts.filter(({ userRef }) => userRefs.includes(userRef));
-    allowIf(hosts.every(({ userRef }) => isKnownAt(call, event.organizationRef, userRef)));
+    allowIf(hosts.every(({ userRef }) => findMembershipOf(data, event.organizationRef, userRef)));
     for (const { userRef } of hosts) {
       const ticket = findTicketOf(data, event, userRef);
       if (ticket) ticket.role = EVENT_ROLE_TYPE_HOST;

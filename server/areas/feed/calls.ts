@@ -9,8 +9,15 @@ import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import type { Activity, LinkPreview } from '@/data/records/activity';
 import { ACTIVITY_REACTION_TYPE_COMMENT, ACTIVITY_REACTION_TYPE_LIKE } from '@/data/records/activityReaction';
 import { BADGE_TYPE_ACTIVITY } from '@/data/records/badge';
-import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
-import { type Asking, allowAdministrator, allowIf, findOrganization, getRole, isAdministrator } from '../../access';
+import {
+  type Asking,
+  allowAdministrator,
+  allowIf,
+  findOrganization,
+  getRole,
+  isAdministrator,
+  listAdministrators,
+} from '../../access';
 import type { Area } from '../../api';
 import type { Data } from '../../data/data';
 import { readName } from '../../fields';
@@ -107,13 +114,8 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const { data, parameters, viewer } = call;
     const { id, organizationRef, userRef: authorRef } = findReadableActivity(call, parameters.activityId);
     // Whoever wrote it doesn't judge it.
-    const readers = data.memberships.filter(
-      ({ roleType, type, userRef, ...membership }) =>
-        type === 'member' &&
-        roleType === ADMIN_ROLE_TYPE &&
-        membership.organizationRef === organizationRef &&
-        userRef !== authorRef &&
-        userRef !== viewer.userRef,
+    const readers = listAdministrators(data, organizationRef).filter(
+      ({ userRef }) => userRef !== authorRef && userRef !== viewer.userRef,
     );
     if (readers.length === 0) throw nobodyHears();
     for (const { userRef } of readers)

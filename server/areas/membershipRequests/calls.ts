@@ -4,10 +4,17 @@ import {
   EXCEPTION_MEMBERSHIP_REQUEST_NOT_FOUND,
 } from '@/data/api/exceptions';
 import { BADGE_TYPE_MEMBERSHIP_REQUEST } from '@/data/records/badge';
-import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { User } from '@/data/records/user';
-import { allowAdministrator, allowIf, findOrganization, isAdministrator, isInCompany } from '../../access';
+import {
+  allowAdministrator,
+  allowIf,
+  findMemberOf,
+  findOrganization,
+  isAdministrator,
+  isInCompany,
+  listAdministrators,
+} from '../../access';
 import { findOrCreateAccount } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
@@ -63,15 +70,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     }
     const { userRef } = account;
 
-    if (
-      data.memberships.some(
-        (each) =>
-          each.type === 'member' &&
-          each.userRef === userRef &&
-          each.organizationRef === organizationRef &&
-          (!companyRef || each.companyRef === companyRef),
-      )
-    )
+    const member = findMemberOf(data, organizationRef, userRef);
+    if (member && (!companyRef || member.companyRef === companyRef))
       throw new Refusal(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
     if (data.membershipRequests.some((each) => each.userRef === userRef && each.organizationRef === organizationRef))
       throw new Refusal(EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS, 'There is a request already.');
@@ -110,10 +110,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const request = findRequest(call);
     allowAdministrator(call, request.organizationRef);
     const organization = findOrganization(call, request.organizationRef);
-    const member = data.memberships.find(
-      ({ organizationRef, type, userRef }) =>
-        type === 'member' && userRef === request.userRef && organizationRef === organization.id,
-    );
+    const member = findMemberOf(data, organization.id, request.userRef);
     // Nobody is taken out of a company unawares.
     const isMoving = request.companyRef && member?.companyRef !== request.companyRef;
     const formerRef = isMoving ? member?.companyRef : undefined;
@@ -145,8 +142,7 @@ const readNames = (sent: unknown) => readFields<User>(sent, { name: isName, surn
 /** Each finds a mark at the community, and the others hear of it on the phone. */
 function tellAdministrators({ data, viewer }: Call, { id, organizationRef }: StoredRequest) {
   const title = data.organizations.find((organization) => organization.id === organizationRef)?.title ?? '';
-  for (const { type, userRef, roleType, ...membership } of data.memberships) {
-    if (type !== 'member' || roleType !== ADMIN_ROLE_TYPE || membership.organizationRef !== organizationRef) continue;
+  for (const { userRef } of listAdministrators(data, organizationRef)) {
     data.badges.push({ userRef, type: BADGE_TYPE_MEMBERSHIP_REQUEST, organizationRef, membershipRequestRef: id });
     if (userRef === viewer.userRef) continue;
     sendPush(data, userRef, {

@@ -18,6 +18,7 @@ import {
   allowAdministrator,
   allowIf,
   canSeeCommunity,
+  findMemberOf,
   findOrganization,
   isAdministrator,
   isAtLocation,
@@ -157,11 +158,7 @@ function inviteNew(call: Call): Membership {
     email,
     readFields<User>(body.user, { name: isName, surname: isName, phoneNumber: isName }),
   );
-  if (
-    data.memberships.some(
-      (each) => isMember(each) && each.userRef === userRef && each.organizationRef === organization.id,
-    )
-  )
+  if (findMemberOf(data, organization.id, userRef))
     throw new Refusal(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
 
   return admitMember(call, { ...sent, userRef, organizationRef: organization.id });

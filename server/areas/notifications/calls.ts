@@ -1,5 +1,5 @@
 import type { NotificationSettings } from '@/data/records/notificationSettings';
-import { isAdministrator } from '../../access';
+import { findMembershipOf, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { getNotificationSettings } from '../../notifications';
@@ -55,9 +55,7 @@ function present(
 ) {
   const { data } = call;
   const organization = data.organizations.find(({ id }) => id === organizationRef);
-  const membership = data.memberships.find(
-    (each) => each.userRef === userRef && each.organizationRef === organizationRef,
-  );
+  const membership = findMembershipOf(data, organizationRef, userRef);
   const people = Object.entries(details)
     .filter(([name]) => name === 'userReported' || name === 'userRemoved')
     .map(([name, { id }]) => [name, presentUser(call, readText(id))]);

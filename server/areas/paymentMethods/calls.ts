@@ -7,7 +7,14 @@ import {
   type PaymentMethod,
   type PaymentMethodUse,
 } from '@/data/records/paymentMethod';
-import { allowAdministrator, allowIf, findOrganization, isAdministrator, isCompanyManager } from '../../access';
+import {
+  allowAdministrator,
+  allowIf,
+  findMembershipOf,
+  findOrganization,
+  isAdministrator,
+  isCompanyManager,
+} from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data, Owner } from '../../data/data';
 import { findMembership } from '../../members';
@@ -133,12 +140,12 @@ function setDefault(call: Call<{ paymentMethodId: string }>, owner: Owner) {
 
 /** A subscription is charged to the default one. */
 function removeOwn(call: Call<{ paymentMethodId: string }>) {
-  const { companies, memberships, paymentMethods } = call.data;
+  const { companies, paymentMethods } = call.data;
   const paymentMethod = findOwn(call);
   const { companyRef, isDefault, organizationRef, userRef } = paymentMethod;
   const payer = companyRef
     ? companies.find(({ id }) => id === companyRef)
-    : memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
+    : findMembershipOf(call.data, organizationRef, userRef);
   if (isDefault && payer?.planPeriod)
     throw new Refusal(EXCEPTION_PAYMENT_METHOD_IS_IN_USE, 'A subscription is charged to it.');
   removeWhere(paymentMethods, (each) => each === paymentMethod);

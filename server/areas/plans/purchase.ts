@@ -12,7 +12,7 @@ import {
   NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED,
 } from '@/data/records/notification';
 import type { Plan } from '@/data/records/plan';
-import { allowIf, findOrganization, isCompanyManager } from '../../access';
+import { allowIf, findMembershipOf, findOrganization, isCompanyManager } from '../../access';
 import type { Call } from '../../api';
 import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';
 import { readName } from '../../fields';
@@ -145,9 +145,7 @@ function findPlanOnSale(call: PlanCall) {
 
 /** The viewer's own record at the location, also that of a former member, and the company that they are in. */
 function findBuyers({ data, viewer }: Call, { organizationRef }: Plan): { membership?: Membership; company?: Company } {
-  const membership = data.memberships.find(
-    (each) => each.userRef === viewer.userRef && each.organizationRef === organizationRef,
-  );
+  const membership = findMembershipOf(data, organizationRef, viewer.userRef);
   return { membership, company: findPayers(data, organizationRef, viewer.userRef, undefined)?.company };
 }
 

@@ -10,7 +10,7 @@ import type { Call } from '../../api';
 import { checkPayer } from '../../bookings';
 import type { Data } from '../../data/data';
 import { changeOnInvoice } from '../../money/invoices';
-import { findPayer, payCredits } from '../../money/payers';
+import { findBalancePayer, payCredits } from '../../money/payers';
 import { checkSeenPrice, getChargedPrice, readNamedPrice } from '../../money/purchases';
 import { getPaymentMethods, type Offer } from '../../money/quotes';
 import { recordPayment } from '../../money/transactions';
@@ -74,7 +74,7 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   if (due > (getStoredPrice(booking) ?? 0)) checkPayer(call.data, booking, 'RoomBooking');
   if (paymentTypeIsCredits(paymentType) && transaction?.credits) {
     const paid = Math.abs(transaction.credits.amount);
-    const payer = findPayer(call.data, { organizationRef, userRef: userRefOwner, paymentType, transaction });
+    const payer = findBalancePayer(call.data, { organizationRef, userRef: userRefOwner, paymentType, transaction });
     // What people have at other locations is theirs alone to spend.
     const isOpen = userRefOwner === call.viewer.userRef || payer?.organizationRef === organizationRef;
     allowIf(isOpen || creditsAmount <= paid);

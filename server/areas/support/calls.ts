@@ -2,7 +2,6 @@ import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { BADGE_TYPE_TICKET } from '@/data/records/badge';
-import { ADMIN_ROLE_TYPE } from '@/data/records/membership';
 import { TICKET_STATUS_ARRAY, TICKET_STATUS_NEW, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
 import {
   TICKET_ACTIVITY_TYPE_ASSIGNEE_UPDATED,
@@ -18,9 +17,9 @@ import {
   findOrganization,
   getRole,
   isAdministrator,
+  listAdministrators,
 } from '../../access';
 import type { Area, Call } from '../../api';
-import type { Data } from '../../data/data';
 import { readMedia } from '../../files';
 import { sendPush } from '../../pushes';
 import { findRecord, readId, readObject, readText, removeWhere } from '../../records';
@@ -93,7 +92,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
     const before = ticket.userRefAssignee ?? null;
     const after = readText(call.body.userRefAssignee) || null;
     if (after === before) return { ticket: presentTicket(call, ticket) };
-    if (after && !findAdministrators(call.data, ticket.organizationRef).some(({ userRef }) => userRef === after))
+    if (after && !listAdministrators(call.data, ticket.organizationRef).some(({ userRef }) => userRef === after))
       throw new Refusal(EXCEPTION_INVALID_PARAMS, 'Only administrators of the location take tickets on.');
     ticket.userRefAssignee = after;
     const activity = record(call, ticket, {
@@ -176,17 +175,12 @@ function record(
   return presentActivity(call, ticket, activity);
 }
 
-const findAdministrators = ({ memberships }: Data, organizationRef: string) =>
-  memberships.filter(
-    (each) => each.type === 'member' && each.roleType === ADMIN_ROLE_TYPE && each.organizationRef === organizationRef,
-  );
-
 /**
  * Tells whoever the ticket concerns: the requester, and of the administrators the managers and who has taken it on. Where
  * no managers are chosen, all administrators look after tickets.
  */
 function tellOthers(call: Call, ticket: StoredTicket, title: string) {
-  const administrators = findAdministrators(call.data, ticket.organizationRef);
+  const administrators = listAdministrators(call.data, ticket.organizationRef);
   const hasManagers = administrators.some(({ isSupportManager }) => isSupportManager);
   const staff = administrators.filter(
     ({ isSupportManager, userRef }) => !hasManagers || isSupportManager || userRef === ticket.userRefAssignee,

@@ -1,7 +1,7 @@
 import type { TransactionCredits } from '@/data/records/transactionCredits';
 import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
 import type { TransactionMoney } from '@/data/records/transactionMoney';
-import type { Asking } from '../../access';
+import { type Asking, findMembershipOf } from '../../access';
 import { presentSold } from '../../money/sold';
 import { ownOrigin } from '../../ownOrigin';
 import { presentPerson, presentUser } from '../../people';
@@ -49,9 +49,7 @@ export const describeMoney = ({ money, type }: MoneyMovement) => ({
 
 function presentMovement(asking: Asking, movement: Movement) {
   const { id, date, organizationRef, companyRef, userRef, createdByRef } = movement;
-  const owner = asking.data.memberships.find(
-    (membership) => membership.userRef === userRef && membership.organizationRef === organizationRef,
-  );
+  const owner = findMembershipOf(asking.data, organizationRef, userRef);
   return {
     id,
     date,

@@ -1,6 +1,6 @@
 import { describeTaxes } from '@/features/invoices/rules/billTaxes';
 import { describeTransaction } from '@/features/payments/rules/describeTransaction';
-import { type Asking, findOrganization } from '../../access';
+import { type Asking, findMembershipOf, findOrganization } from '../../access';
 import { getTaxAmount, listLines } from '../../money/invoices';
 import { describePayer, describeSeller, formatDay, labelPayer, loadPaperFormatter } from '../../money/papers';
 import type { Paper } from '../../pdf';
@@ -21,7 +21,7 @@ export async function describeReceipt(
   const bill = goods === 'Invoice' ? data.bills.find((each) => each.id === itemRef) : undefined;
   const payer = companyRef
     ? data.companies.find((each) => each.id === companyRef)
-    : data.memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
+    : findMembershipOf(data, organizationRef, userRef);
   const payerLines = bill?.wording?.payerLines ?? describePayer(data, payer);
   const presented = presentMoney(asking, payment);
   const { label, means, value } = describeTransaction(intl, presented);

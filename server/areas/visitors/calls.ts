@@ -8,7 +8,7 @@ import { BADGE_TYPE_VISIT_REQUEST } from '@/data/records/badge';
 import type { Visit } from '@/data/records/visit';
 import type { VisitorContact } from '@/data/records/visitorContact';
 import type { VisitRequest } from '@/data/records/visitRequest';
-import { allowAdministrator, allowIf, findOrganization, getRole, isAdministrator } from '../../access';
+import { allowAdministrator, allowIf, findMemberOf, findOrganization, getRole, isAdministrator } from '../../access';
 import { findAccountByEmail } from '../../accounts';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
@@ -124,9 +124,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const organization = findOrganization(call, sent.organizationRef);
     const { id: organizationRef } = organization;
     allowAdministrator(call, organizationRef);
-    const host = data.memberships.find(
-      (each) => each.type === 'member' && each.organizationRef === organizationRef && each.userRef === sent.userRefHost,
-    );
+    const host = findMemberOf(data, organizationRef, sent.userRefHost);
     if (!host || !hasMembershipRoleVisitorsAccess(host.roleType, organization))
       throw new Refusal(exceptions.EXCEPTION_USER_NOT_FOUND, 'Nobody here receives visitors by that name.');
 
