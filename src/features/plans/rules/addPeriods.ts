@@ -1,19 +1,30 @@
 import { addDays, addMonths, type DateObject } from '@/data/helpers/dates';
-import { DAY, MONTH, type PlanPeriod, SIX_MONTHS, THREE_MONTHS, WEEK, YEAR } from '@/data/records/plan';
+import type { PlanPeriod } from '@/data/records/plan';
 
-const days: { [Period in PlanPeriod]?: number } = { [DAY]: 1, [WEEK]: 7 };
-const months: { [Period in PlanPeriod]?: number } = { [MONTH]: 1, [THREE_MONTHS]: 3, [SIX_MONTHS]: 6, [YEAR]: 12 };
+const lengths: Record<PlanPeriod, { days?: number; months?: number }> = {
+  DAY: { days: 1 },
+  WEEK: { days: 7 },
+  MONTH: { months: 1 },
+  THREE_MONTHS: { months: 3 },
+  SIX_MONTHS: { months: 6 },
+  YEAR: { months: 12 },
+};
 
-export const isCountedInMonths = (planPeriod: string) => planPeriod in months;
+/** A server may know periods that this version of the app doesn't. */
+const getLength = (planPeriod: string) => lengths[planPeriod as PlanPeriod] ?? {};
+
+export const isCountedInMonths = (planPeriod: string) => getLength(planPeriod).months !== undefined;
 
 /** How many months a billing period has, for comparing what plans cost. */
-export const getMonths = (planPeriod: string) =>
-  months[planPeriod as PlanPeriod] ?? ((days[planPeriod as PlanPeriod] ?? 0) * 12) / 365;
+export function getMonths(planPeriod: string): number {
+  const { days = 0, months = (days * 12) / 365 } = getLength(planPeriod);
+  return months;
+}
 
 /** The day so many billing periods later. */
 export function addPeriods<Day extends DateObject>(date: Day, planPeriod: string, count: number): Day {
-  const [dayCount, monthCount] = [days[planPeriod as PlanPeriod], months[planPeriod as PlanPeriod]];
-  if (dayCount) return addDays(date, dayCount * count);
-  if (monthCount) return addMonths(date, monthCount * count);
+  const { days, months } = getLength(planPeriod);
+  if (days) return addDays(date, days * count);
+  if (months) return addMonths(date, months * count);
   throw new Error('Unsupported plan period');
 }
