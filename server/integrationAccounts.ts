@@ -4,7 +4,7 @@ import {
   INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED,
   INTEGRATION_SYNC_STATUS_DISABLED,
 } from '@/data/records/integration';
-import type { IntegrationAccount, PaymentSwitches } from '@/data/records/integrationAccount';
+import { type IntegrationAccount, type PaymentSwitches, paymentSwitches } from '@/data/records/integrationAccount';
 import {
   getAccountField,
   getConnectedFields,
@@ -19,14 +19,7 @@ import type { Data } from './data/data';
 import { removeWhere } from './records';
 import { Refusal } from './refusal';
 
-const everythingPaid: Required<PaymentSwitches> = {
-  roomBookingEnabled: true,
-  deskBookingEnabled: true,
-  eventEnabled: true,
-  serviceEnabled: true,
-  creditsEnabled: true,
-  chargeCardEnabled: true,
-};
+const everythingPaid: PaymentSwitches = Object.fromEntries(Object.values(paymentSwitches).map((name) => [name, true]));
 
 /** What the app shows in the place of a key: not even how long it is leaves the server. */
 const secretKey = '••••••••';

@@ -1,25 +1,15 @@
 import { gateways } from '@/data/records/gateways';
 import type { Goods } from '@/data/records/goods';
-import type { PaymentSwitches } from '@/data/records/integrationAccount';
+import { paymentSwitches } from '@/data/records/integrationAccount';
 import type { Organization } from '@/data/records/organization';
 import type { StoredAccount } from '../areas/integrations/data';
 import type { Data } from '../data/data';
 import { findAccount } from '../integrationAccounts';
 
-const switches: Record<Goods, keyof PaymentSwitches> = {
-  RoomBooking: 'roomBookingEnabled',
-  DeskBooking: 'deskBookingEnabled',
-  Event: 'eventEnabled',
-  Service: 'serviceEnabled',
-  Credits: 'creditsEnabled',
-  Plan: 'chargeCardEnabled',
-  Invoice: 'chargeCardEnabled',
-};
-
 /** The payment types of the gateways through which a location sells something. */
 export const getGateways = (data: Data, organization: Organization, goods: Goods): string[] =>
   gateways
-    .filter(({ service }) => findAccount(data, organization, service)?.[switches[goods]])
+    .filter(({ service }) => findAccount(data, organization, service)?.[paymentSwitches[goods]])
     .map(({ paymentType }) => paymentType);
 
 /** What a location has at the gateway that takes such payments, as long as it is connected. */

@@ -1,4 +1,4 @@
-import type { CoveredGoods } from './goods';
+import type { CoveredGoods, Goods } from './goods';
 import type { IntegrationConnectionStatus, IntegrationSyncStatus } from './integration';
 
 /** The state of one outside service at one location. Which of the fields there are depends on the service. */
@@ -72,6 +72,17 @@ export interface PaymentSwitches extends Partial<Record<`${Uncapitalize<CoveredG
   /** Plans and invoices. */
   chargeCardEnabled?: boolean;
 }
+
+/** The one for each thing that is sold. */
+export const paymentSwitches: Record<Goods, keyof PaymentSwitches> = {
+  RoomBooking: 'roomBookingEnabled',
+  DeskBooking: 'deskBookingEnabled',
+  Event: 'eventEnabled',
+  Service: 'serviceEnabled',
+  Credits: 'creditsEnabled',
+  Plan: 'chargeCardEnabled',
+  Invoice: 'chargeCardEnabled',
+};
 
 interface BankDebitSwitches {
   achEnabled?: boolean;
