@@ -9,7 +9,7 @@ import {
   withReleaseSettings,
 } from './nativePlugins';
 import { createPalettes, readBuildSettings } from './settings';
-import { LocaleKeys } from './src/i18n/locales';
+import { locales } from './src/i18n/locales';
 import { permissionReasons } from './src/i18n/permissionReasons';
 
 const settings = readBuildSettings(process.env);
@@ -23,8 +23,6 @@ const iconRound = process.env.APP_ICON_ROUND || process.env.APP_ICON || './asset
 /** Uploads what makes the crash reports of released builds readable. */
 const { SENTRY_ORG: organization, SENTRY_PROJECT: project } = process.env;
 const crashReportUploads: [string, object][] = project ? [['@sentry/react-native', { organization, project }]] : [];
-
-const locales = Object.values(LocaleKeys);
 
 /** Why the app asks for permissions, as the language's catalog has it. */
 function readPermissionReasons(locale: string) {
@@ -42,9 +40,7 @@ const config: ExpoConfig = {
   icon,
   platforms: ['android', 'ios', 'web'],
   locales: Object.fromEntries(
-    locales
-      .filter((locale) => locale !== LocaleKeys.EN_GB)
-      .map((locale) => [locale, { ios: readPermissionReasons(locale) }]),
+    locales.filter((locale) => locale !== 'en-GB').map((locale) => [locale, { ios: readPermissionReasons(locale) }]),
   ),
   ios: {
     bundleIdentifier: settings.appId,

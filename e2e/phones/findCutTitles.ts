@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { LocaleKeys } from '@/i18n/locales';
+import { locales } from '@/i18n/locales';
 import { getTitleSize } from '@/ui/headers/getTitleSize';
 import type { System } from '../../phone/buildPhoneApp';
 import { measureText } from '../../phone/views/measureText';
@@ -9,8 +9,9 @@ type Catalog = Record<string, string>;
 
 const readCatalog = (locale: string): Catalog => JSON.parse(readFileSync(`src/i18n/catalogs/${locale}.json`, 'utf8'));
 const english = Object.entries(readCatalog('en'));
-const locales = Object.values(LocaleKeys).filter((locale) => !locale.startsWith('en'));
-const catalogs = locales.map((locale) => ({ locale, catalog: readCatalog(locale) }));
+const catalogs = locales
+  .filter((locale) => !locale.startsWith('en'))
+  .map((locale) => ({ locale, catalog: readCatalog(locale) }));
 
 const translate = (catalog: Catalog, text: string) =>
   english.flatMap(([id, source]) => (source === text ? (catalog[id] ?? []) : []));

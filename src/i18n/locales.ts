@@ -1,23 +1,5 @@
-/** The locales in which the app shows itself. */
-export const LocaleKeys = {
-  DE: 'de',
-  EN: 'en',
-  EN_GB: 'en-GB',
-  ES: 'es',
-  FR: 'fr',
-  KK: 'kk',
-  KO: 'ko',
-  PT: 'pt',
-  RU: 'ru',
-  UK: 'uk',
-} as const;
-
-export type Locale = (typeof LocaleKeys)[keyof typeof LocaleKeys];
-
-/** Whose texts are translated: the English ones stand in the code. */
-export type TranslatedLocale = Exclude<Locale, 'en' | 'en-GB'>;
-
-const nativeNames: Record<Locale, string> = {
+/** The locales in which the app shows itself, by the names that their own speakers know. */
+const nativeNames = {
   de: 'Deutsch',
   en: 'English',
   'en-GB': 'English (UK)',
@@ -30,17 +12,23 @@ const nativeNames: Record<Locale, string> = {
   ko: '한국어',
 };
 
-/** The locales as people pick them from a list. */
-export const getLocalesWithNativeName = () =>
-  (Object.keys(nativeNames) as Locale[]).map((key) => ({ key, nativeName: nativeNames[key] }));
+export type Locale = keyof typeof nativeNames;
 
-export const getLocaleDefault = (): Locale => LocaleKeys.EN;
+export const locales = Object.keys(nativeNames) as Locale[];
+
+/** Whose texts are translated: the English ones stand in the code. */
+export type TranslatedLocale = Exclude<Locale, 'en' | 'en-GB'>;
+
+/** The locales as people pick them from a list. */
+export const getLocalesWithNativeName = () => locales.map((key) => ({ key, nativeName: nativeNames[key] }));
+
+export const getLocaleDefault = (): Locale => 'en';
 
 /** "en" of "en-GB". */
 export const getISO6391 = (tag: string) => tag.slice(0, 2);
 
 export function isLocaleAvailable(tag: string | undefined): tag is Locale {
-  return Object.values<string | undefined>(LocaleKeys).includes(tag);
+  return locales.some((locale) => locale === tag);
 }
 
 export function getAvailableLanguages(tag: string | undefined): Locale {

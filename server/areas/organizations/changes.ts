@@ -3,7 +3,7 @@ import { BOOKING_PERIOD_ARRAY } from '@/data/records/bookingPeriod';
 import type { Organization } from '@/data/records/organization';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_ARRAY } from '@/data/records/roomBookForFree';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { LocaleKeys } from '@/i18n/locales';
+import { locales } from '@/i18n/locales';
 import {
   type Check,
   type Checks,
@@ -71,7 +71,7 @@ export const settingsChecks: Checks<Organization> = {
   streamPostPermissionType: isLevel,
   streamCommentsVisibilityType: isLevel,
   streamCommentPermissionType: isLevel,
-  locale: isOneOf(Object.values(LocaleKeys)),
+  locale: isOneOf(locales),
   timezoneId: isTimeZone,
   taxIsInclusive: isSwitch,
   taxRate: isCount,
