@@ -1,5 +1,7 @@
 import { defineMessage, defineMessages } from 'react-intl';
 import type { Organization } from '@/data/records/organization';
+import type { Payer } from '@/data/records/payer';
+import { hasInvoices } from '@/features/membership/rules/hasInvoices';
 import { isPaymentMethodsAvailable } from '@/features/payments/rules/isPaymentMethodsAvailable';
 
 /** The columns of a location's table of companies or members, with their shares of the width. */
@@ -28,22 +30,23 @@ const planColumns: readonly Column[] = ['planTitle', 'planNextIntervalDateStart'
 /** Companies don't have the same word for their names in every language. */
 export const companyNameTitle = defineMessage({ id: 'name-title', defaultMessage: 'Name' });
 
+export type ColumnWidths = Record<Column, number>;
+
 /** How wide each column is, in percent: 0 for those that the location has no use for. */
-export function getColumnWidths(organization: Organization): Record<Column, number> {
+export function getColumnWidths(organization: Organization, payers: Payer[]): ColumnWidths {
   const shown = {
     ...weights,
     ...(!isPaymentMethodsAvailable({ organization }) && { paymentMethod: 0 }),
-    ...(!organization.chargeCardEnabled && { billBalanceTotal: 0 }),
+    ...(![{}, ...payers].some((payer) => hasInvoices(organization, payer)) && { billBalanceTotal: 0 }),
   };
   const sum = Object.values(shown).reduce((total, weight) => total + weight);
-  return Object.fromEntries(Object.entries(shown).map(([column, weight]) => [column, (100 * weight) / sum])) as Record<
-    Column,
-    number
-  >;
+  return Object.fromEntries(
+    Object.entries(shown).map(([column, weight]) => [column, (100 * weight) / sum]),
+  ) as ColumnWidths;
 }
 
 /** Those with a title. Former members have no plans; the other columns stay as wide. */
-export const getColumns = (organization: Organization, isNonmembers = false): { column: Column; width: number }[] =>
-  (Object.entries(getColumnWidths(organization)) as [Column, number][])
+export const getColumns = (widths: ColumnWidths, isNonmembers = false): { column: Column; width: number }[] =>
+  (Object.entries(widths) as [Column, number][])
     .map(([column, width]) => ({ column, width }))
     .filter(({ column, width }) => width > 0 && !(isNonmembers && planColumns.includes(column)));

@@ -4,12 +4,15 @@ import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useNow } from '@/data/hooks/useClock';
 import type { Load } from '@/data/hooks/useLoad';
+import type { Payer } from '@/data/records/payer';
 import { FlatListWindowScroller } from '@/ui/pages/FlatListWindowScroller';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import { PageLadder } from '@/ui/pages/PageLadder';
 import { BUTTON_3_LINES_HEIGHT, BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
 import { PartLoad } from '@/ui/sections/PartLoad';
+import { getColumnWidths } from '../rules/columns';
 import type { Search, SortBy } from '../rules/order';
+import { ColumnWidthsContext } from './ColumnWidthsContext';
 import { TableHeader } from './TableHeader';
 import { useIsTable } from './useIsTable';
 
@@ -34,7 +37,7 @@ interface CommunityListProps<Item> extends ListView {
 }
 
 /** Companies or members, who may be thousands. */
-export function CommunityList<Item>({
+export function CommunityList<Item extends Payer>({
   load,
   items,
   getItems,
@@ -47,7 +50,7 @@ export function CommunityList<Item>({
   isNonmembers = false,
 }: CommunityListProps<Item>) {
   const intl = useIntl();
-  const { isAdmin } = usePlace();
+  const { organization, isAdmin } = usePlace();
   const isTable = useIsTable();
   const found = getItems({ items, searchValue, sortBy, now: useNow() });
   const nothingFound = (
@@ -57,20 +60,22 @@ export function CommunityList<Item>({
   return (
     <PageLadder load={load} record={items}>
       {() => (
-        <FlatListWindowScroller
-          items={found}
-          // In another order the rows in sight get other texts. To build them anew would take twice as long.
-          keyExtractor={(_, index) => String(index)}
-          rowHeight={isAdmin && !isTable ? BUTTON_3_LINES_HEIGHT : BUTTON_FULL_WITH_PHOTO_HEIGHT}
-          renderRow={({ item }) => renderRow(item)}
-          ListHeaderComponent={
-            isTable ? <TableHeader {...{ sortBy, onSortByTap, areCompanies, isNonmembers }} /> : null
-          }
-          // The viewer and their company are always among those that are stored.
-          ListFooterComponent={items.length < 2 ? <PartLoad load={load} /> : null}
-          ListEmptyComponent={isStringTrimmedEmpty(searchValue) ? empty : nothingFound}
-          contentContainerStyle={{ paddingBottom: isAdmin ? ROOM_FOR_BUTTON : 8 }}
-        />
+        <ColumnWidthsContext value={isTable ? getColumnWidths(organization, items) : undefined}>
+          <FlatListWindowScroller
+            items={found}
+            // In another order the rows in sight get other texts. To build them anew would take twice as long.
+            keyExtractor={(_, index) => String(index)}
+            rowHeight={isAdmin && !isTable ? BUTTON_3_LINES_HEIGHT : BUTTON_FULL_WITH_PHOTO_HEIGHT}
+            renderRow={({ item }) => renderRow(item)}
+            ListHeaderComponent={
+              isTable ? <TableHeader {...{ sortBy, onSortByTap, areCompanies, isNonmembers }} /> : null
+            }
+            // The viewer and their company are always among those that are stored.
+            ListFooterComponent={items.length < 2 ? <PartLoad load={load} /> : null}
+            ListEmptyComponent={isStringTrimmedEmpty(searchValue) ? empty : nothingFound}
+            contentContainerStyle={{ paddingBottom: isAdmin ? ROOM_FOR_BUTTON : 8 }}
+          />
+        </ColumnWidthsContext>
       )}
     </PageLadder>
   );

@@ -4,9 +4,9 @@ import { useClock } from '@/data/hooks/useClock';
 import { getPlanPrice, getPlanTitle } from '@/features/plans/rules/planTexts';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { getColumnWidths } from '../rules/columns';
 import type { Subscriber } from '../rules/payers';
 import { getPlanDateEnd, getPlanDateRenewal } from '../rules/planDates';
+import { useColumnWidths } from './ColumnWidthsContext';
 import { TableCell } from './TableCell';
 import { NOTHING, TableText } from './TableText';
 
@@ -22,7 +22,7 @@ export function PlanCells({ subscriber, onPlanAssignTap }: PlanCellsProps) {
   const intl = useIntl();
   const theme = useThemeNative();
   const { organization } = usePlace();
-  const widths = getColumnWidths(organization);
+  const widths = useColumnWidths();
   const renewal = useClock((now) => getPlanDateRenewal({ intl, subscription: subscriber, now }));
   const end = useClock((now) => getPlanDateEnd({ intl, subscription: subscriber, now }));
 

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
-import { usePlace } from '@/data/hooks/place';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIconOnSurfaceVariant } from '@/ui/images/MaterialIconOnSurfaceVariant';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { columnTitles, companyNameTitle, getColumns } from '../rules/columns';
 import type { SortBy } from '../rules/order';
+import { useColumnWidths } from './ColumnWidthsContext';
 import { TableRow } from './TableRow';
 import { TableText } from './TableText';
 
@@ -21,11 +21,11 @@ export interface TableHeaderProps {
 export function TableHeader({ sortBy, onSortByTap, areCompanies, isNonmembers }: TableHeaderProps) {
   const intl = useIntl();
   const theme = useThemeNative();
-  const { organization } = usePlace();
+  const widths = useColumnWidths();
 
   return (
     <TableRow>
-      {getColumns(organization, isNonmembers).map(({ column, width }) => {
+      {getColumns(widths, isNonmembers).map(({ column, width }) => {
         const isSorted = column === sortBy.column;
         const title = areCompanies && column === 'title' ? companyNameTitle : columnTitles[column];
         return (

@@ -3,8 +3,8 @@ import { useIntl } from 'react-intl';
 import { formatBillBalance } from '@/data/helpers/formatBillBalance';
 import { usePlace } from '@/data/hooks/place';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { getColumnWidths } from '../rules/columns';
 import type { Subscriber } from '../rules/payers';
+import { useColumnWidths } from './ColumnWidthsContext';
 import { PaymentMethodMask } from './PaymentMethodMask';
 import { PlanCells } from './PlanCells';
 import { TableCell } from './TableCell';
@@ -30,7 +30,7 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
   const intl = useIntl();
   const theme = useThemeNative();
   const { organization } = usePlace();
-  const widths = getColumnWidths(organization);
+  const widths = useColumnWidths();
   const balance =
     billBalanceTotal === undefined
       ? NOTHING
