@@ -38,6 +38,109 @@ test.each([
   expect(await ben(method, path, body)).toMatchObject(refused);
 });
 
+const visitor = { organizationRef: 'harbor-pier', visitorName: 'Nora', visitorEmail: 'nora@example.org' };
+
+/** What somebody may do at a location, and somebody else may not. */
+const privileges: [stranger: string, entitled: string, requests: [method: string, path: string, body?: object][]][] = [
+  [
+    // Runs another location.
+    'mei',
+    'anna',
+    [
+      ['GET', '/companies/v1.0/nonmembers?organizationRef=harbor-pier'],
+      ['POST', '/companies/v1.0', { company: { organizationRef: 'harbor-pier', title: 'Mine' } }],
+      ['POST', '/companies/v1.1/saltbox/restore'],
+      ['GET', '/memberships/v1.3/nonmembers?organizationRef=harbor-pier'],
+      ['GET', '/membership_requests/v1.0?organizationRef=harbor-pier'],
+      ['GET', '/membership_requests/v1.0/request-1'],
+      ['POST', '/membership_requests/v1.0/request-1/reject'],
+      ['GET', '/bills/v1.1?organizationRef=harbor-pier&membershipRef=3'],
+      ['GET', '/bills/v1.0/bill-1/pdf'],
+      ['POST', '/bills/v1.0', { bill: { organizationRef: 'harbor-pier', membershipRef: '3' } }],
+      [
+        'GET',
+        '/subscriptions/v1.0/cycles?organizationRef=harbor-pier&planPeriod=MONTH&startDate=2027-07-01T10:00:00.000Z',
+      ],
+      ['PUT', '/support/v1.0/tickets/ticket-1/type', { type: 'other' }],
+      ['PUT', '/support/v1.0/tickets/ticket-1/status', { status: 'closed' }],
+      ['PUT', '/support/v1.0/tickets/ticket-1/assignee', { userRefAssignee: 'user-anna' }],
+      ['PUT', '/support/v1.0/managers?organizationRef=harbor-pier', { memberships: [] }],
+      ['POST', '/room_bookings/v1.0/room-booking-1/check_in'],
+      ['POST', '/visits/v1.0/contacts', { contact: visitor }],
+      ['GET', '/visits/v1.0/contacts/visitor-contact-1'],
+      ['POST', '/visits/v1.0/requests', { visitRequest: { ...visitor, userRefHost: 'user-ben' } }],
+      ['GET', '/integrations/google/v1.0/calendars?organizationRef=harbor-pier'],
+      ['GET', '/integrations/kisi/v1.0/groups?organizationRef=harbor-pier'],
+      ['GET', '/integrations/saltoks/v1.0/access_groups?organizationRef=harbor-pier'],
+    ],
+  ],
+  [
+    // Belongs to no location.
+    'clara',
+    'ben',
+    [
+      ['GET', '/organizations/v1.3/harbor-pier/translation?locale=de'],
+      ['GET', '/integrations/ironwifi/v1.0/networks_ssids?organizationRef=harbor-pier'],
+      ['GET', '/rooms/v1.0/room-1/bookings'],
+      ['GET', '/room_bookings/v1.0?organizationRef=harbor-pier'],
+      ['GET', '/desk_bookings/v1.1?organizationRef=harbor-pier'],
+      ['GET', '/desk_bookings/v1.1/desk-booking-2'],
+      ['GET', '/activities/v1.0/activity-1/translation?locale=de'],
+      [
+        'POST',
+        '/reactions/v1.0',
+        { reaction: { activityRef: 'activity-1', type: 'comment', data: { text: 'Hello' } } },
+      ],
+      ['POST', '/activities/v1.1/activity-1/report'],
+      ['POST', '/visits/v1.0', { visit: { ...visitor, date: '2027-07-01T10:00:00.000Z' } }],
+    ],
+  ],
+  [
+    // Doesn't manage the company.
+    'jonas',
+    'daniel',
+    [
+      ['GET', '/bills/v1.1?companyRef=brightside'],
+      ['GET', '/companies/v1.1/brightside/payment_methods'],
+      ['POST', '/integrations/stripe/v1.0/setups', { organizationRef: 'harbor-pier', companyRef: 'brightside' }],
+      ['PUT', '/companies/v1.0/brightside', { company: { email: 'office@example.com' } }],
+      ['DELETE', '/memberships/v1.3/7/company'],
+    ],
+  ],
+  [
+    // Belongs to another company.
+    'elif',
+    'jonas',
+    [
+      ['GET', '/membership_requests/v1.0?companyRef=brightside'],
+      [
+        'POST',
+        '/membership_requests/v1.1',
+        {
+          membershipRequest: { organizationRef: 'harbor-pier', companyRef: 'brightside' },
+          user: { email: 'new@example.com' },
+        },
+      ],
+    ],
+  ],
+];
+test.each(privileges)('what %s may not do, %s may', async (stranger, entitled, requests) => {
+  Object.assign(server.data.organizations[0] ?? {}, {
+    informationVisibilityType: 'members',
+    roomsVisibilityType: 'members',
+  });
+  const ask = async (name: string) => {
+    const client = await server.signIn(`${name}@example.com`);
+    const answers: string[] = [];
+    for (const [method, path, body] of requests)
+      answers.push(`${method} ${path}: ${(await client(method, path, body)).status}`);
+    return answers;
+  };
+  const expected = (status: number) => requests.map(([method, path]) => `${method} ${path}: ${status}`);
+  expect(await ask(stranger)).toEqual(expected(403));
+  expect(await ask(entitled)).toEqual(expected(200));
+});
+
 test('administrators act only for people whom their location knows, and only with what is kept there', async () => {
   const mei = await server.signIn('mei@example.com');
   await mei('PATCH', '/organizations/v1.3/riverside-lofts', { organization: { creditsEnabled: true } });
