@@ -19,6 +19,7 @@ export function PageErrorBoundaryNative({ resetError }: { resetError: () => void
   const update = async () => {
     // First of all: a browser loads the page anew, and would find what is still stored.
     await persistor?.purge();
+    await persistor?.flush();
     openAppInStore();
     resetError();
   };

@@ -34,6 +34,9 @@ export const isAnswerLost = (error: unknown): boolean => {
   return status === undefined ? !type && !(error instanceof SilentError) : isBreakdown(error as ApiError);
 };
 
+/** What was sent has done nothing, also if it was sent before: that, nobody hears whose session has ended. */
+export const isFailureKnown = (error: unknown): boolean => !isAnswerLost(error) && (error as ApiError).status !== 401;
+
 /** The server could not be reached: unlike a refusal, that may be over soon. */
 export const isUnanswered = (error: ApiError | undefined): boolean => error !== undefined && error.status === undefined;
 

@@ -19,8 +19,10 @@ beforeEach(() => {
 function start() {
   store = createStore();
   connectSession(store);
-  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } }));
+  signIn('u1');
 }
+
+const signIn = (userRef: string) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
 
 /** Sends something that gets an answer with this status, or none. Gives the key that it had. */
 async function send(
@@ -47,6 +49,8 @@ test.each<[string, () => unknown, boolean]>([
   ['after a refusal', () => send(400), false],
   ['after something like it was deleted', () => send(200, del('/companies/v1.0/c1')), true],
   ['a day later', () => jest.setSystemTime(Date.now() + DAY), false],
+  ['after the session has ended', () => send(401).then(() => signIn('u1')), true],
+  ['by somebody else, after the session has ended', () => send(401).then(() => signIn('u2')), false],
   ['after signing out', () => store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS()), false],
 ])('what got no answer and is sent again %s', async (_, happen, isSame) => {
   const key = await send(undefined);

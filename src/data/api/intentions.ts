@@ -2,7 +2,7 @@ import type { Intention } from '@/data/records/intention';
 import { INTENTION_START, INTENTIONS_END } from '@/data/store/actions/intentions';
 import { isIntentionCurrent } from '@/data/store/slices/intentionsReducers';
 import { createTimeId } from '@/platform/randomId';
-import { getRefusal, isBreakdown } from './apiError';
+import { getRefusal, isFailureKnown } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
 import type { ApiRequest } from './requests';
 import { getServerTime } from './serverClock';
@@ -45,6 +45,6 @@ export async function fetchChange({ path, options = {}, once }: ApiRequest, isRe
   const headers = { ...options.headers, 'Idempotency-Key': intention.key };
   const response = await fetchApi(path, { ...options, headers });
   if (isRead && response.ok) response.json();
-  if (response.ok || !isBreakdown(getRefusal(response))) endIntentions([intention]);
+  if (response.ok || isFailureKnown(getRefusal(response))) endIntentions([intention]);
   return response;
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
-import { isAnswerLost } from '@/data/api/apiError';
+import { isAnswerLost, isFailureKnown } from '@/data/api/apiError';
 import type { FindSent } from '@/data/api/findSent';
 import { endIntentions, getOpenIntentions, startIntention } from '@/data/api/intentions';
 import { SilentError } from '@/data/api/silentError';
@@ -94,9 +94,8 @@ export function useSendOnce<Request, Result>({
       return made;
     } catch (error) {
       // A proxy in front of the server may give up before the server does.
-      const isLost = isAnswerLost(error);
-      const made = isLost ? await findMade(intention) : undefined;
-      if (made || !isLost) endIntentions([intention]);
+      const made = isAnswerLost(error) ? await findMade(intention) : undefined;
+      if (made || isFailureKnown(error)) endIntentions([intention]);
       if (!made) throw error;
       return made;
     }

@@ -1,5 +1,9 @@
+import type { Settings } from '@/data/records/settings';
+import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from './actions/session';
+import { FETCH_USER_DELETE_SUCCESS } from './actions/users';
 import type { ActionDefinition, StoreAction } from './defineAction';
 import { defineAction } from './defineAction';
+import { itemsFilterReducer } from './lists';
 
 /** The stored state is back; `payload` holds it by slice, or nothing when there was none. */
 export const STORE_RESTORE = defineAction<{ payload?: Record<string, object | undefined> }>('STORE_RESTORE');
@@ -31,9 +35,23 @@ export interface Slice<State extends object> {
   getInitialState: (values?: Partial<State>) => State;
   /** What of the state outlives the app, in the form in which it is stored. */
   getStoredState: (state: State) => Partial<State>;
-  /** Lists of what only this device knows, and the field that tells their records apart. */
-  deviceOnly: { [Field in keyof State]?: string };
+  deviceOnly: DeviceOnly<State>;
 }
+
+/** Lists of what only this device knows, with the fields that tell their records apart and whose they are. */
+type DeviceOnly<State> = { [Field in keyof State]?: { key: string; owner: string } };
+
+/**
+ * Whether such a record stays for its owner. No server could bring it back after a session that has ended, or a purge; it
+ * goes with those who sign out, and before somebody else signs in.
+ */
+const waits: Record<string, (owner: unknown, action: StoreAction) => boolean> = {
+  [SETTINGS_USER_REF_RESET.type]: Boolean,
+  [STORE_PURGE.type]: Boolean,
+  [FETCH_ACCOUNT_LOGOUT_SUCCESS.type]: () => false,
+  [FETCH_USER_DELETE_SUCCESS.type]: () => false,
+  [FETCH_SETTINGS_GET_SUCCESS.type]: (owner, { payload }) => !owner || owner === (payload as Settings).userRef,
+};
 
 export interface SliceOptions<State> {
   /** The name under which the store holds and keeps the slice. */
@@ -45,8 +63,7 @@ export interface SliceOptions<State> {
   transient?: (keyof State)[];
   /** Fields that are stored in another form than they are held in. */
   storeAs?: { [Field in keyof State]?: (value: State[Field]) => State[Field] };
-  /** Lists of what only this device knows, and the field that tells their records apart. */
-  deviceOnly?: { [Field in keyof State]?: string };
+  deviceOnly?: DeviceOnly<State>;
   on?: (on: On<State>) => void;
 }
 
@@ -77,10 +94,24 @@ export function defineSlice<State extends object>({
     return stored;
   };
 
+  const getWaiting = (state: State, action: StoreAction): Partial<State> => {
+    const waiting: Partial<State> = {};
+    const isWaiting = waits[action.type];
+    if (!isWaiting) return waiting;
+    for (const field in deviceOnly) {
+      const { owner = '' } = deviceOnly[field] ?? {};
+      const records = itemsFilterReducer(state[field] as Record<string, unknown>[], (record) =>
+        isWaiting(record[owner], action),
+      );
+      waiting[field] = records.length > 0 ? (records as never) : initial[field];
+    }
+    return waiting;
+  };
+
   const reduce = (state: State = initial, action: StoreAction): State => {
     if (action.type === STORE_RESTORE.type)
       return getInitialState((action.payload as Record<string, Partial<State>> | undefined)?.[name]);
-    const kept = emptyingTypes.has(action.type) ? initial : state;
+    const kept = withChanges(emptyingTypes.has(action.type) ? initial : state, getWaiting(state, action));
     const changes = handlers.get(action.type)?.(kept, action as never);
     return changes ? withChanges(kept, changes) : kept;
   };

@@ -14,14 +14,14 @@ export function createDeviceOnlyRecords() {
   return {
     noteOwn: (state: StoredState | RootState) => {
       for (const name of Object.keys(slices) as (keyof RootState)[])
-        for (const [field, key] of Object.entries(slices[name].deviceOnly))
+        for (const [field, { key }] of Object.entries(slices[name].deviceOnly))
           for (const record of ((state as StoredState)[name] as Lists | undefined)?.[field] ?? [])
             ownKeys.add(record[key]);
     },
 
     addOthers: (name: keyof RootState, slice: object, stored: object | undefined): object => {
       const all: Lists = { ...slice };
-      for (const [field, key] of Object.entries(slices[name].deviceOnly)) {
+      for (const [field, { key }] of Object.entries(slices[name].deviceOnly)) {
         const others = (stored as Lists | undefined)?.[field]?.filter((record) => !ownKeys.has(record[key])) ?? [];
         all[field] = [...others, ...(all[field] ?? [])];
       }

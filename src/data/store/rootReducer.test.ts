@@ -1,7 +1,12 @@
 import type { Organization } from '@/data/records/organization';
+import { CHAT_MESSAGE_SEND } from './actions/chats';
 import { FETCH_NETWORK_GET_SUCCESS } from './actions/network';
 import { FETCH_ORGANIZATIONS_GET_SUCCESS } from './actions/organizations';
-import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from './actions/session';
+import {
+  FETCH_ACCOUNT_LOGOUT_SUCCESS,
+  FETCH_FAILURE_UNAUTHORIZED,
+  FETCH_SETTINGS_GET_SUCCESS,
+} from './actions/session';
 import { FETCH_USER_GET_SUCCESS } from './actions/users';
 import { createStore } from './createStore';
 import { STORE_PURGE, STORE_RESTORE } from './defineSlice';
@@ -52,4 +57,18 @@ test('a purge empties everything', () => {
   const store = createFilledStore();
   store.dispatch(STORE_PURGE());
   expect(store.getState()).toEqual(createStore().getState());
+});
+
+const signIn = (userRef: string) => FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } });
+
+test.each([
+  ['the session has ended', [FETCH_FAILURE_UNAUTHORIZED(), signIn('u1')], 1],
+  ['a purge', [STORE_PURGE(), signIn('u1')], 1],
+  ['signing out', [FETCH_ACCOUNT_LOGOUT_SUCCESS(), signIn('u1')], 0],
+  ['somebody else has come', [FETCH_FAILURE_UNAUTHORIZED(), signIn('u2'), signIn('u1')], 0],
+])('of what was written and not sent there is after %s what there should be', (_, actions, count) => {
+  const store = createFilledStore();
+  store.dispatch(CHAT_MESSAGE_SEND({ message: { tempId: 't1', userRefSender: 'u1' } as never }));
+  for (const action of actions) store.dispatch(action);
+  expect(store.getState().chatMessagesReducers.messagesToSend).toHaveLength(count);
 });

@@ -46,7 +46,7 @@ export const chatMessagesReducers = defineSlice<State>({
   name: 'chatMessagesReducers',
   initial: { messages: [], messagesToSend: [], wsMessagesGet: [], areChatsKnown: false },
   transient: ['wsMessagesGet', 'areChatsKnown'],
-  deviceOnly: { messagesToSend: 'tempId' },
+  deviceOnly: { messagesToSend: { key: 'tempId', owner: 'userRefSender' } },
   storeAs: {
     messages: getMessagesToStore,
     // Nothing goes on sending them after a restart.

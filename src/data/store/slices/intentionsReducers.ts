@@ -11,7 +11,7 @@ export const isIntentionCurrent = ({ date }: Intention) => date > getServerTime(
 export const intentionsReducers = defineSlice<{ intentions: Intention[] }>({
   name: 'intentionsReducers',
   initial: { intentions: [] },
-  deviceOnly: { intentions: 'key' },
+  deviceOnly: { intentions: { key: 'key', owner: 'userRef' } },
   on: (on) => {
     on(INTENTION_START, ({ intentions }, { intention }) => ({
       intentions: [...intentions.filter(isIntentionCurrent), intention],
