@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
@@ -6,15 +5,15 @@ import { useIsPageInFront } from '@/data/hooks/useIsPageInFront';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { Load } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
+import { usePageWakes } from '@/data/hooks/useWakes';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
+import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 import { fetchCompaniesMyGet } from '../api/fetchCompaniesMyGet';
 import { fetchWidgetsGet } from '../api/fetchWidgetsGet';
 
-interface HomeLoad extends Omit<Load, 'reload'> {
-  /** For the page coming back into view: asks for what may have changed, unless that is on its way. */
-  reload: () => void;
+interface HomeLoad extends Load {
   /** For the user's own wish: asks for everything. */
   refresh: () => void;
 }
@@ -25,6 +24,7 @@ export function useHomeLoad(): HomeLoad {
   const isInFront = useIsPageInFront();
   const networkRef = useSelectorNetworkId();
   const userRef = useSelectorUserRef();
+  const wakes = usePageWakes();
 
   const locations = useLatestAnswer(
     (viewer) =>
@@ -32,26 +32,18 @@ export function useHomeLoad(): HomeLoad {
         dispatch(fetchOrganizationsGet(viewer)),
         viewer.userRef && dispatch(fetchMembershipsMyGet({ userRef: viewer.userRef })),
       ]),
-    { networkRef, userRef },
+    { networkRef, userRef, wakes },
   );
+  useScreenReturn(locations.reload);
   // Whoever opens a page by its link has the home page below it, and may never look at that.
   const widgets = useLatestAnswer(() => dispatch(fetchWidgetsGet()), isInFront ? userRef : undefined);
   useLatestAnswer(() => dispatch(fetchCompaniesMyGet()), userRef);
-
-  const reload = () => {
-    for (const load of [widgets, locations]) if (!load.isLoading) load.reload();
-  };
-
-  const reloadAll = useEffectEvent(reload);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another user has other locations.
-  useEffect(() => {
-    if (isInFront) reloadAll();
-  }, [isInFront, userRef]);
 
   const { submit: refresh, isSubmitting: isRefreshing } = useSubmit(async () => {
     const badges = userRef && dispatch(fetchBadgesGet({ networkRef })).catch(() => undefined);
     await Promise.all([locations.reload(), widgets.reload(), badges]);
   });
 
-  return { isLoading: locations.isLoading, error: locations.error, isRefreshing, reload, refresh };
+  const { isLoading, error, reload } = locations;
+  return { isLoading, error, isRefreshing, reload, refresh };
 }
