@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { type KeyboardTypeOptions, Platform, TextInput, type TextInputProps } from 'react-native';
+import { LONGEST_NAME } from '@/data/helpers/limits';
 import { toOneLine } from '@/data/helpers/texts';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
@@ -59,6 +60,7 @@ export function TextInputAndroid({
   textHelperAndroid,
   textWarningAndroid,
   iconLeftNameAndroid,
+  maxLength = LONGEST_NAME,
   ...inputProps
 }: TextInputAndroidProps) {
   const theme = useThemeNative();
@@ -71,6 +73,8 @@ export function TextInputAndroid({
     textError: textErrorAndroid,
     textWarning: textWarningAndroid,
     textHelper: textHelperAndroid,
+    value: text.value,
+    maxLength,
   });
 
   return (
@@ -82,6 +86,7 @@ export function TextInputAndroid({
         // A field that sends its form keeps the focus, and the keyboard stays for what is still missing.
         blurOnSubmit={!inputProps.onSubmitEditing}
         {...inputProps}
+        maxLength={maxLength}
         label={isRequired && label ? `${label}*` : label}
         isValid={isValid}
         disabled={isDisabled}

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
-import { LONGEST_NAME } from '@/data/helpers/limits';
 import { useAfterPress } from '@/platform/presses';
 import { useAnimated } from '@/ui/device/useAnimated';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -31,7 +30,7 @@ export function TextInputOutlinedAndroid({
   isValid = true,
   disabled = false,
   editable = true,
-  maxLength = LONGEST_NAME,
+  maxLength = 0,
   onFocus,
   onBlur,
   render,

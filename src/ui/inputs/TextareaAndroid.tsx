@@ -30,6 +30,7 @@ export function TextareaAndroid({
   textErrorAndroid,
   textHelperAndroid,
   iconLeftNameAndroid,
+  maxLength = LONGEST_TEXT,
   ...inputProps
 }: TextareaAndroidProps) {
   const input = useRef<TextInput>(null);
@@ -44,14 +45,16 @@ export function TextareaAndroid({
     isDisabled,
     textError: textErrorAndroid,
     textHelper: textHelperAndroid,
+    value: inputProps.value,
+    maxLength,
   });
 
   return (
     <FieldRow iconLeftNameAndroid={iconLeftNameAndroid} text={inputProps.value}>
       <TextInputOutlinedAndroid
         disableFullscreenUI
-        maxLength={LONGEST_TEXT}
         {...inputProps}
+        maxLength={maxLength}
         label={isRequired && label ? `${label}*` : label}
         isValid={isValidAndroid}
         disabled={isDisabled}

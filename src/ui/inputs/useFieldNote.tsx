@@ -1,4 +1,5 @@
 import { type ReactNode, useId } from 'react';
+import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
 import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { getPlainText } from '@/ui/text/getPlainText';
@@ -12,6 +13,9 @@ interface FieldNoteOptions {
   textError?: ReactNode;
   textWarning?: ReactNode;
   textHelper?: ReactNode;
+  /** What somebody types, and the most that the field takes. */
+  value?: string;
+  maxLength?: number;
 }
 
 /** What screen readers say of a field after its name: browsers find the note by its id, phones want its text. */
@@ -25,11 +29,19 @@ export function useFieldNote({
   isValid = true,
   isDisabled = false,
   textError,
-  textWarning,
+  textWarning: warning,
   textHelper,
+  value = '',
+  maxLength = Number.POSITIVE_INFINITY,
 }: FieldNoteOptions): { note: ReactNode; description: FieldDescription } {
   const theme = useThemeNative();
   const id = useId();
+  const intl = useIntl();
+  // The system cuts off the rest of what is pasted, without a word.
+  const isFull = value.length >= maxLength;
+  const textWarning =
+    warning ||
+    (isFull && intl.formatMessage({ defaultMessage: 'The field is full. The end of a longer text is missing.' }));
   const isError = Boolean(textError) && !isValid;
   const text = isError ? textError : textWarning || textHelper;
   useAnnouncement(isError ? getPlainText(textError) : undefined);
