@@ -49,9 +49,12 @@ const agreed: Record<string, string> = {
   'serviceApplication.serviceOption': 'title',
 };
 
-/** What this server alone tells: of invoices, who gets them by mail, and of chats, that nobody has looked at them. */
+/**
+ * What this server alone tells: of invoices, who gets them by mail, of chats, that nobody has looked at them, and of
+ * messages, which id the app gave them.
+ */
 const isExtra = (name: string, value: unknown) =>
-  ['billBalancesFormer', 'hasRecipients'].includes(name) || (name === 'seenDateOwner' && value === null);
+  ['billBalancesFormer', 'hasRecipients', 'tempId'].includes(name) || (name === 'seenDateOwner' && value === null);
 
 /** An answer without what is not agreed. `name` is the record's. */
 function reduce(value: unknown, name = ''): unknown {

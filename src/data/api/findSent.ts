@@ -2,6 +2,7 @@ import { isSameId } from '@/data/helpers/ids';
 import type { Intention } from '@/data/records/intention';
 import type { User } from '@/data/records/user';
 import type { AppDispatch } from '@/data/store/createStore';
+import { isMadeSince } from './serverClock';
 
 /**
  * Looks for what somebody has sent, where its answer got lost. It is told what was sent, and nothing else: the screen
@@ -36,12 +37,9 @@ export const findSentIn =
       (item) => !item.deleteDate && isSame(item, sent) && isMadeFor(intention, item),
     );
 
-/** Servers date to the second, and the clocks of several differ a little. */
-const CLOCK_TOLERANCE = 2000;
-
 function isMadeFor({ date, userRef }: Intention, { createDate = '', date: made = createDate, ...item }: Made) {
   const creator = item.userCreator ?? item.userCreatedBy;
-  return Date.parse(made) > date - CLOCK_TOLERANCE && (!creator || isSameId(creator.id, userRef));
+  return isMadeSince(made, date) && (!creator || isSameId(creator.id, userRef));
 }
 
 /** Whether a record tells nothing else than what was sent. Servers leave out what they like. */

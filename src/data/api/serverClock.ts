@@ -7,5 +7,11 @@ export function readServerTime(response: Response) {
   if (!Number.isNaN(time)) ahead = time - Date.now();
 }
 
+/** Servers date to the second, and the clocks of several differ a little. */
+const TOLERANCE = 2000;
+
+/** Whether something that the server has dated was made at that time, or since. */
+export const isMadeSince = (date: string, time: number) => Date.parse(date) > time - TOLERANCE;
+
 /** Now, as the server dates what it makes now. */
 export const getServerTime = () => Date.now() + ahead;

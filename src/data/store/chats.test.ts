@@ -65,6 +65,27 @@ test('a message stands in its chat from the first moment and keeps its identity'
   );
 });
 
+test('a message that arrived unheard is taken for the one that was written, and for no other', () => {
+  const { store, getOutbox } = createStoreOf([chat('ann')], [message('1', 'me', 'ann', 4)]);
+  for (const tempId of ['t1', 't2', 't3', 't4'])
+    store.dispatch(
+      CHAT_MESSAGE_SEND({ message: { ...messageToSend(tempId, 'ann'), text: tempId === 't4' ? '1' : 'Yes' } }),
+    );
+  const messages = [
+    { ...message('0', 'me', 'ann', 3), text: 'Yes' },
+    message('1', 'me', 'ann', 4),
+    { ...message('2', 'me', 'ann', 5), text: 'Yes' },
+    { ...message('3', 'ann', 'me', 6), text: 'Yes' },
+    { ...message('4', 'me', 'ann', 7), text: 'Yes' },
+  ];
+  store.dispatch(CHAT_MESSAGES_GET_SUCCESS({ userRefOwner: 'me', userRefInterlocutor: 'ann', messages }));
+  store.dispatch(CHATS_RECEIVED({ chats: [chat('ann')], messages: messages.slice(-1) }));
+  expect(getOutbox().map(({ tempId }) => tempId)).toEqual(['t3', 't4']);
+  expect(store.getState().chatMessagesReducers.messages.map(({ tempId }) => tempId)).toEqual(
+    expect.arrayContaining(['t1', 't2']),
+  );
+});
+
 test('the opening state forgets conversations without a message', () => {
   const { store, getIds } = createStoreOf(
     [chat('ann'), chat('bob')],

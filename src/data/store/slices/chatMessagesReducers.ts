@@ -1,3 +1,4 @@
+import { isMadeSince } from '@/data/api/serverClock';
 import { getChatConversation, getMessageConversation, getSortedChatMessages } from '@/data/helpers/conversations';
 import { compareDates } from '@/data/helpers/sorting';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
@@ -53,25 +54,29 @@ export const chatMessagesReducers = defineSlice<State>({
     messagesToSend: (entries) => entries.map((entry) => ({ ...entry, isFailed: true })),
   },
   on: (on) => {
-    on(CHATS_RECEIVED, ({ messages, messagesToSend }, action) => {
+    on(CHATS_RECEIVED, (state, action) => {
+      const received = withTempIds(state, action.messages);
       const open = new Set(action.chats.map(getChatConversation));
       const newest = new Map(
         getSortedChatMessages(action.messages).map((message) => [getMessageConversation(message), message.createDate]),
       );
       return {
-        messages: itemsAddReducer(messages, withTempIds(messages, action.messages), (message) => {
+        messages: itemsAddReducer(state.messages, received, (message) => {
           const key = getMessageConversation(message);
           // What is newer than the newest was deleted.
           return open.has(key) && newest.has(key) && compareDates(message.createDate, newest.get(key)) <= 0;
         }),
-        messagesToSend: withoutReceived(messagesToSend, action.messages),
+        messagesToSend: withoutReceived(state, received),
         areChatsKnown: true,
       };
     });
-    on([CHAT_RECEIVED, CHAT_MESSAGE_RECEIVED], ({ messages, messagesToSend }, { message }) => ({
-      messages: takeMessage(messages, message),
-      messagesToSend: withoutReceived(messagesToSend, message ? [message] : []),
-    }));
+    on([CHAT_RECEIVED, CHAT_MESSAGE_RECEIVED], (state, { message }) => {
+      const received = withTempIds(state, message ? [message] : []);
+      return {
+        messages: itemUpdateIfNotDeepEqualReducer(state.messages, received[0]),
+        messagesToSend: withoutReceived(state, received),
+      };
+    });
     on(CHAT_MESSAGE_DELETE, ({ messages }, { messageId }) => ({ messages: itemRemoveReducer(messages, messageId) }));
 
     on(CHAT_MESSAGE_SEND, ({ messagesToSend }, { message }) => ({ messagesToSend: [...messagesToSend, message] }));
@@ -93,7 +98,9 @@ export const chatMessagesReducers = defineSlice<State>({
         ? changeCursor(wsMessagesGet, userRefInterlocutor, { isLoading: true })
         : [...wsMessagesGet, { userRefInterlocutor, isLoading: true }],
     }));
-    on(CHAT_MESSAGES_GET_SUCCESS, ({ messages, messagesToSend, wsMessagesGet }, action) => {
+    on(CHAT_MESSAGES_GET_SUCCESS, (state, action) => {
+      const { messages, wsMessagesGet } = state;
+      const received = withTempIds(state, action.messages);
       const conversation = getChatConversation(action);
       const [oldest] = getSortedChatMessages(action.messages);
       // The newest page replaces what it covers. Older messages stay where it joins on to them: somebody reads there.
@@ -106,13 +113,13 @@ export const chatMessagesReducers = defineSlice<State>({
       return {
         messages: itemsAddReducer(
           messages,
-          withTempIds(messages, action.messages),
+          received,
           (message) =>
             Boolean(action.searchQuery) ||
             getMessageConversation(message) !== conversation ||
             (joinsOn && isOlder(message)),
         ),
-        messagesToSend: withoutReceived(messagesToSend, action.messages),
+        messagesToSend: withoutReceived(state, received),
         wsMessagesGet: changeCursor(wsMessagesGet, action.userRefInterlocutor, {
           isLoading: false,
           searchQueryNext: readNext ?? action.searchQueryNext ?? '',
@@ -122,18 +129,29 @@ export const chatMessagesReducers = defineSlice<State>({
   },
 });
 
-/** A message keeps the id under which the conversation first showed it. */
-function withTempIds(stored: ChatMessage[], received: ChatMessage[]): ChatMessage[] {
-  const tempIds = new Map(stored.map(({ id, tempId }) => [id, tempId]));
-  return received.map((message) => ({ ...message, tempId: message.tempId ?? tempIds.get(message.id) }));
+/**
+ * A message keeps the id under which the conversation first showed it. The server may have it though its answer was lost,
+ * and may not know that id.
+ */
+function withTempIds({ messages, messagesToSend }: State, received: ChatMessage[]): ChatMessage[] {
+  const tempIds = new Map(messages.map(({ id, tempId }) => [id, tempId]));
+  const unheard = [...messagesToSend];
+  return received.map((message) => {
+    const tempId = message.tempId ?? tempIds.get(message.id);
+    if (tempId || tempIds.has(message.id)) return { ...message, tempId };
+    const index = unheard.findIndex((entry) => isSameMessage(entry, message));
+    return { ...message, tempId: index < 0 ? undefined : unheard.splice(index, 1)[0]?.tempId };
+  });
 }
 
-function takeMessage(messages: ChatMessage[], message: ChatMessage | undefined): ChatMessage[] {
-  return message ? itemUpdateIfNotDeepEqualReducer(messages, withTempIds(messages, [message])[0]) : messages;
-}
+const isSameMessage = (entry: ChatMessageToSend, { attachment, createDate, text, ...message }: ChatMessage) =>
+  entry.userRefSender === message.userRefSender &&
+  entry.userRefReceiver === message.userRefReceiver &&
+  entry.text === text &&
+  entry.attachment?.key === attachment?.key &&
+  isMadeSince(createDate, Date.parse(entry.createDate));
 
-/** The server may have a message though its answer to it was lost. */
-function withoutReceived(messagesToSend: ChatMessageToSend[], received: ChatMessage[]): ChatMessageToSend[] {
+function withoutReceived({ messagesToSend }: State, received: ChatMessage[]): ChatMessageToSend[] {
   const tempIds = new Set(received.map(({ tempId }) => tempId));
   return itemsFilterReducer(messagesToSend, ({ tempId }) => !tempIds.has(tempId));
 }

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import type { ApiError } from '@/data/api/apiError';
+import { getServerTime } from '@/data/api/serverClock';
 import { alertFailure } from '@/data/helpers/errors';
 import type { User } from '@/data/records/user';
 import { useSelectorUserRef } from '@/data/selectors/user';
@@ -21,7 +22,7 @@ export function useSendMessage({ userId, user }: { userId: string; user: User | 
   const userRef = useSelectorUserRef() ?? '';
 
   const createMessage = () => ({
-    createDate: new Date().toISOString(),
+    createDate: new Date(getServerTime()).toISOString(),
     tempId: createTimeId(),
     userReceiver: user,
     userRefReceiver: userId,
