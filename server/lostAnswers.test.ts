@@ -10,6 +10,7 @@ import { fetchMembershipInvite } from '@/features/community/api/fetchMembershipI
 import { fetchMembershipRequestApprove } from '@/features/community/api/fetchMembershipRequestApprove';
 import { findDeskBooking } from '@/features/desks/api/findDeskBooking';
 import { fetchEventDuplicate } from '@/features/events/api/fetchEventDuplicate';
+import { findTicket } from '@/features/events/api/findTicket';
 import { fetchActivityCreate } from '@/features/feed/api/fetchActivityCreate';
 import { fetchActivityReactionAdd } from '@/features/feed/api/fetchActivityReactionAdd';
 import { fetchCreditOptionCreate } from '@/features/payments/api/fetchCreditOptionCreate';
@@ -188,4 +189,19 @@ test.each<[string, Lost]>([
   expect(status).toBe(200);
   const { id } = Object.values(answer)[0] as { id: string };
   expect(await store.dispatch(find(intention))).toMatchObject({ id });
+});
+
+test('what was cancelled before is not taken for what was sent again', async () => {
+  const deleteDate = at(0);
+  const dates = { dateStart: at(12, 12), dateEnd: at(12, 13) };
+  const ticket = { eventRef: 'e1', role: 'attendee', userRef: 'user-ben' } as const;
+  const answer = {
+    roomBookings: [{ ...dates, deleteDate, id: 'b1', userOwner: { id: 'user-ben' } }],
+    event: { id: 'e1' },
+    eventUsers: [{ ...ticket, deleteDate, id: 't1' }],
+  };
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(JSON.stringify(answer)));
+  const { dispatch } = createStore();
+  expect(await dispatch(findRoomBooking({ booking: roomBooking }, {} as never))).toBeUndefined();
+  expect(await dispatch(findTicket(ticket, {} as never))).toBeUndefined();
 });

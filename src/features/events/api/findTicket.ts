@@ -7,5 +7,5 @@ export const findTicket: FindSent<Pick<EventUser, 'eventRef' | 'role' | 'userRef
   ({ eventRef: eventId, role, userRef }) =>
   async (dispatch) =>
     (await dispatch(fetchEventGet({ eventId }))).payload.eventUsers?.find(
-      (found) => found.role === role && found.userRef === userRef,
+      (found) => !found.deleteDate && found.role === role && found.userRef === userRef,
     );

@@ -13,11 +13,12 @@ export const findRoomBooking: FindSent<{ booking: SentBooking }, RoomBooking> =
     return payload.roomBookings.find((found) => isBookedAs(found, booking));
   };
 
-/** Whether somebody has a room for the very time for which they want it. */
+/** Whether somebody has a room for the very time for which they want it. Servers may tell of what was cancelled, too. */
 export const isBookedAs = (
-  { dateEnd, dateStart, userOwner }: RoomBooking,
+  { dateEnd, dateStart, deleteDate, userOwner }: RoomBooking,
   sent: Pick<RoomBookingToSend, 'dateEnd' | 'dateStart' | 'userRefOwner'>,
 ) =>
+  !deleteDate &&
   userOwner?.id === sent.userRefOwner &&
   Date.parse(dateStart) === sent.dateStart &&
   Date.parse(dateEnd) === sent.dateEnd;
