@@ -197,6 +197,21 @@ test('a text that arrived though its answer got lost is not taken for what other
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
+test('who takes back a text that may have arrived is heard, too', async () => {
+  renderNotes();
+  type('a slip');
+  leave();
+  await saves[0]?.end(new TypeError('Network request failed'));
+  type('old');
+  leave();
+  expect(saves[1]).toMatchObject({ opened: 'a slip', text: 'old' });
+  await saves[1]?.end();
+  type('slip');
+  type('old');
+  leave();
+  expect(saves).toHaveLength(2);
+});
+
 test('who types on while a text is saved goes on from that', async () => {
   renderNotes();
   type('a');

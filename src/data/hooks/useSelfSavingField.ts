@@ -76,6 +76,8 @@ export function useSelfSavingField<Name extends string>({
   const sent = useRef<string>(undefined);
   /** What may have arrived there though its answer got lost. */
   const unanswered = useRef(unsaved ? [unsaved.text] : []);
+  /** Nothing, as long as nobody knows what the server has. */
+  const getKnown = () => sent.current ?? (unanswered.current.length > 0 ? undefined : stored);
 
   const saveOver = async (opened: string, edited: string): Promise<void> => {
     try {
@@ -102,11 +104,13 @@ export function useSelfSavingField<Name extends string>({
     };
     const goOn = () => {
       origin.current = text;
+      unanswered.current = [];
       const later = unsavedTexts.get(id);
       if (later) later.opened = text;
       showStored();
     };
-    return saveOver(origin.current, text)
+    const taken = origin.current === text ? unanswered.current.at(-1) : undefined;
+    return saveOver(taken ?? origin.current, text)
       .then(goOn, (error) => {
         if (isResetByFailure) showStored();
         throw error;
@@ -118,7 +122,7 @@ export function useSelfSavingField<Name extends string>({
 
   /** Answers whether there is nothing wrong with what was typed. */
   const saveTyped = (): boolean => {
-    if (typed === undefined || typed === (sent.current ?? stored)) return true;
+    if (typed === undefined || typed === getKnown()) return true;
     if (check && !check(typed)) return false;
     sent.current = typed;
     unsavedTexts.set(id, { text: typed, opened: origin.current, session });
@@ -145,7 +149,7 @@ export function useSelfSavingField<Name extends string>({
     onChange: (text: string) => {
       if (sent.current === undefined && (typed ?? stored) === stored) origin.current = stored;
       // Who types back what is stored has changed nothing.
-      const isStored = text === stored && sent.current === undefined;
+      const isStored = text === stored && sent.current === undefined && getKnown() === stored;
       if (isStored) unsavedTexts.delete(id);
       setTyped(isStored ? undefined : text);
       setIsValid(true);
