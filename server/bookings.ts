@@ -12,6 +12,7 @@ import { findPayers } from './money/payers';
 import { isBillOpen } from './money/quotes';
 import { isNamed, presentPerson, presentUser } from './people';
 import { Refusal } from './refusal';
+import { tell } from './telling';
 
 /** A booking and its viewer, as the rules see them that the app has, too. */
 const look = (asking: Asking, booking: RoomBooking | DeskBooking) => ({
@@ -76,4 +77,24 @@ export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking
         membershipRefOwner: owner.membershipRef,
       }),
   };
+}
+
+/** Whoever has booked something hears what others make of that. */
+export function tellBooker(
+  { data, viewer }: Asking,
+  booking: Data['roomBookings'][number] | Data['deskBookings'][number],
+  text: 'Your booking was canceled.' | 'Your booking was moved.',
+) {
+  const { id, organizationRef: organizationId, userRefOwner } = booking;
+  if (userRefOwner === viewer?.userRef) return;
+  const [records, ref, area, payload] =
+    'roomRef' in booking
+      ? [data.rooms, booking.roomRef, 'rooms', { type: 'ROOM_BOOKING_PUSH', roomBookingId: id }]
+      : [data.desks, booking.deskRef, 'desks', { type: 'DESK_BOOKING_PUSH', deskBookingId: id }];
+  tell(data, userRefOwner, {
+    title: records.find((record) => record.id === ref)?.title ?? '',
+    text,
+    payload: { ...payload, organizationId },
+    page: `${organizationId}/${area}/booking/${id}`,
+  });
 }

@@ -10,7 +10,9 @@ import { isEventRefundThresholdPassed, isRefundThresholdPassed } from '@/feature
 import type { Asking } from './access';
 import { findDeskOf } from './areas/desks/access';
 import { findEventOf } from './areas/events/access';
+import { tellOfEvent } from './areas/events/news';
 import { findRoomOf } from './areas/rooms/access';
+import { tellBooker } from './bookings';
 import type { Data } from './data/data';
 import { cancel } from './money/refunds';
 import { notify } from './notifications';
@@ -25,6 +27,7 @@ export function cancelRoomBooking(asking: Asking, booking: Data['roomBookings'][
   const { dateStart, id, organizationRef, refundThreshold } = booking;
   const room = findRoomOf(asking, booking);
   notify(asking, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, { room, roomBooking: { id } });
+  tellBooker(asking, booking, 'Your booking was canceled.');
   const isTooLate = isRefundThresholdPassed(refundThreshold, dateStart, Date.now());
   return cancel(asking, booking, 'RoomBooking', { isTooLate });
 }
@@ -33,14 +36,16 @@ export function cancelDeskBooking(asking: Asking, booking: Data['deskBookings'][
   const { id, organizationRef, startDate } = booking;
   const desk = findDeskOf(asking, booking);
   notify(asking, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, { desk, deskBooking: { id } });
+  tellBooker(asking, booking, 'Your booking was canceled.');
   const isTooLate = isRefundThresholdPassed(REFUND_THRESHOLD_ZERO_MINUTES, startDate, Date.now());
   return cancel(asking, booking, 'DeskBooking', { isTooLate });
 }
 
 export function cancelTicket(asking: Asking, ticket: EventUser) {
-  const { id, organizationRef } = ticket;
+  const { id, organizationRef, userRef } = ticket;
   const event = findEventOf(asking, ticket);
   notify(asking, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
+  if (userRef !== asking.viewer?.userRef) tellOfEvent(asking.data, event, userRef, 'Your ticket was canceled.');
   return cancel(asking, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()) });
 }
 

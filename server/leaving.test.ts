@@ -81,6 +81,34 @@ test.each([
   if (!isDeleted) expect(getCredits()).toBe(before);
 });
 
+test.each([
+  ['ends', { planDateEnd: new Date(today + 24 * HOUR).toISOString() }],
+  ['leaves it out', { desks: [] }],
+  ['is canceled', undefined],
+])(
+  'an office that was booked is free again once the plan of its tenant %s, and who booked it hears of that',
+  async (_, changes) => {
+    const { anna, jonas } = people;
+    hold('room-2', 'brightside');
+    const room = await bookRoom(jonas, 'room-2');
+    const bookDesk = async (startDate: number) => {
+      const deskBooking = { deskRef: 'desk-8', seats: 1, startDate, paymentType: 'PAYMENT_TYPE_FREE' };
+      return (await jonas('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking.id;
+    };
+    const [begun, coming] = [await bookDesk(today), await bookDesk(nextWeek)];
+    expect(listKept()).toEqual([room, begun, coming]);
+    server.data.mails.length = 0;
+
+    const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
+    if (changes) await anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, ...changes } });
+    else await anna('DELETE', `/companies/v1.0/brightside/plan?subscriptionRef=${company.subscriptionRef}`);
+    expect(listKept()).toEqual([room, begun]);
+    expect(server.data.mails).toEqual([
+      expect.objectContaining({ to: 'jonas@example.com', link: expect.stringContaining(`/desks/booking/${coming}`) }),
+    ]);
+  },
+);
+
 test('managers take back what their company pays for, wherever it is and whoever has it', async () => {
   const { anna, daniel, jonas, kateryna } = people;
   const before = getCredits();
@@ -102,6 +130,7 @@ test('managers take back what their company pays for, wherever it is and whoever
   await anna('POST', `/memberships/v1.2/${membershipId}/delete`);
 
   const paid = [room, byCard].map((id) => `/room_bookings/v1.0/${id}`);
+  server.data.mails.length = 0;
   for (const path of [...paid, `/desk_bookings/v1.1/${desk}`, `/event_users/v1.0/${ticket}`]) {
     const read = Object.values((await daniel('GET', path)).body)[0];
     expect(read).toMatchObject({ paymentType: expect.any(String), transaction: expect.any(Object) });
@@ -109,6 +138,10 @@ test('managers take back what their company pays for, wherever it is and whoever
     expect((await kateryna('DELETE', path)).status).toBe(403);
     expect((await daniel('DELETE', path)).status).toBe(200);
   }
+  expect(server.data.mails.map(({ text, to }) => `${to}: ${text}`)).toEqual([
+    'jonas@example.com: Your ticket was canceled.',
+    ...Array(3).fill('jonas@example.com: Your booking was canceled.'),
+  ]);
   expect((await daniel('DELETE', `/room_bookings/v1.0/${free}`)).status).toBe(403);
   expect(getCredits()).toBe(before);
   expect(server.data.transactionsMoney.at(-1)).toMatchObject({ companyRef: 'brightside', itemRef: byCard });

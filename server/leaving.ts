@@ -1,4 +1,7 @@
 import { EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR } from '@/data/api/exceptions';
+import type { Resource } from '@/data/helpers/resources';
+import type { Company } from '@/data/records/company';
+import { DESK_TYPE_OFFICE } from '@/data/records/desk';
 import { MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import { type Asking, listAdministrators } from './access';
 import { keepManagers } from './areas/companies/access';
@@ -29,7 +32,7 @@ export function leaveLocation(asking: Asking, membership: Membership) {
     isSupportManager: false,
     deleteDate: new Date().toISOString(),
   });
-  dismissVisitors(data, membership);
+  dismissVisitors(asking, membership);
   // They could no longer look at what is new there, and so never take the marks off.
   const { organizationRef, userRef } = membership;
   removeWhere(data.badges, (badge) => badge.userRef === userRef && badge.organizationRef === organizationRef);
@@ -53,4 +56,19 @@ function giveUpBookings(asking: Asking, { companyRef, userRef }: Membership, for
     const holders = isAhead(start) ? findHoldersAt(asking.data, resource, Date.parse(start)) : [];
     return holders.some(({ id }) => id === formerRef) && !holders.some(({ id }) => id === companyRef);
   });
+}
+
+/** An office is for its tenant alone: what people have booked there ends with their company's plan. */
+export function vacateOffices(asking: Asking, { id: companyRef, organizationRef }: Company) {
+  const { data } = asking;
+  const isOffice = (resource: Resource) =>
+    resource.organizationRef === organizationRef && 'type' in resource && resource.type === DESK_TYPE_OFFICE;
+  const isHeld = (resource: Resource, start: string, end: string) =>
+    findHoldersAt(data, resource, Date.parse(start), Date.parse(end)).some(({ id }) => id === companyRef);
+  for (const { userRef } of data.memberships.filter((membership) => membership.companyRef === companyRef))
+    cancelBookings(
+      asking,
+      userRef,
+      (resource, { start, end }) => isOffice(resource) && isAhead(start) && !isHeld(resource, start, end),
+    );
 }

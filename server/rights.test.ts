@@ -354,7 +354,9 @@ test('who has left deletes what they had made, and changes none of it', async ()
   const { activity } = (
     await ben('POST', '/activities/v1.1', { activity: { organizationRef: 'harbor-pier', text: 'Hello' } })
   ).body;
-  const { organizations, roomBookings } = server.data;
+  const { organizations, roomBookings, visits } = server.data;
+  // Nobody came yesterday. Whoever is still to come is told not to.
+  Object.assign(visits.find(({ id }) => id === visit.id) ?? {}, { date: new Date(Date.now() - DAY).toISOString() });
   const booking = roomBookings.find(
     (each) => each.userRefOwner === 'user-ben' && Date.parse(each.dateStart) > Date.now(),
   );

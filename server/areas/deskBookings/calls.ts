@@ -4,7 +4,7 @@ import type { DeskBooking } from '@/data/records/deskBooking';
 import { NOTIFICATION_TYPE_DESK_BOOKING_CREATED } from '@/data/records/notification';
 import { allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
-import { checkPayer, mayCancel, mayReadPayment } from '../../bookings';
+import { checkPayer, mayCancel, mayReadPayment, tellBooker } from '../../bookings';
 import { cancelDeskBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { filterHistory, isAhead, isInWindow } from '../../history';
@@ -108,6 +108,7 @@ export const calls: Area = ({ post, put, delete: remove, open }) => {
       checkBooker(call, desk, day, booking.userRefOwner);
       if (!isAdmin) checkPayer(call.data, booking, 'DeskBooking');
       checkDay(call, desk, { ...day, seats: booking.seats });
+      tellBooker(call, booking, 'Your booking was moved.');
     }
     Object.assign(booking, day, { memo: readText(sent.memo) });
     return { deskBooking: presentDeskBooking(call, booking) };

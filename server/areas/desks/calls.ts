@@ -2,6 +2,7 @@ import { EXCEPTION_DESK_NOT_FOUND } from '@/data/api/exceptions';
 import { DESK_TYPES_ARRAY, type Desk } from '@/data/records/desk';
 import { findBuyer, findOrganization } from '../../access';
 import type { Area } from '../../api';
+import { tellBooker } from '../../bookings';
 import {
   type Checks,
   isCount,
@@ -53,8 +54,10 @@ export const calls: Area = (api) => {
     // What is to come is cancelled without refunds, as the app says before.
     onDelete: (call, { id }) => {
       for (const booking of call.data.deskBookings)
-        if (booking.deskRef === id && isCurrent(booking) && isAhead(booking.endDate))
+        if (booking.deskRef === id && isCurrent(booking) && isAhead(booking.endDate)) {
           cancel(call, booking, 'DeskBooking', { isTooLate: true });
+          tellBooker(call, booking, 'Your booking was canceled.');
+        }
     },
   });
 

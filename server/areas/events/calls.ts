@@ -33,7 +33,7 @@ import { findEvent, findVisibleEvent, isEventVisible } from './access';
 import { tellEventUsers } from './news';
 import { presentEvent } from './present';
 
-const CANCELED = 'This event was canceled. It will not take place.';
+const CANCELED = 'This event was canceled.';
 
 const checks: Checks<Event> = {
   title: isTitle,
@@ -101,7 +101,8 @@ export const calls: Area = (api) => {
     const event = findOwnEvent(call);
     if (!event.cancelDate) {
       event.cancelDate = new Date().toISOString();
-      tellEventUsers(call.data, event, CANCELED);
+      const refund = 'If you have paid for your ticket, you may be eligible for a refund once you cancel it.';
+      tellEventUsers(call.data, event, `${CANCELED} ${refund}`);
       // Nobody pays for it any more. What was paid goes back as its tickets are cancelled.
       for (const ticket of listTickets(call.data, event))
         if (ticket.transaction?.money?.payment) cancel(call, ticket, 'Event', { isTooLate: false });

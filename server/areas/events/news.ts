@@ -5,8 +5,12 @@ import { listTickets } from '../eventUsers/rules';
 
 /** Those who have a ticket, and the hosts, hear on the phone and by mail what becomes of an event. */
 export function tellEventUsers(data: Data, event: Event, text: string) {
+  for (const userRef of new Set(listTickets(data, event).map((ticket) => ticket.userRef)))
+    tellOfEvent(data, event, userRef, text);
+}
+
+export function tellOfEvent(data: Data, event: Event, userRef: string, text: string) {
   const { id: eventId, organizationRef: organizationId, title } = event;
   const payload = { type: 'EVENT_PUSH', organizationId, eventId } as const;
-  for (const userRef of new Set(listTickets(data, event).map((ticket) => ticket.userRef)))
-    tell(data, userRef, { title, text, payload, page: `${organizationId}/events/${eventId}` });
+  tell(data, userRef, { title, text, payload, page: `${organizationId}/events/${eventId}` });
 }

@@ -5,7 +5,7 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { allowAdministrator, allowIf, findBuyer, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call, OpenCall } from '../../api';
-import { checkPayer, mayCancel, mayReadPayment } from '../../bookings';
+import { checkPayer, mayCancel, mayReadPayment, tellBooker } from '../../bookings';
 import { cancelRoomBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { readName } from '../../fields';
@@ -144,6 +144,8 @@ export const calls: Area = ({ post, put, delete: remove, open, catchUp }) => {
       checkPayer(data, booking, 'RoomBooking');
     }
     changePrice(call, room, booking, times);
+    if (times.dateStart !== booking.dateStart || times.dateEnd !== booking.dateEnd)
+      tellBooker(call, booking, 'Your booking was moved.');
     Object.assign(booking, times, {
       title,
       memo: readText(sent.memo),

@@ -233,6 +233,31 @@ test('whoever has booked a room hears of it once, five minutes before', async ()
   expect(server.data.pushes[0]?.payload).toMatchObject({ type: 'BOOKING_START_PUSH', roomBookingId: id });
 });
 
+test('whoever has booked hears when others move that, or delete the room or the desk', async () => {
+  const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+  const { roomBooking } = (await book(ben, 'room-1', 'FREE')).body;
+  const sent = { deskRef: 'desk-2', seats: 1, startDate: morning, paymentType: 'PAYMENT_TYPE_FREE' };
+  const { deskBooking } = (await ben('POST', '/desk_bookings/v1.1', { deskBooking: sent })).body;
+  const [room, desk] = [`/room_bookings/v1.0/${roomBooking.id}`, `/desk_bookings/v1.1/${deskBooking.id}`];
+
+  server.data.mails.length = 0;
+  for (const client of [ben, anna]) {
+    const hours = client === ben ? 1 : 2;
+    const dateEnd = morning + (hours + 1) * HOUR;
+    await client('PUT', room, { roomBooking: { ...roomBooking, dateStart: morning + hours * HOUR, dateEnd } });
+    await client('PUT', desk, { deskBooking: { ...deskBooking, startDate: morning + hours * 24 * HOUR } });
+  }
+  await anna('PUT', room, { roomBooking: { ...(await anna('GET', room)).body.roomBooking, memo: 'Tea' } });
+  await anna('DELETE', '/rooms/v1.0/room-1');
+  await anna('DELETE', '/desks/v1.1/desk-2');
+  expect(server.data.mails.map(({ subject, text }) => `${subject}: ${text}`).reverse()).toEqual([
+    'Lighthouse: Your booking was moved.',
+    'Window Row: Your booking was moved.',
+    'Lighthouse: Your booking was canceled.',
+    'Window Row: Your booking was canceled.',
+  ]);
+});
+
 test('requests that come together go once through all that was ever booked', async () => {
   const ben = await server.signIn('ben@example.com');
   await book(ben, 'room-1', 'FREE');

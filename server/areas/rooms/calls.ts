@@ -8,6 +8,7 @@ import {
 } from '@/data/records/roomIntervals';
 import { findBuyer, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
+import { tellBooker } from '../../bookings';
 import { type Checks, isCount, isLevel, isOneOf, isSwitch, isText, isTitle, orNull, readFields } from '../../fields';
 import { isAhead } from '../../history';
 import { keepLocationRecords } from '../../locationRecords';
@@ -65,8 +66,10 @@ export const calls: Area = (api) => {
     // What is to come is cancelled without refunds, as the app says before.
     onDelete: (call, { id }) => {
       for (const booking of call.data.roomBookings)
-        if (booking.roomRef === id && isCurrent(booking) && isAhead(booking.dateEnd))
+        if (booking.roomRef === id && isCurrent(booking) && isAhead(booking.dateEnd)) {
           cancel(call, booking, 'RoomBooking', { isTooLate: true });
+          tellBooker(call, booking, 'Your booking was canceled.');
+        }
     },
   });
 

@@ -24,6 +24,7 @@ import {
   readFields,
   readName,
 } from '../../fields';
+import { vacateOffices } from '../../leaving';
 import { findMembership } from '../../members';
 import type { Subscriber } from '../../money/payers';
 import { getBillingCycle } from '../../money/planBilling';
@@ -58,6 +59,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
       company,
       readFields<Subscription>(sent, { rooms: isListOf(isObject), desks: isListOf(isObject) }),
     );
+    vacateOffices(call, company);
     return { company: presentCompany(call, company) };
   };
 
@@ -71,7 +73,11 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     update(call, company, readObject(call.body.company));
     return answerCompany(call, company, call.body.company);
   });
-  remove('/companies/v1.0/:companyId/plan', (call) => cancel(call, findCompany(call, call.parameters.companyId)));
+  remove('/companies/v1.0/:companyId/plan', (call) => {
+    const company = findCompany(call, call.parameters.companyId);
+    cancel(call, company);
+    vacateOffices(call, company);
+  });
 
   post('/memberships/v1.3/:membershipId/plan/assign', (call) => {
     const membership = findMembership(call);

@@ -90,7 +90,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const visit = findVisit(call);
     allowIf(isKeptBy(call, visit));
     if (visit.checkInDate) throw new Refusal(exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN, 'The visitor is here.');
-    cancelVisit(call.data, visit);
+    cancelVisit(call, visit);
   });
 
   post('/visits/v1.0/checkin', (call) => {

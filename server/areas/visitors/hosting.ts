@@ -1,8 +1,9 @@
 import { formatName } from '@/data/helpers/names';
 import type { Visit } from '@/data/records/visit';
 import type { VisitRequest } from '@/data/records/visitRequest';
+import type { Asking } from '../../access';
 import type { Data } from '../../data/data';
-import { isAhead } from '../../history';
+import { isDayOver } from '../../history';
 import { sendMail } from '../../mails';
 import { removeWhere } from '../../records';
 
@@ -21,9 +22,10 @@ export function announceVisit(data: Data, visit: Visit, { isMoved = false } = {}
   });
 }
 
-export function cancelVisit(data: Data, visit: Visit) {
+export function cancelVisit(asking: Asking, visit: Visit) {
+  const { data } = asking;
   removeWhere(data.visits, (each) => each === visit);
-  if (isAhead(visit.date))
+  if (isExpected(asking, visit))
     sendMail(data, {
       to: visit.visitorEmail,
       subject: `Your visit to ${findPlace(data, visit).title} was canceled`,
@@ -47,15 +49,19 @@ export function rejectRequest(data: Data, request: VisitRequest) {
   });
 }
 
+/** A visitor can come on the whole day, whatever the time that was agreed. */
+const isExpected = (asking: Asking, { checkInDate, date, organizationRef }: Visit) =>
+  !checkInDate && !isDayOver(asking, organizationRef, date);
+
 /** Who leaves a location receives nobody there any more. */
 export function dismissVisitors(
-  data: Data,
+  asking: Asking,
   { organizationRef, userRef }: { organizationRef: string; userRef: string },
 ) {
+  const { data } = asking;
   const isTheirs = (each: Visit | VisitRequest) =>
     each.organizationRef === organizationRef && each.userRefHost === userRef;
-  for (const visit of data.visits.filter(isTheirs))
-    if (!visit.checkInDate && isAhead(visit.date)) cancelVisit(data, visit);
+  for (const visit of data.visits.filter(isTheirs)) if (isExpected(asking, visit)) cancelVisit(asking, visit);
   for (const request of data.visitRequests.filter(isTheirs)) rejectRequest(data, request);
 }
 

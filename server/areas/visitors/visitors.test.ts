@@ -83,6 +83,8 @@ test('the visitor hears when and whom they visit, and when that changes', async 
   await ben!('PUT', path, { visit: { ...visit, date: later } });
   expect(readMail()).toMatchObject({ subject: 'Your visit to Harbor Pier was moved', code: visit.code });
   expect(readMail()?.text).toContain(writeDay(later));
+  // Whoever was to come this morning may still be on the way.
+  Object.assign(server.data.visits.find(({ id }) => id === visit.id) ?? {}, { date: new Date(Date.now() - 1000) });
   await ben!('DELETE', path);
   expect(readMail()?.subject).toBe('Your visit to Harbor Pier was canceled');
 });
