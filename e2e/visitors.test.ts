@@ -85,8 +85,13 @@ test('a visitor finds the way by the code in the mail, and the host hears of it'
     await expect(page.getByText(/sent to ole@example.org/)).toBeVisible();
   });
 
-  await test.step('nobody is invited once the session of the display has ended', async () => {
+  await test.step('nobody is invited once the display belongs to no administrator, or its session has ended', async () => {
     await tapButton(reception, 'Done');
+    await expect(reception.getByRole('button', { name: 'Check In', exact: true })).toBeVisible();
+    const anna = data.memberships.find(({ userRef }) => userRef === 'user-anna');
+    Object.assign(anna ?? {}, { type: 'nonmember' });
+    await expect(reception.getByText('No Access to Visitor Display')).toBeVisible();
+    Object.assign(anna ?? {}, { type: 'member' });
     await expect(reception.getByRole('button', { name: 'Check In', exact: true })).toBeVisible();
     data.sessions = data.sessions.filter(({ userRef }) => userRef !== 'user-anna');
     await expect(reception.getByText('No Access to Visitor Display')).toBeVisible();

@@ -1,3 +1,5 @@
+import { HOUR } from '@/data/helpers/durations';
+import { useClock } from '@/data/hooks/useClock';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { createResourceSelectors } from './selectResources';
@@ -21,5 +23,6 @@ export const useSelectorRoomsByOrganizationIdInProps = ({ organizationId }: { or
 /** The same without the rooms of other companies, which administrators see but don't book. */
 export function useSelectorRoomsByOrganizationIdInRouteAssignedLast() {
   const organizationId = useRouteParameter('organizationId');
-  return useAppSelector((state) => selectBookable(state, organizationId));
+  const hour = useClock((now) => now - (now % HOUR));
+  return useAppSelector((state) => selectBookable(state, organizationId, hour));
 }

@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 import { getResourceIsAssignedToMe, hasResourcesAccess } from '@/data/helpers/access';
-import type { Resource } from '@/data/helpers/resources';
+import { listHolders, type Resource } from '@/data/helpers/resources';
 import { getSortedByTitle } from '@/data/helpers/sorting';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectMembershipByOrganizationId } from './memberships';
@@ -15,9 +15,14 @@ export function createResourceSelectors<Item extends Resource>(selectAll: (state
       getSortedByTitle(resources.filter((resource) => hasResourcesAccess({ membership, resource }))),
   );
 
-  /** The same without those of other companies, which administrators see but don't book. */
-  const selectBookable = createSelector([selectVisible, selectMembershipByOrganizationId], (resources, membership) =>
-    resources.filter((resource) => !resource.companies?.length || getResourceIsAssignedToMe({ membership, resource })),
+  /** The same without those that other companies hold, which administrators see but don't book. */
+  const selectBookable = createSelector(
+    [selectVisible, selectMembershipByOrganizationId, (_: RootState, __: string | undefined, time: number) => time],
+    (resources, membership, time) =>
+      resources.filter((resource) => {
+        const companies = listHolders(resource, time);
+        return companies.length === 0 || getResourceIsAssignedToMe({ membership, resource: { companies } });
+      }),
   );
   return { selectVisible, selectBookable };
 }

@@ -12,6 +12,7 @@ import { productSelectors } from './catalogs';
 import { useSelectorDeskBookingsByDate } from './deskBookings';
 import { getSortedMemberships, selectMembershipByOrganizationId, useSelectorIsPaymentFailed } from './memberships';
 import { useSelectorRoomSchedule } from './roomBookings';
+import { createResourceSelectors } from './selectResources';
 
 /** Records hold only the fields that the selectors read. */
 function createState(memberships: object[], badges: object[] = [], more: object = {}): RootState {
@@ -64,6 +65,18 @@ test('a product that was closed to whoever looked before is not listed by its na
   const products = [closed, { ...closed, id: 'open', applicationType: 'SERVICE_APPLICATION_TYPE_NONE' }];
   const state = createState([mine], [], { productsReducers: { products } });
   expect(productSelectors.selectVisible(state, 'here').map(({ id }) => id)).toEqual(['open']);
+});
+
+test('administrators book what a company is to hold later on, until that day', () => {
+  const subscription = { startDate: '2026-04-01T00:00:00+02:00', endDate: '2026-05-01T00:00:00+02:00' };
+  const rooms = [
+    { id: 'let', organizationRef: 'here', companies: [{ id: 'acme' }] },
+    { id: 'let in April', organizationRef: 'here', companies: [{ id: 'acme', subscription }] },
+  ];
+  const { selectBookable } = createResourceSelectors((state) => state.roomsReducers.rooms);
+  const state = createState([mine], [], { roomsReducers: { rooms } });
+  const list = (date: string) => selectBookable(state, 'here', Date.parse(date)).map(({ id }) => id);
+  expect(['2026-03-31', '2026-04-01', '2026-05-01'].map(list)).toEqual([['let in April'], [], ['let in April']]);
 });
 
 test('calendars show what takes place in their hours, and nothing that was cancelled', () => {

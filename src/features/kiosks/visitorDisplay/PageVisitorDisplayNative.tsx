@@ -2,8 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
+import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
+import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
 import { useSelectorNetwork } from '@/data/selectors/network';
+import { useAppSelector } from '@/data/store/hooks';
 import { ask } from '@/platform/dialogs';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
@@ -33,7 +36,10 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
   const navigation = useNavigation();
   const { themeBackgroundColorBottom: bottom, themeBackgroundColorTop: top, title } = useSelectorNetwork();
   const isColored = Boolean(imageUrl || (top && bottom));
-  const { error } = useRepeatedCall(fetchMembershipMyGet, { organizationId });
+  const { error, isLoading } = useRepeatedCall(fetchMembershipMyGet, { organizationId });
+  const isAdmin = useAppSelector((state) =>
+    isMembershipRoleTypeAdmin(selectMembershipByOrganizationId(state, organizationId)?.roleType),
+  );
 
   const checkIn = async () => {
     const hasCode = await ask({
@@ -47,7 +53,7 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
   };
 
   // Nobody is invited to type what can't be sent.
-  if (error?.status === 401)
+  if (error?.status === 401 || !(error || isLoading || isAdmin))
     return (
       <DisplayInvalid
         title={intl.formatMessage({ defaultMessage: 'No Access to Visitor Display' })}

@@ -130,6 +130,15 @@ describe('a tap on a slot', () => {
     });
   });
 
+  test('is for others than the tenants of the room until these move in, and once they have left', () => {
+    const subscription = { startDate: '2024-05-14T22:00:00Z', endDate: '2024-05-15T22:00:00Z' };
+    const held = { ...room, companies: [{ id: 'acme', title: 'Acme', subscription }] };
+    const isDisabled = (day: number) =>
+      getAxisXItem({ day: { ...today, day }, id: 'r1', membership: admin, organization, room: held, today })
+        .isDayDisabled;
+    expect([8, 15, 22].map(isDisabled)).toEqual([false, true, false]);
+  });
+
   test('does nothing within a booking and its preparation', () => {
     const axisXItem = { room, isDayDisabled: false } as AxisXItem;
     const schedule = toBookings([['10:00', '11:00']]);
