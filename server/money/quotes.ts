@@ -1,5 +1,6 @@
 import { EXCEPTION_BOOKING_PRICE_IS_NOT_VALID } from '@/data/api/exceptions';
 import { getPriceCredits, getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
+import { getGrossPrice } from '@/data/helpers/taxes';
 import type { Company } from '@/data/records/company';
 import { type CoveredGoods, findCovered, type Goods } from '@/data/records/goods';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
@@ -16,7 +17,6 @@ import {
   PAYMENT_TYPE_FREE,
   PAYMENT_TYPE_USER_BILL,
 } from '@/data/records/paymentType';
-import { getGrossPrice } from '../../src/data/helpers/taxes';
 import { type Asking, findOrganization, isAdministrator } from '../access';
 import type { Data } from '../data/data';
 import { isCurrent } from '../records';
@@ -120,80 +120,93 @@ function areCreditsOnSale(asking: Asking, payers: Payers): boolean {
 /** The ways in which a person can pay at a location, in the order in which the app lists them. */
 export function getPaymentMethods(asking: Asking, offer: Offer): PaymentMethodOption[] {
   const { organization, userRef, goods } = offer;
-  const { money, ...price } = getDiscountedPrice(asking.data, organization.id, userRef, goods, offer.price);
-  const credits = organization.creditsEnabled ? price.credits : undefined;
-  const { id: organizationRef, currencyCode } = organization;
+  const { id: organizationRef, currencyCode, creditsEnabled, dayPassesEnabled } = organization;
+  const { credits, dayPasses, money } = getDiscountedPrice(asking.data, organizationRef, userRef, goods, offer.price);
   const free: PaymentMethodOption = { type: PAYMENT_TYPE_FREE };
   // Nobody pays for what is free in one way. What costs only credits or day passes isn't given away where the location
   // takes none any more.
-  if (credits === 0 || money === 0 || (!price.credits && !price.dayPasses && !money)) return [free];
+  if ((creditsEnabled && credits === 0) || money === 0 || (!credits && !dayPasses && !money)) return [free];
 
   // What people have at other locations is theirs alone to spend.
-  const covered = findCovered(goods);
-  const isEverythingOpen = covered?.isBookable && userRef === asking.viewer?.userRef;
+  const isBookable = findCovered(goods)?.isBookable;
+  const isEverythingOpen = isBookable && userRef === asking.viewer?.userRef;
   const payers = listPayers(asking.data, organizationRef, userRef).filter(
     ({ membership }) => isEverythingOpen || membership.organizationRef === organizationRef,
   );
-  const methods: PaymentMethodOption[] = [];
-  if (credits)
-    for (const payer of payers) {
-      const { membership, company } = payer;
-      const isOnSale = areCreditsOnSale(asking, payer);
-      const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
-      const describe = (holder: Membership | Company) => {
-        const spendable = getSpendableCredits(holder, organizationRef);
-        return {
-          balance: holder.creditsBalance ?? 0,
-          balanceInBranch: spendable.credits,
-          quotePercent: spendable.percent,
-          organizationRef: holder.organizationRef,
-          organizationTitle: findOrganization(asking, holder.organizationRef).title,
-          membershipRefOwner: membership.id,
-        };
-      };
-      methods.push({
-        type: PAYMENT_TYPE_CREDITS_PERSONAL,
-        ...describe(membership),
-        isCreditsPurchaseAvailable: isOnSale,
-      });
-      if (company)
-        methods.push({
-          type: PAYMENT_TYPE_CREDITS_COMPANY,
-          ...describe(company),
-          companyRef: company.id,
-          companyTitle: company.title,
-          isCreditsPurchaseAvailable: isOnSale && isManager,
-          isCreditsPurchaseAvailableByCompanyManager: isOnSale && !isManager,
-        });
-    }
   const here = payers.find(({ membership }) => membership.organizationRef === organizationRef);
-  if (price.dayPasses && organization.dayPassesEnabled && here) {
-    const describe = ({ dayPassesBalance: balance = 0 }: Membership | Company) => ({
-      balance,
-      membershipRefOwner: here.membership.id,
-    });
-    methods.push({ type: PAYMENT_TYPE_DAY_PASSES_PERSONAL, ...describe(here.membership) });
-    if (here.company)
-      methods.push({
-        type: PAYMENT_TYPE_DAY_PASSES_COMPANY,
-        ...describe(here.company),
-        companyRef: here.company.id,
-      });
-  }
-  if (money) {
-    const bill = { currencyCode, membershipRefOwner: here?.membership.id };
-    if (organization.chargeCardEnabled && covered) {
-      const types = offer.companyRef ? [PAYMENT_TYPE_CHARGE_CARD] : [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD];
-      const open = types.filter((type) => here && isBillOpen(here, covered.name, type));
-      for (const type of open)
-        methods.push({ type, ...bill, companyRef: isCompanyPaying(type) ? here?.company?.id : undefined });
-    }
-    methods.push(
-      ...listSavedOptions(asking.data, goods, { organizationRef, userRef, companyRef: offer.companyRef }),
-      ...getGateways(asking.data, organization, goods).map((type) => ({ type })),
-    );
-  }
-  if (covered?.isBookable && isAdministrator(asking, organizationRef))
-    methods.push({ ...free, isAdminBadge: true }, { type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true });
-  return methods;
+  return [
+    ...(creditsEnabled && credits ? payers.flatMap((payer) => listCredits(asking, payer, organizationRef)) : []),
+    ...(dayPassesEnabled && dayPasses && here ? listDayPasses(here) : []),
+    ...(money ? [...listInvoices(offer, here), ...listCardsAndGateways(asking.data, offer)] : []),
+    ...(isBookable && isAdministrator(asking, organizationRef)
+      ? [
+          { ...free, isAdminBadge: true },
+          { type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true },
+        ]
+      : []),
+  ];
 }
+
+/** Somebody's credits, and those of their company. */
+function listCredits(asking: Asking, payers: Payers, spentAt: string): PaymentMethodOption[] {
+  const { membership, company } = payers;
+  const isOnSale = areCreditsOnSale(asking, payers);
+  const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
+  const describe = (holder: Membership | Company) => {
+    const spendable = getSpendableCredits(holder, spentAt);
+    return {
+      balance: holder.creditsBalance ?? 0,
+      balanceInBranch: spendable.credits,
+      quotePercent: spendable.percent,
+      organizationRef: holder.organizationRef,
+      organizationTitle: findOrganization(asking, holder.organizationRef).title,
+      membershipRefOwner: membership.id,
+    };
+  };
+  const own = { type: PAYMENT_TYPE_CREDITS_PERSONAL, ...describe(membership), isCreditsPurchaseAvailable: isOnSale };
+  if (!company) return [own];
+  return [
+    own,
+    {
+      type: PAYMENT_TYPE_CREDITS_COMPANY,
+      ...describe(company),
+      companyRef: company.id,
+      companyTitle: company.title,
+      isCreditsPurchaseAvailable: isOnSale && isManager,
+      isCreditsPurchaseAvailableByCompanyManager: isOnSale && !isManager,
+    },
+  ];
+}
+
+function listDayPasses({ membership, company }: Payers): PaymentMethodOption[] {
+  const describe = ({ dayPassesBalance: balance = 0 }: Membership | Company) => ({
+    balance,
+    membershipRefOwner: membership.id,
+  });
+  const own = { type: PAYMENT_TYPE_DAY_PASSES_PERSONAL, ...describe(membership) };
+  return company
+    ? [own, { type: PAYMENT_TYPE_DAY_PASSES_COMPANY, ...describe(company), companyRef: company.id }]
+    : [own];
+}
+
+function listInvoices({ companyRef, goods, organization }: Offer, payers: Payers | undefined): PaymentMethodOption[] {
+  const covered = findCovered(goods);
+  if (!organization.chargeCardEnabled || !covered || !payers) return [];
+  const types = companyRef ? [PAYMENT_TYPE_CHARGE_CARD] : [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD];
+  return types
+    .filter((type) => isBillOpen(payers, covered.name, type))
+    .map((type) => ({
+      type,
+      currencyCode: organization.currencyCode,
+      membershipRefOwner: payers.membership.id,
+      companyRef: isCompanyPaying(type) ? payers.company?.id : undefined,
+    }));
+}
+
+const listCardsAndGateways = (
+  data: Data,
+  { companyRef, goods, organization, userRef }: Offer,
+): PaymentMethodOption[] => [
+  ...listSavedOptions(data, goods, { organizationRef: organization.id, userRef, companyRef }),
+  ...getGateways(data, organization, goods).map((type) => ({ type })),
+];

@@ -1,6 +1,6 @@
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
+import { getGrossPrice } from '@/data/helpers/taxes';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
-import { getGrossPrice } from '../../../src/data/helpers/taxes';
 import { getTaxAmount } from '../../money/invoices';
 
 interface WrittenLine {
