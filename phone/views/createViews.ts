@@ -5,6 +5,7 @@ import { findCutTexts, findMisplacedTexts } from './findMisplacedTexts';
 import { findPath } from './findPath';
 import { findSilentControls } from './findSilentControls';
 import { createLayOut, getInsets, type Screen } from './layOut';
+import { nodes } from './nodes';
 import {
   type Box,
   getBox,
@@ -73,21 +74,6 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     return boxes.get(node.tag) ?? getBox(node);
   };
   const shownBoxOf = (node: ViewNode) => shownBoxes.get(node.tag) ?? getBox(node);
-  /** Null takes a prop away. */
-  const change = (props: Props, changes: Props): Props =>
-    Object.fromEntries(Object.entries({ ...props, ...changes }).filter(([, value]) => value !== null));
-  /** One of the two roles that is taken away leaves what it has said, whatever the other says. */
-  const changeRole = (before: string | undefined, changes: Props | null): string | undefined => {
-    const { accessibilityRole, role = accessibilityRole } = { ...changes };
-    return (role as string | null | undefined) ?? before;
-  };
-  const copy = (node: ViewNode, props: Props, children: ViewNode[]): ViewNode => ({
-    ...node,
-    props: change(node.props, props),
-    role: changeRole(node.role, props),
-    children: [...children],
-  });
-
   type Tell = (...sizes: number[]) => void;
   const measures = {
     measure(node: ViewNode, tell: Tell) {
@@ -181,27 +167,9 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     requestLayout();
   }
 
-  /** What React Native's renderer asks of a phone: it makes and copies nodes, and commits whole trees. */
+  /** What React Native's renderer asks of a phone. */
   const manager = {
-    createNode: (tag: number, view: string, _root: number, props: Props, handle: unknown): ViewNode => ({
-      tag,
-      view,
-      handle,
-      props: change({}, props),
-      role: changeRole(undefined, props),
-      children: [],
-    }),
-    cloneNode: (node: ViewNode) => copy(node, {}, node.children),
-    cloneNodeWithNewChildren: (node: ViewNode, children: ViewNode[] = []) => copy(node, {}, children),
-    cloneNodeWithNewProps: (node: ViewNode, props: Props) => copy(node, props, node.children),
-    cloneNodeWithNewChildrenAndProps: (node: ViewNode, children: ViewNode[] | Props, props: Props = {}) =>
-      Array.isArray(children) ? copy(node, props, children) : copy(node, children, []),
-    createChildSet: () => [],
-    appendChildToSet: (children: ViewNode[], child: ViewNode) => void children.push(child),
-    appendChild(node: ViewNode, child: ViewNode) {
-      node.children.push(child);
-      return node;
-    },
+    ...nodes,
     completeRoot(surface: number, children: ViewNode[]) {
       surfaces.set(surface, children);
       roots = [...surfaces.values()].flat();
