@@ -50,11 +50,12 @@ const agreed: Record<string, string> = {
 };
 
 /**
- * What this server alone tells: of invoices, who gets them by mail, of chats, that nobody has looked at them, and of
- * messages, which id the app gave them.
+ * What this server alone tells: of invoices, who gets them by mail and who has to see to them, of chats, that nobody has
+ * looked at them, and of messages, which id the app gave them.
  */
 const isExtra = (name: string, value: unknown) =>
-  ['billBalancesFormer', 'hasRecipients', 'tempId'].includes(name) || (name === 'seenDateOwner' && value === null);
+  ['billBalancesFormer', 'hasRecipients', 'isOwn', 'tempId'].includes(name) ||
+  (name === 'seenDateOwner' && value === null);
 
 /** An answer without what is not agreed. `name` is the record's. */
 function reduce(value: unknown, name = ''): unknown {

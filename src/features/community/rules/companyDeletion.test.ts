@@ -9,8 +9,8 @@ const organization = { chargeCardEnabled: true, currencyCode: 'EUR' } as Organiz
 const manager = { companyPermission: USER_COMPANY_MANAGER } as Membership;
 const rooms = [{ id: 'room', title: 'Chart Room' }];
 
-const bookings = 'Whoever leaves the company loses their upcoming bookings of its own rooms and desks.';
-const payment = 'Its managers can still pay its last invoices.';
+const bookings = 'Whoever leaves the company may lose their upcoming bookings of its own rooms and desks.';
+const payment = 'To be sure of its payments, have its last invoices paid first.';
 
 test.each<[string, Partial<Company>, Membership[], string]>([
   ['nothing', {}, [], ''],

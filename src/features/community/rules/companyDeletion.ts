@@ -38,6 +38,6 @@ export function getDeletionText({ intl, company, deleteMemberships, members, org
       ),
     hasInvoices(organization, company) &&
       members.some((membership) => isCompanyManager({ membership })) &&
-      intl.formatMessage({ defaultMessage: 'Its managers can still pay its last invoices.' }),
+      intl.formatMessage({ defaultMessage: 'To be sure of its payments, have its last invoices paid first.' }),
   ]);
 }
