@@ -318,6 +318,38 @@ test('people read of others what is meant for them', async () => {
   expect(forBen.user).not.toHaveProperty('phoneNumber');
 });
 
+test('people choose what only their colleagues read', async () => {
+  const jonas = server.data.accounts.find(({ userRef }) => userRef === 'user-jonas')?.user;
+  Object.assign(jonas ?? {}, { phoneNumber: '+49 40 555 01888', phoneNumberVisibilityType: 'company' });
+  const readers: string[] = [];
+  for (const reader of ['anna', 'kateryna', 'elif', 'ben']) {
+    const client = await server.signIn(`${reader}@example.com`);
+    if ('phoneNumber' in (await client('GET', '/users/v1.0/user-jonas')).body.user) readers.push(reader);
+  }
+  expect(readers).toEqual(['anna', 'kateryna']);
+});
+
+test('the lists of a location hold nothing of another that the same people run', async () => {
+  const { badges, companies, tickets } = server.data;
+  const there = { id: 'there', organizationRef: 'old-town-studios' };
+  companies.push({ ...companies[0]!, ...there }, { ...companies[0]!, ...there, id: 'past', deleteDate: '2027-01-01' });
+  tickets.push({ ...tickets[0]!, ...there });
+  badges.push({ ...badges.find(({ type, userRef }) => type === 'activity' && userRef === 'user-anna')!, ...there });
+  for (const path of [
+    '/badges/v1.0',
+    '/companies/v1.0',
+    '/companies/v1.0/nonmembers',
+    '/memberships/v1.3/my',
+    '/support/v1.0/tickets',
+  ])
+    for (const organizationRef of ['harbor-pier', 'old-town-studios']) {
+      const [records] = Object.values<{ organizationRef: string }[]>(
+        (await anna('GET', `${path}?organizationRef=${organizationRef}`)).body,
+      );
+      expect([path, ...new Set(records?.map((record) => record.organizationRef))]).toEqual([path, organizationRef]);
+    }
+});
+
 test('a request to join waits for an administrator, and its marks go with it', async () => {
   const clara = await server.signIn('clara@example.com');
   const ask = () =>

@@ -3,7 +3,11 @@ import { once } from 'node:events';
 import { request } from 'node:http';
 import { connect } from 'node:net';
 import { WebSocket } from 'ws';
-import { EXCEPTION_INTERNAL_ERROR, EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
+import {
+  EXCEPTION_INTERNAL_ERROR,
+  EXCEPTION_INVALID_PARAMS,
+  EXCEPTION_USER_HAS_NO_PERMISSION,
+} from '@/data/api/exceptions';
 import { LONGEST_TEXT } from '@/data/helpers/limits';
 import { ownOrigin } from './ownOrigin';
 import { tryToAnswer } from './sockets';
@@ -40,9 +44,9 @@ test('the server outlives a connection that breaks as it is refused', async () =
   await once(connection, 'close');
 });
 
-async function open(path: string) {
-  const anna = await server.signIn('anna@example.com');
-  const { token } = (await anna('POST', '/auth/v1.0/ws/token')).body;
+async function open(path: string, person = 'anna') {
+  const client = await server.signIn(`${person}@example.com`);
+  const { token } = (await client('POST', '/auth/v1.0/ws/token')).body;
   const url = new URL(path, server.address.replace('http', 'ws'));
   url.searchParams.set('token', token);
   const socket = new WebSocket(url);
@@ -77,6 +81,20 @@ test.each([
     expect(JSON.parse(String(answer))).toMatchObject({ type: 'error', error: { type } });
   }
   log.mockRestore();
+});
+
+test('only who runs a location shows its rooms at their doors', async () => {
+  const path = '/room_display?organizationRef=harbor-pier&roomRef=room-1';
+  for (const [person, frame] of [
+    ['anna', { type: 'init' }],
+    // They run another one.
+    ['mei', { type: 'error', error: { type: EXCEPTION_USER_HAS_NO_PERMISSION } }],
+  ] as const) {
+    const socket = await open(path, person);
+    socket.send('{"action":"init"}');
+    expect(JSON.parse(String((await once(socket, 'message'))[0]))).toMatchObject(frame);
+    socket.close();
+  }
 });
 
 test('nothing is wrong with the server when a client can no longer hear what went wrong', () => {

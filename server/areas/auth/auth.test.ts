@@ -71,12 +71,13 @@ test('a link signs in once, and only whom it names', async () => {
 
 test('signing out ends this session, or all others', async () => {
   const [phone, tablet, laptop] = [await server.signIn(email), await server.signIn(email), await server.signIn(email)];
+  const ofAnna = await server.signIn('anna@example.com');
   const getStatus = async (client: typeof phone) => (await client('GET', '/settings/v1.0')).status;
 
   await phone('POST', '/auth/v1.0/signout/other');
   expect([await getStatus(phone), await getStatus(tablet), await getStatus(laptop)]).toEqual([200, 401, 401]);
   await phone('GET', '/auth/v1.0/signout');
-  expect(await getStatus(phone)).toBe(401);
+  expect([await getStatus(phone), await getStatus(ofAnna)]).toEqual([401, 200]);
 });
 
 test('a new address is confirmed by its own code, and cannot be taken from somebody', async () => {

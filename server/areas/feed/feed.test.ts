@@ -87,10 +87,11 @@ test('likes count once for each person, comments name whom they mention', async 
   expect((await react(anna, { activityRef, type: 'like' })).body).toEqual(like.body);
   const { reaction } = (await react(anna, { activityRef, type: 'comment', data: { text: 'Hi @user-ben!' } })).body;
   expect(reaction.data.mentions).toEqual([{ id: 'user-ben', value: 'Ben Carter' }]);
+  await react(ben, { activityRef, type: 'like' });
   await react(ben, { activityRef, type: 'like', parentReactionRef: reaction.id });
 
   const { activity } = (await anna('GET', `/activities/v1.0/${activityRef}`)).body;
-  expect(activity.reactionCounts).toEqual({ like: 1, comment: 1 });
+  expect(activity.reactionCounts).toEqual({ like: 2, comment: 1 });
   expect(activity.ownReactions.like).toHaveLength(1);
   const getComments = async () =>
     (await ben('GET', `/activities/v1.0/${activityRef}/reactions?type=comment`)).body.reactions;

@@ -189,6 +189,22 @@ test('a request waits for nobody once it is the case', async () => {
   expect(listRequests()).toEqual([]);
 });
 
+test('who belongs to one location, or did once to this one, comes to it as others do', async () => {
+  const liam = await server.signIn('liam@example.com');
+  for (const organizationRef of ['garden-house', 'riverside-lofts', 'harbor-pier']) {
+    const { status } = await liam('POST', '/membership_requests/v1.1', { membershipRequest: { organizationRef } });
+    expect([organizationRef, status]).toEqual([organizationRef, 200]);
+  }
+  const former = findMember('liam');
+  expect(former.type).toBe('nonmember');
+  const invitation = { membership: { organizationRef: 'harbor-pier' }, user: { email: 'liam@example.com' } };
+  expect((await anna('POST', '/memberships/v1.3', invitation)).body.membership).toMatchObject({
+    id: former.id,
+    type: 'member',
+  });
+  expect(server.data.membershipRequests.filter(({ userRef }) => userRef === 'user-liam')).toHaveLength(2);
+});
+
 test('a location keeps an administrator, whichever way the last one would go', async () => {
   const { id } = findMember('anna');
   for (const each of server.data.memberships)

@@ -36,6 +36,12 @@ test('an administrator hears of what really happened', async () => {
     }
   }
   expect(kinds.size).toBe(20);
+
+  // Who runs the location by now reads what is told from now on, and who doesn't any more nothing.
+  const ben = await server.signIn('ben@example.com');
+  for (const membership of server.data.memberships)
+    membership.roleType = membership.userRef === 'user-ben' ? 'ADMIN_ROLE_TYPE' : 'MEMBER_ROLE_TYPE';
+  for (const client of [anna, ben]) expect((await client('GET', '/notifications/v1.1')).body.notifications).toEqual([]);
 });
 
 test('a notification names the company as long as there is one', async () => {

@@ -69,6 +69,7 @@ test('a door says who has the room, for how long, and who comes next, with and w
   book('ben', 'Sketches', at(0, 9), at(0, 10), { isCheckInRequired: true });
   book('grace', 'Secret plans', at(0, 10), at(0, 10, 30));
   book('elif', 'Called off', at(0, 11), at(0, 12), { deleteDate: at(0, 7) });
+  data.roomBookings.push({ ...data.roomBookings[0]!, id: 'next-door', title: 'Next door', roomRef: 'room-1' });
   book('elif', 'Late talk', at(0, 19, 30), at(0, 21));
   const grace = data.accounts.find(({ userRef }) => userRef === 'user-grace')!.user;
   Object.assign(grace, {

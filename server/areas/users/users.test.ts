@@ -67,5 +67,13 @@ test('whoever blocks an administrator stays in their sight, and out of that of o
     const client = await server.signIn(`${reader}@example.com`);
     return (await client('GET', '/users/v1.0/user-ben')).body.user.name;
   };
-  expect([await readName('anna'), await readName('jonas')]).toEqual(['Ben', undefined]);
+  expect([await readName('anna'), await readName('jonas'), await readName('grace')]).toEqual(['Ben', undefined, 'Ben']);
+
+  // Others decide for themselves, and about each person.
+  const felix = await server.signIn('felix@example.com');
+  await felix('POST', '/users/v1.1/user-jonas/block');
+  await ben('POST', '/users/v1.1/user-grace/block');
+  await ben('POST', '/users/v1.1/user-jonas/unblock');
+  expect([await readName('jonas'), await readName('grace')]).toEqual(['Ben', undefined]);
+  expect(server.data.blocks).toContainEqual({ userRef: 'user-felix', blockedRef: 'user-jonas' });
 });
