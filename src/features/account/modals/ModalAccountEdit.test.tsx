@@ -1,38 +1,16 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { IntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { User } from '@/data/records/user';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
-import { createStore } from '@/data/store/createStore';
+import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalAccountEdit from './ModalAccountEdit';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-const Stack = createNativeStackNavigator();
-
 const mira = { id: 'u1', name: 'Mira', phoneNumber: '+494055520274' };
 
 async function open() {
-  const store = createStore();
+  const store = openDialogForTests(ModalAccountEdit, { userLoggedIn: mira }, { user: mira });
   const signIn = (user: User) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: user.id, user } }));
-  signIn(mira);
-  render(
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen
-              name="ModalAccountEdit"
-              component={ModalAccountEdit as never}
-              initialParams={{ userLoggedIn: mira }}
-            />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </IntlProvider>
-    </Provider>,
-  );
   expect(await screen.findByDisplayValue('Mira')).toBeTruthy();
   return { store, signIn };
 }

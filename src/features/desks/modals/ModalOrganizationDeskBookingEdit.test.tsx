@@ -1,18 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { IntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
-import { type Place, PlaceContext } from '@/data/hooks/place';
-import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
-import { createStore } from '@/data/store/createStore';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showDateDialog } from '@/platform/dialogs';
+import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationDeskBookingEdit from './ModalOrganizationDeskBookingEdit';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@/platform/dialogs', () => ({ showDateDialog: jest.fn() }));
-
-const Stack = createNativeStackNavigator();
 
 test.each([
   ['Asia/Seoul', '2027-06-17T15:00:00.000Z', '2027-06-24T15:00:00.000Z'],
@@ -25,26 +17,10 @@ test.each([
     .spyOn(global, 'fetch')
     .mockImplementation(async () => new Response(JSON.stringify({ deskBooking })));
   jest.mocked(showDateDialog).mockResolvedValue({ year: 2027, month: 5, day: 25 });
-  const store = createStore();
-  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben', user: { id: 'ben' } } }));
-  render(
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <PlaceContext value={{ organization, userRef: 'ben', isAdmin: true } as Place}>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen name="Dialog">
-                {() => (
-                  <ModalOrganizationDeskBookingEdit
-                    route={{ params: { deskBooking, membership, organization } } as never}
-                  />
-                )}
-              </Stack.Screen>
-            </Stack.Navigator>
-          </NavigationContainer>
-        </PlaceContext>
-      </IntlProvider>
-    </Provider>,
+  openDialogForTests(
+    ModalOrganizationDeskBookingEdit,
+    { deskBooking, membership, organization },
+    { place: { organization, userRef: 'ben', isAdmin: true } },
   );
   await act(async () => fireEvent.press(screen.getByText('Date')));
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Save' })));

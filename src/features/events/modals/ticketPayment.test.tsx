@@ -1,12 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { IntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
-import { type Place, PlaceContext } from '@/data/hooks/place';
-import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
-import { createStore } from '@/data/store/createStore';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ask } from '@/platform/dialogs';
+import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationEventJoin from './ModalOrganizationEventJoin';
 import ModalOrganizationEventTicket from './ModalOrganizationEventTicket';
 
@@ -17,11 +11,10 @@ jest.mock('@/data/selectors/network', () => ({
   useSelectorNetworkPaymentUrl: () => 'https://pay.example',
 }));
 
-const Stack = createNativeStackNavigator();
 const fetchMock = jest.spyOn(global, 'fetch');
 
 const organization = { id: 'pier', currencyCode: 'EUR', timezoneId: 'Europe/Berlin' };
-const place = { organization, userRef: 'ben', isAdmin: false } as Place;
+const place = { organization, userRef: 'ben', isAdmin: false };
 /** It starts in 30 hours. */
 const event = {
   id: 'party',
@@ -30,24 +23,6 @@ const event = {
   startDate: new Date(Date.now() + 30 * 3_600_000).toISOString(),
   endDate: new Date(Date.now() + 32 * 3_600_000).toISOString(),
 };
-
-function open(dialog: typeof ModalOrganizationEventJoin | typeof ModalOrganizationEventTicket, parameters: object) {
-  const store = createStore();
-  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben', user: { id: 'ben' } } }));
-  render(
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <PlaceContext value={place}>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen name="Dialog" component={dialog as never} initialParams={parameters} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </PlaceContext>
-      </IntlProvider>
-    </Provider>,
-  );
-}
 
 const credits = (balance: number) => ({ type: 'PAYMENT_TYPE_CREDITS_PERSONAL', balance, organizationRef: 'pier' });
 
@@ -73,7 +48,7 @@ test.each([
 ])('a ticket is paid %s', async (_, paymentMethod, refundThreshold, label, isPayable, text) => {
   const price = { currencyCode: 'EUR', creditsAmount: 4, moneyAmount: 12, moneyGrossAmount: 14.28 };
   fetchMock.mockImplementation(async () => new Response(JSON.stringify({ paymentMethods: [paymentMethod], price })));
-  open(ModalOrganizationEventJoin, { event: { ...event, refundThreshold }, organization });
+  openDialogForTests(ModalOrganizationEventJoin, { event: { ...event, refundThreshold }, organization }, { place });
   expect(await screen.findByText(text)).toBeTruthy();
   const button = screen.getByRole('button', { name: label });
   expect(button.props.accessibilityState?.disabled ?? false).toBe(!isPayable);
@@ -91,7 +66,7 @@ test.each([
     paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
     event: { ...event, refundThreshold },
   };
-  open(ModalOrganizationEventTicket, { eventUser, organizationId: 'pier' });
+  openDialogForTests(ModalOrganizationEventTicket, { eventUser, organizationId: 'pier' }, { place });
   await act(async () => fireEvent.press(screen.getByText('Cancel Ticket')));
   expect(jest.mocked(ask).mock.lastCall?.[0].text).toContain(text);
 });

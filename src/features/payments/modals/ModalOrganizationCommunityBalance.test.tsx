@@ -1,16 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { IntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectSession } from '@/data/api/session';
-import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
+import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationCommunityBalance from './ModalOrganizationCommunityBalance';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-
-const Stack = createNativeStackNavigator();
 
 test.each([
   ['CreditsGive', true, 'Give', 5, 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING'],
@@ -58,24 +52,15 @@ test.each([
 function open(name: string, details: object) {
   const store = createStore();
   connectSession(store);
-  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna', user: { id: 'anna' } } }));
   const parameters = {
     ...{ organization: { id: 'pier' }, membershipRefOwner: 3, defaultValue: '5', message: '' },
     transactions: { organizationRef: 'pier', userRef: 'ben' },
     pageCloseBeforeCallback: () => undefined,
     ...details,
   };
-  render(
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen name={`ModalOrganizationCommunity${name}`}>
-              {() => <ModalOrganizationCommunityBalance route={{ params: parameters } as never} />}
-            </Stack.Screen>
-          </Stack.Navigator>
-        </NavigationContainer>
-      </IntlProvider>
-    </Provider>,
-  );
+  openDialogForTests(ModalOrganizationCommunityBalance, parameters, {
+    name: `ModalOrganizationCommunity${name}`,
+    store,
+    user: { id: 'anna' },
+  });
 }

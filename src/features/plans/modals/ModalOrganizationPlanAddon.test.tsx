@@ -1,36 +1,12 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { IntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
-import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
-import { createStore } from '@/data/store/createStore';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationPlanAddon from './ModalOrganizationPlanAddon';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@/platform/randomId', () => ({ createTimeId: () => 'new' }));
 
-const Stack = createNativeStackNavigator();
-
-function open(parameters: object) {
-  const store = createStore();
-  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna', user: { id: 'anna' } } }));
-  render(
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen
-              name="Add-on"
-              component={ModalOrganizationPlanAddon as never}
-              initialParams={{ currencyCode: 'EUR', ...parameters }}
-            />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </IntlProvider>
-    </Provider>,
-  );
-}
+const open = (parameters: object) =>
+  openDialogForTests(ModalOrganizationPlanAddon, { currencyCode: 'EUR', ...parameters });
 
 const finish = async () => fireEvent.press(await screen.findByRole('button', { name: 'Done' }));
 

@@ -1,18 +1,12 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react-native';
-import { IntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
-import { type Place, PlaceContext } from '@/data/hooks/place';
+import { act, screen } from '@testing-library/react-native';
 import type { User } from '@/data/records/user';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
-import { createStore } from '@/data/store/createStore';
+import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationPlanSubscribe from './ModalOrganizationPlanSubscribe';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@/data/selectors/network', () => ({ useSelectorNetworkPaymentUrl: () => 'https://pay.example' }));
 
-const Stack = createNativeStackNavigator();
 const organization = { id: 'pier', currencyCode: 'EUR', timezoneId: 'Europe/Berlin' };
 
 test('whoever signs in on the open screen buys under their own name, not that of the person before', async () => {
@@ -21,8 +15,6 @@ test('whoever signs in on the open screen buys under their own name, not that of
     .mockImplementation(
       async () => new Response(JSON.stringify({ paymentMethods: [], price: { currencyCode: 'EUR' } })),
     );
-  const store = createStore();
-  const signIn = (user: User) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: user.id, user } }));
   const mira = { id: 'u1', name: 'Mira' };
   const parameters = {
     organization,
@@ -30,24 +22,8 @@ test('whoever signs in on the open screen buys under their own name, not that of
     userLoggedIn: mira,
     membership: { id: 3, billingAddress: 'Pier 7' },
   };
-  signIn(mira);
-  render(
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <PlaceContext value={{ organization } as Place}>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen
-                name="ModalOrganizationPlanSubscribe"
-                component={ModalOrganizationPlanSubscribe as never}
-                initialParams={parameters}
-              />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </PlaceContext>
-      </IntlProvider>
-    </Provider>,
-  );
+  const store = openDialogForTests(ModalOrganizationPlanSubscribe, parameters, { place: { organization }, user: mira });
+  const signIn = (user: User) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: user.id, user } }));
   expect(await screen.findByDisplayValue('Mira')).toBeTruthy();
   expect(screen.getByDisplayValue('Pier 7')).toBeTruthy();
 

@@ -1,21 +1,15 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { IntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { HOUR } from '@/data/helpers/durations';
-import { type Place, PlaceContext } from '@/data/hooks/place';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
-import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { isReachedByPushes } from '@/platform/pushMessages';
+import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationRoomBookingCreate from './ModalOrganizationRoomBookingCreate';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@/platform/pushMessages', () => ({ isReachedByPushes: jest.fn() }));
 
-const Stack = createNativeStackNavigator();
 const organization = { id: 'pier', title: 'Pier', timezoneId: 'Europe/Berlin', currencyCode: 'EUR' };
 const room = { id: 'lighthouse', title: 'Lighthouse', organizationRef: 'pier' };
 
@@ -34,23 +28,10 @@ test.each([true, false])('a reminder is promised where pushes arrive: %s', async
   jest.spyOn(global, 'fetch').mockImplementation(async () => new Response(JSON.stringify(answer)));
   const store = createStore();
   store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network: { id: 'n1' } as never } }));
-  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben', user: { id: 'ben' } } }));
-  render(
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <PlaceContext value={{ organization, userRef: 'ben' } as Place}>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen
-                name="Dialog"
-                component={ModalOrganizationRoomBookingCreate as never}
-                initialParams={{ bookingInitialTimeFromMsec, bookingInitialTimeToMsec, organization, room }}
-              />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </PlaceContext>
-      </IntlProvider>
-    </Provider>,
+  openDialogForTests(
+    ModalOrganizationRoomBookingCreate,
+    { bookingInitialTimeFromMsec, bookingInitialTimeToMsec, organization, room },
+    { place: { organization, userRef: 'ben' }, store },
   );
   const book = await screen.findByRole('button', { name: /^Book/ });
   await act(async () => fireEvent.press(book));

@@ -1,15 +1,9 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { IntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
-import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
-import { createStore } from '@/data/store/createStore';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationAlternativeCurrency from './ModalOrganizationAlternativeCurrency';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-const Stack = createNativeStackNavigator();
 const fetchMock = jest.spyOn(global, 'fetch');
 const answer = (body: object) => new Response(JSON.stringify(body), { status: 200 });
 
@@ -25,23 +19,11 @@ const pound = { currencyCode: 'GBP', exchangeRate: 0.9 };
 async function open(parameters: object, currencies: object[]) {
   const organization = { id: 'pier', altCurrencies: [dollar] };
   fetchMock.mockReset().mockImplementation(async () => answer({ currencies, organization, altCurrency: dollar }));
-  const store = createStore();
-  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'anna', user: { id: 'anna' } } }));
-  render(
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen
-              name="Currency"
-              component={ModalOrganizationAlternativeCurrency as never}
-              initialParams={{ organizationId: 'pier', organizationCurrencyCode: 'EUR', ...parameters }}
-            />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </IntlProvider>
-    </Provider>,
-  );
+  openDialogForTests(ModalOrganizationAlternativeCurrency, {
+    organizationId: 'pier',
+    organizationCurrencyCode: 'EUR',
+    ...parameters,
+  });
 }
 
 async function send(button: string) {

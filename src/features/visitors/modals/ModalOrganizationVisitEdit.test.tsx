@@ -1,17 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { IntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
-import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
-import { createStore } from '@/data/store/createStore';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showAlert, showDateDialog, showTimeDialog } from '@/platform/dialogs';
+import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationVisitEdit from './ModalOrganizationVisitEdit';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn(), showDateDialog: jest.fn(), showTimeDialog: jest.fn() }));
-
-const Stack = createNativeStackNavigator();
 
 test.each([
   ['a visitor who has come meanwhile is not expected on another day', '2027-06-18T08:00:00.000Z', 'GET'],
@@ -24,23 +17,7 @@ test.each([
   jest.mocked(showAlert).mockClear();
   jest.mocked(showDateDialog).mockResolvedValue({ year: 2027, month: 5, day: 25 });
   jest.mocked(showTimeDialog).mockResolvedValue({ hour: 9, minute: 0 });
-  const store = createStore();
-  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ben', user: { id: 'ben' } } }));
-  render(
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen
-              name="Dialog"
-              component={ModalOrganizationVisitEdit as never}
-              initialParams={{ visit, timezoneId: 'Europe/Berlin' }}
-            />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </IntlProvider>
-    </Provider>,
-  );
+  openDialogForTests(ModalOrganizationVisitEdit, { visit, timezoneId: 'Europe/Berlin' });
   await act(async () => fireEvent.press(screen.getByText('Date')));
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Save' })));
   expect(fetchMock.mock.lastCall?.[1]?.method ?? 'GET').toBe(last);

@@ -1,0 +1,44 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { render } from '@testing-library/react-native';
+import { IntlProvider } from 'react-intl';
+import { Provider } from 'react-redux';
+import { type Place, PlaceContext } from '@/data/hooks/place';
+import type { User } from '@/data/records/user';
+import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import { createStore } from '@/data/store/createStore';
+
+const Stack = createNativeStackNavigator();
+
+interface Surroundings {
+  /** The name of the screen, for dialogs that have several. */
+  name?: string;
+  /** The location around. */
+  place?: object;
+  store?: ReturnType<typeof createStore>;
+  /** Who has signed in. */
+  user?: User;
+}
+
+/** Shows a dialog as the app does. */
+export function openDialogForTests(
+  Dialog: (props: never) => unknown,
+  parameters: object,
+  { name = 'Dialog', place, store = createStore(), user = { id: 'ben' } }: Surroundings = {},
+) {
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: user.id, user } }));
+  render(
+    <Provider store={store}>
+      <IntlProvider locale="en">
+        <PlaceContext value={place as Place}>
+          <NavigationContainer>
+            <Stack.Navigator>
+              <Stack.Screen name={name} component={Dialog as never} initialParams={parameters} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </PlaceContext>
+      </IntlProvider>
+    </Provider>,
+  );
+  return store;
+}
