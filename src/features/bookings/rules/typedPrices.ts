@@ -6,9 +6,10 @@ import {
 } from '@/data/helpers/paymentTypes';
 import { getPriceRoundedToCurrencyFraction } from '@/data/helpers/prices';
 import { getGrossPrice } from '@/data/helpers/taxes';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { BalancePrice } from '@/features/payments/rules/credits';
-import type { OrderPayment } from '@/features/payments/rules/orderPayment';
+import type { OrderPayment, SeenPrice } from '@/features/payments/rules/orderPayment';
 
 /** The prices as fields hold them. */
 export interface BookingPrices {
@@ -39,11 +40,22 @@ export function getChargedMoney(quote: PaymentPrice, money: number | undefined):
   return getPriceRoundedToCurrencyFraction(gross, currencyCode);
 }
 
-/** What the request for a booking says of its payment. An administrator may have typed another price than was quoted. */
+/** What the request for a booking says of its payment. */
+export interface BookingPayment {
+  /** A saved card. */
+  paymentMethodId?: PaymentMethodOption['id'];
+  /** What the buyer saw, or an administrator wants to be charged. */
+  priceCredits?: number;
+  priceMoney?: number;
+  /** The same as the payer is charged it, with tax. */
+  price: SeenPrice;
+  seen: object;
+}
+
 export const getPaymentToSend = (
   { paymentMethodId, paymentType, seen }: OrderPayment,
   { credits, money, moneyGross }: BookingCost,
-) => ({
+): BookingPayment => ({
   seen,
   price: { creditsAmount: credits, moneyGrossAmount: moneyGross },
   ...(!paymentTypeIsNotSaved(paymentType) && { paymentMethodId, priceCredits: credits, priceMoney: money }),

@@ -4,20 +4,12 @@ import type { Intention } from '@/data/records/intention';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { RoomBookingToSend } from '@/data/records/roomBooking';
 import { FETCH_ROOM_BOOKING_CREATE_SUCCESS } from '@/data/store/actions/roomBookings';
-import type { SeenPrice } from '@/features/payments/rules/orderPayment';
+import type { BookingPayment } from '@/features/bookings/rules/typedPrices';
 
-interface NewBooking {
+interface NewBooking extends BookingPayment {
   booking: RoomBookingToSend;
   /** The membership that pays. */
   membershipId?: PaymentMethodOption['membershipRefOwner'];
-  /** A saved card. */
-  paymentMethodId?: PaymentMethodOption['id'];
-  /** What the buyer saw, or an administrator wants to be charged. */
-  priceCredits?: number;
-  priceMoney?: number;
-  /** The same as the payer is charged it, with tax. */
-  price: SeenPrice;
-  seen: object;
   intention: Intention;
 }
 
