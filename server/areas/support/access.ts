@@ -1,9 +1,14 @@
+import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
 import { DAY } from '@/data/helpers/durations';
 import { TICKET_STATUS_CLOSED, TICKET_STATUS_SOLVED } from '@/data/records/ticket';
-import { type Asking, isAdministrator } from '../../access';
+import { type Asking, findOrganization, getRole, isAdministrator } from '../../access';
 import type { StoredTicket } from './data';
 
 const DAYS_UNTIL_ARCHIVED = 30;
+
+/** Who turns to the staff of a location, and finds there what they have answered. Whoever has left it may not any more. */
+export const hasSupport = (asking: Asking, organizationRef: string) =>
+  hasMembershipRoleSupportAccess(getRole(asking, organizationRef), findOrganization(asking, organizationRef));
 
 export const mayRead = (asking: Asking, { organizationRef, userRefRequester }: StoredTicket) =>
   userRefRequester === asking.viewer?.userRef || isAdministrator(asking, organizationRef);

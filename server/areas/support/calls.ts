@@ -1,5 +1,4 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
-import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { BADGE_TYPE_TICKET } from '@/data/records/badge';
 import { TICKET_STATUS_ARRAY, TICKET_STATUS_NEW, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
@@ -15,7 +14,6 @@ import {
   allowIf,
   findBuyer,
   findOrganization,
-  getRole,
   isAdministrator,
   listAdministrators,
 } from '../../access';
@@ -26,7 +24,7 @@ import { findRecord, readId, readObject, readText, removeWhere } from '../../rec
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { offerUpload } from '../../uploads';
-import { isListed, mayRead } from './access';
+import { hasSupport, isListed, mayRead } from './access';
 import type { StoredTicket, StoredTicketActivity } from './data';
 import { presentActivity, presentTicket } from './present';
 
@@ -48,9 +46,8 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
   post('/support/v1.0/tickets', (call) => {
     const { data } = call;
     const sent = readObject(call.body.ticket);
-    const organization = findOrganization(call, sent.organizationRef);
-    const organizationRef = organization.id;
-    allowIf(hasMembershipRoleSupportAccess(getRole(call, organizationRef), organization));
+    const { id: organizationRef } = findOrganization(call, sent.organizationRef);
+    allowIf(hasSupport(call, organizationRef));
     const createDate = new Date().toISOString();
     const ticket: StoredTicket = {
       id: createId(),
@@ -107,6 +104,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
   post('/support/v1.0/tickets/comment', (call) => {
     const sent = readObject(call.body.activity);
     const ticket = findReadableTicket(call, sent.ticketRef);
+    allowIf(hasSupport(call, ticket.organizationRef));
     const [media] = readMedia(call.data, [{ key: sent.mediaKey }]);
     const content = media ? { media } : { text: readFilledText(sent.text) };
     const activity = record(call, ticket, { type: TICKET_ACTIVITY_TYPE_COMMENT, ...content });
@@ -188,11 +186,12 @@ function tellOthers(call: Call, ticket: StoredTicket, title: string) {
   tellPeople(call, ticket, title, [ticket.userRefRequester, ...staff.map(({ userRef }) => userRef)]);
 }
 
-/** Whoever does it knows already. */
+/** Whoever does it knows already, and nobody hears of a ticket that the app wouldn't open for them. */
 function tellPeople({ data, viewer }: Call, ticket: StoredTicket, title: string, userRefs: string[]) {
   const { id: ticketRef, number, organizationRef } = ticket;
   for (const userRef of new Set(userRefs)) {
-    if (userRef === viewer.userRef) continue;
+    const reader = data.accounts.find((account) => account.userRef === userRef);
+    if (reader === viewer || !hasSupport({ data, viewer: reader }, organizationRef)) continue;
     data.badges.push({ type: BADGE_TYPE_TICKET, organizationRef, ticketRef, userRef });
     const payload = { type: 'TICKET_PUSH', organizationId: organizationRef, ticketId: ticketRef };
     sendPush(data, userRef, { title, body: `#${number}`, payload });

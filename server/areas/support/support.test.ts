@@ -132,3 +132,22 @@ test('who is given a ticket and who has written it hear of it, and where nobody 
   expect(await change('assignee', { userRefAssignee: 'user-felix' })).toEqual(['user-felix']);
   expect(await change('status', { status: 'solved' })).toEqual(['user-ben']);
 });
+
+test('who has left a location takes part in their ticket only where its support is open to them', async () => {
+  await ben('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone of Ben' });
+  const { id } = (await comment(ben, 'ticket-1')).body.activity;
+  const countPushes = async () => {
+    expect((await comment(anna, 'ticket-1')).status).toBe(200);
+    return server.data.pushes.length;
+  };
+  expect(await countPushes()).toBe(1);
+
+  await anna('POST', '/memberships/v1.2/3/delete');
+  expect(await countPushes()).toBe(1);
+  expect(await comment(ben, 'ticket-1')).toMatchObject(refused);
+  expect((await ben('DELETE', `/support/v1.0/tickets/comment/${id}`)).status).toBe(200);
+
+  Object.assign(server.data.organizations[0] ?? {}, { supportVisibilityType: 'public' });
+  expect((await comment(ben, 'ticket-1')).status).toBe(200);
+  expect(await countPushes()).toBe(2);
+});
