@@ -13,6 +13,7 @@ import {
   type IntegrationService,
 } from '@/data/records/integrationServices';
 import type { Organization } from '@/data/records/organization';
+import type { Subscription } from '@/data/records/subscription';
 import { VISIBILITY_TYPE_MEMBERS } from '@/data/records/visibility';
 import type { StoredAccount } from './areas/integrations/data';
 import type { Data } from './data/data';
@@ -142,7 +143,12 @@ export function disconnect(data: Data, organization: Organization, service: Inte
   if (service === 'IRONWIFI')
     for (const portal of data.captivePortals)
       if (portal.organizationRef === organization.id) portal.organizationRef = undefined;
-  if (service === 'KISI')
-    for (const plan of [...data.plans, ...data.companies, ...data.memberships])
-      if (plan.organizationRef === organization.id) plan.kisiGroupRef = null;
+  for (const plan of [...data.plans, ...data.companies, ...data.memberships])
+    if (plan.organizationRef === organization.id) Object.assign(plan, unlinked[service]);
 }
+
+/** What ends for plans, and for those who have one: what a service has said of them is nothing that another account says. */
+const unlinked: { [Service in IntegrationService]?: Subscription } = {
+  KISI: { kisiGroupRef: null, kisiGroupSyncStatus: undefined, kisiGroupSyncError: undefined },
+  SALTOKS: { saltoksAccessGroupSyncStatus: undefined, saltoksAccessGroupSyncError: undefined },
+};

@@ -99,7 +99,11 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     ...coveredFields((goods) => [`planDiscount${goods}`, 0]),
     ...coveredFields((goods) => [`bill${goods}Enabled`, false]),
     kisiGroupRef: null,
+    kisiGroupSyncStatus: undefined,
+    kisiGroupSyncError: undefined,
     saltoksAccessGroupRef: null,
+    saltoksAccessGroupSyncStatus: undefined,
+    saltoksAccessGroupSyncError: undefined,
   } satisfies Subscription & Pick<Subscriber, 'planIntervalDiscounts'>);
   foretell(data, subscriber);
 }

@@ -108,6 +108,7 @@ test('what hangs on a service ends with it', async () => {
   Object.assign(company ?? {}, { kisiGroupRef: 7 });
   await disconnect('kisi');
   expect([plan?.kisiGroupRef, company?.kisiGroupRef]).toEqual([null, null]);
+  expect((await anna('GET', '/memberships/v1.3/3')).body.membership).not.toHaveProperty('kisiGroupSyncError');
 
   await anna('POST', '/integrations/ironwifi/v1.0/login', { account: { apiKey: 'key' }, organizationId });
   const link = () =>
