@@ -1,16 +1,16 @@
 import { EXCEPTION_ORGANIZATION_NEEDS_ADMINISTRATOR } from '@/data/api/exceptions';
-import type { Resource } from '@/data/helpers/resources';
 import type { Company } from '@/data/records/company';
 import { DESK_TYPE_OFFICE } from '@/data/records/desk';
 import { MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import { type Asking, listAdministrators } from './access';
 import { keepManagers } from './areas/companies/access';
+import { findDeskOf } from './areas/desks/access';
 import { dismissVisitors } from './areas/visitors/hosting';
-import { cancelBookings } from './cancellations';
+import { cancelBookings, cancelDeskBooking } from './cancellations';
 import type { Data } from './data/data';
 import { isAhead } from './history';
 import { unsubscribe } from './money/subscriptions';
-import { removeWhere } from './records';
+import { isCurrent, removeWhere } from './records';
 import { Refusal } from './refusal';
 import { findHoldersAt } from './resources';
 
@@ -61,14 +61,16 @@ function giveUpBookings(asking: Asking, { companyRef, userRef }: Membership, for
 /** An office is for its tenant alone: what people have booked there ends with their company's plan. */
 export function vacateOffices(asking: Asking, { id: companyRef, organizationRef }: Company) {
   const { data } = asking;
-  const isOffice = (resource: Resource) =>
-    resource.organizationRef === organizationRef && 'type' in resource && resource.type === DESK_TYPE_OFFICE;
-  const isHeld = (resource: Resource, start: string, end: string) =>
-    findHoldersAt(data, resource, Date.parse(start), Date.parse(end)).some(({ id }) => id === companyRef);
-  for (const { userRef } of data.memberships.filter((membership) => membership.companyRef === companyRef))
-    cancelBookings(
-      asking,
-      userRef,
-      (resource, { start, end }) => isOffice(resource) && isAhead(start) && !isHeld(resource, start, end),
-    );
+  const userRefs = new Set(
+    data.memberships.filter((each) => each.companyRef === companyRef).map((each) => each.userRef),
+  );
+  for (const booking of data.deskBookings) {
+    const { endDate, startDate, userRefOwner } = booking;
+    const isTheirs = booking.organizationRef === organizationRef && userRefs.has(userRefOwner);
+    if (!isTheirs || !isCurrent(booking) || !isAhead(startDate)) continue;
+    const desk = findDeskOf(asking, booking);
+    const holders = findHoldersAt(data, desk, Date.parse(startDate), Date.parse(endDate));
+    if (desk.type === DESK_TYPE_OFFICE && !holders.some(({ id }) => id === companyRef))
+      cancelDeskBooking(asking, booking);
+  }
 }
