@@ -26,9 +26,9 @@ export const payDayPasses = (amount: number): Payment => ({
   transaction: { dayPasses: { amount: -amount } },
 });
 
-export const payCard = (amount: number, currencyCode = 'EUR'): Payment => ({
+export const payCard = (amount: number): Payment => ({
   paymentType: PAYMENT_TYPE_CARD,
-  transaction: { money: { amount, currencyCode, status: 'APPROVED', paymentMethodLabel: 'Visa •••• 4242' } },
+  transaction: { money: { amount, currencyCode: 'EUR', status: 'APPROVED', paymentMethodLabel: 'Visa •••• 4242' } },
 });
 
 export const payByInvoice = (grossAmount: number, currencyCode = 'EUR'): Payment => ({

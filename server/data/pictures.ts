@@ -239,10 +239,10 @@ export function drawInitials(initials: string, variant: number) {
 }
 
 /** A part of a drawn scene, as people frame their photos. */
-export const crop = (picture: string, x: number, width: number, height = 800) =>
+export const crop = (picture: string, x: number, width: number) =>
   picture.replace(
     /viewBox="[^"]*" width="\d+" height="\d+"/,
-    `viewBox="${x} 0 ${width} ${height}" width="${width}" height="${height}"`,
+    `viewBox="${x} 0 ${width} 800" width="${width}" height="800"`,
   );
 
 /** A drawing as the storage keeps it. */

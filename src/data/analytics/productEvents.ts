@@ -10,7 +10,7 @@ export function trackAmplitudeEvent(name: string, properties: Properties = {}) {
 }
 
 /** Counts that a screen was opened; coming back to it does not count. */
-export function useTrackAmplitudePageOpenEvent(name: string, properties?: Properties) {
-  const track = useEffectEvent(() => trackAmplitudeEvent(name, properties));
+export function useTrackAmplitudePageOpenEvent(name: string) {
+  const track = useEffectEvent(() => trackAmplitudeEvent(name));
   useEffect(() => track(), []);
 }

@@ -1,4 +1,4 @@
-import type { FormatDateOptions, FormatRelativeTimeOptions, IntlShape } from 'react-intl';
+import type { FormatDateOptions, IntlShape } from 'react-intl';
 import { isClock24Hour } from '@/platform/clock';
 import { getDaysBetween } from './dates';
 import { DAY, HOUR, MINUTE } from './durations';
@@ -72,14 +72,9 @@ export function selectUnit(from: Instant, to: Instant): { unit: RelativeUnit; va
 }
 
 /** "3 hours ago", "tomorrow". */
-export function formatDateTimeRelative(
-  intl: IntlShape,
-  date: Instant,
-  now: Instant,
-  options: FormatRelativeTimeOptions = {},
-): string {
+export function formatDateTimeRelative(intl: IntlShape, date: Instant, now: Instant): string {
   const { unit, value } = selectUnit(now, date);
-  return intl.formatRelativeTime(value, unit, { ...options, numeric: 'auto' });
+  return intl.formatRelativeTime(value, unit, { numeric: 'auto' });
 }
 
 /** The time from which the age of something is told: it may be newer than the last full minute. */

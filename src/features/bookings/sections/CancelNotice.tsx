@@ -29,12 +29,10 @@ export interface CancelNoticeProps {
   };
   /** Of the place, if that is not the location of the page. */
   timezoneId?: string;
-  /** Runs before the page of whoever cancelled opens. */
-  onProfileUserTap?: () => void;
 }
 
 /** When something was cancelled, and by whom where that is known. */
-export function CancelNotice({ kind, record, timezoneId, onProfileUserTap }: CancelNoticeProps) {
+export function CancelNotice({ kind, record, timezoneId }: CancelNoticeProps) {
   const { deleteDate, membershipRefDeletedBy: membershipId, organizationRef: organizationId, userDeletedBy } = record;
   const intl = useIntl();
   const { organization } = usePlace();
@@ -51,7 +49,6 @@ export function CancelNotice({ kind, record, timezoneId, onProfileUserTap }: Can
         membershipId={membershipId}
         organizationId={organizationId}
         userId={userDeletedBy?.id}
-        onTap={onProfileUserTap}
       >
         {name}
       </ActionLinkCommunityMemberOrProfile>
