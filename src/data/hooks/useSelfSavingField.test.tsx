@@ -12,7 +12,7 @@ import { useSelfSavingField } from './useSelfSavingField';
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
 /** Every save waits until the test ends it. */
-const saves: { text: string; opened: string; end: (error?: Error) => Promise<void> }[] = [];
+const saves: { text: string; opened: string; sent: string[]; end: (error?: Error) => Promise<void> }[] = [];
 
 function Notes({ isResetByFailure = false }) {
   const [stored, setStored] = useState('old');
@@ -22,14 +22,14 @@ function Notes({ isResetByFailure = false }) {
     isResetByFailure,
     check: (text) => text !== 'bad',
     textError: 'Type something good.',
-    save: ({ opened, edited: { notes: text } }) =>
+    save: ({ opened, edited: { notes: text }, sent }) =>
       new Promise<void>((resolve, reject) => {
         const end = (error?: Error) =>
           act(async () => {
             if (!error) setStored(text);
             error ? reject(error) : resolve();
           });
-        saves.push({ text, opened: opened.notes, end });
+        saves.push({ text, opened: opened.notes, sent: sent.map(({ notes }) => notes), end });
       }),
   });
   return (
@@ -190,11 +190,11 @@ test('a text that arrived though its answer got lost is not taken for what other
   await saves[0]?.end(new TypeError('Network request failed'));
   type('ab');
   leave();
-  const texts = { opened: { notes: 'a' }, edited: { notes: 'a\nab' } };
-  await saves[1]?.end(Object.assign(new Error(), { type: 'EXCEPTION_TEXT_CHANGED_MEANWHILE', ...texts }));
-  expect(saves[2]).toMatchObject({ opened: 'a', text: 'ab' });
-  await saves[2]?.end();
-  expect(showAlert).toHaveBeenCalledTimes(1);
+  expect(saves[1]).toMatchObject({ opened: 'old', text: 'ab', sent: ['a'] });
+  await saves[1]?.end();
+  type('abc');
+  leave();
+  expect(saves[2]).toMatchObject({ opened: 'ab', text: 'abc', sent: [] });
 });
 
 test('who takes back a text that may have arrived is heard, too', async () => {
@@ -204,7 +204,7 @@ test('who takes back a text that may have arrived is heard, too', async () => {
   await saves[0]?.end(new TypeError('Network request failed'));
   type('old');
   leave();
-  expect(saves[1]).toMatchObject({ opened: 'a slip', text: 'old' });
+  expect(saves[1]).toMatchObject({ opened: 'old', text: 'old', sent: ['a slip'] });
   await saves[1]?.end();
   type('slip');
   type('old');

@@ -9,8 +9,12 @@ import { useSerialSave } from './useSerialSave';
 
 type Texts<Name extends string> = { [_ in Name]: string };
 
-/** The text from which somebody began, and what they have made of it. */
-type TextEdit<Name extends string> = Record<'opened' | 'edited', Texts<Name>>;
+/** The text from which somebody began, and what they have made of it, as `storeChange` takes it. */
+interface TextEdit<Name extends string> {
+  opened: Texts<Name>;
+  edited: Texts<Name>;
+  sent: Texts<Name>[];
+}
 
 interface SelfSavingFieldOptions<Name extends string> {
   /** As the store holds it. */
@@ -79,16 +83,15 @@ export function useSelfSavingField<Name extends string>({
   /** Nothing, as long as nobody knows what the server has. */
   const getKnown = () => sent.current ?? (unanswered.current.length > 0 ? undefined : stored);
 
+  const ofField = (text: string) => ({ [name]: text }) as Texts<Name>;
   const saveOver = async (opened: string, edited: string): Promise<void> => {
     try {
-      await save({ opened: { [name]: opened }, edited: { [name]: edited } } as TextEdit<Name>);
+      await save({ opened: ofField(opened), edited: ofField(edited), sent: unanswered.current.map(ofField) });
     } catch (error) {
       if (isAnswerLost(error)) unanswered.current.push(edited);
       const joined = getJoinedTexts<Texts<Name>>(error);
       if (!joined) throw error;
-      const latest = joined.opened[name] ?? '';
-      if (unanswered.current.includes(latest)) return saveOver(latest, edited);
-      await saveOver(latest, joined.edited[name] ?? '');
+      await saveOver(joined.opened[name] ?? '', joined.edited[name] ?? '');
       alertError({
         text: intl.formatMessage({
           defaultMessage: 'Someone else has changed the same text. It has both versions now.',
@@ -109,8 +112,7 @@ export function useSelfSavingField<Name extends string>({
       if (later) later.opened = text;
       showStored();
     };
-    const taken = origin.current === text ? unanswered.current.at(-1) : undefined;
-    return saveOver(taken ?? origin.current, text)
+    return saveOver(origin.current, text)
       .then(goOn, (error) => {
         if (isResetByFailure) showStored();
         throw error;

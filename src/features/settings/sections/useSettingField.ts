@@ -28,12 +28,13 @@ function useSetting(
     ...validity,
     // A number is quick to type again, an address or bank details are not.
     isResetByFailure: validity !== undefined,
-    save: ({ opened, edited }) =>
+    save: ({ opened, edited, sent }) =>
       dispatch(
         changeSettings({
           organizationId: organization.id,
           opened: { [field]: opened[field] },
           edited: { [field]: read(edited[field]) },
+          sent: sent.map((earlier) => ({ [field]: read(earlier[field]) })),
         }),
       ),
   });
