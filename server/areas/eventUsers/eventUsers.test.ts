@@ -298,13 +298,16 @@ test('whoever has a ticket hears that an event was moved, and gets back what the
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   Object.assign(membershipOf('user-ben') ?? {}, { creditsBalance: 4, planDiscountEvent: 0 });
   const { eventUser } = (await join(ben, 'CREDITS_PERSONAL')).body;
-  const listMails = () =>
-    server.data.mails.filter(({ subject, to }) => subject === 'Party' && to === 'ben@example.com');
+  await anna('PUT', '/events/v1.0/party/hosts', { eventUsers: [{ userRef: 'user-felix' }] });
+  const listMails = (address = 'ben@example.com') =>
+    server.data.mails.filter(({ subject, to }) => subject === 'Party' && to === address);
 
   await anna('PUT', '/events/v1.0/party', { event: { ...event, title: 'Party' } });
   expect(listMails()).toHaveLength(0);
   await anna('PUT', '/events/v1.0/party', { event: { ...event, startDate: fromNow(5), endDate: fromNow(8) } });
-  expect(listMails()).toMatchObject([{ text: expect.stringContaining('moved') }]);
+  expect(listMails()).toMatchObject([{ text: expect.stringContaining('moved. You can return your ticket') }]);
+  // A host has none.
+  expect(listMails('felix@example.com')).toMatchObject([{ text: 'This event was moved.' }]);
   expect((await ben('DELETE', `/event_users/v1.0/${eventUser.id}`)).body.refund).toEqual({ credits: 4 });
 });
 

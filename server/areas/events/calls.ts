@@ -102,7 +102,7 @@ export const calls: Area = (api) => {
     if (!event.cancelDate) {
       event.cancelDate = new Date().toISOString();
       const refund = 'If you have paid for your ticket, you may be eligible for a refund once you cancel it.';
-      tellEventUsers(call.data, event, `${CANCELED} ${refund}`);
+      tellEventUsers(call.data, event, CANCELED, refund);
       // Nobody pays for it any more. What was paid goes back as its tickets are cancelled.
       for (const ticket of listTickets(call.data, event))
         if (ticket.transaction?.money?.payment) cancel(call, ticket, 'Event', { isTooLate: false });
@@ -156,7 +156,7 @@ function readEvent(sent: Record<string, unknown>, _: Data, stored: Partial<Event
 
 /** Who can't come at another time, or to another place, gets back what they have paid, until the event begins. */
 function moveTickets(data: Data, event: Event) {
-  tellEventUsers(data, event, 'This event was moved. You can return your ticket until it starts.');
+  tellEventUsers(data, event, 'This event was moved.', 'You can return your ticket until it starts.');
   for (const ticket of listTickets(data, event)) ticket.refundThreshold = REFUND_THRESHOLD_ZERO_MINUTES;
 }
 

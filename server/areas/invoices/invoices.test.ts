@@ -450,6 +450,8 @@ test('what somebody is owed at the end of a period waits for what they buy then,
   const unpaid = server.data.bills.filter((bill) => bill.membershipRef === '9' && !bill.transaction);
   for (const { id: billId } of unpaid)
     await anna('POST', `/bills/v1.0/${billId}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
+  const texts = server.data.mails.filter(({ subject }) => subject === findCredit()?.title).map(({ text }) => text);
+  expect(texts).toContain('You were given what you are owed. Total: -€15.00.');
   expect((await anna('GET', '/memberships/v1.3/9')).body.membership.billBalanceTotal).toBe(0);
   expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).status).toBe(200);
 });

@@ -15,7 +15,7 @@ import { listRecipients } from './recipients';
 const news = {
   INVOICE_FINALIZE_PUSH: 'It is time to pay your invoice.',
   INVOICE_PAYMENT_REMINDER_PUSH: 'Your invoice is still to be paid.',
-  INVOICE_VOIDED_PUSH: 'You need not pay this invoice any more.',
+  INVOICE_VOIDED_PUSH: 'This invoice was voided. It no longer counts.',
   BILL_AUTO_CHARGE_SUCCEEDED_PUSH: 'Your invoice was paid with your default payment method.',
   BILL_AUTO_CHARGE_FAILED_PUSH: 'Your default payment method was declined. Choose another one to pay your invoice.',
 };
@@ -57,7 +57,11 @@ function mailPayer(data: Data, bill: KeptBill, text: string) {
 }
 
 export const sendReceipt = (data: Data, bill: KeptBill) =>
-  mailPayer(data, bill, 'Thank you. This invoice has been paid.');
+  mailPayer(
+    data,
+    bill,
+    bill.amount < 0 ? 'You were given what you are owed.' : 'Thank you. This invoice has been paid.',
+  );
 
 /** Tells them on the phone and by mail. */
 export function tellPayer(data: Data, bill: KeptBill, type: keyof typeof news) {
