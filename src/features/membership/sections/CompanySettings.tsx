@@ -5,6 +5,7 @@ import { changeCompany } from '@/data/calls/changeCompany';
 import { alertFailure } from '@/data/helpers/errors';
 import { isEmailEmptyOrValid } from '@/data/helpers/validation';
 import { usePlace } from '@/data/hooks/place';
+import { useClock } from '@/data/hooks/useClock';
 import { useSelfSavingField } from '@/data/hooks/useSelfSavingField';
 import type { Company } from '@/data/records/company';
 import { type CoveredGoods, coveredGoods } from '@/data/records/goods';
@@ -14,6 +15,7 @@ import { SectionGroupInputEmail } from '@/ui/inputs/SectionGroupInputEmail';
 import type { TextFieldHandle } from '@/ui/inputs/TextInputAndroid';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getCompanyInvoiceNote, isOnInvoice } from '../rules/companyInvoiceNote';
 import { SectionBillingDetails } from './SectionBillingDetails';
 
 const goodsLabels: Record<CoveredGoods, MessageDescriptor> = defineMessages({
@@ -44,20 +46,9 @@ export function CompanySettings({ company }: { company: Company }) {
   });
 
   const shownGoods = coveredGoods.filter(({ name }) => name !== 'Credits' || organization.creditsEnabled);
-  // The subscription decides what may go on the invoice at all.
-  const isOffered = (name: CoveredGoods) => Boolean(company[`bill${name}Enabled`]);
-  const getInvoiceNote = () => {
-    if (shownGoods.every(({ name }) => isOffered(name)))
-      return intl.formatMessage({
-        defaultMessage:
-          'Company members can pay for selected services with Company Invoice. As a manager, you can pay for any service with Company Invoice regardless of the restrictions set above.',
-      });
-    return shownGoods.some(({ name }) => isOffered(name))
-      ? intl.formatMessage({ defaultMessage: 'Members will be able to pay by Company Invoice for selected services.' })
-      : intl.formatMessage({
-          defaultMessage: 'Without a subscription that allows it, nothing can be put on the invoice.',
-        });
-  };
+  const invoiceNote = useClock((now) =>
+    getCompanyInvoiceNote({ intl, company, goods: shownGoods.map(({ name }) => name), now }),
+  );
 
   return (
     <PageBodyScrollView>
@@ -71,15 +62,15 @@ export function CompanySettings({ company }: { company: Company }) {
         })}
       />
       {organization.chargeCardEnabled && (
-        <SectionGroup header={intl.formatMessage({ defaultMessage: 'Pay with Invoice' })} footer={getInvoiceNote()}>
+        <SectionGroup header={intl.formatMessage({ defaultMessage: 'Pay with Invoice' })} footer={invoiceNote}>
           {shownGoods.map(({ name }) => {
             const field = `billMembers${name}` as const;
             return (
               <ListItemSwitch
                 key={name}
                 label={intl.formatMessage(goodsLabels[name])}
-                isDisabled={!isOffered(name)}
-                isChecked={isOffered(name) && Boolean(company[field])}
+                isDisabled={!isOnInvoice(company, name)}
+                isChecked={isOnInvoice(company, name) && Boolean(company[field])}
                 onChange={(isAllowed) =>
                   save({ edited: { [field]: isAllowed } }).catch((error) => alertFailure(error, intl))
                 }

@@ -1,0 +1,35 @@
+import type { IntlShape } from 'react-intl';
+import { isSubscriptionAhead } from '@/data/helpers/subscriptionDates';
+import type { Company } from '@/data/records/company';
+import type { CoveredGoods } from '@/data/records/goods';
+
+/** The subscription decides what may go on the invoice at all. */
+export const isOnInvoice = (company: Company, goods: CoveredGoods) => Boolean(company[`bill${goods}Enabled`]);
+
+/** What managers read of the company's invoice: who can put what on it, now or once the subscription has begun. */
+export function getCompanyInvoiceNote({
+  intl,
+  company,
+  goods,
+  now,
+}: {
+  intl: IntlShape;
+  company: Company;
+  /** What the location sells. */
+  goods: CoveredGoods[];
+  now: number;
+}): string {
+  const allowed = goods.filter((name) => isOnInvoice(company, name));
+  if (allowed.length === 0)
+    return intl.formatMessage({
+      defaultMessage: 'Without a subscription that allows it, nothing can be put on the invoice.',
+    });
+  if (allowed.length < goods.length || isSubscriptionAhead(company, now))
+    return intl.formatMessage({
+      defaultMessage: 'Members will be able to pay by Company Invoice for selected services.',
+    });
+  return intl.formatMessage({
+    defaultMessage:
+      'Company members can pay for selected services with Company Invoice. As a manager, you can pay for any service with Company Invoice regardless of the restrictions set above.',
+  });
+}
