@@ -26,6 +26,16 @@ test('a paper keeps everything between its margins, on as many pages as it takes
     expect(page.slice(0, 3)).toEqual(['What', 'Number', 'Amount']);
 });
 
+test('what stands at the right keeps its line where there is room for it', () => {
+  const total = 'Nicht bezahlt 704,16 USD (652,00 EUR)';
+  const count = (first: string) =>
+    layOut({ title: '', parts: [{ rows: [[first, total]], size: 14 }] }, measure)
+      .flat()
+      .filter(({ runs }) => runs.some(({ x }) => x > PAGE.margin)).length;
+  expect(count('INV-0045')).toBe(1);
+  expect(count('The invoice of a company with a long name')).toBeGreaterThan(1);
+});
+
 test('every letter is there: in the font that has it, or as it sounds', () => {
   const [[line] = []] = layOut({ title: '', parts: [{ rows: [['Łódź, Қазақстан, Їжак, 김민준 ☆ 5 ₸']] }] }, measure);
   expect(line?.runs.map(({ font, text }) => [basename(font, '_400Regular.ttf'), text])).toEqual([

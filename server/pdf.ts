@@ -134,13 +134,14 @@ function setPart({ head, rows, size = TEXT_SIZE }: PaperPart, measure: Measure) 
   };
 }
 
-/** What stands flush right is as wide as its lines, or as its words where there is much of it. */
+/** What stands flush right is as wide as its lines, or as its words where the first column needs the room. */
 function fitColumns(table: string[][], getWidth: (text: string) => number) {
-  const [, ...others] = (table[0] ?? []).map((_, column) => table.map((row) => row[column] ?? ''));
+  const columns = (table[0] ?? []).map((_, column) => table.map((row) => row[column] ?? ''));
   const getWidest = (separator: RegExp) =>
-    others.map((cells) => Math.max(...cells.flatMap((cell) => cell.split(separator)).map(getWidth)));
-  const lines = getWidest(/\n/);
-  const widths = sum(lines) > WIDTH / 2 ? getWidest(/[ \n]/) : lines;
+    columns.map((cells) => Math.max(...cells.flatMap((cell) => cell.split(separator)).map(getWidth)));
+  const [first = 0, ...lines] = getWidest(/\n/);
+  const room = Math.max(WIDTH / 2, WIDTH - first - GAP * lines.length);
+  const widths = sum(lines) > room ? getWidest(/[ \n]/).slice(1) : lines;
   let end = PAGE.margin - GAP;
   return [WIDTH - sum(widths) - GAP * widths.length, ...widths].map((width) => {
     end += GAP + width;
