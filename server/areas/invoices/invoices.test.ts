@@ -446,12 +446,17 @@ test('what somebody is owed at the end of a period waits for what they buy then,
   await endPeriod();
   await anna('POST', `/bills/v1.0/${findCredit()?.id}/finalize`);
   expect(findCredit()).toMatchObject({ isActive: false, finalizeDate: expect.any(String) });
+  // Another administrator hears of payments.
+  const ben = server.data.memberships.find(({ userRef }) => userRef === 'user-ben');
+  Object.assign(ben ?? {}, { roleType: 'ADMIN_ROLE_TYPE' });
   // They get it outside the app, and nothing keeps their record from being deleted.
   const unpaid = server.data.bills.filter((bill) => bill.membershipRef === '9' && !bill.transaction);
   for (const { id: billId } of unpaid)
     await anna('POST', `/bills/v1.0/${billId}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
   const texts = server.data.mails.filter(({ subject }) => subject === findCredit()?.title).map(({ text }) => text);
   expect(texts).toContain('You were given what you are owed. Total: -€15.00.');
+  const told = server.data.notifications.map(({ details }) => JSON.stringify(details));
+  expect(told.filter((details) => details.includes(`"${findCredit()?.id}"`))).toEqual([]);
   expect((await anna('GET', '/memberships/v1.3/9')).body.membership.billBalanceTotal).toBe(0);
   expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).status).toBe(200);
 });

@@ -159,7 +159,9 @@ function record({ data, viewer }: Asking, { id, organizationRef, paymentType = '
 }
 
 function tellOfPayment(asking: Asking, bill: Bill) {
-  notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED, describe(asking.data, bill));
+  // Who gets what they are owed pays nothing.
+  if (bill.amount > 0)
+    notify(asking, bill.organizationRef, NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED, describe(asking.data, bill));
   sendReceipt(asking.data, bill);
 }
 
