@@ -1,9 +1,12 @@
 import { useIntl } from 'react-intl';
 import { isSameId } from '@/data/helpers/ids';
+import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Membership } from '@/data/records/membership';
+import { useSelectorCompanyWithDeletedByCompanyIdInProps } from '@/data/selectors/companies';
 import { useAppDispatch } from '@/data/store/hooks';
+import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
 import { useSharePage } from '@/ui/device/useSharePage';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -19,6 +22,7 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
   const navigation = useNavigation();
   const sharePage = useSharePage();
   const { isAdmin, membership, organization } = usePlace();
+  const company = useSelectorCompanyWithDeletedByCompanyIdInProps(member?.companyRef);
   const close = useCloseScreen(
     pageLink(
       member?.type === 'nonmember'
@@ -32,10 +36,13 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
   const removal = useConfirmedSubmit(
     {
       title: intl.formatMessage({ defaultMessage: 'Remove User' }),
-      text: intl.formatMessage({
-        defaultMessage:
-          'Are you sure you want to remove the user? If a subscription is assigned, it will be deactivated. The user will become a nonmember.',
-      }),
+      text: join([
+        intl.formatMessage({
+          defaultMessage:
+            'Are you sure you want to remove the user? If a subscription is assigned, it will be deactivated. The user will become a nonmember.',
+        }),
+        getBookingsNote(intl, company),
+      ]),
     },
     async ({ id: membershipId }: Membership) => {
       const isOwn = isSameId(membershipId, membership?.id);
