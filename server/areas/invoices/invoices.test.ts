@@ -4,6 +4,7 @@ import type { BillItem } from '@/data/records/billItem';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { addToInvoice, createInvoice } from '../../money/invoices';
 import { send, startTestServer, type TestClient } from '../../testClient';
+import { describeReceipt } from '../transactions/receipt';
 import { describeInvoice } from './paper';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -455,6 +456,9 @@ test('what somebody is owed at the end of a period waits for what they buy then,
     await anna('POST', `/bills/v1.0/${billId}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
   const texts = server.data.mails.filter(({ subject }) => subject === findCredit()?.title).map(({ text }) => text);
   expect(texts).toContain('You were given what you are owed. Total: -€15.00.');
+  const returned = server.data.transactionsMoney.find(({ itemRef }) => itemRef === findCredit()?.id)!;
+  const receipt = await describeReceipt(server, returned, 'en');
+  expect(JSON.stringify(receipt)).toContain(`Refund: ${findCredit()?.title}`);
   const told = server.data.notifications.map(({ details }) => JSON.stringify(details));
   expect(told.filter((details) => details.includes(`"${findCredit()?.id}"`))).toEqual([]);
   expect((await anna('GET', '/memberships/v1.3/9')).body.membership.billBalanceTotal).toBe(0);

@@ -25,7 +25,7 @@ export async function describeReceipt(
   const payerLines = bill?.wording?.payerLines ?? describePayer(data, payer);
   const presented = presentMoney(asking, payment);
   const { label, means, value } = describeTransaction(intl, presented);
-  const refunded = money.amount < 0 && getLineTitle(presented);
+  const refunded = money.amount < 0 && (presented.invoice?.title ?? getLineTitle(presented));
   const { amount: grossAmount, currencyCode, item } = money;
   const taxRate = item?.taxRate;
   const taxed = bill

@@ -13,8 +13,8 @@ const bookings = 'Whoever leaves the company may lose their upcoming bookings of
 const payment = 'To be sure of its payments, have its last invoices paid first.';
 
 test.each<[string, Partial<Company>, Membership[], string]>([
-  ['nothing', {}, [], ''],
-  ['a last invoice', {}, [manager], payment],
+  ['nothing', {}, [manager], ''],
+  ['a last invoice', { planPeriod: 'MONTH' }, [manager], payment],
   ['its debts', { billBalanceTotal: -580 }, [manager], `Its open invoices come to €580.00. ${payment}`],
   ['what it is owed', { billBalanceTotal: 24 }, [], 'Its open invoices come to -€24.00.'],
   ['rooms of its own', { rooms }, [{} as Membership], bookings],

@@ -5,7 +5,6 @@ import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { getBookingsNote } from '@/features/membership/rules/getBookingsNote';
-import { hasInvoices } from '@/features/membership/rules/hasInvoices';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 
 interface CompanyDeletion {
@@ -19,7 +18,8 @@ interface CompanyDeletion {
 
 /** What deleting a company means, also for what is still open. */
 export function getDeletionText({ intl, company, deleteMemberships, members, organization }: CompanyDeletion): string {
-  const { billBalanceTotal, billBalancesFormer } = company;
+  const { billBalanceTotal, billBalancesFormer, planPeriod } = company;
+  const hasOpenInvoices = Boolean(billBalanceTotal || billBalancesFormer);
   return join([
     deleteMemberships
       ? intl.formatMessage({
@@ -31,12 +31,13 @@ export function getDeletionText({ intl, company, deleteMemberships, members, org
             'Are you sure you want to remove the company? If a subscription is assigned, it will be deactivated. The company will become a nonmember, but the company members will remain.',
         }),
     members.length > 0 && getBookingsNote(intl, company),
-    (billBalanceTotal || billBalancesFormer) &&
+    hasOpenInvoices &&
       intl.formatMessage(
         { defaultMessage: 'Its open invoices come to {amount}.' },
         { amount: formatBillBalance({ intl, organization, payer: company, field: 'billBalanceTotal' }) },
       ),
-    hasInvoices(organization, company) &&
+    // What a subscription has charged since the last invoice is still to come.
+    (hasOpenInvoices || (planPeriod && organization.chargeCardEnabled)) &&
       members.some((membership) => isCompanyManager({ membership })) &&
       intl.formatMessage({ defaultMessage: 'To be sure of its payments, have its last invoices paid first.' }),
   ]);
