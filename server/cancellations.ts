@@ -1,5 +1,5 @@
 import type { Resource } from '@/data/helpers/resources';
-import type { EventUser } from '@/data/records/eventUser';
+import { EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
 import {
   NOTIFICATION_TYPE_DESK_BOOKING_DELETED,
   NOTIFICATION_TYPE_EVENT_TICKET_DELETED,
@@ -42,10 +42,11 @@ export function cancelDeskBooking(asking: Asking, booking: Data['deskBookings'][
 }
 
 export function cancelTicket(asking: Asking, ticket: EventUser) {
-  const { id, organizationRef, userRef } = ticket;
+  const { id, organizationRef, role, userRef } = ticket;
   const event = findEventOf(asking, ticket);
   notify(asking, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
-  if (userRef !== asking.viewer?.userRef) tellOfEvent(asking.data, event, userRef, 'Your ticket was canceled.');
+  const news = role === EVENT_ROLE_TYPE_HOST ? 'You no longer host this event.' : 'Your ticket was canceled.';
+  if (userRef !== asking.viewer?.userRef) tellOfEvent(asking.data, event, userRef, news);
   return cancel(asking, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()) });
 }
 

@@ -307,7 +307,10 @@ test('whoever has a ticket hears that an event was moved, and gets back what the
   await anna('PUT', '/events/v1.0/party', { event: { ...event, startDate: fromNow(5), endDate: fromNow(8) } });
   expect(listMails()).toMatchObject([{ text: expect.stringContaining('moved. You can return your ticket') }]);
   // A host has none.
-  expect(listMails('felix@example.com')).toMatchObject([{ text: 'This event was moved.' }]);
+  const host = server.data.eventUsers.find(({ eventRef, userRef }) => eventRef === 'party' && userRef === 'user-felix');
+  await anna('DELETE', `/event_users/v1.0/${host?.id}`);
+  const heard = listMails('felix@example.com').map(({ text }) => text);
+  expect(heard).toEqual(['You no longer host this event.', 'This event was moved.']);
   expect((await ben('DELETE', `/event_users/v1.0/${eventUser.id}`)).body.refund).toEqual({ credits: 4 });
 });
 
