@@ -105,6 +105,14 @@ test('who is blocked sees nobody there, and gets nothing through', async () => {
   expect(await annaSocket.settle()).toMatchObject([{ type: 'chat', chat: { userRefInterlocutor: 'user-ben' } }]);
   expect(await benSocket.settle()).toMatchObject([{ type: 'chat', chat: { userInterlocutor: { name: 'Anna' } } }]);
   expect((await benSocket.write('Thanks'))[0]?.type).toBe('message');
+
+  // An administrator knows who has blocked them, and can't write to them either.
+  await annaSocket.settle();
+  await ben('POST', '/users/v1.1/user-anna/block');
+  expect((await anna('GET', '/users/v1.0/user-ben')).body.user.name).toBe('Ben');
+  expect(await annaSocket.ask({ action: 'getChat', userRefInterlocutor: 'user-ben' })).toMatchObject([
+    { chat: { userInterlocutor: { id: 'user-ben', restricted: true } } },
+  ]);
 });
 
 test('nobody writes to who has deleted their account, and what they said can be read', async () => {

@@ -2,7 +2,7 @@ import { getChatConversation, getMessageConversation } from '@/data/helpers/conv
 import type { Chat } from '@/data/records/chat';
 import type { Asking } from '../../access';
 import type { Data } from '../../data/data';
-import { presentUser } from '../../people';
+import { hasBlocked, presentUser } from '../../people';
 
 /** What two people wrote to each other, the oldest first. */
 export function getConversation({ chatMessages }: Data, userRefOwner: string, userRefInterlocutor: string) {
@@ -10,15 +10,16 @@ export function getConversation({ chatMessages }: Data, userRefOwner: string, us
   return chatMessages.filter((message) => getMessageConversation(message) === conversation);
 }
 
-/** The conversation with somebody as the viewer sees it. */
+/** The conversation with somebody as the viewer sees it. Nobody writes to who has blocked them, whatever they lead. */
 export function presentChat(asking: Asking, interlocutorRef: string): Chat {
   const userRef = asking.viewer?.userRef ?? '';
+  const isClosed = hasBlocked(asking.data, interlocutorRef, userRef);
   const getSeenDate = (by: string, of: string) =>
     asking.data.chatViews.find((view) => view.userRef === by && view.interlocutorRef === of)?.date ?? null;
   return {
     userRefOwner: userRef,
     userRefInterlocutor: interlocutorRef,
-    userInterlocutor: presentUser(asking, interlocutorRef),
+    userInterlocutor: isClosed ? { id: interlocutorRef, restricted: true } : presentUser(asking, interlocutorRef),
     seenDateOwner: getSeenDate(userRef, interlocutorRef),
     seenDateInterlocutor: getSeenDate(interlocutorRef, userRef),
   };
