@@ -20,6 +20,7 @@ import { createStore } from '@/data/store/createStore';
 import { fetchCompanyDelete } from '@/features/community/api/fetchCompanyDelete';
 import { fetchCompanyMembershipAdd } from '@/features/community/api/fetchCompanyMembershipAdd';
 import { fetchCompanyMembershipsAdd } from '@/features/community/api/fetchCompanyMembershipsAdd';
+import { fetchMembershipDeleteNonmember } from '@/features/community/api/fetchMembershipDeleteNonmember';
 import { fetchMembershipInviteAgain } from '@/features/community/api/fetchMembershipInviteAgain';
 import { getSeenCompanies, getSeenMembers } from '@/features/community/rules/seenCompanies';
 import { changeDesk } from '@/features/desks/api/changeDesk';
@@ -56,7 +57,7 @@ import { changeVisit } from '@/features/visitors/api/changeVisit';
 import type { Data } from './data/data';
 import { connect, disconnect, findAccount } from './integrationAccounts';
 import { leaveLocation } from './leaving';
-import { moveToCompany } from './members';
+import { admitMember, moveToCompany } from './members';
 import { addLine } from './money/invoices';
 import { unsubscribe } from './money/subscriptions';
 import { startTestServer } from './testClient';
@@ -417,6 +418,14 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       return () => dispatch(fetchMembershipInviteAgain({ membershipId: membership.id, membership }));
     },
     () => leaveLocation(server, findMember('ben')),
+  ],
+  [
+    'a nonmember is deleted, and nobody who has come back',
+    async (dispatch) => {
+      const { id: membershipId } = findMember('liam');
+      return () => dispatch(fetchMembershipDeleteNonmember({ membershipId }));
+    },
+    () => admitMember(server, findMember('liam')),
   ],
   [
     'who had no company comes into one',

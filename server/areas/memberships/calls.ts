@@ -137,7 +137,8 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
   remove('/memberships/v1.3/nonmembers/:membershipId', (call) => {
     const membership = findMembership(call);
     allowAdministrator(call, membership.organizationRef);
-    allowIf(!isMember(membership));
+    // Who has come back meanwhile is a member again.
+    checkSeen({ type: 'nonmember' }, membership);
     if (hasOpenInvoices(call.data, { membershipRef: String(membership.id) }))
       throw new Refusal(EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS, 'There are open invoices.');
     removeWhere(call.data.memberships, (each) => each === membership);
@@ -174,8 +175,6 @@ function inviteAgain(call: Call, membershipId: unknown): Membership {
   findEmail(data, membership);
   return admitMember(call, membership);
 }
-
-const isMember = ({ type }: Membership) => type === 'member';
 
 /** Where the community is closed to members, they still see themselves and the people of their company. */
 const canSeeMember = (asking: Asking, { companyRef, organizationRef, userRef }: Membership) =>

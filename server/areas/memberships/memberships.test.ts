@@ -52,7 +52,7 @@ test('whoever has left is deleted once all is paid, and nobody inherits their in
   const { id } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef } })).body.bill;
   await anna('POST', '/bill_items/v1.0', { billItem: { billRef: id, amount: 30, quantity: 1, description: 'Keys' } });
   const remove = async (id = membershipRef) => (await anna('DELETE', `/memberships/v1.3/nonmembers/${id}`)).status;
-  expect(await remove(String(findMember('grace').id))).toBe(403);
+  expect(await remove(String(findMember('grace').id))).toBe(409);
   expect(await remove()).toBe(400);
   await anna('POST', `/bills/v1.0/${id}/finalize`);
   expect(await remove()).toBe(400);
