@@ -20,8 +20,14 @@ interface SendOnceOptions<Request, Result> {
   describe: (result: Result) => string | undefined | Promise<string | undefined>;
 }
 
-/** Those that are on their way: whoever sent them will hear how they end. */
-const sending = new Set<string>();
+interface Sending {
+  end: Promise<unknown>;
+  /** The screen that hears how it ends: whoever closes one, and sends the same from the next, waits there. */
+  screen: object;
+}
+
+/** Those that are on their way, by key. */
+const sending = new Map<string, Sending>();
 
 /**
  * Sends what must not be made twice because an answer got lost, or because its sender has left. Not every server knows
@@ -84,13 +90,11 @@ export function useSendOnce<Request, Result>({
     recoverAtOpening().catch(() => undefined);
   }, []);
 
-  const sendAnew = async (request: Request, text: string) => {
-    const intention = startIntention(subject, text);
-    sending.add(intention.key);
+  const sendAnew = async (request: Request, intention: Intention) => {
     try {
-      const made = await send(request, intention).finally(() => sending.delete(intention.key));
+      const made = await send(request, intention);
       // The others were looked for before: what is made from now on is something else.
-      endIntentions(getOpenIntentions(subject).filter(({ key }) => !sending.has(key)));
+      endIntentions(getOpenIntentions(subject).filter(({ key }) => key === intention.key || !sending.has(key)));
       return made;
     } catch (error) {
       // A proxy in front of the server may give up before the server does.
@@ -101,9 +105,27 @@ export function useSendOnce<Request, Result>({
     }
   };
 
+  const sendOrWait = async (request: Request, text: string): Promise<Result> => {
+    const intention = startIntention(subject, text);
+    const { key } = intention;
+    const open = sending.get(key) ?? {
+      end: sendAnew(request, intention).finally(() => sending.delete(key)),
+      screen: isMounted,
+    };
+    open.screen = isMounted;
+    sending.set(key, open);
+    try {
+      const made = (await open.end) as Result;
+      if (open.screen === isMounted) return made;
+    } catch (error) {
+      if (open.screen === isMounted) throw error;
+    }
+    throw new SilentError();
+  };
+
   return async (request) => {
     const text = JSON.stringify(request);
-    const made = (await recover(text)) ?? (await sendAnew(request, text));
+    const made = (await recover(text)) ?? (await sendOrWait(request, text));
     if (isMounted.current) return made;
     await tell(made);
     throw new SilentError();

@@ -250,6 +250,31 @@ test.each([
   expect(openUntilReturn).not.toHaveBeenCalled();
 });
 
+test.each([
+  ['hears how it ends, alone', { item: paidWithCredits }, 1],
+  ['pays for it', { item: waiting, paymentRequest: { id: 'r1' } }, 1],
+  ['hears once that it failed', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), 0],
+])('whoever comes back and taps again while a purchase is on its way %s', async (_, purchased, successes) => {
+  let end = () => {};
+  create.mockReturnValue(
+    new Promise((resolve, reject) => {
+      end = () => (purchased instanceof Error ? reject(purchased) : resolve(purchased));
+    }),
+  );
+  read.mockResolvedValue(getItem('APPROVED'));
+  jest.mocked(openUntilReturn).mockResolvedValue('workspace://?status=success');
+  const first = open();
+  await act(async () => void first.result.current.pay(gateway));
+  first.unmount();
+  const { result } = open();
+  await act(async () => void result.current.pay(gateway));
+  await act(async () => end());
+  expect(create).toHaveBeenCalledTimes(1);
+  expect(cancel).not.toHaveBeenCalled();
+  expect(showAlert).toHaveBeenCalledTimes(1 - successes);
+  expect(result.current.status).toBe(successes ? 'PAYMENT_STATUS_SUCCESS' : undefined);
+});
+
 test('what waits in another tab to be paid in another way is given up, not paid', async () => {
   create.mockResolvedValueOnce({ item: { ...waiting, paymentType: gateway.type }, paymentRequest: { id: 'r1' } });
   create.mockResolvedValue({ item: paidWithCredits });
