@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
@@ -7,6 +7,7 @@ import { useSelectorNetwork } from '@/data/selectors/network';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
+import { STORE_PURGE } from '@/data/store/defineSlice';
 import { MiddlewareNetworkLoadingNative } from './MiddlewareNetworkLoadingNative';
 
 const Title = () => <Text>{useSelectorNetwork().title}</Text>;
@@ -30,5 +31,9 @@ test('the record of the network is renewed, also when the session ends while it 
       </IntlProvider>
     </Provider>,
   );
+  expect(await screen.findByText('Harbor Workspaces')).toBeOnTheScreen();
+
+  // Somebody has updated the app after a crash.
+  act(() => void store.dispatch(STORE_PURGE()));
   expect(await screen.findByText('Harbor Workspaces')).toBeOnTheScreen();
 });

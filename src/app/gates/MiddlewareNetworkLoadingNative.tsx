@@ -33,6 +33,9 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
   };
   const loadAtStart = useEffectEvent(load);
   useEffect(() => loadAtStart(), []);
+  const loadAfterPurge = useEffectEvent(() => hasNetwork || isLoading || load());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it goes with all that is stored.
+  useEffect(() => void loadAfterPurge(), [hasNetwork]);
   useAskAgain(load, hasNetwork || isLoading ? undefined : error);
 
   if (hasNetwork) return children;
