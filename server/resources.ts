@@ -43,11 +43,11 @@ const findHolders = ({ companies }: Data, resource: Resource): HoldingCompany[] 
     return { ...holder, title, ...(subscription && { subscription }) };
   });
 
-/** Those whose plan runs at an instant, or for a part of a longer time. */
-export const findHoldersAt = (data: Data, resource: Resource, time: number, until = time) =>
+/** Those whose plan runs at an instant, or for a part of the time until a later one. */
+export const findHoldersAt = (data: Data, resource: Resource, time: number, until = time + 1) =>
   findHolders(data, resource).filter(
     ({ subscription: { startDate = '', endDate } = {} }) =>
-      Date.parse(startDate) <= until && !(endDate && Date.parse(endDate) <= time),
+      Date.parse(startDate) < until && !(endDate && Date.parse(endDate) <= time),
   );
 
 /** A room or a desk as it is on another day: the tenant of today may have left by then, and the next one be there. */

@@ -238,6 +238,19 @@ test.each([
   expect([await refused('elif@example.com'), await refused('felix@example.com')]).toEqual([false, true]);
 });
 
+test('a desk is still for everybody on the day before a company moves in', async () => {
+  const server = await startTestServer();
+  const [anna, felix] = [await server.signIn('anna@example.com'), await server.signIn('felix@example.com')];
+  const plan = { planPeriod: 'MONTH', planPrice: 0, planDateStart: april(1), desks: [{ id: 'desk-2' }] };
+  await anna('POST', '/companies/v1.1/tidewater/plan/assign', plan);
+  const book = async (startDate: string) => {
+    const deskBooking = { deskRef: 'desk-2', seats: 1, startDate, paymentType: 'PAYMENT_TYPE_FREE' };
+    return (await felix('POST', '/desk_bookings/v1.1', { deskBooking })).body.type;
+  };
+  expect(await book('2026-03-31T00:00:00+02:00')).toBeUndefined();
+  expect(await book(april(1))).toBe('EXCEPTION_USER_HAS_NO_PERMISSION');
+});
+
 test('another discount counts from the next period', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
