@@ -75,7 +75,7 @@ for (const [device, viewport] of Object.entries(devices))
         admitMember({ data }, { organizationRef, userRef, companyRef: 'tidewater' });
         Object.assign(data.desks[0]!, { companies: [{ id: 'tidewater', title: 'Tidewater' }] });
         await tap('Approve');
-        await expect(page.getByText(/^Otto will leave Tidewater.*loses their upcoming bookings/)).toBeVisible();
+        await expect(page.getByText(/^Otto will leave Tidewater.*lose their upcoming bookings/)).toBeVisible();
         await tap('OK');
         await expect(page.getByText('Invited by Nora.')).toHaveCount(0);
         await expect.poll(() => findMember('otto@example.com')?.companyRef).toBe(findCompany()?.id);
