@@ -73,6 +73,9 @@ export function changeBilling(data: Data, organizationRef: string) {
     }
 }
 
+/** The terms that end with a subscription. Companies give up their rooms and desks apart. */
+type Ending = Exclude<keyof Subscription, 'desks' | 'isSubscriptionPurchaseInProcess' | 'rooms'>;
+
 /** Ends a subscription at once, with all that it grants. */
 export function unsubscribe(data: Data, subscriber: Subscriber) {
   expireGrants(data, subscriber);
@@ -96,6 +99,10 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     planIntervalPeriod: undefined,
     planNextIntervalDateStart: undefined,
     planIntervalDiscounts: undefined,
+    planTimezoneId: undefined,
+    planTaxEnabled: undefined,
+    planTaxIsInclusive: undefined,
+    planTaxRate: undefined,
     ...coveredFields((goods) => [`planDiscount${goods}`, 0]),
     ...coveredFields((goods) => [`bill${goods}Enabled`, false]),
     kisiGroupRef: null,
@@ -104,7 +111,7 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
     saltoksAccessGroupRef: null,
     saltoksAccessGroupSyncStatus: undefined,
     saltoksAccessGroupSyncError: undefined,
-  } satisfies Subscription & Pick<Subscriber, 'planIntervalDiscounts'>);
+  } satisfies Subscription & Pick<Subscriber, 'planIntervalDiscounts'> & Record<Ending, unknown>);
   foretell(data, subscriber);
 }
 
