@@ -13,12 +13,12 @@ import { useFreeQuestion } from '@/features/payments/sections/useFreeQuestion';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
+import { SectionConfirmationEmail } from '@/ui/inputs/SectionConfirmationEmail';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
 import { getSelectItems } from '@/ui/inputs/selectItems';
-import { TextareaAndroid } from '@/ui/inputs/TextareaAndroid';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordFormWithPhoto } from '@/ui/modals/useRecordForm';
@@ -74,15 +74,13 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
     },
   });
 
-  const { confirmationEmailEnabled, endDate, hasLimitedAttendees, isJoinable, startDate } = form.values;
+  const { endDate, hasLimitedAttendees, isJoinable, startDate } = form.values;
   const { timezoneId } = organization;
   const labels = {
     name: intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' }),
     location: intl.formatMessage({ id: 'event-location', defaultMessage: 'Location' }),
     maxAttendees: intl.formatMessage({ defaultMessage: 'Maximum attendees' }),
     joining: intl.formatMessage({ defaultMessage: 'Joining' }),
-    email: intl.formatMessage({ defaultMessage: 'Confirmation Email' }),
-    emailText: intl.formatMessage({ defaultMessage: 'Text' }),
   };
 
   return (
@@ -173,20 +171,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
               })}
             />
           )}
-          <SectionGroup header={labels.email}>
-            <ListItemSwitch
-              {...form.toggle('confirmationEmailEnabled')}
-              iconLeftNameAndroid="email"
-              label={labels.email}
-            />
-            {confirmationEmailEnabled && (
-              <TextareaAndroid
-                {...form.field('confirmationEmailTemplate')}
-                label={labels.emailText}
-                placeholder={labels.emailText}
-              />
-            )}
-          </SectionGroup>
+          <SectionConfirmationEmail form={form} text={form.field('confirmationEmailTemplate')} />
         </>
       )}
       <SectionGroupVisibility
