@@ -363,11 +363,14 @@ test('a request to join waits for an administrator, and its marks go with it', a
   const { user } = (await anna('GET', `/membership_requests/v1.0/${id}`)).body.membershipRequest;
   expect(user).toHaveProperty('email', 'clara@example.com');
 
-  const countMarks = async () =>
-    (await anna('GET', '/badges/v1.0?type=membershipRequest')).body.badges.filter(
+  const countMarks = async (reader = anna) =>
+    (await reader('GET', '/badges/v1.0?type=membershipRequest')).body.badges.filter(
       (badge: { membershipRequestRef: string }) => badge.membershipRequestRef === id,
     ).length;
-  expect(await countMarks()).toBe(1);
+  expect([await countMarks(), await countMarks(ben)]).toEqual([1, 0]);
+  // Whoever runs the location from now on finds what is still to be decided.
+  await anna('PUT', benAtPier, { membership: { roleType: 'ADMIN_ROLE_TYPE' } });
+  expect(await countMarks(ben)).toBe(1);
   expect((await anna('POST', `/membership_requests/v1.0/${id}/approve`)).body.membership).toMatchObject({
     type: 'member',
     userRef: 'user-clara',

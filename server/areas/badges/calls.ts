@@ -43,6 +43,15 @@ const isTicketListed = (call: Call, { ticketRef }: Badge) => {
   return ticket !== undefined && isListed(call, ticket);
 };
 
+/** Each request to join a location waits for whoever runs it by now. */
+const listRequests = ({ data, viewer: { userRef } }: Call): Call['data']['badges'] =>
+  data.membershipRequests.map(({ id: membershipRequestRef, organizationRef }) => ({
+    type: BADGE_TYPE_MEMBERSHIP_REQUEST,
+    organizationRef,
+    membershipRequestRef,
+    userRef,
+  }));
+
 /** What the signed-in person has not looked at yet. */
 export const calls: Area = ({ get, post }) => {
   get('/badges/v1.0', (call) => {
@@ -51,6 +60,7 @@ export const calls: Area = ({ get, post }) => {
       accessRules[type]?.(getRole(call, organizationRef), findOrganization(call, organizationRef)) ?? true;
     return {
       badges: data.badges
+        .concat(listRequests(call))
         .filter(
           (badge) =>
             badge.userRef === viewer.userRef &&

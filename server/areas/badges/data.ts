@@ -3,7 +3,6 @@ import {
   BADGE_TYPE_BENEFIT,
   BADGE_TYPE_CHAT,
   BADGE_TYPE_EVENT,
-  BADGE_TYPE_MEMBERSHIP_REQUEST,
   BADGE_TYPE_NOTIFICATION,
   BADGE_TYPE_PRODUCT,
   BADGE_TYPE_RELEASE_NOTE,
@@ -33,8 +32,6 @@ export function createData(): BadgesData {
     { type: BADGE_TYPE_RELEASE_NOTE },
   ];
   const work: Badge[] = [
-    { type: BADGE_TYPE_MEMBERSHIP_REQUEST, organizationRef, membershipRequestRef: 'request-1' },
-    { type: BADGE_TYPE_MEMBERSHIP_REQUEST, organizationRef, membershipRequestRef: 'request-2' },
     { type: BADGE_TYPE_TICKET, organizationRef, ticketRef: 'ticket-1' },
     { type: BADGE_TYPE_TICKET, organizationRef, ticketRef: 'ticket-1' },
     { type: BADGE_TYPE_VISIT_REQUEST, organizationRef, visitRequestRef: 'visit-request-1' },

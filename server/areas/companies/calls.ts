@@ -17,10 +17,10 @@ import type { Area, Call } from '../../api';
 import { type Checks, isName, isSwitch, isText, isTitle, readFields } from '../../fields';
 import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
 import { moveToCompany } from '../../members';
-import { dropFulfilledRequests, dropRequests } from '../../membershipRequests';
+import { dropFulfilledRequests } from '../../membershipRequests';
 import { endPurchases } from '../../money/refunds';
 import { unsubscribe } from '../../money/subscriptions';
-import { findRecord, isCurrent, readObject, readText } from '../../records';
+import { findRecord, isCurrent, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
@@ -110,7 +110,7 @@ export const calls: Area = ({ get, open, post, put }) => {
     keepManagers(call.data, company.id);
     company.deleteDate = new Date().toISOString();
     // Whom it has invited would belong to nothing.
-    dropRequests(call.data, ({ companyRef }) => companyRef === company.id);
+    removeWhere(call.data.membershipRequests, ({ companyRef }) => companyRef === company.id);
     for (const membership of memberships)
       if (areMembersLeaving) leaveLocation(call, membership);
       else leaveCompany(call, membership);

@@ -3,7 +3,6 @@ import {
   EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS,
   EXCEPTION_MEMBERSHIP_REQUEST_NOT_FOUND,
 } from '@/data/api/exceptions';
-import { BADGE_TYPE_MEMBERSHIP_REQUEST } from '@/data/records/badge';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { User } from '@/data/records/user';
 import {
@@ -21,9 +20,8 @@ import type { Data } from '../../data/data';
 import { isName, isText, readFields } from '../../fields';
 import { readEmail } from '../../mails';
 import { admitMember, sendInvitation, sendMove } from '../../members';
-import { dropRequests } from '../../membershipRequests';
 import { sendPush } from '../../pushes';
-import { findRecord, readObject, readText } from '../../records';
+import { findRecord, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
@@ -102,7 +100,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   remove('/membership_requests/v1.0/:requestId', (call) => {
     const request = findRequest(call);
     allowIf(isOwn(call, request) || request.userRefCreator === call.viewer.userRef);
-    dropRequests(call.data, (each) => each === request);
+    removeWhere(call.data.membershipRequests, (each) => each === request);
   });
 
   post('/membership_requests/v1.0/:requestId/approve', async (call) => {
@@ -115,7 +113,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const isMoving = request.companyRef && member?.companyRef !== request.companyRef;
     const formerRef = isMoving ? member?.companyRef : undefined;
     checkSeen({ companyRef: null, ...readObject(call.body.seen) }, { companyRef: formerRef });
-    dropRequests(data, (each) => each === request);
+    removeWhere(data.membershipRequests, (each) => each === request);
     const membership = admitMember(call, request);
     if (member) await sendMove(data, organization, membership, formerRef);
     else await sendInvitation(data, organization, membership);
@@ -125,7 +123,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
   post('/membership_requests/v1.0/:requestId/reject', (call) => {
     const request = findRequest(call);
     allowAdministrator(call, request.organizationRef);
-    dropRequests(call.data, (each) => each === request);
+    removeWhere(call.data.membershipRequests, (each) => each === request);
   });
 };
 
@@ -139,16 +137,14 @@ const isOfCompany = (call: Call, companyRef: string) =>
 
 const readNames = (sent: unknown) => readFields<User>(sent, { name: isName, surname: isName });
 
-/** Each finds a mark at the community, and the others hear of it on the phone. */
+/** Each finds a mark at the community; the others hear of it on the phone. */
 function tellAdministrators({ data, viewer }: Call, { id, organizationRef }: StoredRequest) {
   const title = data.organizations.find((organization) => organization.id === organizationRef)?.title ?? '';
-  for (const { userRef } of listAdministrators(data, organizationRef)) {
-    data.badges.push({ userRef, type: BADGE_TYPE_MEMBERSHIP_REQUEST, organizationRef, membershipRequestRef: id });
-    if (userRef === viewer.userRef) continue;
-    sendPush(data, userRef, {
-      title,
-      body: 'Somebody would like to become a member.',
-      payload: { type: 'MEMBERSHIP_REQUEST_PUSH', organizationId: organizationRef, membershipRequestId: id },
-    });
-  }
+  for (const { userRef } of listAdministrators(data, organizationRef))
+    if (userRef !== viewer.userRef)
+      sendPush(data, userRef, {
+        title,
+        body: 'Somebody would like to become a member.',
+        payload: { type: 'MEMBERSHIP_REQUEST_PUSH', organizationId: organizationRef, membershipRequestId: id },
+      });
 }

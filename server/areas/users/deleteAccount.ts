@@ -4,7 +4,6 @@ import type { Data } from '../../data/data';
 import { removeFiles } from '../../files';
 import { isAhead } from '../../history';
 import { keepAdministrator, leaveLocation } from '../../leaving';
-import { dropRequests } from '../../membershipRequests';
 import { administratorFields } from '../../money/present';
 import { endPurchases } from '../../money/refunds';
 import { isCurrent, removeWhere } from '../../records';
@@ -33,7 +32,7 @@ export function deleteAccount(call: Call) {
     if (membership.type === 'member') leaveLocation(call, membership);
     for (const field of ['billingAddress', ...administratorFields] as const) delete membership[field];
   }
-  dropRequests(data, isTheirs);
+  removeWhere(data.membershipRequests, isTheirs);
   for (const list of [data.badges, data.sessions, data.paymentMethods, data.paymentMethodSetups])
     removeWhere<{ userRef?: string }>(list, isTheirs);
   removeWhere(data.blocks, (block) => isTheirs(block) || block.blockedRef === userRef);
