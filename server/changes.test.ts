@@ -325,13 +325,19 @@ test('a price is for what somebody saw, and a raised one stays where they change
   Object.assign(billItem, { description: 'Projector' });
   await expect(dispatch(changeBillItem({ ...ofLine, edited: { amount: 90 } }))).rejects.toMatchObject(changed);
   expect(billItem.amount).toBe(10);
+  Object.assign(billItem, { amount: 60 });
+  await dispatch(changeBillItem({ ...ofLine, edited: { description: 'Big Projector' } }));
+  expect(billItem).toMatchObject({ amount: 60, description: 'Big Projector' });
+  await expect(dispatch(changeBillItem({ ...ofLine, edited: { quantity: 9 } }))).rejects.toMatchObject(changed);
 
   const [creditOption] = server.data.creditOptions;
   const ofPackage = { ...ofLocation, id: creditOption!.id, opened: { ...creditOption! } };
-  Object.assign(creditOption!, { price: 60 });
-  await dispatch(changeCreditOption({ ...ofPackage, edited: { amount: 7, price: ofPackage.opened.price } }));
-  expect(creditOption).toMatchObject({ amount: 7, price: 60 });
-  await expect(dispatch(changeCreditOption({ ...ofPackage, edited: { price: 1 } }))).rejects.toMatchObject(changed);
+  // Nobody gets more credits for the price of a smaller package.
+  const smaller = { amount: 1, price: 2 };
+  Object.assign(creditOption!, smaller);
+  for (const edited of [{ amount: 12, price: ofPackage.opened.price }, { price: 60 }])
+    await expect(dispatch(changeCreditOption({ ...ofPackage, edited }))).rejects.toMatchObject(changed);
+  expect(creditOption).toMatchObject(smaller);
 
   const [altCurrency] = findLocation().altCurrencies ?? [];
   const opened = { ...altCurrency!, isAutoUpdate: true };

@@ -9,5 +9,5 @@ export const changeBillItem = storeChange(
   'billItem',
   fetchBillItem,
   ({ id, billItem, current }) => fetchBillItemUpdate({ billItemId: id, billItem, billItemOld: current }),
-  { isFor: { amount: ['description'] } },
+  { isFor: { amount: ['description', 'quantity'], quantity: ['amount'] } },
 );
