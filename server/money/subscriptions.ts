@@ -26,9 +26,10 @@ export function subscribe(
   const { timezoneId, billingCycleAnchor } = { ...findLocation(data, subscriber), ...days };
   Object.assign(subscriber, { subscriptionRef: createId(), planTimezoneId: timezoneId, billingCycleAnchor });
   setTerms(data, subscriber, terms);
+  // The payment may have taken longer than the plan lasts.
+  if (isFirstPeriodPaid) keepPaidAhead(data, subscriber);
   const period = findBillingPeriod(getBillingCycle(data, subscriber), Date.now());
   if (!period) return;
-  if (isFirstPeriodPaid) keepPaidAhead(data, subscriber);
   if (period.start <= Date.now()) startPeriod(data, subscriber, period);
   else subscriber.planNextIntervalDateStart = period.next ? toText(period.start) : undefined;
   foretell(data, subscriber);
