@@ -55,6 +55,19 @@ test('who has left a company cancels what it pays for, and it gets that back wit
   await expect(findRow(page, 'INV', 'Unpaid €18.00')).toBeVisible();
   await findRow(page, 'INV', 'Draft -€18.00').tap();
   await expect(page.getByText('Atlas Booking of Jonas Berg')).toBeVisible();
+
+  await signIn('anna@example.com');
+  const write = async (path: string, body: object) =>
+    (await page.request.post(`/api/${path}/v1.0`, { data: body })).json();
+  const { bill } = await write('bills', { bill: { companyRef: 'brightside' } });
+  await write('bill_items', { billItem: { billRef: bill.id, description: 'Keys', amount: 5, quantity: 1 } });
+  await page.goto('/suite/organizations/harbor-pier/community/companies/brightside/bills');
+  await findRow(page, 'INV', 'Draft €5.00').tap();
+  await tapButton(page, 'Issue');
+  await tapButton(page, 'OK');
+  await expect(page.getByText(/There is nothing to pay. The items are now on invoice INV-\d+/)).toBeVisible();
+  await expect(findRow(page, 'INV', 'Draft -€13.00')).toBeVisible();
+  await expect(findRow(page, 'INV', 'Draft €5.00')).toHaveCount(0);
 });
 
 test('an administrator writes invoices, and the company pays them', async ({ page, data, signIn, expectedErrors }) => {

@@ -209,21 +209,27 @@ export function refundOnInvoice(data: Data, billItem: KeptBillItem): boolean {
   return true;
 }
 
-/**
- * What somebody is owed once a period has ended waits on their next invoice for what they buy then. Who has left buys
- * nothing more from which it could come off.
- */
+/** What somebody is owed once a period has ended waits on their next invoice for what they buy then. */
 export function carryOverCredit(data: Data, bill: Bill) {
-  const isOver = bill.endDate && !bill.finalizeDate && !isCollecting(bill);
-  if (!isOver || bill.amount >= 0 || findPayer(data, bill)?.deleteDate) return;
-  moveLines(data, bill, openActiveInvoice(data, findLocation(data, bill), bill));
+  if (bill.endDate && !bill.finalizeDate && !isCollecting(bill)) keepCredit(data, bill);
+}
+
+/**
+ * Gives the invoice on which a draft's lines are then. Who has left buys nothing more from which it could come off, and
+ * neither does anybody while the location's invoicing is off: an administrator issues it, and gives it to them.
+ */
+function keepCredit(data: Data, bill: KeptBill): KeptBill {
+  const organization = findLocation(data, bill);
+  const payer = findPayer(data, bill);
+  if (bill.amount >= 0 || !payer || payer.deleteDate || !organization.chargeCardEnabled) return bill;
+  return moveLines(data, bill, openActiveInvoice(data, organization, bill));
 }
 
 /**
  * Whoever is owed something pays as much less for an invoice that is about to be issued. Where they are owed more than
- * it asks for, it isn't issued: what it bills comes off the credit. Tells whether it still is to be issued.
+ * it asks for, it isn't issued. Gives the invoice on which its lines are then.
  */
-export function netCredits(data: Data, bill: Bill): boolean {
+export function netCredits(data: Data, bill: KeptBill): KeptBill {
   const isCredit = (each: Bill) =>
     each !== bill &&
     !each.finalizeDate &&
@@ -232,21 +238,29 @@ export function netCredits(data: Data, bill: Bill): boolean {
     each.currencyCode === bill.currencyCode &&
     isOfPayer(each, bill);
   for (const credit of data.bills.filter(isCredit)) {
-    if (bill.amountWithUpcomingItems <= 0) return true;
+    if (bill.amountWithUpcomingItems <= 0) break;
     if (bill.amountWithUpcomingItems + credit.amount >= 0) moveLines(data, credit, bill);
-    else if (bill.upcomingItems.length === 0) {
-      moveLines(data, bill, credit);
-      return false;
-    }
+    else if (bill.upcomingItems.length === 0) return moveLines(data, bill, credit);
   }
-  return true;
+  return bill.upcomingItems.length === 0 ? keepCredit(data, bill) : bill;
+}
+
+/** Deletes a draft with its lines. What came onto it with others to be given back is still owed. */
+export function deleteDraft(data: Data, bill: KeptBill) {
+  const lines = listLines(data, bill);
+  const refunds = lines.filter(({ refundOf }) => refundOf);
+  if (refunds.length < lines.length && refunds.length > 0)
+    moveLines(data, bill, openActiveInvoice(data, findLocation(data, bill), bill), refunds);
+  removeWhere(data.billItems, ({ billRef }) => billRef === bill.id);
+  removeWhere(data.bills, (each) => each === bill);
 }
 
 /** The draft that loses its lines goes, unless more is to come onto it. */
-function moveLines(data: Data, from: Bill, to: Bill) {
-  for (const line of listLines(data, from)) line.billRef = to.id;
+function moveLines(data: Data, from: Bill, to: KeptBill, lines = listLines(data, from)): KeptBill {
+  for (const line of lines) line.billRef = to.id;
   for (const { id } of [from, to]) sumUp(data, id);
   removeWhere(data.bills, (bill) => bill === from && isEmpty(data, bill));
+  return to;
 }
 
 /**
@@ -273,7 +287,7 @@ export function removeFromInvoice(data: Data, billItem: BillItem) {
 }
 
 /** The invoice on which somebody pays for a line: none once an administrator has taken it off, or voided the invoice. */
-function findCharging(data: Data, billItem: BillItem) {
+export function findCharging(data: Data, billItem: { id: string; billRef?: string }) {
   const bill = data.bills.find(({ id, voidDate }) => id === billItem.billRef && !voidDate);
   return bill && findPayer(data, bill) && listLines(data, bill).some(({ id }) => id === billItem.id) ? bill : undefined;
 }

@@ -8,6 +8,7 @@ import { createId } from '../secrets';
 import {
   addLine,
   addToInvoice,
+  findCharging,
   findLocation,
   findPayer,
   foretellItems,
@@ -92,7 +93,7 @@ export function forgetPaidAhead(data: Data, { id, ...payer }: KeptBill) {
 export function returnPaidAhead(data: Data, subscriber: Subscriber) {
   const paidAhead = listPaidAhead(data, subscriber);
   if (!subscriber.planIntervalDateStart)
-    for (const line of paidAhead.flatMap(({ lines }) => lines))
+    for (const line of listPaidLines(data, paidAhead))
       addToInvoice(data, findLocation(data, subscriber), getInvoicePayer(subscriber), {
         ...makeUpFor(line),
         id: createId(),
@@ -102,6 +103,10 @@ export function returnPaidAhead(data: Data, subscriber: Subscriber) {
 
 const listPaidAhead = ({ paidAhead }: Data, { subscriptionRef }: Subscriber) =>
   paidAhead.filter((each) => each.subscriptionRef === subscriptionRef);
+
+/** Nothing comes back for a line that an administrator has taken off its invoice since. */
+const listPaidLines = (data: Data, paidAhead: PaidAhead[]) =>
+  paidAhead.flatMap(({ lines }) => lines).filter((line) => line.billRef === undefined || findCharging(data, line));
 
 /** The days of a period that were neither paid ahead nor billed until an earlier end. */
 function findUnpaid(
@@ -126,7 +131,7 @@ function listDue(data: Data, subscriber: Subscriber, period: BillingPeriod, bill
   const returned = isFirst ? paidAhead.filter(({ start }) => start !== period.start) : [];
   const unpaid = findUnpaid(getBillingCycle(data, subscriber), period, paidAhead, billedUntil);
   const lines = [
-    ...returned.flatMap((paid) => paid.lines.map(makeUpFor)),
+    ...listPaidLines(data, returned).map(makeUpFor),
     ...(unpaid && findLocation(data, subscriber).chargeCardEnabled ? listLines(data, subscriber, unpaid) : []),
   ];
   // Other days may cost the same.

@@ -144,6 +144,8 @@ const creditIssued: Then = async (sold) => {
   await issuedAndCanceled(sold);
   const credit = server.data.bills.find(({ amount }) => amount < 0);
   Object.assign(credit ?? {}, { isActive: false });
+  // Otherwise it would wait for what they buy next.
+  await anna('PATCH', `/organizations/v1.3/${hamburg}`, { organization: { chargeCardEnabled: false } });
   await anna('POST', `/bills/v1.0/${credit?.id}/finalize`);
 };
 

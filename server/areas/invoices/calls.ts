@@ -15,6 +15,7 @@ import {
   addLine,
   changeOnInvoice,
   createInvoice,
+  deleteDraft,
   findPayer,
   type InvoicePayer,
   isEmpty,
@@ -26,7 +27,7 @@ import {
 import { describeOption, listCards } from '../../money/paymentMethods';
 import { forgetPaidAhead } from '../../money/planBilling';
 import { writePdf } from '../../pdf';
-import { findRecord, pickFields, readId, readObject, readText, removeWhere } from '../../records';
+import { findRecord, pickFields, readId, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
@@ -63,12 +64,13 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const bill = findDraft(call, call.parameters.billId);
     if (bill.isActive) throw new Refusal(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
     if (isEmpty(call.data, bill)) throw new Refusal(exceptions.EXCEPTION_BILL_IS_EMPTY, 'There is nothing on it.');
+    const check = () => checkSeen(call.body.seen, getSeenBill(presentBillWithItems(call, bill)));
+    check();
+    const netted = netCredits(call.data, bill);
+    if (netted !== bill) return presentBillWithItems(call, netted);
     // Who decides sees what comes off it.
-    netCredits(call.data, bill);
-    checkSeen(call.body.seen, getSeenBill(presentBillWithItems(call, findDraft(call, bill.id))));
-    issue(call, bill, { isCharged: call.body.skipAutoCharge !== true });
-    findBill(call);
-    return presentBillWithItems(call, bill);
+    check();
+    return presentBillWithItems(call, issue(call, bill, { isCharged: call.body.skipAutoCharge !== true }));
   });
 
   post('/bills/v1.0/:billId/pay', (call) => {
@@ -110,8 +112,7 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
     const bill = findDraft(call, call.parameters.billId);
     if (bill.isActive) throw new Refusal(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
     checkSeen(call.query, { total: String(bill.amountWithUpcomingItems) });
-    removeWhere(call.data.billItems, ({ billRef }) => billRef === bill.id);
-    removeWhere(call.data.bills, (each) => each === bill);
+    deleteDraft(call.data, bill);
   });
 
   get('/bills/v1.0/:billId/payment_methods', (call) => {

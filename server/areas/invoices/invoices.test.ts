@@ -465,6 +465,36 @@ test('what somebody is owed at the end of a period waits for what they buy then,
   expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).status).toBe(200);
 });
 
+const restore = { membership: { id: 9, type: 'nonmember' } };
+const invoice = (chargeCardEnabled: boolean) => ({ organization: { chargeCardEnabled } });
+test.each<[string, Parameters<TestClient>, Parameters<TestClient>]>([
+  ['leaves', ['POST', '/memberships/v1.2/9/delete'], ['POST', '/memberships/v1.3', restore]],
+  [
+    'gets no invoices',
+    ['PATCH', '/organizations/v1.3/harbor-pier', invoice(false)],
+    ['PATCH', '/organizations/v1.3/harbor-pier', invoice(true)],
+  ],
+])('what is owed to somebody who %s can be given to them, or comes off what they buy later', async (_, end, begin) => {
+  const felix = await server.signIn('felix@example.com');
+  Object.assign(server.data.memberships.find(({ id }) => id === 9) ?? {}, { billAutoFinalize: true });
+  const { billItem, id } = await bookDesk(felix);
+  Object.assign(findBill(billItem.billRef), { finalizeDate: new Date().toISOString(), isActive: false });
+  await felix('DELETE', `/desk_bookings/v1.1/${id}`);
+  expect((await anna(...end)).status).toBe(200);
+  const { endDate, id: creditId } = server.data.bills.find(({ amount }) => amount === -15)!;
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse(endDate ?? '') + 3_600_000);
+  await felix('GET', '/settings/v1.0');
+  jest.restoreAllMocks();
+  expect(findBill(creditId)).toMatchObject({ isActive: false, amount: -15 });
+  expect(findBill(creditId)).not.toHaveProperty('finalizeDate');
+
+  expect((await anna(...begin)).status).toBe(200);
+  const { bill } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: '9' } })).body;
+  await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: bill.id, amount: 20, quantity: 1 } });
+  const issued = await anna('POST', `/bills/v1.0/${bill.id}/finalize`, { skipAutoCharge: true });
+  expect(issued.body.bill).toMatchObject({ id: bill.id, amount: 5 });
+});
+
 test('who need not pay an invoice any more gets nothing back for it, and keeps what it gave back', async () => {
   const getOwed = () =>
     server.data.bills
@@ -509,7 +539,10 @@ test.each([
   expect(getOwed()).toBe(before);
 });
 
-test('whoever is owed something pays as much less for the next invoice, at the rate and with the tax of then', async () => {
+test.each([
+  ['pays as much less for the next invoice', 20, 5],
+  ['pays nothing for one that asks for less, and is owed the rest', 6, -9],
+])('whoever is owed something %s, at the rate and with the tax of then', async (_, amount, rest) => {
   const felix = await server.signIn('felix@example.com');
   const membership = server.data.memberships.find(({ id }) => id === 9)!;
   membership.altCurrencyRef = 'harbor-pier-usd';
@@ -523,12 +556,30 @@ test('whoever is owed something pays as much less for the next invoice, at the r
   await felix('DELETE', `/desk_bookings/v1.1/${id}`);
 
   const { bill } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: '9' } })).body;
-  await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: bill.id, amount: 20, quantity: 1 } });
+  await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: bill.id, amount, quantity: 1 } });
   const next = await issue(bill.id);
-  expect(next.bill.amount).toBe(5);
+  expect(next.bill.amount).toBe(rest);
+  expect(findBill(bill.id)).toEqual(rest > 0 ? expect.objectContaining({ amount: rest }) : undefined);
   const { altGrossAmount, grossAmount, taxAmount } = paid;
-  const returned = { altGrossAmount: -altGrossAmount, grossAmount: -grossAmount, taxAmount: -taxAmount };
-  expect(next.billItems).toContainEqual(expect.objectContaining(returned));
+  const returned = { ...(rest > 0 && { altGrossAmount: -altGrossAmount }), grossAmount: -grossAmount };
+  expect(next.billItems).toContainEqual(expect.objectContaining({ ...returned, taxAmount: -taxAmount }));
+});
+
+test('what somebody is owed outlives a draft that it has come onto', async () => {
+  const felix = await server.signIn('felix@example.com');
+  const { billItem, id } = await bookDesk(felix);
+  Object.assign(findBill(billItem.billRef), { finalizeDate: new Date().toISOString(), isActive: false });
+  await felix('DELETE', `/desk_bookings/v1.1/${id}`);
+  const { bill } = (await anna('POST', '/bills/v1.0', { bill: { membershipRef: '9' } })).body;
+  await anna('POST', '/bill_items/v1.0', { billItem: { ...line, billRef: bill.id, amount: 20, quantity: 1 } });
+  const issue = () => anna('POST', `/bills/v1.0/${bill.id}/finalize`, { seen: { total: 20 } });
+  expect((await issue()).body.type).toBe('EXCEPTION_CHANGED_MEANWHILE');
+  expect(findBill(bill.id).amount).toBe(5);
+  expect((await anna('DELETE', `/bills/v1.1/${bill.id}`)).status).toBe(200);
+  expect(findBill(bill.id)).toBeUndefined();
+  expect(server.data.bills).toContainEqual(
+    expect.objectContaining({ amount: -15, isActive: true, membershipRef: '9' }),
+  );
 });
 
 test('what is owed to somebody after the end of a period waits on the invoice that still collects', async () => {

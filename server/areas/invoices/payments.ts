@@ -46,16 +46,17 @@ export const getDue = ({ altAmount, altCurrencyCode, amountWithUpcomingItems, cu
 
 /**
  * Issues a draft: what was still to come is on it now, and its amounts stay. Nothing is issued where the payer is owed
- * more than that.
+ * more than that. Gives the invoice on which its lines are then.
  */
-export function issue(asking: Asking, bill: KeptBill, { isCharged }: { isCharged: boolean }) {
+export function issue(asking: Asking, bill: KeptBill, { isCharged }: { isCharged: boolean }): KeptBill {
   const { data } = asking;
   const added = bill.upcomingItems.map((item) => addLine(data, bill, { ...item, id: createId() }));
   const payer = findPayer(data, bill);
   // A subscription that lies ahead can be billed before it starts, and isn't billed again then.
   if (payer && added.length > 0) keepPaidAhead(data, payer, added);
   Object.assign(bill, { upcomingItems: [], amountWithUpcomingItems: bill.amount });
-  if (!netCredits(data, bill)) return;
+  const netted = netCredits(data, bill);
+  if (netted !== bill) return netted;
   convert(data, bill);
   numberIssued(data, bill);
   Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false });
@@ -65,7 +66,7 @@ export function issue(asking: Asking, bill: KeptBill, { isCharged }: { isCharged
   const card = isCharged && bill.amount > 0 ? findDefaultCard(data, bill) : undefined;
   if (!card) {
     tellPayer(data, bill, 'INVOICE_FINALIZE_PUSH');
-    return;
+    return bill;
   }
   try {
     payByCard(asking, bill, card);
@@ -75,6 +76,7 @@ export function issue(asking: Asking, bill: KeptBill, { isCharged }: { isCharged
     bill.autoChargeFailed = true;
     tellPayer(data, bill, 'BILL_AUTO_CHARGE_FAILED_PUSH');
   }
+  return bill;
 }
 
 /**
@@ -180,7 +182,7 @@ function describe(data: Data, bill: Bill) {
 
 /**
  * At the end of a period its invoice is closed, and issued for those who want that to happen by itself. What the next
- * period costs is on it by then.
+ * period costs is on it by then. One that gives something back waits for somebody to do so, or for its payer to return.
  */
 export function endPeriods(data: Data) {
   renewSubscriptions(data);
@@ -192,7 +194,7 @@ export function endPeriods(data: Data) {
     Object.assign(bill, { isActive: false, isPrepaid: false });
     carryOverCredit(data, bill);
     if (isEmpty(data, bill)) removeWhere(data.bills, (each) => each === bill);
-    else if (isIssuedByItself(data, bill))
+    else if (bill.amount >= 0 && isIssuedByItself(data, bill))
       issue({ data }, bill, { isCharged: Boolean(findPayer(data, bill)?.billAutoPay) });
   }
 }

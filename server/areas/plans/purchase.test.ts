@@ -263,6 +263,40 @@ test.each<[string, string, object | undefined, number]>([
   expect(drafts.reduce((sum, { amountWithUpcomingItems }) => sum + amountWithUpcomingItems, 0)).toBe(total);
 });
 
+test('a plan that is over once its payment arrives is not paid for twice', async () => {
+  const { data, signIn } = await startTestServer();
+  const felix = await signIn('felix@example.com');
+  Object.assign(data.plans.find(({ id }) => id === 'plan-flex') ?? {}, { period: 'DAY' });
+  const { paymentRequest } = await buy(felix, 'plan-flex', { ...stripe, membership: {}, planRepeat: false });
+  const bills = data.bills.length;
+  now.mockReturnValue(Date.parse('2026-03-12T12:00:00Z'));
+  setPaymentStatus(data, paymentRequest.id, 'APPROVED');
+  await felix('GET', '/settings/v1.0');
+  expect(data.memberships.find(({ id }) => id === 9)).toMatchObject({ planPeriod: null });
+  expect(data.bills).toHaveLength(bills);
+});
+
+test('what comes back of a plan that was paid for waits for what its buyer pays next, and on no issued invoice', async () => {
+  const { data, signIn } = await startTestServer();
+  const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
+  const purchase = { ...stripe, startDate: '2026-03-19T23:00:00Z', membership: {} };
+  setPaymentStatus(data, (await buy(felix, 'plan-flex', purchase)).paymentRequest.id, 'APPROVED');
+  const { membership } = (await anna('GET', '/memberships/v1.3/9')).body;
+  const moved = { ...membership, planDateStart: '2026-03-24T23:00:00Z', planPrice: 20 };
+  await anna('PUT', '/memberships/v1.4/9/plan', { membership: moved });
+  const early = data.bills.find(({ isPrepaid, membershipRef }) => membershipRef === '9' && isPrepaid);
+  expect(early?.amountWithUpcomingItems).toBe(-100);
+  const { bill } = (await anna('POST', `/bills/v1.0/${early?.id}/finalize`)).body;
+  expect(bill).toMatchObject({ amount: -100, isActive: true });
+  expect(bill).not.toHaveProperty('finalizeDate');
+
+  // Nothing comes back for a plan that was given away since.
+  const line = data.billItems.find(({ amount, billRef }) => billRef === bill.id && amount === 20);
+  await anna('DELETE', `/bill_items/v1.0/${line?.id}`);
+  await anna('DELETE', '/memberships/v1.2/9/plan');
+  expect(data.bills.find(({ id }) => id === bill.id)?.amount).toBe(-120);
+});
+
 test('a plan is still to be paid whose invoice only gave back what was paid for other days', async () => {
   const { data, signIn } = await startTestServer();
   const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
