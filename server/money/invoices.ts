@@ -333,12 +333,12 @@ function sumUp(data: Data, billRef: string) {
 /** One whose payment is under way is no debt any more; if that fails, the invoice has none again. */
 const isUnpaid = ({ finalizeDate, voidDate, transaction }: Bill) => Boolean(finalizeDate && !voidDate && !transaction);
 
-/** Whether something is still to come of their invoices: to be issued, to be paid, or to arrive. */
+/** Whether something is still to come of their invoices: to be issued, to be paid or given back, or to arrive. */
 export const hasOpenInvoices = (data: Data, payer: InvoicePayer) =>
   data.bills.some((bill) => {
     if (!isOfPayer(bill, payer) || bill.voidDate) return false;
     if (!bill.finalizeDate) return !isEmpty(data, bill);
-    return bill.transaction ? transactionMoneyStatusIsPending(bill.transaction) : bill.amountWithUpcomingItems > 0;
+    return bill.transaction ? transactionMoneyStatusIsPending(bill.transaction) : bill.amountWithUpcomingItems !== 0;
   });
 
 /** What a payer owes is below 0, as on any account. */

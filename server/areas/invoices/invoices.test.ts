@@ -452,8 +452,12 @@ test('what somebody is owed at the end of a period waits for what they buy then,
   Object.assign(ben ?? {}, { roleType: 'ADMIN_ROLE_TYPE' });
   // They get it outside the app, and nothing keeps their record from being deleted.
   const unpaid = server.data.bills.filter((bill) => bill.membershipRef === '9' && !bill.transaction);
-  for (const { id: billId } of unpaid)
+  for (const { id: billId } of unpaid.sort((one, other) => other.amount - one.amount)) {
+    expect((await anna('DELETE', '/memberships/v1.3/nonmembers/9')).body.type).toBe(
+      'EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS',
+    );
     await anna('POST', `/bills/v1.0/${billId}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
+  }
   const texts = server.data.mails.filter(({ subject }) => subject === findCredit()?.title).map(({ text }) => text);
   expect(texts).toContain('You were given what you are owed. Total: -€15.00.');
   const returned = server.data.transactionsMoney.find(({ itemRef }) => itemRef === findCredit()?.id)!;
