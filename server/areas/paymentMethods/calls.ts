@@ -135,7 +135,8 @@ function findOwn(call: Call<{ paymentMethodId: string }>) {
 function setDefault(call: Call<{ paymentMethodId: string }>, owner: Owner) {
   const chosen = findOwn(call);
   allowIf(isSameOwner(chosen, owner));
-  for (const method of listPaymentMethods(call.data, owner)) method.isDefault = method === chosen;
+  // One whose service is disconnected comes back with that.
+  for (const method of call.data.paymentMethods) if (isSameOwner(method, owner)) method.isDefault = method === chosen;
 }
 
 /** A subscription is charged to the default one. */

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { DAY, HOUR } from '@/data/helpers/durations';
+import { connect, disconnect } from '../../integrationAccounts';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { send, startTestServer, type TestClient } from '../../testClient';
 
@@ -58,6 +59,20 @@ test('one payment method is the default, and stays as long as a subscription is 
   expect((await daniel('DELETE', `${ofCompany}/second`)).body.type).toBe('EXCEPTION_PAYMENT_METHOD_IS_IN_USE');
   expect((await jonas('DELETE', `${ofCompany}/card-2`)).status).toBe(403);
   expect((await daniel('DELETE', `${ofCompany}/card-2`)).status).toBe(200);
+});
+
+test('a card that was chosen is charged also once the service of the former one is back', async () => {
+  const [organization] = server.data.organizations;
+  const [card] = server.data.paymentMethods.filter(({ id }) => id === 'card-2');
+  server.data.paymentMethods.push({ ...card!, id: 'second', provider: 'fondy', isDefault: false });
+  connect(server.data, organization!, 'FONDY', {});
+  disconnect(server.data, organization!, 'STRIPE');
+  expect((await daniel('PUT', `${ofCompany}/second/default`)).status).toBe(200);
+  connect(server.data, organization!, 'STRIPE', {});
+  expect((await daniel('GET', ofCompany)).body.paymentMethods).toMatchObject([
+    { id: 'second', isDefault: true },
+    { id: 'card-2', isDefault: false },
+  ]);
 });
 
 test('who only belongs to a company pays for its credits themselves, and keeps card and receipt', async () => {
