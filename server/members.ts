@@ -55,7 +55,10 @@ export function findOrCreateMembership(data: Data, { userRef, organizationRef }:
   return membership;
 }
 
-/** Who managed one company is a plain member of the next. The first person there manages it: somebody has to get its invoices. */
+/**
+ * Who managed one company is a plain member of the next. The first person there manages it: somebody has to get its
+ * invoices.
+ */
 export function moveToCompany(asking: Asking, membership: Membership, companyRef: string): Membership {
   if (membership.companyRef === companyRef) return membership;
   const isFirst = !asking.data.memberships.some((each) => each.companyRef === companyRef);

@@ -73,7 +73,10 @@ export function sumUp(organization: Organization, unit: UnitPrice, units: number
   };
 }
 
-/** The price that a person pays: the biggest discount of their plans counts, at every location; for credits only where that is wanted. */
+/**
+ * The price that a person pays: the biggest discount of their plans counts, at every location; for credits only where
+ * that is wanted.
+ */
 export function getDiscountedPrice(
   data: Data,
   organizationRef: string,

@@ -11,8 +11,8 @@ interface BillBalance {
 }
 
 /**
- * What the invoices of somebody come to: "€119.00", or "€119.00 + $2.98" where the location was once paid otherwise, and "-€24.00" where that is
- * owed to them.
+ * What the invoices of somebody come to: "€119.00", or "€119.00 + $2.98" where the location was once paid otherwise,
+ * and "-€24.00" where that is owed to them.
  */
 export function formatBillBalance({ intl, organization: { currencyCode }, payer, field }: BillBalance): string {
   const balances = Object.entries({ [currencyCode]: payer, ...payer.billBalancesFormer });

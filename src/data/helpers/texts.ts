@@ -22,7 +22,10 @@ export function getStringToCompare(value: unknown): string {
   return getText(value).trim().toLowerCase();
 }
 
-/** Orders texts as people read them, and the numbers in them by what they count. `localeCompare` does too, but prepares anew for each pair, which phones feel. */
+/**
+ * Orders texts as people read them, and the numbers in them by what they count. `localeCompare` does too, but prepares
+ * anew for each pair, which phones feel.
+ */
 export const compareTexts = new Intl.Collator(undefined, { numeric: true }).compare;
 
 /** A word that stands alone. Its other letters stay as they are: some languages write nouns with a capital one. */
