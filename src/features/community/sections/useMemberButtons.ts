@@ -14,6 +14,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchMembershipDelete } from '../api/fetchMembershipDelete';
 import { fetchMembershipDeleteNonmember } from '../api/fetchMembershipDeleteNonmember';
+import { getNonmemberDeletionText } from '../rules/nonmemberDeletion';
 
 /** What administrators can do with a member as a whole. */
 export function useMemberButtons(member: Membership | undefined): { buttons: HeaderButton[]; isRemoving: boolean } {
@@ -53,11 +54,11 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
     (isOwn) => (isOwn ? navigation.popToTop() : close()),
   );
   const deletion = useConfirmedSubmit(
-    {
+    (nonmember: Membership) => ({
       title: intl.formatMessage({ defaultMessage: 'Delete User' }),
-      text: intl.formatMessage({ defaultMessage: 'Are you sure you want to delete the nonmember?' }),
-    },
-    ({ id: membershipId }: Membership) => dispatch(fetchMembershipDeleteNonmember({ membershipId })),
+      text: getNonmemberDeletionText(intl, nonmember),
+    }),
+    ({ id: membershipId }) => dispatch(fetchMembershipDeleteNonmember({ membershipId })),
     close,
   );
   const isRemoving = removal.isSubmitting || deletion.isSubmitting;

@@ -1,0 +1,12 @@
+import type { IntlShape } from 'react-intl';
+import { join } from '@/data/helpers/texts';
+import type { Membership } from '@/data/records/membership';
+import { hasBalanceLeft } from '@/features/membership/rules/hasBalanceLeft';
+
+/** What deleting the record of a nonmember means, also for what they could still spend. */
+export const getNonmemberDeletionText = (intl: IntlShape, nonmember: Membership): string =>
+  join([
+    intl.formatMessage({ defaultMessage: 'Are you sure you want to delete the nonmember?' }),
+    hasBalanceLeft(nonmember) &&
+      intl.formatMessage({ defaultMessage: 'What is left of their credits and day passes will be lost.' }),
+  ]);
