@@ -1,7 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
+import { LONGEST_TEXT } from '@/data/helpers/limits';
+import { showToast } from '@/platform/toast';
 import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
 import { CommentNewInput } from './CommentNewInput';
+
+jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
 
 const theme = getThemeDefaultByScheme('light');
 const onSubmit = jest.fn();
@@ -38,4 +42,13 @@ test('a text is sent once there is one, and not while another is on its way', ()
   draw({ text: 'Hi' });
   tapSend();
   expect(onSubmit).toHaveBeenCalledTimes(1);
+});
+
+test('whoever pastes more than a message can hold hears of it', () => {
+  draw({});
+  const paste = (length: number) => fireEvent.changeText(screen.getByLabelText('Write'), 'x'.repeat(length));
+  paste(LONGEST_TEXT - 1);
+  expect(showToast).not.toHaveBeenCalled();
+  paste(LONGEST_TEXT);
+  expect(showToast).toHaveBeenCalledTimes(1);
 });

@@ -7,6 +7,7 @@ import { parseText } from '@/data/helpers/markdown/parseText';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
 import { HighlightedInput } from '@/platform/highlightedInput';
 import { moveKeyboardTo } from '@/platform/keyboardFocus';
+import { showToast } from '@/platform/toast';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -63,6 +64,13 @@ export function CommentNewInput({
     moveKeyboardTo({ focus });
   };
 
+  const change = (typed: string) => {
+    // As under the fields of a form: the system cuts off the rest without a word.
+    if (typed.length >= LONGEST_TEXT)
+      showToast(intl.formatMessage({ defaultMessage: 'The field is full. The end of a longer text is missing.' }));
+    onCommentNewChange(typed);
+  };
+
   const isHighlighted = ({ type, mention = '' }: MarkdownNode) => {
     if (type === 'hashtag') return isHashtagSupported;
     if (type === 'mention') return isMentionValid?.(mention) ?? false;
@@ -89,7 +97,7 @@ export function CommentNewInput({
             text: node.value,
             color: isHighlighted(node) ? theme.primary : theme.onSurfaceVariant,
           }))}
-          onChangeText={onCommentNewChange}
+          onChangeText={change}
           aria-label={placeholder}
           placeholder={placeholder}
           placeholderTextColor={theme.onSurface38}
