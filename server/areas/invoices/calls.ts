@@ -31,10 +31,11 @@ import { findRecord, pickFields, readId, readObject, readText } from '../../reco
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import { checkSeen } from '../../seen';
+import { endPeriods, issue } from './issuing';
 import { priceLine } from './lines';
 import { tellPayer } from './news';
 import { describeInvoice } from './paper';
-import { dropPayment, endPeriods, getDue, issue, payAtGateway, payByCard, payExternally } from './payments';
+import { dropPayment, getDue, payAtGateway, payByCard, payExternally } from './payments';
 import { isPayer, presentBill, presentBillItem, presentBillWithItems } from './present';
 
 type BillCall = Call<{ billId: string }>;

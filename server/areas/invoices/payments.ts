@@ -1,6 +1,4 @@
 import { EXCEPTION_PAYMENT_FAILED } from '@/data/api/exceptions';
-import { MINUTE } from '@/data/helpers/durations';
-import { getPriceRoundedToCurrencyFraction, getSumRounded } from '@/data/helpers/prices';
 import type { Bill } from '@/data/records/bill';
 import {
   NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED,
@@ -10,31 +8,15 @@ import type { Transaction } from '@/data/records/transaction';
 import type { Asking } from '../../access';
 import type { Data } from '../../data/data';
 import { openPayment } from '../../money/gatewayPayments';
-import {
-  addLine,
-  carryOverCredit,
-  findPayer,
-  isCollecting,
-  isEmpty,
-  isIssuedByItself,
-  type KeptBill,
-  listLines,
-  makeUpFor,
-  netCredits,
-  numberIssued,
-} from '../../money/invoices';
+import { findPayer, type InvoicePayer } from '../../money/invoices';
 import { isMember } from '../../money/payers';
-import { describeOption, findDefaultCard } from '../../money/paymentMethods';
-import { keepPaidAhead } from '../../money/planBilling';
-import { renewSubscriptions } from '../../money/subscriptions';
+import { describeOption } from '../../money/paymentMethods';
 import { recordPayment } from '../../money/transactions';
 import { notify } from '../../notifications';
-import { removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
 import type { KeptPaymentMethod } from '../paymentMethods/data';
-import { sendReceipt, tellPayer } from './news';
-import { keepWording } from './wording';
+import { sendReceipt } from './news';
 
 type Money = NonNullable<Transaction['money']>;
 
@@ -43,65 +25,6 @@ export const getDue = ({ altAmount, altCurrencyCode, amountWithUpcomingItems, cu
   altCurrencyCode
     ? { amount: altAmount ?? 0, currencyCode: altCurrencyCode }
     : { amount: amountWithUpcomingItems, currencyCode };
-
-/**
- * Issues a draft: what was still to come is on it now, and its amounts stay. Nothing is issued where the payer is owed
- * more than that. Gives the invoice on which its lines are then.
- */
-export function issue(asking: Asking, bill: KeptBill, { isCharged }: { isCharged: boolean }): KeptBill {
-  const { data } = asking;
-  const added = bill.upcomingItems.map((item) => addLine(data, bill, { ...item, id: createId() }));
-  const payer = findPayer(data, bill);
-  // A subscription that lies ahead can be billed before it starts, and isn't billed again then.
-  if (payer && added.length > 0) keepPaidAhead(data, payer, added);
-  Object.assign(bill, { upcomingItems: [], amountWithUpcomingItems: bill.amount });
-  const netted = netCredits(data, bill);
-  if (netted !== bill) return netted;
-  convert(data, bill);
-  numberIssued(data, bill);
-  Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false });
-  keepWording(data, bill);
-
-  // There is nothing to charge for an invoice of nothing.
-  const card = isCharged && bill.amount > 0 ? findDefaultCard(data, bill) : undefined;
-  if (!card) {
-    tellPayer(data, bill, 'INVOICE_FINALIZE_PUSH');
-    return bill;
-  }
-  try {
-    payByCard(asking, bill, card);
-    tellPayer(data, bill, 'BILL_AUTO_CHARGE_SUCCEEDED_PUSH');
-  } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    bill.autoChargeFailed = true;
-    tellPayer(data, bill, 'BILL_AUTO_CHARGE_FAILED_PUSH');
-  }
-  return bill;
-}
-
-/**
- * Adds the amounts in the currency in which the payer wants their invoices. What makes up for a line is what that came
- * to, whatever the rate is by now.
- */
-function convert(data: Data, bill: Bill) {
-  const { altCurrencyRef } = findPayer(data, bill) ?? {};
-  const currencies = data.organizations.find(({ id }) => id === bill.organizationRef)?.altCurrencies ?? [];
-  const currency = currencies.find(({ id }) => id === altCurrencyRef);
-  if (!currency) return;
-  const { currencyCode: altCurrencyCode, exchangeRate } = currency;
-  const toCurrency = (amount = 0) => getPriceRoundedToCurrencyFraction(amount * exchangeRate, altCurrencyCode);
-  const lines = listLines(data, bill);
-  for (const line of lines) {
-    const corrected = data.billItems.find(({ id }) => id === line.refundOf);
-    const { altGrossAmount, altTaxAmount } =
-      corrected?.altCurrencyCode === altCurrencyCode
-        ? makeUpFor(corrected)
-        : { altGrossAmount: toCurrency(line.grossAmount), altTaxAmount: line.taxAmount && toCurrency(line.taxAmount) };
-    Object.assign(line, { altCurrencyCode, altGrossAmount, altTaxAmount });
-  }
-  const altAmount = getSumRounded(lines.reduce((sum, { altGrossAmount = 0 }) => sum + altGrossAmount, 0));
-  Object.assign(bill, { altCurrencyCode, altAmount });
-}
 
 export function payByCard(asking: Asking, bill: Bill, card: KeptPaymentMethod) {
   const { label, type } = describeOption(asking.data, card);
@@ -147,12 +70,11 @@ function settle(asking: Asking, bill: Bill, paymentType: string, money: Money) {
 
 /** In the history of whoever pays. */
 function record({ data, viewer }: Asking, { id, organizationRef, paymentType = '', transaction, ...bill }: Bill) {
-  const payer = findPayer(data, bill);
   recordPayment(data, {
     paymentType,
     transaction,
     organizationRef,
-    userRef: payer && isMember(payer) ? payer.userRef : undefined,
+    userRef: findMemberRef(data, bill),
     companyRef: bill.companyRef ?? undefined,
     createdByRef: viewer?.userRef,
     goods: 'Invoice',
@@ -174,27 +96,12 @@ const createMoney = (bill: Bill, paymentType: string) => ({
   paymentType: `${paymentType.replace(/^PAYMENT_TYPE_|_CARD$/g, '')}_PAYMENT_TYPE`,
 });
 
-function describe(data: Data, bill: Bill) {
-  const payer = findPayer(data, bill);
-  const userRef = payer && isMember(payer) ? payer.userRef : undefined;
-  return { invoice: { id: bill.id, ...getDue(bill), companyRef: bill.companyRef, userRef } };
-}
+const describe = (data: Data, bill: Bill) => ({
+  invoice: { id: bill.id, ...getDue(bill), companyRef: bill.companyRef, userRef: findMemberRef(data, bill) },
+});
 
-/**
- * At the end of a period its invoice is closed, and issued for those who want that to happen by itself. What the next
- * period costs is on it by then. One that gives something back waits for somebody to do so, or for its payer to return.
- */
-export function endPeriods(data: Data) {
-  renewSubscriptions(data);
-  // Periods end with a minute, and the next one starts after it.
-  const ended = data.bills.filter(
-    (bill) => isCollecting(bill) && bill.endDate && Date.parse(bill.endDate) + MINUTE <= Date.now(),
-  );
-  for (const bill of ended) {
-    Object.assign(bill, { isActive: false, isPrepaid: false });
-    carryOverCredit(data, bill);
-    if (isEmpty(data, bill)) removeWhere(data.bills, (each) => each === bill);
-    else if (bill.amount >= 0 && isIssuedByItself(data, bill))
-      issue({ data }, bill, { isCharged: Boolean(findPayer(data, bill)?.billAutoPay) });
-  }
+/** The person who pays an invoice, if it isn't a company. */
+function findMemberRef(data: Data, bill: InvoicePayer) {
+  const payer = findPayer(data, bill);
+  return payer && isMember(payer) ? payer.userRef : undefined;
 }
