@@ -244,6 +244,16 @@ test('a payment at a gateway pays the invoice, or leaves it as it was', async ()
   expect(told.map(({ type }) => type)).toEqual(['invoicePaymentSucceeded', 'invoicePaymentFailed']);
 });
 
+test('an invoice stays paid by a transfer that arrives once its payer has deleted their account', async () => {
+  const { length } = server.data.transactionsMoney;
+  const { paymentRequest } = (await ben(...actions.gateway!)).body;
+  setPaymentStatus(server.data, paymentRequest.id, 'PROCESSING');
+  expect((await ben('DELETE', '/users/v1.1/user-ben')).status).toBe(200);
+  setPaymentStatus(server.data, paymentRequest.id, 'APPROVED');
+  expect(findBill().transaction?.money?.status).toBe('APPROVED');
+  expect(server.data.transactionsMoney.slice(length).map(({ money }) => money.amount)).toEqual([142.8]);
+});
+
 test('payers hear of their invoices, and an invoice that can not be charged is still to be paid', async () => {
   const felix = await server.signIn('felix@example.com');
   await felix('PUT', '/push_notifications/v1.0/device_token', { deviceToken: 'phone' });
