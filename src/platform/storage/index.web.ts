@@ -28,12 +28,16 @@ function open(): Promise<IDBDatabase> {
 
 /** Settles once the changes are stored, not when they are merely accepted: a full disk shows only then. */
 async function run<Value>(mode: IDBTransactionMode, start: (texts: IDBObjectStore) => { result: Value }[]) {
-  const transaction = (await open()).transaction(STORE, mode);
+  const database = await open();
+  const transaction = database.transaction(STORE, mode);
   const requests = start(transaction.objectStore(STORE));
+  const end = new AbortController();
   return new Promise<Value[]>((resolve, reject) => {
     transaction.oncomplete = () => resolve(requests.map(({ result }) => result));
     transaction.onabort = () => reject(transaction.error);
-  });
+    // Of what was under way when it closed the database, the browser may say nothing more.
+    database.addEventListener('close', () => reject(new Error('The database was closed.')), { signal: end.signal });
+  }).finally(() => end.abort());
 }
 
 export const storage: KeyValueStorage = {
