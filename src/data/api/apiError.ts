@@ -35,7 +35,10 @@ export const isAnswerLost = (error: unknown): boolean => {
 };
 
 /** What was sent has done nothing, also if it was sent before: that, nobody hears whose session has ended. */
-export const isFailureKnown = (error: unknown): boolean => !isAnswerLost(error) && (error as ApiError).status !== 401;
+export const isFailureKnown = (error: unknown): boolean => {
+  const { status, type } = error as ApiError;
+  return status === undefined ? Boolean(type) : status !== 401 && !isBreakdown(error as ApiError);
+};
 
 /** The server could not be reached: unlike a refusal, that may be over soon. */
 export const isUnanswered = (error: ApiError | undefined): boolean => error !== undefined && error.status === undefined;

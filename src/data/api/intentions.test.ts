@@ -1,6 +1,7 @@
 import { DAY } from '@/data/helpers/durations';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
+import { STORE_PURGE } from '@/data/store/defineSlice';
 import { startPersistor } from '@/data/store/persistor';
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { plainCall, plainCallDone } from './plainCall';
@@ -50,6 +51,7 @@ test.each<[string, () => unknown, boolean]>([
   ['after something like it was deleted', () => send(200, del('/companies/v1.0/c1')), true],
   ['a day later', () => jest.setSystemTime(Date.now() + DAY), false],
   ['after the session has ended', () => send(401).then(() => signIn('u1')), true],
+  ['after a purge', () => store.dispatch(STORE_PURGE()) && signIn('u1'), true],
   ['by somebody else, after the session has ended', () => send(401).then(() => signIn('u2')), false],
   ['after signing out', () => store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS()), false],
 ])('what got no answer and is sent again %s', async (_, happen, isSame) => {

@@ -42,12 +42,11 @@ export interface Slice<State extends object> {
 type DeviceOnly<State> = { [Field in keyof State]?: { key: string; owner: string } };
 
 /**
- * Whether such a record stays for its owner. No server could bring it back after a session that has ended, or a purge; it
- * goes with those who sign out, and before somebody else signs in.
+ * Whether such a record stays for its owner. No server could bring it back after a session that has ended; it goes with
+ * those who sign out, and before somebody else signs in.
  */
 const waits: Record<string, (owner: unknown, action: StoreAction) => boolean> = {
   [SETTINGS_USER_REF_RESET.type]: Boolean,
-  [STORE_PURGE.type]: Boolean,
   [FETCH_ACCOUNT_LOGOUT_SUCCESS.type]: () => false,
   [FETCH_USER_DELETE_SUCCESS.type]: () => false,
   [FETCH_SETTINGS_GET_SUCCESS.type]: (owner, { payload }) => !owner || owner === (payload as Settings).userRef,

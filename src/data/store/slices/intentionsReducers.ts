@@ -2,7 +2,7 @@ import { getServerTime } from '@/data/api/serverClock';
 import { DAY } from '@/data/helpers/durations';
 import type { Intention } from '@/data/records/intention';
 import { INTENTION_START, INTENTIONS_END } from '../actions/intentions';
-import { defineSlice } from '../defineSlice';
+import { defineSlice, SETTINGS_USER_REF_RESET } from '../defineSlice';
 
 /** After a day nobody goes on with what they wanted: the same wish is a new one. */
 export const isIntentionCurrent = ({ date }: Intention) => date > getServerTime() - DAY;
@@ -11,6 +11,8 @@ export const isIntentionCurrent = ({ date }: Intention) => date > getServerTime(
 export const intentionsReducers = defineSlice<{ intentions: Intention[] }>({
   name: 'intentionsReducers',
   initial: { intentions: [] },
+  // A purge, too, leaves them: nobody pays twice because the app has crashed.
+  emptiedBy: [SETTINGS_USER_REF_RESET],
   deviceOnly: { intentions: { key: 'key', owner: 'userRef' } },
   on: (on) => {
     on(INTENTION_START, ({ intentions }, { intention }) => ({

@@ -4,6 +4,7 @@ import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import { getErrorWithFields } from '@/data/api/apiError';
 import { connectSession } from '@/data/api/session';
+import { UserGoneError } from '@/data/api/storeCall';
 import type { Transaction } from '@/data/records/transaction';
 import { createStore } from '@/data/store/createStore';
 import { showAlert } from '@/platform/dialogs';
@@ -219,6 +220,14 @@ test('whoever comes back goes on with the same purchase, or hears that it went t
   // To want the same again is something new.
   await act(async () => third.result.current.pay(credits));
   expect(create.mock.lastCall?.[2].key).not.toBe(sent.key);
+});
+
+test('what may have arrived is not forgotten where the session has ended meanwhile', async () => {
+  create.mockRejectedValueOnce(offline).mockRejectedValue(new UserGoneError());
+  find.mockRejectedValueOnce(offline);
+  await pay(credits, 3);
+  const [sent, , sentLast] = create.mock.calls.map(([, , intention]) => intention.key);
+  expect(sentLast).toBe(sent);
 });
 
 test('what never arrived is not found in what was bought since', async () => {
