@@ -1,5 +1,4 @@
 import { defineMessages, type IntlShape } from 'react-intl';
-import type { HoldingCompany } from '@/data/records/company';
 import type { Desk } from '@/data/records/desk';
 import { DESK_TYPE_DEDICATED_DESK, DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE } from '@/data/records/desk';
 import type { Room } from '@/data/records/room';
@@ -11,13 +10,13 @@ import { getTimestamp } from './timeZones';
 export type Resource = Room | Desk;
 
 /**
- * The companies that hold it at an instant. Administrators hear of those, too, that are to move in later: until then it is
- * open to others.
+ * The companies that hold it for a part of a time. Administrators hear of those, too, that are to move in later: until then
+ * it is open to others.
  */
-export const listHolders = ({ companies = [] }: Pick<Resource, 'companies'>, time: number): HoldingCompany[] =>
+export const listHolders = ({ companies = [] }: Pick<Resource, 'companies'>, from: number, until: number) =>
   companies.filter(({ subscription: { startDate, endDate } = {} }) => {
     const [start, end] = [startDate, endDate].map((date) => date && getTimestamp(date));
-    return !(start && start > time) && !(end && end <= time);
+    return !(start && start >= until) && !(end && end <= from);
   });
 
 /** Where a booking takes place, with the location where the resource carries it. */

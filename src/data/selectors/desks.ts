@@ -1,5 +1,3 @@
-import { HOUR } from '@/data/helpers/durations';
-import { useClock } from '@/data/hooks/useClock';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { createResourceSelectors } from './selectResources';
@@ -20,9 +18,8 @@ export const useSelectorDeskByIdInRoute = () => useRecordInRoute(selectDesks, 'd
 export const useSelectorDesksByOrganizationIdInProps = ({ organizationId }: { organizationId: string | undefined }) =>
   useAppSelector((state) => selectVisible(state, organizationId));
 
-/** The same without the desks of other companies, which administrators see but don't book. */
-export function useSelectorDesksByOrganizationIdInRoute() {
+/** The same without the desks that other companies hold on that day, which administrators see but don't book. */
+export function useSelectorDesksByOrganizationIdInRoute(dayStart: number, dayEnd: number) {
   const organizationId = useRouteParameter('organizationId');
-  const hour = useClock((now) => now - (now % HOUR));
-  return useAppSelector((state) => selectBookable(state, organizationId, hour));
+  return useAppSelector((state) => selectBookable(state, organizationId, dayStart, dayEnd));
 }

@@ -24,5 +24,5 @@ export const useSelectorRoomsByOrganizationIdInProps = ({ organizationId }: { or
 export function useSelectorRoomsByOrganizationIdInRouteAssignedLast() {
   const organizationId = useRouteParameter('organizationId');
   const hour = useClock((now) => now - (now % HOUR));
-  return useAppSelector((state) => selectBookable(state, organizationId, hour));
+  return useAppSelector((state) => selectBookable(state, organizationId, hour, hour + HOUR));
 }

@@ -15,12 +15,19 @@ export function createResourceSelectors<Item extends Resource>(selectAll: (state
       getSortedByTitle(resources.filter((resource) => hasResourcesAccess({ membership, resource }))),
   );
 
-  /** The same without those that other companies hold, which administrators see but don't book. */
+  type Arguments = [state: RootState, organizationId: string | undefined, from: number, until: number];
+
+  /** The same without those that other companies hold at that time, which administrators see but don't book. */
   const selectBookable = createSelector(
-    [selectVisible, selectMembershipByOrganizationId, (_: RootState, __: string | undefined, time: number) => time],
-    (resources, membership, time) =>
+    [
+      selectVisible,
+      selectMembershipByOrganizationId,
+      (...[, , from]: Arguments) => from,
+      (...[, , , until]: Arguments) => until,
+    ],
+    (resources, membership, from, until) =>
       resources.filter((resource) => {
-        const companies = listHolders(resource, time);
+        const companies = listHolders(resource, from, until);
         return companies.length === 0 || getResourceIsAssignedToMe({ membership, resource: { companies } });
       }),
   );

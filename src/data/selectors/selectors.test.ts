@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { DAY } from '@/data/helpers/durations';
 import type { Bill } from '@/data/records/bill';
 import type { Membership } from '@/data/records/membership';
 import { createStore } from '@/data/store/createStore';
@@ -68,15 +69,23 @@ test('a product that was closed to whoever looked before is not listed by its na
 });
 
 test('administrators book what a company is to hold later on, until that day', () => {
-  const subscription = { startDate: '2026-04-01T00:00:00+02:00', endDate: '2026-05-01T00:00:00+02:00' };
+  const subscription = { startDate: '2026-04-01T15:00:00+02:00', endDate: '2026-05-01T00:00:00+02:00' };
   const rooms = [
     { id: 'let', organizationRef: 'here', companies: [{ id: 'acme' }] },
     { id: 'let in April', organizationRef: 'here', companies: [{ id: 'acme', subscription }] },
   ];
   const { selectBookable } = createResourceSelectors((state) => state.roomsReducers.rooms);
   const state = createState([mine], [], { roomsReducers: { rooms } });
-  const list = (date: string) => selectBookable(state, 'here', Date.parse(date)).map(({ id }) => id);
-  expect(['2026-03-31', '2026-04-01', '2026-05-01'].map(list)).toEqual([['let in April'], [], ['let in April']]);
+  const list = (day: string) => {
+    const start = Date.parse(`${day}T00:00:00+02:00`);
+    return selectBookable(state, 'here', start, start + DAY).map(({ id }) => id);
+  };
+  expect(['2026-03-31', '2026-04-01', '2026-04-30', '2026-05-01'].map(list)).toEqual([
+    ['let in April'],
+    [],
+    [],
+    ['let in April'],
+  ]);
 });
 
 test('calendars show what takes place in their hours, and nothing that was cancelled', () => {

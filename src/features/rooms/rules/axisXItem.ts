@@ -60,6 +60,9 @@ export function getAxisXItem({ day, id, membership, organization, room, today }:
     isDayDisabled:
       isSchedulePublicDateDisabled(organization, membership, day) ||
       (isTooFarAhead && !membershipIsAdmin) ||
-      getRoomIsAssignedNotToMe({ membership, room: { ...room, companies: listHolders(room, scheduleFromMsec) } }),
+      getRoomIsAssignedNotToMe({
+        membership,
+        room: { ...room, companies: listHolders(room, scheduleFromMsec, scheduleUntilMsec) },
+      }),
   };
 }
