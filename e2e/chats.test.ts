@@ -111,7 +111,7 @@ test('nobody sees what the last one on the same phone talked about', async ({ pa
   await page.goto('/suite/chats');
   await expect(page.getByText('Hugo Martin')).toBeVisible();
   await signIn('mei@example.com');
-  await page.reload();
+  await page.goto('/suite/chats');
   await expect(page.getByText('No Chats')).toBeVisible();
   await expect(page.getByText('Hugo Martin')).toHaveCount(0);
 });

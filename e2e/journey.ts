@@ -86,6 +86,8 @@ export const test = base.extend<Journey>({
     use(async (email) => {
       const memory = createMemory();
       await signIn(email, memory, { address: baseURL!, data });
+      // The page of whoever was signed in before would go on asking, now in another name.
+      for (const page of context.pages()) await page.goto('about:blank');
       await context.addCookies([...memory.cookies].map(([name, value]) => ({ name, value, url: baseURL })));
     }),
 
