@@ -25,7 +25,7 @@ import {
   voidInvoice,
 } from '../../money/invoices';
 import { describeOption, listCards } from '../../money/paymentMethods';
-import { forgetPaidAhead } from '../../money/planBilling';
+import { foretell, forgetPaidAhead } from '../../money/planBilling';
 import { writePdf } from '../../pdf';
 import { findRecord, pickFields, readId, readObject, readText } from '../../records';
 import { Refusal } from '../../refusal';
@@ -150,9 +150,12 @@ export const calls: Area = ({ get, post, put, delete: remove, catchUp }) => {
   });
 
   remove('/bill_items/v1.0/:billItemId', (call) => {
-    const { billItem } = findDraftLine(call);
+    const { bill, billItem } = findDraftLine(call);
     checkSeen(call.query, { grossAmount: String(billItem.grossAmount) });
     removeFromInvoice(call.data, billItem);
+    // The next invoice may have been going to give back what now nobody pays.
+    const payer = findPayer(call.data, bill);
+    if (payer) foretell(call.data, payer);
   });
 };
 

@@ -290,9 +290,15 @@ test('what comes back of a plan that was paid for waits for what its buyer pays 
   expect(bill).toMatchObject({ amount: -100, isActive: true });
   expect(bill).not.toHaveProperty('finalizeDate');
 
-  // Nothing comes back for a plan that was given away since.
+  // Nothing comes back for a plan that was given away since, nor for days that it was moved from before that.
   const line = data.billItems.find(({ amount, billRef }) => billRef === bill.id && amount === 20);
+  const movedOn = { ...moved, planDateStart: '2026-03-25T23:00:00Z', planPrice: 30 };
+  await anna('PUT', '/memberships/v1.4/9/plan', { membership: movedOn });
+  const getNext = () =>
+    data.bills.find((each) => each.membershipRef === '9' && each.isPrepaid)?.amountWithUpcomingItems;
+  expect(getNext()).toBe(10);
   await anna('DELETE', `/bill_items/v1.0/${line?.id}`);
+  expect(getNext()).toBe(30);
   await anna('DELETE', '/memberships/v1.2/9/plan');
   expect(data.bills.find(({ id }) => id === bill.id)?.amount).toBe(-120);
 });
