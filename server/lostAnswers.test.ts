@@ -105,6 +105,39 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => 
   expect(list(server.data)).toHaveLength(before + 1);
 });
 
+test.each<[string, string, object, (id: string) => [string, string]]>([
+  [
+    'a company',
+    '/companies/v1.0',
+    { company: { organizationRef, title: 'Oak' } },
+    (id) => ['POST', `/companies/v1.0/${id}/delete`],
+  ],
+  [
+    'a line of an invoice',
+    '/bill_items/v1.0',
+    { billItem: { billRef: 'bill-10', description: 'Keys', amount: 5, quantity: 1 } },
+    (id) => ['DELETE', `/bill_items/v1.0/${id}`],
+  ],
+  [
+    'a subscription',
+    '/memberships/v1.3/grace/plan/assign',
+    { planRef: 'plan-flex' },
+    (id) => ['DELETE', `/memberships/v1.2/${id}/plan`],
+  ],
+])('%s that was taken back since is made anew', async (_, path, body, getUndoing) => {
+  const anna = await server.signIn('anna@example.com');
+  Object.assign(findMember(server.data, 'user-grace')[0] ?? {}, { id: 'grace' });
+  const send = async () => {
+    const answer = await anna('POST', path, body, { 'Idempotency-Key': 'k1' });
+    expect(answer.status).toBe(200);
+    return Object.values(answer.body)[0] as { id: string };
+  };
+  const first = await send();
+  expect(await send()).toEqual(first);
+  expect((await anna(...getUndoing(first.id))).status).toBe(200);
+  expect(await send()).not.toEqual(first);
+});
+
 const at = createClock('Europe/Berlin');
 const booking = { deskRef: 'desk-1', memo: '', seats: 1, startDate: at(12), userRefOwner: 'user-ben' };
 const times = { dateStart: Date.parse(at(12, 12)), dateEnd: Date.parse(at(12, 13)) };

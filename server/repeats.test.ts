@@ -39,19 +39,17 @@ test('what has failed is tried anew', async () => {
   expect(await again()).toEqual({ number: 2 });
 });
 
-test.each([
-  ['it was deleted', 'DELETE', '/orders/7', '7', 2],
-  ['it was deleted by a post', 'POST', '/orders/7/delete', '7', 2],
-  ['something else was deleted', 'DELETE', '/orders/8', '8', 1],
-  ['it was changed', 'PUT', '/orders/7', '7', 1],
-])('what is sent again after %s', async (_, method, url, orderId, times) => {
+test('nobody makes the server forget what somebody has bought by naming it', async () => {
   const answerOnce = createRepeats(() => false);
-  const order7 = jest.fn(() => ({ order: { id: 7 } }));
-  const send = () => answerOnce(order as never, 'ben', order7);
-  await send();
-  await answerOnce({ method, url, params: { orderId }, headers: {} } as never, 'eve', () => undefined);
-  await send();
-  expect(order7).toHaveBeenCalledTimes(times);
+  const act = jest.fn(() => ({ order: { id: '7' } }));
+  await answerOnce(order as never, 'ben', act);
+  for (const [method, url] of [
+    ['DELETE', '/devices/7'],
+    ['POST', '/messages/7/delete'],
+  ])
+    await answerOnce({ method, url, params: { id: '7' }, headers: {} } as never, 'eve', () => undefined);
+  await answerOnce(order as never, 'ben', act);
+  expect(act).toHaveBeenCalledTimes(1);
 });
 
 test('what was undone since is done anew, once', async () => {

@@ -14,26 +14,15 @@ interface Answered {
 
 /**
  * Whoever has heard nothing sends the same again, with the same `Idempotency-Key`. They get the first answer, which may
- * still be on its way, and nothing happens twice. What failed or was refused has done nothing, and what was undone since
- * is no more: it is tried anew.
+ * still be on its way, and nothing happens twice. What failed or was refused has done nothing: it is tried anew. So is
+ * what was undone since, as the records themselves tell.
  */
 export function createRepeats(isUndone: (answer: unknown) => boolean) {
   const answered = new Map<string, Answered>();
 
-  /** Whoever deletes or cancels something undoes what was made or decided of it. */
-  const forget = (ids: unknown[]) => {
-    for (const [id, { told }] of answered)
-      if (listTold(told).some((each) => ids.includes(String(each.id)))) answered.delete(id);
-  };
-
-  return async (request: FastifyRequest, userRef: string | undefined, act: () => unknown) => {
-    const { method, url, headers, body, params } = request;
+  return async ({ method, url, headers, body }: FastifyRequest, userRef: string | undefined, act: () => unknown) => {
     const key = headers['idempotency-key'];
-    if (!key || !userRef) {
-      const answer = await act();
-      if (method === 'DELETE' || undoingWords.test(url)) forget(Object.values(readObject(params)));
-      return answer;
-    }
+    if (!key || !userRef) return act();
     for (const [id, { date }] of answered) if (date < Date.now() - DAY) answered.delete(id);
 
     const id = `${userRef} ${key}`;
@@ -56,8 +45,6 @@ export function createRepeats(isUndone: (answer: unknown) => boolean) {
   };
 }
 
-/** Some things are deleted or cancelled in words of their own. */
-const undoingWords = /\/(delete|cancel|cancel_payment|void)(?=$|\?)/;
-
-/** The records that an answer tells of. */
-export const listTold = (answer: unknown) => Object.values(readObject(answer)).map(readObject);
+/** The records that an answer tells of, with their names. */
+export const listTold = (answer: unknown) =>
+  Object.entries(readObject(answer)).map(([name, record]) => [name, readObject(record)] as const);

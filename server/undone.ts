@@ -4,23 +4,45 @@ import { isCurrent } from './records';
 import { Refusal } from './refusal';
 import { listTold } from './repeats';
 
+/** Where the records are that people take back, by the names that answers have for them. */
+const listKept = (data: Data): Record<string, { id: unknown; deleteDate?: string | null }[]> => ({
+  activity: data.activities,
+  billItem: data.billItems,
+  company: data.companies,
+  deskBooking: data.deskBookings,
+  event: data.events,
+  eventUser: data.eventUsers,
+  reaction: data.activityReactions,
+  roomBooking: data.roomBookings,
+  visit: data.visits,
+});
+
 /**
- * Whether something that an answer has told of was cancelled since, or came to nothing as nobody paid for it. A booking
- * that was moved is neither gone nor there as it was wanted: its booker hears that before they book once more.
+ * Whether something that an answer has told of was deleted or cancelled since, or came to nothing as nobody paid for it.
+ * A booking that was moved is neither gone nor there as it was wanted: its booker hears that before they book once more.
  */
-export function isUndone({ deskBookings, eventUsers, roomBookings, transactionsMoney }: Data, answer: unknown) {
+export function isUndone(data: Data, answer: unknown) {
   const told = listTold(answer);
-  const findTold = (id: string | undefined) => told.find((each) => id !== undefined && each.id === id);
-  if ([...deskBookings, ...eventUsers, ...roomBookings].some((each) => !isCurrent(each) && findTold(each.id)))
-    return true;
+  const kept = listKept(data);
+  const isGone = ([name, { id }]: (typeof told)[number]) =>
+    kept[name] && !kept[name].some((each) => each.id === id && isCurrent(each));
+  if (told.some(isGone)) return true;
+
+  const findTold = (id: string | number | undefined) =>
+    told.find(([, each]) => id !== undefined && each.id === id)?.[1];
   const isMoved =
-    deskBookings.some(({ id, startDate }) => (findTold(id)?.startDate ?? startDate) !== startDate) ||
-    roomBookings.some(({ id, dateEnd, dateStart }) => {
+    data.deskBookings.some(({ id, startDate }) => (findTold(id)?.startDate ?? startDate) !== startDate) ||
+    data.roomBookings.some(({ id, dateEnd, dateStart }) => {
       const wanted = findTold(id);
       return wanted && (wanted.dateStart !== dateStart || wanted.dateEnd !== dateEnd);
     });
   if (isMoved) throw new Refusal(EXCEPTION_BOOKING_MOVED, 'It was booked, and moved since.', 409);
-  return transactionsMoney.some(
-    ({ money: { id, status } }) => (status === 'CANCELED' || status === 'FAILED') && findTold(id),
+  return (
+    [...data.companies, ...data.memberships].some(
+      ({ id, subscriptionRef }) => (findTold(id)?.subscriptionRef ?? subscriptionRef) !== subscriptionRef,
+    ) ||
+    data.transactionsMoney.some(
+      ({ money: { id, status } }) => (status === 'CANCELED' || status === 'FAILED') && findTold(id),
+    )
   );
 }

@@ -1,12 +1,13 @@
 import { plainCall } from '@/data/api/plainCall';
-import { postOnce } from '@/data/api/requests';
-import type { ActivityReaction } from '@/data/records/activityReaction';
+import { post, postOnce } from '@/data/api/requests';
+import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
 
 /** What somebody sends of a like or a comment. */
 export type NewReaction = Pick<ActivityReaction, 'activityRef' | 'data' | 'parentReactionRef' | 'type'>;
 
+/** Nobody likes anything twice. */
 export const reactionAddRequest = ({ reaction }: { reaction: NewReaction }) =>
-  postOnce('/reactions/v1.0', { reaction });
+  (reaction.type === ACTIVITY_REACTION_TYPE_COMMENT ? postOnce : post)('/reactions/v1.0', { reaction });
 
 /** For likes of comments, which the store doesn't hold. */
 export const fetchFeedReactionAdd = async (of: { reaction: NewReaction }) =>
