@@ -1,5 +1,5 @@
 import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
-import { isAsSeen } from '@/data/helpers/seen';
+import { isAsSeen } from '@/data/helpers/sameness';
 import { readObject } from './records';
 import { Refusal } from './refusal';
 

@@ -3,7 +3,7 @@ import {
   EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS,
   EXCEPTION_USER_NOT_FOUND,
 } from '@/data/api/exceptions';
-import { isAsSeen } from '@/data/helpers/seen';
+import { isAsSeen } from '@/data/helpers/sameness';
 import {
   ADMIN_ROLE_TYPE,
   MEMBER_ROLE_TYPE,

@@ -80,7 +80,7 @@ test('a connection is kept alive, and opens again with a new token after it clos
   getSocket().open();
   expect(connection.send({ a: 1 })).toBe(true);
   getSocket().onmessage?.({ data: 'no JSON' });
-  getSocket().onmessage?.({ data: '{"type":"x"}' });
+  getSocket().onmessage?.({ data: '{"type":"x","text":null}' });
   await pass(SILENCE_LIMIT);
   expect(getSocket().sent).toEqual(['{"a":1}', '{"question":true}']);
 

@@ -1,5 +1,6 @@
 import { urlWs } from './addresses';
 import type { ApiError } from './apiError';
+import { readJson, writeJson } from './json';
 import { plainCall } from './plainCall';
 import { post } from './requests';
 
@@ -109,7 +110,7 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
   const transmit = (frame: object): boolean => {
     if (socket?.readyState !== WebSocket.OPEN) return false;
     try {
-      socket.send(JSON.stringify(frame));
+      socket.send(writeJson(frame));
       return true;
     } catch {
       return false;
@@ -131,7 +132,7 @@ export function createWebSocketWithReconnect<Frame extends SocketFrame>({
 
 function readFrame<Frame>(text: unknown): Frame | undefined {
   try {
-    const frame = JSON.parse(String(text));
+    const frame = readJson<Frame>(String(text));
     return typeof frame === 'object' && frame ? frame : undefined;
   } catch {
     return undefined;

@@ -1,8 +1,8 @@
 import { urlApi } from './addresses';
 import { readAnswer, watchConnection } from './connection';
 import { fetchInTime } from './fetchInTime';
+import { readJson } from './json';
 import { readServerTime } from './serverClock';
-import { withoutNull } from './withoutNull';
 
 export interface RequestOptions {
   method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -34,6 +34,6 @@ export const fetchApi = (path: string, options: RequestOptions = {}): Promise<Ap
     fetchInTime(urlApi + path, options, REQUEST_TIME_LIMIT, async (response) => {
       readServerTime(response);
       const text = await readAnswer(response);
-      return { ok: response.ok, status: response.status, json: () => withoutNull(JSON.parse(text)) };
+      return { ok: response.ok, status: response.status, json: () => readJson(text) };
     }),
   );

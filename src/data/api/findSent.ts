@@ -41,6 +41,3 @@ function isMadeFor({ date, userRef }: Intention, { createDate = '', date: made =
   const creator = item.userCreator ?? item.userCreatedBy;
   return isMadeSince(made, date) && (!creator || isSameId(creator.id, userRef));
 }
-
-/** Whether a record tells nothing else than what was sent. Servers leave out what they like. */
-export const isTold = (told: unknown, sent: unknown) => told === undefined || told === (sent ?? undefined);

@@ -1,5 +1,6 @@
 import type { Intention } from '@/data/records/intention';
 import type { RequestOptions } from './fetchApi';
+import { writeJson } from './json';
 import { type QueryValue, query } from './path';
 
 export interface ApiRequest {
@@ -34,8 +35,6 @@ export const postOnce = (path: string, body?: object, intention?: Intention): Ap
 function withBody(method: RequestOptions['method']) {
   return (path: string, body?: object): ApiRequest => ({
     path,
-    options: body
-      ? { method, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) }
-      : { method },
+    options: body ? { method, headers: { 'Content-Type': 'application/json' }, body: writeJson(body) } : { method },
   });
 }

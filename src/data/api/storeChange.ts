@@ -1,6 +1,6 @@
-import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { applyEdits, getEdited, getEdits, pickFields } from '@/data/helpers/edits';
 import { joinTexts } from '@/data/helpers/joinTexts';
+import { isSame } from '@/data/helpers/sameness';
 import { type ApiError, getErrorWithFields } from './apiError';
 import { EXCEPTION_CHANGED_MEANWHILE, EXCEPTION_TEXT_CHANGED_MEANWHILE } from './exceptions';
 import type { StoreCall } from './storeCall';
@@ -51,7 +51,7 @@ export const storeChange =
   ({ opened, edited, sent = [], check, ...ids }) =>
   async (dispatch) => {
     const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
-    const arrived = sent.map((fields) => pickFields(fields, (field) => isDeepEqual(fields[field], current[field])));
+    const arrived = sent.map((fields) => pickFields(fields, (field) => isSame(fields[field], current[field])));
     const laid = layOver(current, { opened: Object.assign({}, opened, ...arrived), edited }, ties);
     const changed = { ...current, ...laid.changes };
     await check?.(current, changed);
@@ -108,10 +108,10 @@ function layOver<Fields extends object>(
 }
 
 function checkTexts<Fields extends object>(current: Fields, opened: Partial<Fields>, written: Partial<Fields>) {
-  const read = (fields: Partial<Fields>, name: NameOf<Fields>) => String(fields[name] ?? '');
+  const read = (fields: Partial<Fields>, name: NameOf<Fields>) => String(fields[name] ?? '').trim();
   const overwritten = pickFields(
     written,
-    (name) => ![read(opened, name), read(written, name)].includes(read(current, name)),
+    (name) => ![opened, written].some((fields) => isSame(fields[name], current[name])),
   );
   const names = Object.keys(overwritten) as NameOf<Fields>[];
   if (names.length === 0) return;

@@ -1,4 +1,4 @@
-import { isAsSeen } from '@/data/helpers/seen';
+import { isAsSeen } from '@/data/helpers/sameness';
 import { getErrorWithFields } from './apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from './exceptions';
 import type { StoreCall } from './storeCall';

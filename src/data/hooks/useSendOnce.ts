@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { isAnswerLost, isFailureKnown } from '@/data/api/apiError';
 import type { FindSent } from '@/data/api/findSent';
 import { endIntentions, getOpenIntentions, startIntention } from '@/data/api/intentions';
+import { writeJson } from '@/data/api/json';
 import { SilentError } from '@/data/api/silentError';
 import { alertError } from '@/data/helpers/errors';
 import type { Intention } from '@/data/records/intention';
@@ -124,7 +125,7 @@ export function useSendOnce<Request, Result>({
   };
 
   return async (request) => {
-    const text = JSON.stringify(request);
+    const text = writeJson(request);
     const made = (await recover(text)) ?? (await sendOrWait(request, text));
     if (isMounted.current) return made;
     await tell(made);

@@ -1,8 +1,9 @@
-import { findSentIn, isTold } from '@/data/api/findSent';
+import { findSentIn } from '@/data/api/findSent';
 import { path } from '@/data/api/path';
 import { plainCall } from '@/data/api/plainCall';
 import { get, postOnce } from '@/data/api/requests';
 import { storeCallDone } from '@/data/api/storeCall';
+import { isTold } from '@/data/helpers/sameness';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import type { Intention } from '@/data/records/intention';
 

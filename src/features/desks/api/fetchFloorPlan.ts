@@ -2,8 +2,8 @@ import { urlArchilogic } from '@/data/api/addresses';
 import { getErrorWithFields } from '@/data/api/apiError';
 import { REQUEST_TIME_LIMIT } from '@/data/api/fetchApi';
 import { fetchInTime } from '@/data/api/fetchInTime';
+import { readJson } from '@/data/api/json';
 import { query } from '@/data/api/path';
-import { withoutNull } from '@/data/api/withoutNull';
 import type { FloorPlan, PlanFeature } from '../rules/floorPlan';
 
 interface Floor {
@@ -32,7 +32,7 @@ async function fetchFeatures(kind: 'space' | 'asset', floor: Floor, offset = 0):
       const { ok, status } = response;
       // A token that it doesn't take says nothing of what the user may see here.
       if (!ok) throw getErrorWithFields({ status: status === 401 || status === 403 ? 400 : status });
-      return withoutNull((await response.json()) as { features: PlanFeature[] });
+      return readJson<{ features: PlanFeature[] }>(await response.text());
     },
   );
   return features.length < PAGE_SIZE

@@ -1,5 +1,6 @@
 import { findSentIn } from '@/data/api/findSent';
 import { HOUR } from '@/data/helpers/durations';
+import { isSame } from '@/data/helpers/sameness';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { AppDispatch } from '@/data/store/createStore';
 import { fetchDeskBookingsByOrganizationRefGet } from './fetchDeskBookingsByOrganizationRefGet';
@@ -23,5 +24,5 @@ export const fetchSameDay =
 export const findDeskBooking = findSentIn<SentOrder, DeskBooking>(
   fetchSameDay,
   ({ deskRef, seats, userOwner }, { booking }) =>
-    deskRef === booking.deskRef && seats === booking.seats && userOwner?.id === booking.userRefOwner,
+    isSame(deskRef, booking.deskRef) && isSame(seats, booking.seats) && isSame(userOwner?.id, booking.userRefOwner),
 );

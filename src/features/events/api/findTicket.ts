@@ -1,4 +1,5 @@
 import type { FindSent } from '@/data/api/findSent';
+import { isSame } from '@/data/helpers/sameness';
 import type { EventUser } from '@/data/records/eventUser';
 import { fetchEventGet } from './fetchEventGet';
 
@@ -7,5 +8,5 @@ export const findTicket: FindSent<Pick<EventUser, 'eventRef' | 'role' | 'userRef
   ({ eventRef: eventId, role, userRef }) =>
   async (dispatch) =>
     (await dispatch(fetchEventGet({ eventId }))).payload.eventUsers?.find(
-      (found) => !found.deleteDate && found.role === role && found.userRef === userRef,
+      (found) => !found.deleteDate && found.role === role && isSame(found.userRef, userRef),
     );

@@ -1,4 +1,5 @@
-import { findSentIn, isTold } from '@/data/api/findSent';
+import { findSentIn } from '@/data/api/findSent';
+import { isSame, isTold } from '@/data/helpers/sameness';
 import type { BillItem } from '@/data/records/billItem';
 import { fetchBillWithBalance } from './fetchBillWithBalance';
 
@@ -10,7 +11,7 @@ export const findBillItem = findSentIn<SentBillItem, BillItem>(
     async (dispatch) =>
       (await dispatch(fetchBillWithBalance({ billId }))).payload.billItems,
   ({ amount, description, quantity, taxRate }, sent) =>
-    description === sent.description &&
+    isSame(description, sent.description) &&
     isTold(amount, sent.amount) &&
     isTold(quantity, sent.quantity) &&
     isTold(taxRate, sent.taxRate),

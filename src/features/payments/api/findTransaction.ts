@@ -1,5 +1,6 @@
-import { findSentIn, isTold } from '@/data/api/findSent';
+import { findSentIn } from '@/data/api/findSent';
 import type { FetchPage } from '@/data/api/pageCall';
+import { isSame, isTold } from '@/data/helpers/sameness';
 import type { CreditOption } from '@/data/records/creditOption';
 import {
   TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION,
@@ -49,8 +50,8 @@ const findGiven = <Transaction extends TransactionCredits | TransactionDayPasses
     ({ transactions }) =>
       async () =>
         (await fetchPage(transactions)).items,
-    ({ amount, description = '', type }, sent) =>
-      amount === sent.amount && description === sent.description && type === getGivenTypes(sent)[balance],
+    ({ amount, description, type }, sent) =>
+      amount === sent.amount && isSame(description, sent.description) && type === getGivenTypes(sent)[balance],
   );
 
 export const findGivenCredits = findGiven('credits', fetchTransactionsCreditsGet);

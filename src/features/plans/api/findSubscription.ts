@@ -1,6 +1,7 @@
-import { type FindSent, isTold } from '@/data/api/findSent';
+import type { FindSent } from '@/data/api/findSent';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
+import { isTold } from '@/data/helpers/sameness';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Subscription } from '@/data/records/subscription';

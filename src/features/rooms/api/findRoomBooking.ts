@@ -1,4 +1,5 @@
 import type { FindSent } from '@/data/api/findSent';
+import { isSame } from '@/data/helpers/sameness';
 import type { RoomBooking, RoomBookingToSend } from '@/data/records/roomBooking';
 import { fetchBookingsByRoomIdGet } from './fetchBookingsByRoomIdGet';
 
@@ -19,6 +20,6 @@ export const isBookedAs = (
   sent: Pick<RoomBookingToSend, 'dateEnd' | 'dateStart' | 'userRefOwner'>,
 ) =>
   !deleteDate &&
-  userOwner?.id === sent.userRefOwner &&
+  isSame(userOwner?.id, sent.userRefOwner) &&
   Date.parse(dateStart) === sent.dateStart &&
   Date.parse(dateEnd) === sent.dateEnd;

@@ -1,4 +1,5 @@
-import { findSentIn, isTold } from '@/data/api/findSent';
+import { findSentIn } from '@/data/api/findSent';
+import { isTold } from '@/data/helpers/sameness';
 import type { Order } from '@/data/records/order';
 import type { ProductOption } from '@/data/records/product';
 import { fetchProductOrdersGet } from './fetchProductOrdersGet';

@@ -1,0 +1,38 @@
+const moment = /^\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)$/;
+
+/**
+ * Whether two values say the same, though a server has kept one of them since. Servers take the blanks around texts away,
+ * tell moments to the second and in a zone of their own, ids as numbers or as texts, lists in any order, and nothing in
+ * several ways.
+ */
+export function isSame(one: unknown, other: unknown): boolean {
+  if (Array.isArray(one) && Array.isArray(other)) return hasSameMembers(one, other);
+  if (isRecord(one) && isRecord(other))
+    return Object.keys({ ...one, ...other }).every((name) => isSame(one[name], other[name]));
+  return read(one) === read(other);
+}
+
+/** Whether something still is what somebody has seen of it. */
+export const isAsSeen = (seen: object, current: object): boolean =>
+  Object.entries(seen).every(([name, value]) => isSame(value, (current as Record<string, unknown>)[name]));
+
+/** Whether a record tells nothing else than what was sent. Servers leave out what they like. */
+export const isTold = (told: unknown, sent: unknown): boolean => told === undefined || isSame(told, sent);
+
+function read(value: unknown) {
+  if (typeof value === 'number') return String(value);
+  if (typeof value !== 'string') return value ?? '';
+  return moment.test(value) ? Math.floor(Date.parse(value) / 1000) : value.trim();
+}
+
+function hasSameMembers(one: unknown[], other: unknown[]): boolean {
+  const rest = [...other];
+  const isTaken = (member: unknown) => {
+    const index = rest.findIndex((each) => isSame(member, each));
+    return index >= 0 && rest.splice(index, 1).length > 0;
+  };
+  return one.length === other.length && one.every(isTaken);
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
