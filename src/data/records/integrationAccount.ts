@@ -1,8 +1,37 @@
 import type { CoveredGoods, Goods } from './goods';
 import type { IntegrationConnectionStatus, IntegrationSyncStatus } from './integration';
 
+/** Who it is at the service. Of a secret key it is told only that there is one. */
+export const accountOwnerFields = [
+  'name',
+  'email',
+  'username',
+  'userName',
+  'userEmail',
+  'accountName',
+  'accountEmail',
+  'loginName',
+  'loginEmail',
+  'organizationName',
+  'companyName',
+  'domain',
+  'merchantId',
+  'merchantAccount',
+  'clientId',
+  'cid',
+  'currencyCode',
+  'secretKey',
+  'publishableAccessToken',
+] as const;
+
+type AccountOwner = Partial<Record<(typeof accountOwnerFields)[number], string>>;
+
+/** What tells an account from another that takes its place. */
+export const getSeenAccount = (account: IntegrationAccount | undefined): AccountOwner =>
+  Object.fromEntries(accountOwnerFields.map((field) => [field, account?.[field]]));
+
 /** The state of one outside service at one location. Which of the fields there are depends on the service. */
-export interface IntegrationAccount extends PaymentSwitches, BankDebitSwitches {
+export interface IntegrationAccount extends AccountOwner, PaymentSwitches, BankDebitSwitches {
   connectionStatus: IntegrationConnectionStatus;
 
   /** Of the members, to the service. */
@@ -11,29 +40,8 @@ export interface IntegrationAccount extends PaymentSwitches, BankDebitSwitches {
   lastSyncDate?: string;
   lastSyncError?: string;
 
-  /** Who it is at the service. */
-  name?: string;
-  email?: string;
   imageUrl?: string;
-  username?: string;
-  userName?: string;
-  userEmail?: string;
   userImage?: string;
-  accountName?: string;
-  accountEmail?: string;
-  loginName?: string;
-  loginEmail?: string;
-  organizationName?: string;
-  companyName?: string;
-  domain?: string;
-  merchantId?: string;
-  merchantAccount?: string;
-  clientId?: string;
-  cid?: string;
-  currencyCode?: string;
-  /** Tells only whether there is a key. */
-  secretKey?: string;
-  publishableAccessToken?: string;
 
   /** What is chosen of the things that the service has several of. */
   userGroupId?: string | null;

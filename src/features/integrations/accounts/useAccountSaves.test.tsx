@@ -42,6 +42,7 @@ function openAccount() {
       const [account, setAccount] = useState<IntegrationAccount | undefined>(start);
       const saves = useAccountSaves({
         setAccount,
+        fetch: async () => ({ ...start, ...server.account }),
         patch: (change) => send(change.eventEnabled ? 'on' : 'off', keep(change)),
         onFailure: () => undefined,
         update: async ({ domain }) => {

@@ -1,5 +1,7 @@
 import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import type { ApiError } from '@/data/api/apiError';
+import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
 import { getEdited } from '@/data/helpers/edits';
 import { alertFailure } from '@/data/helpers/errors';
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
@@ -8,11 +10,13 @@ type Changes = Partial<IntegrationAccount>;
 
 interface AccountSavesOptions {
   setAccount: Dispatch<SetStateAction<IntegrationAccount | undefined>>;
+  /** Gives the account as the server has it now. */
+  fetch: () => Promise<IntegrationAccount>;
   /** Sends one switch. */
   patch: (change: Changes) => Promise<void>;
-  /** Sends options that have changed, and gives the account as the server has it now. */
+  /** Sends options that have changed, and gives the same. */
   update: (changes: Changes) => Promise<IntegrationAccount>;
-  /** A save has failed: somebody else may have ended the connection. */
+  /** Something has failed: somebody else may have ended the connection, or made another. */
   onFailure: () => void;
 }
 
@@ -23,7 +27,7 @@ export const SAVE_DELAY = 200;
  * Saves what people change in the account of a service without a button. What is sent goes out one after another, so that
  * page and server agree in the end.
  */
-export function useAccountSaves({ setAccount, patch, update, onFailure }: AccountSavesOptions) {
+export function useAccountSaves({ setAccount, fetch, patch, update, onFailure }: AccountSavesOptions) {
   const intl = useIntl();
   const [sentSwitches, setSentSwitches] = useState<Changes[]>([]);
   /** Options that the server doesn't have yet. Those that it has refused go along with the next change. */
@@ -37,6 +41,13 @@ export function useAccountSaves({ setAccount, patch, update, onFailure }: Accoun
     lastWork.current = running.catch(() => undefined);
     return running;
   };
+
+  /** Shows the account as it is by now, with what the server doesn't have yet. */
+  const load = () =>
+    runInOrder(async () => {
+      const account = await fetch();
+      setAccount({ ...account, ...unsaved.current });
+    });
 
   /** Saves a switch at once. When the server refuses, it shows again what the server accepted last. */
   const saveSwitch = async (change: Changes) => {
@@ -60,6 +71,8 @@ export function useAccountSaves({ setAccount, patch, update, onFailure }: Accoun
       unsaved.current = getEdited(unsaved.current, changes);
       setAccount((account) => account && { ...account, lastSyncDate, lastSyncError });
     } catch (error) {
+      // What was chosen for one account is not for another.
+      if ((error as ApiError).type === EXCEPTION_CHANGED_MEANWHILE) unsaved.current = {};
       alertFailure(error, intl);
       onFailure();
     }
@@ -93,10 +106,11 @@ export function useAccountSaves({ setAccount, patch, update, onFailure }: Accoun
       } catch (error) {
         if (!wasSent) isSent.current = false;
         await sendOptions();
+        onFailure();
         throw error;
       }
     });
   };
 
-  return { sentSwitches, saveSwitch, saveOptions, endWith };
+  return { load, sentSwitches, saveSwitch, saveOptions, endWith };
 }

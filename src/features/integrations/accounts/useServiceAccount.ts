@@ -1,15 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import type { ApiError } from '@/data/api/apiError';
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
-import { useAskAgain } from '@/data/hooks/useAskAgain';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { usePageWakes } from '@/data/hooks/useWakes';
 import { INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED } from '@/data/records/integration';
-import type { IntegrationAccount } from '@/data/records/integrationAccount';
+import { getSeenAccount, type IntegrationAccount } from '@/data/records/integrationAccount';
 import { getAccountField, type IntegrationService } from '@/data/records/integrationServices';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchIntegrationsAccountDisconnect, fetchIntegrationsAccountPatch } from '../api/accountCalls';
@@ -24,57 +23,42 @@ export function useServiceAccount(service: IntegrationService) {
   const dispatch = useAppDispatch();
   const { organization, isAdmin } = usePlace();
   const organizationId = organization.id;
-  const { choice, confirmation, getOptions, name } = getServicePage(service);
+  const { choice, confirmation, getOptions = () => ({}), name } = getServicePage(service);
   const [account, setAccount] = useState<IntegrationAccount>();
-  const [error, setError] = useState<ApiError>();
   const [attempt, setAttempt] = useState(1);
+  const retry = () => setAttempt((latest) => latest + 1);
+  const wakes = usePageWakes();
   const isConnected =
     getAccountField(organization, service, 'connectionStatus') !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
-
-  const isMissing = isAdmin && isConnected && !account;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew.
-  useEffect(() => {
-    if (!isMissing) return;
-    let isAwaited = true;
-    const load = async () => {
-      try {
-        const { payload } = await dispatch(fetchIntegrationsAccountGet(service)({ organizationId }));
-        if (isAwaited) setAccount(payload.account);
-      } catch (failure) {
-        if (isAwaited) setError(failure as ApiError);
-      }
-    };
-    // Whoever connects the service hands its account over a moment after the location has heard of it.
-    const timer = setTimeout(load);
-    return () => {
-      isAwaited = false;
-      clearTimeout(timer);
-      setError(undefined);
-    };
-  }, [isMissing, attempt]);
-
-  const retry = () => setAttempt(attempt + 1);
-  useAskAgain(retry, error);
+  // Whatever is connected next is another account.
+  if (!isConnected && account) setAccount(undefined);
 
   const choices = useLatestAnswer(
     async (place: { organizationId: string }) => choice?.fetch(place, dispatch),
-    choice && isConnected && account ? { organizationId } : undefined,
+    choice && isConnected && account ? { organizationId, attempt, wakes } : undefined,
   );
-  // What is not offered any more counts as not chosen. The server hears of that with the next change.
-  const isChoiceGone =
-    choice && account && choices.answer && !choices.answer.some(({ id }) => isSameId(id, account[choice.field]));
 
+  const chosen = choice && account?.[choice.field];
+  const isGone =
+    !choices.isLoading && choices.answer && chosen != null && !choices.answer.some(({ id }) => isSameId(id, chosen));
+  /** What is not offered any more counts as not chosen. The server hears of that with the next change. */
+  const withoutGone = (each: IntegrationAccount): IntegrationAccount =>
+    choice && isGone && isSameId(each[choice.field], chosen) ? { ...each, [choice.field]: null } : each;
   const saves = useAccountSaves({
     setAccount,
+    fetch: async () => (await dispatch(fetchIntegrationsAccountGet(service)({ organizationId }))).payload.account,
     patch: (change) => fetchIntegrationsAccountPatch(service)({ account: change, organizationId }),
-    update: async (changes) =>
-      (await dispatch(changeAccount(service, getOptions)({ organizationId, edited: changes }))).payload.account,
-    onFailure: () => void dispatch(fetchOrganizationGet({ organizationId })).catch(() => undefined),
+    update: async (edited) => {
+      const edit = { opened: getSeenAccount(account), edited, organizationId };
+      return (await dispatch(changeAccount(service, (each) => getOptions(withoutGone(each)))(edit))).payload.account;
+    },
+    onFailure: () => {
+      dispatch(fetchOrganizationGet({ organizationId })).catch(() => undefined);
+      retry();
+    },
   });
-  const goneChoice = isChoiceGone && { [choice.field]: null };
-  const shown: IntegrationAccount | undefined =
-    account && Object.assign({}, account, goneChoice, ...saves.sentSwitches);
-  const changeOptions = (changes: Partial<IntegrationAccount>) => saves.saveOptions({ ...goneChoice, ...changes });
+  const load = useLatestAnswer(saves.load, isAdmin && isConnected ? { attempt, wakes } : undefined);
+  const shown = account && withoutGone(Object.assign({}, account, ...saves.sentSwitches));
 
   const texts = { integration: name };
   const disconnection = useConfirmedSubmit(
@@ -84,8 +68,10 @@ export function useServiceAccount(service: IntegrationService) {
         ? intl.formatMessage(confirmation, texts)
         : intl.formatMessage({ defaultMessage: 'Are you sure you want to disconnect {integration}?' }, texts),
     },
-    () => saves.endWith(() => dispatch(fetchIntegrationsAccountDisconnect(service)({ organizationId }))),
-    () => setAccount(undefined),
+    () => {
+      const decision = { organizationId, seen: getSeenAccount(account) };
+      return saves.endWith(() => dispatch(fetchIntegrationsAccountDisconnect(service)(decision)));
+    },
   );
 
   return {
@@ -93,19 +79,19 @@ export function useServiceAccount(service: IntegrationService) {
     account: shown,
     setAccount,
     isConnected,
-    isLoading: disconnection.isSubmitting || (isMissing && !error),
+    isLoading: disconnection.isSubmitting || (!account && load.isLoading),
     /** Why there is no account to show. */
-    error,
+    error: load.error,
     retry,
     /** What the service is called in texts. */
     name,
     saveSwitch: saves.saveSwitch,
-    changeOptions,
+    changeOptions: saves.saveOptions,
     choices,
     chosenId: choice && shown?.[choice.field],
     choose: (id: string) => {
       const chosen = choices.answer?.find((each) => isSameId(each.id, id));
-      if (choice) changeOptions({ [choice.field]: chosen?.id ?? null });
+      if (choice) saves.saveOptions({ [choice.field]: chosen?.id ?? null });
     },
     disconnect: disconnection.submit,
   };

@@ -2,6 +2,8 @@ import { query } from '@/data/api/path';
 import { plainCallDone } from '@/data/api/plainCall';
 import { del, patch, post, put } from '@/data/api/requests';
 import { storeCall, storeCallDone } from '@/data/api/storeCall';
+import { checkSeen, storeDecision } from '@/data/api/storeDecision';
+import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import { getService, type IntegrationService } from '@/data/records/integrationServices';
@@ -58,9 +60,21 @@ const fetchConnect = (service: IntegrationService) =>
     meta: getMeta,
   });
 
-export const fetchIntegrationsAccountDisconnect = (service: IntegrationService) =>
+interface Disconnection extends OfLocation {
+  seen: Partial<IntegrationAccount>;
+}
+
+const fetchDisconnect = (service: IntegrationService) =>
   storeCallDone({
-    request: ({ organizationId }: OfLocation) =>
+    request: ({ organizationId }: Disconnection) =>
       del(`${getPath(service)}${query({ organizationRef: organizationId })}`),
-    success: (location: OfLocation) => integrationActions[service].disconnect({ meta: getMeta(location) }),
+    success: ({ organizationId }) => integrationActions[service].disconnect({ meta: { organizationId } }),
   });
+
+/** Ends the connection with the account that was seen, and with no other that has taken its place. */
+export const fetchIntegrationsAccountDisconnect = (service: IntegrationService) =>
+  storeDecision(
+    fetchIntegrationsAccountGet(service),
+    ({ seen }, { payload }) => checkSeen(seen, payload.account),
+    fetchDisconnect(service),
+  );

@@ -1,6 +1,6 @@
 import { storeChange } from '@/data/api/storeChange';
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
-import type { IntegrationAccount } from '@/data/records/integrationAccount';
+import { accountOwnerFields, type IntegrationAccount } from '@/data/records/integrationAccount';
 import type { IntegrationService } from '@/data/records/integrationServices';
 import { fetchIntegrationsAccountUpdate } from './accountCalls';
 
@@ -9,6 +9,11 @@ export const changeAccount = (
   service: IntegrationService,
   getOptions: (account: IntegrationAccount) => object = () => ({}),
 ) =>
-  storeChange('account', fetchIntegrationsAccountGet(service), ({ account, organizationId }) =>
-    fetchIntegrationsAccountUpdate(service)({ ...getOptions(account), organizationId }),
+  storeChange(
+    'account',
+    fetchIntegrationsAccountGet(service),
+    ({ account, organizationId }) =>
+      fetchIntegrationsAccountUpdate(service)({ ...getOptions(account), organizationId }),
+    // What somebody chooses of an account's is not there in another.
+    { isFor: { anything: accountOwnerFields } },
   );
