@@ -1,9 +1,7 @@
-import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { isAnswerLost } from '@/data/api/apiError';
 import { askAfterLoss } from '@/data/api/askAfterLoss';
-import { askToGoOn } from '@/data/helpers/askToGoOn';
-import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
 import type { BillItem } from '@/data/records/billItem';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
@@ -43,19 +41,6 @@ export function useCancellation<Item extends Paid>({
 }: CancellationOptions<Item>) {
   const intl = useIntl();
 
-  const told = useRef('');
-
-  const ask = (item: Item) => {
-    const thresholdPassed = isTooLate(item, Date.now());
-    told.current = `${question} ${getRefundText({ ...item, intl, thresholdPassed })}`;
-    return { title, text: told.current };
-  };
-  /** It may have been moved since, or the time for a refund has passed: then the question is another. */
-  const askAgain = async (item: Item) => {
-    const answered = told.current;
-    const latest = ask(await read(item));
-    if (latest.text !== answered) await askToGoOn(intl, latest);
-  };
   const isCanceled = async (item: Item) => {
     let latest: Item | undefined;
     await askAfterLoss(async () => {
@@ -64,7 +49,6 @@ export function useCancellation<Item extends Paid>({
     return Boolean(latest?.deleteDate);
   };
   const cancelItem = async (item: Item) => {
-    await askAgain(item);
     const answer = await request(item).catch(async (error) => {
       if (!isAnswerLost(error) || !(await isCanceled(item))) throw error;
     });
@@ -73,6 +57,14 @@ export function useCancellation<Item extends Paid>({
     if (refund) showAlertDeleteSuccess({ currencyCode, intl, refund });
     return item;
   };
-  const { submit, isSubmitting } = useConfirmedSubmit(ask, cancelItem, onSuccess);
+  const { submit, isSubmitting } = useInformedSubmit({
+    question: (item: Item) => {
+      const thresholdPassed = isTooLate(item, Date.now());
+      return { title, text: `${question} ${getRefundText({ ...item, intl, thresholdPassed })}` };
+    },
+    read,
+    work: cancelItem,
+    onSuccess,
+  });
   return { cancel: submit, isCanceling: isSubmitting };
 }

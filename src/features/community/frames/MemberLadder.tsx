@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { usePlace } from '@/data/hooks/place';
-import { useLoad } from '@/data/hooks/useLoad';
 import type { Membership } from '@/data/records/membership';
 import { useSelectorMembershipSelectedByMembershipIdInRoute } from '@/data/selectors/memberships';
 import { useRouteParameter } from '@/data/selectors/useRouteParameter';
 import { membershipTexts } from '@/features/membership/rules/texts';
+import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { PageLadder, type PageLadderProps } from '@/ui/pages/PageLadder';
 
 interface MemberLadderProps extends Pick<PageLadderProps<Membership>, 'closedText' | 'children'> {
@@ -17,7 +17,7 @@ interface MemberLadderProps extends Pick<PageLadderProps<Membership>, 'closedTex
 export function MemberLadder({ isEnabled = true, ...props }: MemberLadderProps) {
   const intl = useIntl();
   const { isAdmin } = usePlace();
-  const load = useLoad(fetchMembershipGet, { membershipId: useRouteParameter('membershipSelectedId') ?? '' });
+  const load = useLoadInView(fetchMembershipGet, { membershipId: useRouteParameter('membershipSelectedId') ?? '' });
   const member = useSelectorMembershipSelectedByMembershipIdInRoute();
 
   return (

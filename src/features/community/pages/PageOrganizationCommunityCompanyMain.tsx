@@ -10,6 +10,7 @@ import { useSelectorMembershipsByCompanyId } from '@/data/selectors/memberships'
 import { membershipTexts } from '@/features/membership/rules/texts';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { PageProps } from '@/ui/navigation/screen';
+import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageLadder } from '@/ui/pages/PageLadder';
@@ -28,7 +29,7 @@ export default function PageOrganizationCommunityCompanyMain({
   useTrackAmplitudePageOpenEvent('Community Company Opened');
   const intl = useIntl();
   const { isAdmin, organization, roleType } = usePlace();
-  const load = useLoad(fetchCompanyGet, { companyId });
+  const load = useLoadInView(fetchCompanyGet, { companyId });
   const membersLoad = useLoad(fetchMembershipsCompanyGet, { companyId });
   const company = useSelectorCompanyByCompanyIdInRoute();
   const members = useSelectorMembershipsByCompanyId(companyId);

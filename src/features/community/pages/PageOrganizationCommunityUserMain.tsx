@@ -3,13 +3,13 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { hasMembershipRoleCommunityAccess, isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
-import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorMembershipSelectedByMembershipIdInRoute } from '@/data/selectors/memberships';
 import { membershipTexts } from '@/features/membership/rules/texts';
 import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { IconAdminWithMarginLeft } from '@/ui/images/IconAdminWithMarginLeft';
 import type { PageProps } from '@/ui/navigation/screen';
+import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageLadder } from '@/ui/pages/PageLadder';
@@ -25,7 +25,7 @@ export default function PageOrganizationCommunityUserMain({
   useTrackAmplitudePageOpenEvent('Community Member Opened');
   const intl = useIntl();
   const { isAdmin, organization, roleType } = usePlace();
-  const load = useLoad(fetchMembershipGet, { membershipId });
+  const load = useLoadInView(fetchMembershipGet, { membershipId });
   const member = useSelectorMembershipSelectedByMembershipIdInRoute();
   const { buttons, isRemoving } = useMemberButtons(member);
 

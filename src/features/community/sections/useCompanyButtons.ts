@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
+import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { usePlace } from '@/data/hooks/place';
-import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -22,20 +23,24 @@ export function useCompanyButtons(
   const { isAdmin, membership, organization } = usePlace();
   const close = useCloseScreen();
 
-  const { submit: remove, isSubmitting: isDeleting } = useConfirmedSubmit(
-    (deletion: { company: Company; deleteMemberships: boolean }) => ({
+  const { submit: remove, isSubmitting: isDeleting } = useInformedSubmit({
+    question: (deletion: { company: Company; deleteMemberships: boolean }) => ({
       title: intl.formatMessage({ defaultMessage: 'Remove Company' }),
       text: getDeletionText({ ...deletion, intl, members, organization }),
     }),
-    async ({ company: { id: companyId }, deleteMemberships }) => {
+    read: async ({ company: { id: companyId }, deleteMemberships }) => ({
+      company: (await dispatch(fetchCompanyGet({ companyId }))).payload.company,
+      deleteMemberships,
+    }),
+    work: async ({ company: { id: companyId }, deleteMemberships }) => {
       const isOwn =
         deleteMemberships && membership && 'companyRef' in membership && membership.companyRef === companyId;
       await dispatch(fetchCompanyDelete({ companyId, deleteMemberships, seen: getSeenMembers(members) }));
       return isOwn;
     },
     // Who has left a location has nothing more to see of its community.
-    (isOwn) => (isOwn ? navigation.popToTop() : close()),
-  );
+    onSuccess: (isOwn) => (isOwn ? navigation.popToTop() : close()),
+  });
 
   if (!company || !isAdmin) return { buttons: [], isDeleting };
 

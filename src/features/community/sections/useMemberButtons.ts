@@ -1,8 +1,10 @@
 import { useIntl } from 'react-intl';
+import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { isSameId } from '@/data/helpers/ids';
 import { join } from '@/data/helpers/texts';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
+import { useInformedSubmit } from '@/data/hooks/useInformedSubmit';
 import type { Membership } from '@/data/records/membership';
 import { useSelectorCompanyWithDeletedByCompanyIdInProps } from '@/data/selectors/companies';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -53,14 +55,15 @@ export function useMemberButtons(member: Membership | undefined): { buttons: Hea
     // Who has left a location has nothing more to see of its community.
     (isOwn) => (isOwn ? navigation.popToTop() : close()),
   );
-  const deletion = useConfirmedSubmit(
-    (nonmember: Membership) => ({
+  const deletion = useInformedSubmit({
+    question: (nonmember: Membership) => ({
       title: intl.formatMessage({ defaultMessage: 'Delete User' }),
       text: getNonmemberDeletionText(intl, nonmember),
     }),
-    ({ id: membershipId }) => dispatch(fetchMembershipDeleteNonmember({ membershipId })),
-    close,
-  );
+    read: async ({ id: membershipId }) => (await dispatch(fetchMembershipGet({ membershipId }))).payload.membership,
+    work: ({ id: membershipId }) => dispatch(fetchMembershipDeleteNonmember({ membershipId })),
+    onSuccess: close,
+  });
   const isRemoving = removal.isSubmitting || deletion.isSubmitting;
   if (!member || !isAdmin) return { buttons: [], isRemoving };
 

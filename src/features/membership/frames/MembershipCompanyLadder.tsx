@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { usePlace } from '@/data/hooks/place';
-import { useLoad } from '@/data/hooks/useLoad';
 import type { Company } from '@/data/records/company';
 import { useSelectorCompanyWithDeletedByMembership } from '@/data/selectors/companies';
+import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyErrorNoPermission } from '@/ui/pages/PageBodyErrorNoPermission';
 import { PageLadder } from '@/ui/pages/PageLadder';
@@ -44,7 +44,7 @@ function CompanyGate({
   children,
 }: Omit<MembershipCompanyLadderProps, 'closedText'> & { companyId: string }) {
   const intl = useIntl();
-  const load = useLoad(fetchCompanyGet, { companyId });
+  const load = useLoadInView(fetchCompanyGet, { companyId });
   const company = useSelectorCompanyWithDeletedByMembership();
 
   if (!hasAccess) return refusedText ? <PageBodyError text={refusedText} /> : <PageBodyErrorNoPermission />;

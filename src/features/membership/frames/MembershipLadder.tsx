@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
 import { hasMembershipRoleMembershipAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
-import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
+import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
@@ -30,7 +30,7 @@ export function MembershipLadder(props: MembershipLadderProps) {
 
 function MembershipGate({ hasAccess = true, closedText, isAboutOwnPayments, children }: MembershipLadderProps) {
   const { organization, roleType, userRef } = usePlace();
-  const load = useLoad(fetchMembershipMyGet, { organizationId: organization.id });
+  const load = useLoadInView(fetchMembershipMyGet, { organizationId: organization.id });
   const isStored = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute() !== undefined;
 
   if (!isStored && load.isLoading) return <PageBodyLoading />;

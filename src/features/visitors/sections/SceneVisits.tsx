@@ -1,7 +1,6 @@
 import { usePlace } from '@/data/hooks/place';
-import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorVisitsOfHostByOrganizationIdInRoute } from '@/data/selectors/visitors';
-import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
+import { useLoadInView } from '@/ui/navigation/useLoadInView';
 import { fetchVisitsGet } from '../api/fetchVisitsGet';
 import { PageBodyNoVisits } from './PageBodyNoVisits';
 import { RowItemVisit } from './RowItemVisit';
@@ -10,9 +9,8 @@ import { VisitorList } from './VisitorList';
 /** Whom the viewer expects or has received. */
 export function SceneVisits({ onRegister }: { onRegister: () => void }) {
   const { organization, userRef = '' } = usePlace();
-  const load = useLoad(fetchVisitsGet, { organizationId: organization.id, userRef });
+  const load = useLoadInView(fetchVisitsGet, { organizationId: organization.id, userRef });
   // The list of all visitors keeps only as many as it has shown.
-  useScreenReturn(load.reload);
 
   return (
     <VisitorList
