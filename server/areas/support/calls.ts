@@ -23,6 +23,7 @@ import { sendPush } from '../../pushes';
 import { findRecord, readId, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
+import { checkSeen } from '../../seen';
 import { offerUpload } from '../../uploads';
 import { hasSupport, isListed, mayRead } from './access';
 import type { StoredTicket, StoredTicketActivity } from './data';
@@ -144,6 +145,7 @@ function findReadableTicket(asking: Asking, id: unknown) {
 function findManagedTicket(call: Call<{ ticketId: string }>) {
   const ticket = findTicket(call, call.parameters.ticketId);
   allowAdministrator(call, ticket.organizationRef);
+  checkSeen(call.body.seen, ticket);
   return ticket;
 }
 

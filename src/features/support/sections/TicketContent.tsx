@@ -21,7 +21,8 @@ import { TicketStatus } from './TicketStatus';
 
 /** What somebody reported, and how far it has come. Administrators change that here. */
 export function TicketContent({ ticket }: { ticket: Ticket }) {
-  const { id: ticketId, description, number, status, type, userAssignee } = ticket;
+  const { id: ticketId, description, number, status, type, userAssignee, userRefAssignee } = ticket;
+  const decision = { ticketId, seen: { status, type, userRefAssignee } };
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { isAdmin } = usePlace();
@@ -46,7 +47,7 @@ export function TicketContent({ ticket }: { ticket: Ticket }) {
               items={getSelectItems(intl, TICKET_TYPE_ARRAY, getTicketTypeTranslated)}
               selected={type}
               isDisabled={isDisabled}
-              onChange={(chosen) => change(fetchTicketUpdateType({ ticketId, type: chosen }))}
+              onChange={(chosen) => change(fetchTicketUpdateType({ ...decision, type: chosen }))}
             />
             <ListItemSelect
               label={labelStatus}
@@ -55,7 +56,7 @@ export function TicketContent({ ticket }: { ticket: Ticket }) {
               renderItem={({ value }) => <TicketStatus status={value} />}
               selected={status}
               isDisabled={isDisabled}
-              onChange={(chosen) => change(fetchTicketUpdateStatus({ ticketId, status: chosen }))}
+              onChange={(chosen) => change(fetchTicketUpdateStatus({ ...decision, status: chosen }))}
             />
           </>
         ) : (
@@ -71,7 +72,7 @@ export function TicketContent({ ticket }: { ticket: Ticket }) {
             label={labelAssignee}
             ticket={ticket}
             isDisabled={isDisabled}
-            onChange={(userRefAssignee) => change(fetchTicketUpdateAssignee({ ticketId, userRefAssignee }))}
+            onChange={(chosen) => change(fetchTicketUpdateAssignee({ ...decision, userRefAssignee: chosen }))}
           />
         ) : (
           userAssignee && (
