@@ -126,14 +126,13 @@ export function buy<Item extends Bought>(
   const item = create(payment);
   if (payment.billItem) payment.billItem.itemRef = String(item.id);
   const { organization, userRef, goods } = offer;
-  const card = call.data.paymentMethods.find(({ id }) => id === paymentMethodId);
   // Administrators find guests among those who are no members.
   findOrCreateMembership(call.data, { organizationRef: organization.id, userRef });
   recordPayment(call.data, {
     ...payment,
     organizationRef: organization.id,
     userRef,
-    companyRef: managedRef ?? item.company?.id ?? card?.companyRef,
+    companyRef: managedRef ?? item.company?.id ?? payment.transaction?.money?.company?.id,
     createdByRef: call.viewer.userRef,
     goods,
     itemRef: String(item.id),

@@ -99,6 +99,13 @@ test("what was paid with a company's card, and came back, is in the history of t
   expect(await readLatest(money, 'organizationRef=harbor-pier', jonas)).toBeUndefined();
 });
 
+test('nobody puts a payment of their own into the history of a company by naming its card', async () => {
+  const before = await readLatest(money, ofBrightside, daniel);
+  await buyCredits(ben, {}, { paymentType: 'PAYMENT_TYPE_STRIPE', paymentMethodId: 'card-2' });
+  expect(await readLatest(money, ofBrightside, daniel)).toEqual(before);
+  expect(await readLatest(money)).toMatchObject({ status: 'PENDING', amount: 45 });
+});
+
 test('credits wait for the money of a payment page', async () => {
   const buy = async () =>
     (await buyCredits(daniel, { companyRef: 'brightside' }, { paymentType: 'PAYMENT_TYPE_STRIPE' })).body;
