@@ -10,14 +10,21 @@ import { getTimestamp } from './timeZones';
 export type Resource = Room | Desk;
 
 /**
- * The companies that hold it for a part of a time. Administrators hear of those, too, that are to move in later: until then
- * it is open to others.
+ * A room or a desk as it is on a day, or at another time: with the companies that hold it for a part of that. Administrators
+ * hear of those, too, that are to move in later, or have left: before and after it is open to others. Whoever asks whose it
+ * is asks this first.
  */
-export const listHolders = ({ companies = [] }: Pick<Resource, 'companies'>, from: number, until: number) =>
-  companies.filter(({ subscription: { startDate, endDate } = {} }) => {
+export const asHeldOn = <Held extends Pick<Resource, 'companies'>>(
+  resource: Held,
+  from: number,
+  until: number,
+): Held => ({
+  ...resource,
+  companies: resource.companies?.filter(({ subscription: { startDate, endDate } = {} }) => {
     const [start, end] = [startDate, endDate].map((date) => date && getTimestamp(date));
     return !(start && start >= until) && !(end && end <= from);
-  });
+  }),
+});
 
 /** Where a booking takes place, with the location where the resource carries it. */
 export function displayResourceLocation(

@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { createResourceSelectors } from './selectResources';
+import { createResourceSelectors, type DayBounds } from './selectResources';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 
@@ -19,7 +19,7 @@ export const useSelectorDesksByOrganizationIdInProps = ({ organizationId }: { or
   useAppSelector((state) => selectVisible(state, organizationId));
 
 /** The same without the desks that other companies hold on that day, which administrators see but don't book. */
-export function useSelectorDesksByOrganizationIdInRoute(dayStart: number, dayEnd: number) {
+export function useSelectorDesksByOrganizationIdInRoute({ dayStart, dayEnd }: DayBounds) {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectBookable(state, organizationId, dayStart, dayEnd));
 }

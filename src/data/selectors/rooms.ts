@@ -1,8 +1,6 @@
-import { HOUR } from '@/data/helpers/durations';
-import { useClock } from '@/data/hooks/useClock';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { createResourceSelectors } from './selectResources';
+import { createResourceSelectors, type DayBounds } from './selectResources';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 
@@ -20,9 +18,8 @@ export const useSelectorRoomByIdInRoute = () => useRecordInRoute(selectRooms, 'r
 export const useSelectorRoomsByOrganizationIdInProps = ({ organizationId }: { organizationId: string | undefined }) =>
   useAppSelector((state) => selectVisible(state, organizationId));
 
-/** The same without the rooms of other companies, which administrators see but don't book. */
-export function useSelectorRoomsByOrganizationIdInRouteAssignedLast() {
+/** The same without the rooms that other companies hold on that day, which administrators see but don't book. */
+export function useSelectorRoomsByOrganizationIdInRouteAssignedLast({ dayStart, dayEnd }: DayBounds) {
   const organizationId = useRouteParameter('organizationId');
-  const hour = useClock((now) => now - (now % HOUR));
-  return useAppSelector((state) => selectBookable(state, organizationId, hour, hour + HOUR));
+  return useAppSelector((state) => selectBookable(state, organizationId, dayStart, dayEnd));
 }

@@ -1,10 +1,16 @@
 import { createSelector } from 'reselect';
 import { getResourceIsAssignedToMe, hasResourcesAccess } from '@/data/helpers/access';
-import { listHolders, type Resource } from '@/data/helpers/resources';
+import { asHeldOn, type Resource } from '@/data/helpers/resources';
 import { getSortedByTitle } from '@/data/helpers/sorting';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectMembershipByOrganizationId } from './memberships';
 import { selectOfOrganization } from './selectOfOrganization';
+
+/** The instants between which a day is, at the location. */
+export interface DayBounds {
+  dayStart: number;
+  dayEnd: number;
+}
 
 /** Gives the selectors of a location's rooms, or of its desks. */
 export function createResourceSelectors<Item extends Resource>(selectAll: (state: RootState) => Item[]) {
@@ -17,7 +23,7 @@ export function createResourceSelectors<Item extends Resource>(selectAll: (state
 
   type Arguments = [state: RootState, organizationId: string | undefined, from: number, until: number];
 
-  /** The same without those that other companies hold at that time, which administrators see but don't book. */
+  /** The same as they are at that time, without those that other companies hold: administrators see but don't book them. */
   const selectBookable = createSelector(
     [
       selectVisible,
@@ -26,10 +32,9 @@ export function createResourceSelectors<Item extends Resource>(selectAll: (state
       (...[, , , until]: Arguments) => until,
     ],
     (resources, membership, from, until) =>
-      resources.filter((resource) => {
-        const companies = listHolders(resource, from, until);
-        return companies.length === 0 || getResourceIsAssignedToMe({ membership, resource: { companies } });
-      }),
+      resources
+        .map((resource) => asHeldOn(resource, from, until))
+        .filter((resource) => !resource.companies?.length || getResourceIsAssignedToMe({ membership, resource })),
   );
   return { selectVisible, selectBookable };
 }

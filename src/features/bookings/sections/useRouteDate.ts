@@ -6,13 +6,14 @@ import {
   getDateQuerystring,
   isDateQuerystringValid,
 } from '@/data/helpers/dates';
-import { getDateObjectFromInTimezone } from '@/data/helpers/timeZones';
+import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
+import type { DayBounds } from '@/data/selectors/selectResources';
 import { useRouteParameter } from '@/data/selectors/useRouteParameter';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
-export interface RouteDate {
+export interface RouteDate extends DayBounds {
   date: DateObject;
   /** The day that it is at the location. */
   today: DateObject;
@@ -32,10 +33,14 @@ export function useRouteDate(): RouteDate {
     if (isRefused) showToday();
   }, [isRefused]);
 
+  // Moving by no day turns the 30th of February into the 1st of March.
+  const date = addDays(getDateObjectFromQuerystring(parameter && !isRefused ? parameter : todayText), 0);
+  const day = { dateObject: date, timezoneId };
   return {
-    // Moving by no day turns the 30th of February into the 1st of March.
-    date: addDays(getDateObjectFromQuerystring(parameter && !isRefused ? parameter : todayText), 0),
+    date,
+    dayStart: getDateStartInTimezone(day),
+    dayEnd: getDateEndInTimezone(day),
     today: getDateObjectFromQuerystring(todayText),
-    setDate: (date) => navigation.setParams({ date: getDateQuerystring(date) }),
+    setDate: (chosen) => navigation.setParams({ date: getDateQuerystring(chosen) }),
   };
 }

@@ -40,9 +40,8 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
     fetchTarget: fetchDeskUploadTarget,
     getFields: (values, photoKey) => getDeskToSave(values, photoKey, { organization, desk }),
     save: async (edit) => {
-      // Offices are let, not sold by the day.
-      const check = async (current: Partial<Desk>, changed: Partial<Desk>) =>
-        changed.type !== DESK_TYPE_OFFICE && askBeforeFree(getPriceSwitches(current), getPriceSwitches(changed));
+      const check = (current: Partial<Desk>, changed: Partial<Desk>) =>
+        askBeforeFree(getPriceSwitches(current), getPriceSwitches(changed));
       if (desk) return dispatch(changeDesk({ deskId: desk.id, ...edit, check }));
       await check({ isMoneyEnabled: true }, edit.edited);
       return dispatch(fetchDeskCreate({ desk: edit.edited }));

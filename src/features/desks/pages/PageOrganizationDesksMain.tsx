@@ -3,7 +3,6 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
 import { hasMembershipRoleDesksAccess } from '@/data/helpers/access';
-import { getDateEndInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorDesksByOrganizationIdInRoute } from '@/data/selectors/desks';
@@ -38,10 +37,9 @@ export default function PageOrganizationDesksMain({
   const intl = useIntl();
   const navigation = useNavigation();
   const { organization, roleType } = usePlace();
-  const { date, setDate, seats, setSeats } = useDeskPlan();
+  const { date, setDate, seats, setSeats, ...dayBounds } = useDeskPlan();
   const load = useLoad(fetchDesksGet, { organizationId });
-  const day = { dateObject: date, timezoneId: organization.timezoneId };
-  const desks = useSelectorDesksByOrganizationIdInRoute(getDateStartInTimezone(day), getDateEndInTimezone(day));
+  const desks = useSelectorDesksByOrganizationIdInRoute(dayBounds);
   const findButtons = useFindButtons(desks, (id) => getDeskHref({ organizationId, deskId: id, date, seats }));
   const { deskBookings, isFirstAwaited, isKnown, load: bookingsLoad } = useDeskBookings(date);
 

@@ -41,9 +41,10 @@ export const changeType = (type: DeskType, { priceCredits, priceMoney }: DeskVal
   ...(type === DESK_TYPE_OFFICE && { isCreditsEnabled: false, isMoneyEnabled: false }),
 });
 
-/** For what a desk is let by the day. Only hot desks take day passes. */
+/** For what a desk is let by the day, which offices are not. Only hot desks take day passes. */
 export const getPriceSwitches = ({ isDayPassesEnabled, type, ...desk }: Partial<Desk>) => ({
   ...desk,
+  isForSale: type !== DESK_TYPE_OFFICE,
   isDayPassesEnabled: isDayPassesEnabled && type === DESK_TYPE_HOT_DESK,
 });
 

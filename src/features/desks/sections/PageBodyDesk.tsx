@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
+import { asHeldOn } from '@/data/helpers/resources';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import type { Desk } from '@/data/records/desk';
@@ -30,12 +31,13 @@ interface PageBodyDeskProps {
 }
 
 /** What a desk is like, whether it is free, and the way to book it. An office to let leads to the administrators. */
-export function PageBodyDesk({ desk }: PageBodyDeskProps) {
+export function PageBodyDesk(props: PageBodyDeskProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { membership, organization, roleType, userRef } = usePlace();
-  const { date, setDate, seats, setSeats } = useDeskPlan();
+  const { date, dayStart, dayEnd, setDate, seats, setSeats } = useDeskPlan();
+  const desk = asHeldOn(props.desk, dayStart, dayEnd);
   const { deskBookings, isKnown, load } = useDeskBookings(date);
   const place = { membership, organization, organizationId: organization.id };
 

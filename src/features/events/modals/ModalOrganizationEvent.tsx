@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { fetchEventUploadTarget } from '@/data/calls/uploadTargets';
 import { CREDITS_EMOJI } from '@/data/helpers/prices';
-import { EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
+import type { Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -29,7 +29,14 @@ import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeEvent } from '../api/changeEvent';
 import { fetchEventCreate } from '../api/fetchEventCreate';
-import { changeEndDate, changeStartDate, getEventChecks, getEventToSave, getEventValues } from '../rules/eventForm';
+import {
+  changeEndDate,
+  changeStartDate,
+  getEventChecks,
+  getEventToSave,
+  getEventValues,
+  getPriceSwitches,
+} from '../rules/eventForm';
 
 export interface EventParameters {
   organization: Organization;
@@ -60,8 +67,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           ? changeEvent({
               eventId: event.id,
               ...edit,
-              check: (current, changed) =>
-                changed.applicationType !== EVENT_APPLICATION_TYPE_NONE && askBeforeFree(current, changed),
+              check: (current, changed) => askBeforeFree(getPriceSwitches(current), getPriceSwitches(changed)),
             })
           : fetchEventCreate({ event: edit.edited }),
       );

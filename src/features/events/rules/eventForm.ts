@@ -55,6 +55,12 @@ export function changeEndDate(chosen: number, { startDate }: EventValues, timezo
   return { endDate, startDate: startDate < endDate ? startDate : endDate - HOUR };
 }
 
+/** For what people join an event, if they can. */
+export const getPriceSwitches = (event: Event) => ({
+  ...event,
+  isForSale: event.applicationType !== EVENT_APPLICATION_TYPE_NONE,
+});
+
 /** The event as it is saved. Of a number that was spoiled before its field was hidden, the one from before counts. */
 export function getEventToSave(
   values: EventValues,

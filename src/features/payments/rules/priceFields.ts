@@ -17,6 +17,8 @@ export interface PriceSwitches {
   isMoneyEnabled?: boolean;
   /** Of desks alone. */
   isDayPassesEnabled?: boolean;
+  /** Nobody gets for free what nobody can get: an office that is let, or an event without tickets. */
+  isForSale?: boolean;
 }
 
 interface StoredPrices extends PriceSwitches {
@@ -64,8 +66,8 @@ export function getPrices(values: PriceValues, stored?: StoredPrices) {
 }
 
 /** Whether nothing is asked for, in one way or another. */
-export const isFree = ({ isCreditsEnabled, isDayPassesEnabled, isMoneyEnabled }: PriceSwitches) =>
-  !isMoneyEnabled && !isCreditsEnabled && !isDayPassesEnabled;
+export const isFree = ({ isCreditsEnabled, isDayPassesEnabled, isForSale = true, isMoneyEnabled }: PriceSwitches) =>
+  isForSale && !isMoneyEnabled && !isCreditsEnabled && !isDayPassesEnabled;
 
 /** Warns whoever asks for money that no gateway takes: they often book for free, and never notice. */
 export const getGatewayWarning = (intl: IntlShape, isPayableOnline: boolean): string | undefined =>

@@ -6,6 +6,7 @@ import { useRepeatedCall } from '@/data/hooks/useRepeatedCall';
 import type { Membership, NetworkMember } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
+import { getScheduleDateFrom, getScheduleDateTo } from '@/features/bookings/rules/schedule';
 import { BookingsLoad } from '@/features/bookings/sections/BookingsLoad';
 import { showDateDialog } from '@/platform/dialogs';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -18,6 +19,7 @@ import { CalendarColumnTitle } from './CalendarColumnTitle';
 import { CalendarNavigation } from './CalendarNavigation';
 import { CalendarTable } from './CalendarTable';
 import { COLUMN_WIDTH, getCalendarHours } from './geometry';
+import { PageBodyNoRooms } from './PageBodyNoRooms';
 import { useBookingCreate } from './useBookingCreate';
 import { useCalendarDate } from './useCalendarDate';
 
@@ -28,6 +30,7 @@ const TEXTS_HEIGHT = 58;
 interface CalendarDayProps {
   membership: Membership | NetworkMember | undefined;
   organization: Organization;
+  /** Those of the day: none where others hold them all. */
   rooms: Room[];
 }
 
@@ -41,9 +44,9 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
     getAxisXItem({ day: date, id: room.id, membership, organization, room, today }),
   );
   const bookings = useRepeatedCall(fetchBookingsByOrganizationRefGet, {
-    endDate: axisXItems[0]?.scheduleUntilMsec,
+    endDate: getScheduleDateTo({ membership, organization }, date),
     organizationRef: organization.id,
-    startDate: axisXItems[0]?.scheduleFromMsec,
+    startDate: getScheduleDateFrom({ membership, organization }, date),
   });
   const openBookingCreate = useBookingCreate(organization, bookings);
 
@@ -65,29 +68,33 @@ export function CalendarDay({ membership, organization, rooms }: CalendarDayProp
         }}
       />
       <BookingsLoad {...bookings} />
-      <CalendarTable
-        ref={table}
-        axisXItems={axisXItems}
-        headerHeight={PICTURE_HEIGHT + scaleWithText(TEXTS_HEIGHT)}
-        hours={getCalendarHours({ membership, organization })}
-        getLabel={({ room }) => room.title}
-        renderColumnTitle={({ isDayDisabled, room }) => (
-          <CalendarColumnTitle
-            isDayDisabled={isDayDisabled}
-            room={room}
-            textPrice={displayRoomPriceLabel({
-              intl,
-              organization,
-              room,
-              userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
-            })}
-            onInformationTap={() =>
-              navigation.navigate('ModalOrganizationRoomDetails', { membership, organization, room })
-            }
-          />
-        )}
-        onIntervalFreeTap={openBookingCreate}
-      />
+      {rooms.length > 0 ? (
+        <CalendarTable
+          ref={table}
+          axisXItems={axisXItems}
+          headerHeight={PICTURE_HEIGHT + scaleWithText(TEXTS_HEIGHT)}
+          hours={getCalendarHours({ membership, organization })}
+          getLabel={({ room }) => room.title}
+          renderColumnTitle={({ isDayDisabled, room }) => (
+            <CalendarColumnTitle
+              isDayDisabled={isDayDisabled}
+              room={room}
+              textPrice={displayRoomPriceLabel({
+                intl,
+                organization,
+                room,
+                userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
+              })}
+              onInformationTap={() =>
+                navigation.navigate('ModalOrganizationRoomDetails', { membership, organization, room })
+              }
+            />
+          )}
+          onIntervalFreeTap={openBookingCreate}
+        />
+      ) : (
+        <PageBodyNoRooms membership={membership} organizationId={organization.id} />
+      )}
     </PageViewColumn100vh>
   );
 }

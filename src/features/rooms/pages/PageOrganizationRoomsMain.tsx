@@ -4,7 +4,11 @@ import { fetchRoomsGet } from '@/data/calls/fetchRoomsGet';
 import { hasMembershipRoleRoomsAccess } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useSelectorRoomsByOrganizationIdInRouteAssignedLast } from '@/data/selectors/rooms';
+import {
+  useSelectorRoomsByOrganizationIdInProps,
+  useSelectorRoomsByOrganizationIdInRouteAssignedLast,
+} from '@/data/selectors/rooms';
+import { useRouteDate } from '@/features/bookings/sections/useRouteDate';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useFindButtons } from '@/ui/headers/useFindButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -19,7 +23,8 @@ export default function PageOrganizationRoomsMain() {
   const { organization, membership, roleType } = usePlace();
   const hasAccess = hasMembershipRoleRoomsAccess(roleType, organization);
   const load = useLoad(fetchRoomsGet, { organizationId: organization.id });
-  const rooms = useSelectorRoomsByOrganizationIdInRouteAssignedLast();
+  const hasRooms = useSelectorRoomsByOrganizationIdInProps({ organizationId: organization.id }).length > 0;
+  const rooms = useSelectorRoomsByOrganizationIdInRouteAssignedLast(useRouteDate());
   const findButtons = useFindButtons(rooms, (roomId) =>
     pageLink('/suite/organizations/:organizationId/rooms/:roomId', { organizationId: organization.id, roomId }),
   );
@@ -40,7 +45,7 @@ export default function PageOrganizationRoomsMain() {
         })}
       >
         {() =>
-          rooms.length ? (
+          hasRooms ? (
             <CalendarDay membership={membership} organization={organization} rooms={rooms} />
           ) : (
             <PageBodyNoRooms membership={membership} organizationId={organization.id} />

@@ -1,6 +1,6 @@
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import type { DateObject } from '@/data/helpers/dates';
-import { listHolders } from '@/data/helpers/resources';
+import { asHeldOn } from '@/data/helpers/resources';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
@@ -60,9 +60,6 @@ export function getAxisXItem({ day, id, membership, organization, room, today }:
     isDayDisabled:
       isSchedulePublicDateDisabled(organization, membership, day) ||
       (isTooFarAhead && !membershipIsAdmin) ||
-      getRoomIsAssignedNotToMe({
-        membership,
-        room: { ...room, companies: listHolders(room, scheduleFromMsec, scheduleUntilMsec) },
-      }),
+      getRoomIsAssignedNotToMe({ membership, room: asHeldOn(room, scheduleFromMsec, scheduleUntilMsec) }),
   };
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import type { Organization } from '@/data/records/organization';
-import type { Product } from '@/data/records/product';
+import { type Product, SERVICE_APPLICATION_TYPE_NONE } from '@/data/records/product';
 import { ModalCatalogItem } from '@/features/catalogs/frames/ModalCatalogItem';
 import { useFreeQuestion } from '@/features/payments/sections/useFreeQuestion';
 import type { ModalProps } from '@/ui/navigation/screen';
@@ -21,10 +21,13 @@ function ModalOrganizationProduct({ route }: ProductProps) {
   const [options] = useState(
     () => service?.options ?? [createFirstOption(organization, intl.formatMessage({ defaultMessage: 'Option 1' }))],
   );
+  const getSale = ({ applicationType }: Product) => ({
+    isForSale: applicationType !== SERVICE_APPLICATION_TYPE_NONE,
+  });
   const checkOptions = async (current: Product, changed: Product) => {
     for (const option of changed.options) {
       const before = current.options.find(({ id }) => id === option.id);
-      if (before) await askBeforeFree(before, option);
+      if (before) await askBeforeFree({ ...before, ...getSale(current) }, { ...option, ...getSale(changed) });
     }
   };
   return (
