@@ -53,6 +53,7 @@ import { fetchBookingGet } from '@/features/rooms/api/fetchBookingGet';
 import { fetchRoomGet } from '@/features/rooms/api/fetchRoomGet';
 import { getBookingEdits } from '@/features/rooms/rules/bookingEdit';
 import { changeAltCurrency } from '@/features/settings/api/changeAltCurrency';
+import { productCalls } from '@/features/shop/api/products';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
 import type { Data } from './data/data';
 import { connect, disconnect, findAccount } from './integrationAccounts';
@@ -330,15 +331,6 @@ test('a price is for what somebody saw, and a raised one stays where they change
   expect(billItem).toMatchObject({ amount: 60, description: 'Big Projector' });
   await expect(dispatch(changeBillItem({ ...ofLine, edited: { quantity: 9 } }))).rejects.toMatchObject(changed);
 
-  const [creditOption] = server.data.creditOptions;
-  const ofPackage = { ...ofLocation, id: creditOption!.id, opened: { ...creditOption! } };
-  // Nobody gets more credits for the price of a smaller package.
-  const smaller = { amount: 1, price: 2 };
-  Object.assign(creditOption!, smaller);
-  for (const edited of [{ amount: 12, price: ofPackage.opened.price }, { price: 60 }])
-    await expect(dispatch(changeCreditOption({ ...ofPackage, edited }))).rejects.toMatchObject(changed);
-  expect(creditOption).toMatchObject(smaller);
-
   const [altCurrency] = findLocation().altCurrencies ?? [];
   const opened = { ...altCurrency!, isAutoUpdate: true };
   Object.assign(altCurrency!, { isAutoUpdate: false, exchangeRate: 1.5 });
@@ -355,6 +347,80 @@ test('a price is for what somebody saw, and a raised one stays where they change
   await expect(dispatch(changeRoomBooking({ ...ofBooking, edited: { priceMoney: '5' } }))).rejects.toMatchObject(
     changed,
   );
+});
+
+/** What is sold, as it was opened; what somebody else has made of it; and what is saved then. */
+const deals: [keyof Lists, (id: never, own: Edit<object>) => unknown, found: object, other: object, own: object[]][] = [
+  [
+    'creditOptions',
+    (id, own) => changeCreditOption({ id, organizationId: 'harbor-pier', ...own }),
+    { amount: 10, price: 20 },
+    // Nobody gets more credits for the price of a smaller package.
+    { amount: 1, price: 2 },
+    [{ amount: 12 }, { price: 60 }],
+  ],
+  [
+    'plans',
+    (planId, own) => changePlan({ planId, ...own }),
+    { credits: 10, price: 120, discountEvent: 0 },
+    { credits: 200, price: 500 },
+    [{ credits: 12 }, { price: 130 }, { discountEvent: 50 }],
+  ],
+  [
+    'rooms',
+    (roomId, own) => changeRoom({ roomId, ...own }),
+    { numberOfSeats: 4, priceMoney: 20 },
+    { numberOfSeats: 60, priceMoney: 150 },
+    [{ numberOfSeats: 6 }, { priceMoney: 25 }],
+  ],
+  [
+    'desks',
+    (deskId, own) => changeDesk({ deskId, ...own }),
+    { seats: 1, moneyPrice: 20 },
+    { seats: 6, moneyPrice: 110 },
+    [{ seats: 2 }, { moneyPrice: 25 }],
+  ],
+  [
+    'events',
+    (eventId, own) => changeEvent({ eventId, ...own }),
+    { title: 'Breakfast', moneyPrice: 10 },
+    { title: 'Gala', moneyPrice: 150 },
+    [{ title: 'Big Breakfast' }, { moneyPrice: 12 }],
+  ],
+  [
+    'products',
+    (id, own) => productCalls.change({ id, ...own }),
+    { options: [{ id: 'parcels', title: 'Five Parcels', isMoneyEnabled: true, priceMoney: 20 }] },
+    { options: [{ id: 'parcels', title: 'Fifty Parcels', isMoneyEnabled: true, priceMoney: 180 }] },
+    [{ options: [{ id: 'parcels', title: 'Five Parcels', isMoneyEnabled: true, priceMoney: 25 }] }],
+  ],
+  [
+    'companies',
+    (companyId, own) => changeCompanyPlan({ companyId, ...own }),
+    { planAddons: [{ id: 'parking', title: 'Parking', amount: 50 }] },
+    { planAddons: [{ id: 'parking', title: 'Garage', amount: 250 }] },
+    [{ planAddons: [{ id: 'parking', title: 'Parking', amount: 60 }] }],
+  ],
+];
+
+test.each(deals)('of %s neither the price nor what is sold changes beside another than was seen', async (...deal) => {
+  const [list, change, found, other, own] = deal;
+  const record = (server.data[list] as Record<string, unknown>[]).find(
+    ({ deleteDate, id, organizationRef }) =>
+      organizationRef === 'harbor-pier' && !deleteDate && (list !== 'companies' || id === 'brightside'),
+  )!;
+  Object.assign(record, found);
+  const opened = { ...record };
+  const save = (edited: object) => createStore().dispatch(change(record.id as never, { opened, edited }) as never);
+  Object.assign(record, other);
+  for (const edited of own) await expect(save(edited)).rejects.toMatchObject({ type: 'EXCEPTION_CHANGED_MEANWHILE' });
+  expect(record).toMatchObject(other);
+
+  for (const edited of own) {
+    Object.assign(record, found);
+    await save(edited);
+    expect(record).toMatchObject({ ...found, ...edited });
+  }
 });
 
 const findLocation = () => server.data.organizations.find(({ id }) => id === 'harbor-pier') as Organization;

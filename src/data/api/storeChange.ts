@@ -25,11 +25,28 @@ export interface Ties<Fields> {
   takesAlong?: { readonly [Changed in NameOf<Fields>]?: readonly NameOf<Fields>[] };
   /** What a field is changed for: a price is agreed for one thing, and not for what has taken its place since. */
   isFor?: { readonly [Changed in NameOf<Fields> | 'anything']?: readonly NameOf<Fields>[] };
+  /**
+   * What each price is for. Neither is saved for another than was seen beside it: nobody gets fifty for the price of five.
+   */
+  prices?: Prices<Fields>;
   /** Raises why the record can't be changed any more. */
   check?: (current: Fields) => void;
   /** What else follows from the changes, in the record as it is by then. */
   complete?: (changes: Partial<Fields>, current: Fields) => Partial<Fields>;
 }
+
+/** Where people type prices. What a viewer pays is the server's work, and subscriptions are made to measure. */
+type PriceName<Fields> = Exclude<
+  Extract<NameOf<Fields>, 'price' | `price${string}` | `${string}Price`>,
+  `plan${string}` | `${string}Discounted`
+>;
+
+type Prices<Fields> = { readonly [_ in PriceName<Fields>]: readonly [NameOf<Fields>, ...NameOf<Fields>[]] };
+
+/** A record with prices has to say what they are for. */
+type NeededTies<Fields> = [PriceName<Fields>] extends [never]
+  ? [ties?: Ties<Fields>]
+  : [ties: Ties<Fields> & { prices: Prices<Fields> }];
 
 /** For `takesAlong` and `isFor`: fields that make sense only with each other. */
 export const together = <const Name extends string>(...names: Name[]) =>
@@ -46,7 +63,7 @@ export const storeChange =
     fetch: StoreCall<Ids, { payload: Answer }>,
     /** Servers take the whole record, or the changes alone. Some make sure themselves that it still is what was seen. */
     update: StoreCall<NoInfer<Ids & Pick<Answer, Name> & Laid<Answer[Name]>>, Result>,
-    ties: Ties<NoInfer<Answer[Name]>> = {},
+    ...[ties = {}]: NeededTies<NoInfer<Answer[Name]>>
   ): StoreCall<Ids & Change<Answer[Name]>, Result> =>
   ({ opened, edited, sent = [], check, ...ids }) =>
   async (dispatch) => {
@@ -73,8 +90,8 @@ export const fetchAmong =
   };
 
 export interface Change<Fields> extends Edit<Fields> {
-  /** Raises what speaks against the change by then, or asks the user. */
-  check?: (current: Fields, changed: Fields) => unknown;
+  /** Raises what speaks against the change by then, or asks the user. A method, so that one kind of catalog passes for any. */
+  check?(current: Fields, changed: Fields): unknown;
 }
 
 interface Laid<Fields> {
@@ -88,14 +105,19 @@ interface Laid<Fields> {
 function layOver<Fields extends object>(
   current: Fields,
   { opened = {}, edited }: Edit<Fields>,
-  { texts = [], takesAlong = {}, isFor = {}, check, complete = (changes) => changes }: Ties<Fields>,
+  { texts = [], takesAlong = {}, isFor = {}, prices, check, complete = (changes) => changes }: Ties<Fields>,
 ): Laid<Fields> {
   check?.(current);
   const names = Object.keys(getEdited(edited, opened)) as NameOf<Fields>[];
   const isChanged = (name: NameOf<Fields>) => names.includes(name);
-  const purposes = names.flatMap((name) => [...(isFor[name] ?? []), ...(isFor.anything ?? [])]);
+  const deals = Object.entries<readonly NameOf<Fields>[]>(prices ?? {}).map(([price, goods]) => [price, ...goods]);
+  const purposes = names.flatMap((name) => [
+    ...(isFor[name] ?? []),
+    ...(isFor.anything ?? []),
+    ...deals.filter((deal) => deal.includes(name)).flat(),
+  ]);
   const seen = pickFields(opened, (name) => purposes.includes(name) && !isChanged(name));
-  checkSeen(seen, current);
+  checkSeen(asShown(seen), asShown(current));
   checkTexts(
     current,
     opened,
@@ -106,6 +128,10 @@ function layOver<Fields extends object>(
   const edits = { ...pickFields(edited, (name) => taken.includes(name)), ...getEdits(edited, opened) };
   return { current, changes: complete(applyEdits(current, edits), current), seen };
 }
+
+/** Forms show what is absent as 0, "no" or an empty field. */
+const asShown = (fields: object) =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value || undefined]));
 
 function checkTexts<Fields extends object>(current: Fields, opened: Partial<Fields>, written: Partial<Fields>) {
   const read = (fields: Partial<Fields>, name: NameOf<Fields>) => String(fields[name] ?? '').trim();

@@ -33,7 +33,7 @@ export function createCatalogCalls<Name extends string, Item extends CatalogItem
     success: actions.get,
     refused,
   });
-  const getAsItem: StoreCall<OfItem, { payload: { item: Item } }> = (item) => async (dispatch) => ({
+  const getAsItem: StoreCall<OfItem, { payload: { item: CatalogItem } }> = (item) => async (dispatch) => ({
     payload: { item: (await dispatch(getItem(item))).payload[name] as Item },
   });
   const getCategories = storeCall({
@@ -70,7 +70,9 @@ export function createCatalogCalls<Name extends string, Item extends CatalogItem
       success: actions.create,
     }),
     update,
-    change: storeChange('item', getAsItem, update, { texts: ['description', 'templateEmail'] }),
+    change: storeChange('item', getAsItem, ({ id, item }) => update({ id, item: item as Item }), {
+      texts: ['description', 'templateEmail'],
+    }),
     delete: storeCallDone({
       request: ({ id }: OfItem) => del(getItemPath(id)),
       success: ({ id }) => actions.delete({ meta: { id } }),
@@ -87,8 +89,8 @@ export function createCatalogCalls<Name extends string, Item extends CatalogItem
     updateCategory,
     changeCategory: storeChange(
       'category',
-      fetchAmong('category', getCategories, ({ payload }) => payload[`${name}Categories`] as Category[]),
-      ({ id, category }) => updateCategory({ category, categoryId: id }),
+      fetchAmong('category', getCategories, ({ payload }) => payload[`${name}Categories`] as CatalogCategory[]),
+      ({ id, category }) => updateCategory({ category: category as Category, categoryId: id }),
     ),
     /** Deletes a category with all that is in it. */
     deleteCategory: storeCallDone({

@@ -33,14 +33,17 @@ test('of a list only the members are changed that were edited: others add, chang
     opened,
   );
   const byOthers = {
-    addons: [{ ...parking, title: 'Garage' }, mail, lamp],
+    addons: [{ ...parking, taxRate: 20 }, mail, lamp],
     closedDays: ['12-24', '12-25', '12-26'],
     media: [{ key: 'pier' }, { key: 'roof' }],
   };
   expect(applyEdits(byOthers, edits)).toEqual({
-    addons: [{ id: 'parking', title: 'Garage', amount: 60 }, phone, lamp],
+    addons: [{ ...parking, amount: 60, taxRate: 20 }, phone, lamp],
     closedDays: ['12-25', '12-31', '12-26'],
     media: [{ key: 'bar' }, { key: 'roof' }],
   });
   expect(getEdits(opened, { ...opened, media: [{ key: 'pier' }] })).toEqual({});
+  // Nobody gets a garage for the price of a place to park.
+  const garage = { ...byOthers, addons: [{ ...parking, title: 'Garage', amount: 250 }, locker] };
+  expect(() => applyEdits(garage, edits)).toThrow(expect.objectContaining({ type: 'EXCEPTION_CHANGED_MEANWHILE' }));
 });

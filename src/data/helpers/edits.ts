@@ -1,3 +1,4 @@
+import { checkSeen } from '../api/storeDecision';
 import { isDeepEqual } from './deepEqual';
 
 type Edit<Value> = NonNullable<Value> extends readonly unknown[] ? (current: Value | undefined) => Value : Value;
@@ -54,10 +55,17 @@ const editList =
     return [...kept.map((member) => editMember(member, find(opened, member), find(current, member))), ...added];
   };
 
-const editMember = (edited: unknown, opened: unknown, current: unknown) =>
-  isRecord(edited) && isRecord(opened) && isRecord(current)
-    ? { ...current, ...applyEdits(current, getEdits(edited, opened)) }
-    : edited;
+/** A member is one thing, such as so many parcels for a price: it is changed as it was seen, or not at all. */
+function editMember(edited: unknown, opened: unknown, current: unknown) {
+  if (!isRecord(edited) || !isRecord(opened) || !isRecord(current)) return edited;
+  const changes = getEdited(edited, opened);
+  if (Object.keys(changes).length === 0) return current;
+  checkSeen(
+    pickFields(opened, (name) => name in edited && !(name in changes)),
+    current,
+  );
+  return { ...current, ...changes };
+}
 
 const find = (list: unknown[], member: unknown) => list.find((each) => getKey(each) === getKey(member));
 

@@ -31,7 +31,7 @@ const change = storeChange<'guide', { guide: Guide }, object, void>(
       kept = guide;
       afterSaving();
     },
-  { texts: ['description'], isFor: { price: ['title'] } },
+  { texts: ['description'], prices: { price: ['title'] } },
 );
 
 /** Opens the form, which somebody else has as well. */

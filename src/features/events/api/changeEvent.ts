@@ -4,5 +4,6 @@ import { fetchEventUpdate } from './fetchEventUpdate';
 
 export const changeEvent = storeChange('event', fetchEventGet, fetchEventUpdate, {
   texts: ['confirmationEmailTemplate', 'description'],
+  prices: { creditsPrice: ['title'], moneyPrice: ['title'] },
   takesAlong: together('startDate', 'endDate'),
 });

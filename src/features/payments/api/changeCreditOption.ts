@@ -1,13 +1,13 @@
-import { fetchAmong, storeChange, together } from '@/data/api/storeChange';
+import { fetchAmong, storeChange } from '@/data/api/storeChange';
 import { fetchCreditOptionsGet } from '@/data/calls/fetchCreditOptionsGet';
 import { fetchCreditOptionEdit } from './fetchCreditOptionEdit';
 
 const fetchCreditOption = fetchAmong('creditOption', fetchCreditOptionsGet, ({ payload }) => payload.creditOptions);
 
-/** Changes a package in which a location sells credits: so many of them for that price, and no others. */
+/** Changes a package in which a location sells credits. */
 export const changeCreditOption = storeChange(
   'creditOption',
   fetchCreditOption,
   ({ id, creditOption }) => fetchCreditOptionEdit({ creditOption, creditOptionId: id }),
-  { isFor: together('amount', 'price') },
+  { prices: { price: ['amount'] } },
 );

@@ -4,5 +4,6 @@ import { fetchRoomUpdate } from './fetchRoomUpdate';
 
 export const changeRoom = storeChange('room', fetchRoomGet, fetchRoomUpdate, {
   texts: ['description'],
+  prices: { priceCredits: ['numberOfSeats'], priceMoney: ['numberOfSeats'] },
   takesAlong: together('bookingStepMinutes', 'minimumTime', 'maximumTime'),
 });

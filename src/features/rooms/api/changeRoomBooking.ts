@@ -1,4 +1,4 @@
-import { storeChange, together } from '@/data/api/storeChange';
+import { storeChange } from '@/data/api/storeChange';
 import type { AppDispatch } from '@/data/store/createStore';
 import { getBookingEdits, getBookingUpdate } from '../rules/bookingEdit';
 import type { PriceEstimate } from '../rules/bookingEditPrice';
@@ -33,6 +33,6 @@ export const changeRoomBooking = storeChange(
   {
     texts: ['memo'],
     // What was agreed for an hour is not for two.
-    isFor: together('priceCredits', 'priceMoney', 'range'),
+    prices: { priceCredits: ['range'], priceMoney: ['range'] },
   },
 );
