@@ -1,0 +1,122 @@
+import type { Page } from '@playwright/test';
+import type { Data } from '../server/data/data';
+import { connect, disconnect, findAccount } from '../server/integrationAccounts';
+import { expect, test } from './journey';
+
+/*
+ * An administrator has had a page open for a while, and a colleague has changed something since.
+ */
+
+const HOME = '/suite/organizations/harbor-pier';
+const CHANGED = 'This has changed. Check it and try again.';
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().tap();
+const tapMenu = async (page: Page, name: string) => {
+  await page.getByRole('button', { name: 'More' }).first().tap();
+  await page.getByRole('menuitem', { name, exact: true }).tap();
+};
+const findHome = ({ organizations }: Data) => organizations.find(({ id }) => id === 'harbor-pier')!;
+
+test.beforeEach(({ signIn }) => signIn('anna@example.com'));
+
+test('a switch of a service leaves alone what the colleague has chosen there, and nobody ends their new account', async ({
+  page,
+  data,
+}) => {
+  const findKisi = () => findAccount(data, findHome(data), 'KISI')!;
+  Object.assign(findKisi(), { placeId: null, notifyEnabled: true });
+  await page.goto(`${HOME}/settings/integrations/kisi`);
+  await expect(page.getByRole('combobox', { name: 'Place' })).toBeEnabled();
+
+  findKisi().placeId = 7;
+  await page.getByRole('switch', { name: 'Kisi Emails' }).tap();
+  await expect.poll(() => findKisi().notifyEnabled).toBe(false);
+  expect(findKisi().placeId).toBe(7);
+
+  disconnect(data, findHome(data), 'KISI');
+  connect(data, findHome(data), 'KISI', { domain: 'new-harbor' });
+  await tap(page, 'Disconnect');
+  await tap(page, 'OK');
+  await expect(page.getByText(CHANGED)).toBeVisible();
+  await expect(page.getByText('new-harbor')).toBeVisible();
+  expect(findKisi().domain).toBe('new-harbor');
+});
+
+test('credits that have come back to a former member are seen before their record is deleted', async ({
+  page,
+  data,
+}) => {
+  const ben = data.memberships.find(({ id }) => id === 3)!;
+  Object.assign(ben, {
+    type: 'nonmember',
+    creditsBalance: 0,
+    creditsBalancePermanent: 0,
+    creditsBalanceExpiring: 0,
+    dayPassesBalance: 0,
+  });
+  const answer = page.waitForResponse(/\/memberships\/v[\d.]+\/3$/);
+  await page.goto(`${HOME}/community/users/3`);
+  await (await answer).finished();
+  await expect(page.getByRole('button', { name: /^Credits.*\b0 ☆/ })).toBeVisible();
+
+  Object.assign(ben, { creditsBalance: 40, creditsBalancePermanent: 40 });
+  await tapMenu(page, 'Delete');
+  await tap(page, 'OK');
+  await expect(page.getByText('What is left of their credits and day passes will be lost.')).toBeVisible();
+  await tap(page, 'Cancel');
+  expect(data.memberships).toContain(ben);
+
+  await tap(page, 'Room Bookings');
+  await page.getByText('Client call').filter({ visible: true }).first().tap();
+  await tapMenu(page, 'Cancel');
+  await tap(page, 'OK');
+  await expect(page.getByText('6 ☆ successfully refunded.')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /^Credits.*\b46 ☆/ })).toBeVisible();
+});
+
+test('a price is not saved for another plan than was open', async ({ page, data }) => {
+  const [plan] = data.plans;
+  Object.assign(plan!, { title: 'A Plan', credits: 10, price: 120 });
+  await page.goto(`${HOME}/settings/plans`);
+  await tapMenu(page, 'Edit');
+  await page.getByLabel('Price, €').fill('130');
+  Object.assign(plan!, { credits: 200, price: 500 });
+  await tap(page, 'Save');
+  await expect(page.getByText(CHANGED)).toBeVisible();
+  await expect(page.getByText(/€500\.00, \+200 ☆/)).toBeVisible();
+  expect(plan).toMatchObject({ credits: 200, price: 500 });
+});
+
+test('a ticket that was solved stays so', async ({ page, data }) => {
+  const ticket = data.tickets.find(
+    ({ organizationRef, status }) => organizationRef === 'harbor-pier' && status === 'new',
+  )!;
+  await page.goto(`${HOME}/support/${ticket.id}`);
+  await tap(page, /^Status/);
+  Object.assign(ticket, { status: 'solved', userRefAssignee: 'user-hugo' });
+  await page.getByRole('radio', { name: 'In Progress' }).tap();
+  await expect(page.getByText(CHANGED)).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Status.*Solved/ })).toBeVisible();
+  expect(ticket.status).toBe('solved');
+});
+
+test('an office becomes no free desk unasked', async ({ page, data }) => {
+  const [desk] = data.desks;
+  Object.assign(desk!, {
+    title: 'A Desk',
+    type: 'hotDesk',
+    isMoneyEnabled: true,
+    isCreditsEnabled: false,
+    isDayPassesEnabled: false,
+  });
+  await page.goto(`${HOME}/settings/desks`);
+  await tapMenu(page, 'Edit');
+  await page.getByLabel('Seating Capacity').fill('7');
+  Object.assign(desk!, { type: 'office', isMoneyEnabled: false });
+  await page.getByLabel('Type').selectOption({ label: 'Dedicated Desk' });
+  await tap(page, 'Save');
+  await expect(page.getByRole('dialog').getByText('There is no price set. This will be free.')).toBeVisible();
+  await tap(page, 'Cancel');
+  expect(desk!.type).toBe('office');
+});
