@@ -423,6 +423,14 @@ test.each(deals)('of %s neither the price nor what is sold changes beside anothe
   }
 });
 
+test('a price changes also where the server leaves out what the form shows as nought', async () => {
+  const plan = server.data.plans.find(({ organizationRef }) => organizationRef === 'harbor-pier')!;
+  const opened = { ...plan, dayPasses: 0, discountEvent: 0 };
+  Object.assign(plan, { dayPasses: undefined, discountEvent: undefined });
+  await createStore().dispatch(changePlan({ planId: plan.id, opened, edited: { ...opened, price: 130 } }));
+  expect(plan.price).toBe(130);
+});
+
 const findLocation = () => server.data.organizations.find(({ id }) => id === 'harbor-pier') as Organization;
 const findCompany = (companyRef: string) => server.data.companies.find(({ id }) => id === companyRef) as Company;
 const findMember = (person: string) =>
