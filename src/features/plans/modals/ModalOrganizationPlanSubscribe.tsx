@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED } from '@/data/api/exceptions';
+import { getServerTime } from '@/data/api/serverClock';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
 import { getErrorMessage } from '@/data/helpers/errors';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
@@ -31,7 +32,7 @@ import { getPlanGrants } from '../rules/getPlanGrants';
 import { getPlanPriceSentence, getPlanSubscribeButtonLabel } from '../rules/planCheckoutTexts';
 import { SectionBuyer } from '../sections/SectionBuyer';
 import { SectionPlanStart } from '../sections/SectionPlanStart';
-import { getPlanStartDate, usePlanPurchase } from '../sections/usePlanPurchase';
+import { usePlanPurchase } from '../sections/usePlanPurchase';
 
 interface PlanSubscribeParameters {
   organization: Organization;
@@ -66,8 +67,11 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
   const today = useClock((now) =>
     getDateStartInTimezone({ dateObject: getDateObjectFromInTimezone({ date: now, timezoneId }), timezoneId }),
   );
+  // Where nobody has picked a day, a plan starts at once. What it costs until the next period may depend on the second.
+  const [opened] = useState(getServerTime);
   // The dialog can stay open over midnight.
-  const start = pickedStart !== undefined && pickedStart >= today ? pickedStart : undefined;
+  const start = Math.max(pickedStart ?? opened, today);
+  const startDate = new Date(start).toISOString();
   const [isRepeated, setIsRepeated] = useState(true);
   // Only managers buy for their company.
   const isBusinessOpen = !company || membership?.companyPermission === USER_COMPANY_MANAGER;
@@ -87,11 +91,10 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
   });
 
   const { billingAddress, companyBillingAddress, companyTitle, isBusiness, name, surname } = form.values;
-  const quote = useQuote(
-    ({ isCompanyPurchase }) =>
-      fetchPaymentMethodsPlan({ isCompanyPurchase, planId: plan.id, startDate: getPlanStartDate(start) }),
-    { isCompanyPurchase: isBusiness, startDay: start ?? today },
-  );
+  const quote = useQuote((purchase) => fetchPaymentMethodsPlan({ planId: plan.id, ...purchase }), {
+    isCompanyPurchase: isBusiness,
+    startDate,
+  });
   const { price } = quote;
   // What begins with a part of a period goes on, also when another start makes the part a whole.
   if (price?.isProrated && !isRepeated) setIsRepeated(true);
@@ -102,7 +105,7 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
     goods: { ...goods, check: () => goods.check().catch(closeIfChanged) },
     quote,
     planRepeat: isRepeated,
-    start,
+    planStartDate: startDate,
     user: { name, surname },
     ...(isBusiness
       ? { company: { ...company, title: companyTitle, billingAddress: companyBillingAddress } }
@@ -143,7 +146,7 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
         <SectionPlanStart
           title={plan.title}
           isFree={plan.price === 0}
-          start={start ?? today}
+          start={start}
           onStartChange={setPickedStart}
           isRepeated={isRepeated}
           onRepeatedChange={price?.isProrated ? undefined : setIsRepeated}

@@ -27,7 +27,7 @@ test('a person who buys a plan keeps what else is known of them by then', async 
         goods: { seen: {}, check: async () => undefined },
         quote: { reload: jest.fn(), check: async () => undefined } as never,
         planRepeat: true,
-        start: undefined,
+        planStartDate: '2027-06-16T10:00:00Z',
         membership: {},
         user: { name: 'Benjamin', surname: '' },
       }),

@@ -16,8 +16,7 @@ interface PlanPurchase {
   goods: SeenGoods;
   quote: Quote;
   planRepeat: boolean;
-  /** None to start at once. */
-  start: number | undefined;
+  planStartDate: string;
   /** Who buys, as they are to be saved: a company, or else a person. */
   company?: Partial<Company>;
   membership?: Partial<Membership>;
@@ -41,15 +40,10 @@ export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchase
     goods,
     quote,
     order,
-    create: async (
-      { organizationRef: _, start, user, ...sent },
-      { paymentMethodId, paymentType, price, seen },
-      intention,
-    ) => {
+    create: async ({ organizationRef: _, user, ...sent }, { paymentMethodId, paymentType, price, seen }, intention) => {
       if (!sent.company) await dispatch(changeUser({ edited: user }));
-      const planStartDate = getPlanStartDate(start ?? intention.date);
       const { payload } = await dispatch(
-        fetchPlanSubscribe({ ...sent, paymentMethodId, paymentType, planStartDate, price, seen, intention }),
+        fetchPlanSubscribe({ ...sent, paymentMethodId, paymentType, price, seen, intention }),
       );
       return { item: { transaction: payload.subscription.transaction }, paymentRequest: payload.paymentRequest };
     },
@@ -59,6 +53,3 @@ export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchase
     drop: (payment) => read(payment).catch(() => undefined),
   });
 }
-
-/** When a plan starts that is bought now. Where nobody has picked a day, that is at once. */
-export const getPlanStartDate = (start = Date.now()) => new Date(start).toISOString();
