@@ -1,10 +1,13 @@
 import type { FastifyInstance } from 'fastify';
 import * as exceptions from '@/data/api/exceptions';
+import { HOUR } from '@/data/helpers/durations';
+import { getFileAddress } from './files';
 import { readObject } from './records';
 
 /*
- * An operator's own server knows what is agreed with the app, and perhaps no more. `npm start -- --plain` makes this one
- * forget whatever else it knows, which stands here with what the app has from it. README.md recommends the best of it.
+ * An operator's own server knows what is agreed with the app, and perhaps no more, and says it in its own way.
+ * `npm start -- --plain` makes this one forget whatever else it knows, which stands here with what the app has from it:
+ * README.md recommends the best of it. It also takes on habits that others may have, and that mean nothing.
  */
 
 /** Beside what is bought, changed or decided: a server that knows it never does so twice, or for another price. */
@@ -30,6 +33,9 @@ const refusals: unknown[] = [
   exceptions.EXCEPTION_VISIT_NOT_CHECKED_IN,
 ];
 
+/** A conflict may have another status, too. All others are refused with 400. */
+const otherStatuses: Record<number, number> = { 404: 404, 409: 422 };
+
 const billItem = 'amount company currencyCode grossAmount taxIsInclusive taxRate';
 
 /**
@@ -47,39 +53,61 @@ const agreed: Record<string, string> = {
   'eventUser.event': 'coverUrl endDate location organization refundThreshold startDate title',
   'serviceApplication.service': 'coverUrl title',
   'serviceApplication.serviceOption': 'title',
+  message: 'attachment createDate id text userRefReceiver userRefSender',
 };
 
-/**
- * What this server alone tells: of invoices, who gets them by mail and who has to see to them, of chats, that nobody has
- * looked at them, and of messages, which id the app gave them.
- */
-const isExtra = (name: string, value: unknown) =>
-  ['billBalancesFormer', 'hasRecipients', 'isOwn', 'tempId'].includes(name) ||
-  (name === 'seenDateOwner' && value === null);
+/** What this server alone tells: what somebody owes in another currency, and that nobody gets an invoice by mail. */
+const extras = ['billBalancesFormer', 'hasRecipients'];
 
 /** An answer without what is not agreed. `name` is the record's. */
 function reduce(value: unknown, name = ''): unknown {
   if (Array.isArray(value)) return value.map((each) => reduce(each, name));
-  if (typeof value !== 'object' || value === null) return value;
-  const fields = agreed[name]?.split(' ');
+  if (!isObject(value)) return value;
+  const fields = agreed[name]?.split(' ') ?? Object.keys(value).filter((field) => !extras.includes(field));
   return Object.fromEntries(
-    Object.entries(value)
-      .filter(([field, member]) => !isExtra(field, member) && (!fields || fields.includes(field)))
-      .map(([field, member]) => {
-        const [holder] = name.split('.').slice(-1);
-        const own = field.replace(/s$/, '');
-        return [field, reduce(member, `${holder}.${own}` in agreed ? `${holder}.${own}` : own)];
-      }),
+    fields.map((field) => {
+      const [holder] = name.split('.').slice(-1);
+      const own = field.replace(/s$/, '');
+      return [field, reduce(value[field], `${holder}.${own}` in agreed ? `${holder}.${own}` : own)];
+    }),
   );
 }
 
+const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+const moment = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?Z$/;
+const OFFSET = 2 * HOUR;
+let signatures = 0;
+
+/** In milliseconds. A payer is back before the server hears of the payment. */
+export const PAYMENT_DELAY = 30_000;
+
+/** The same in other words: moments to the second and in a zone, null for nothing, and pictures that are signed anew. */
+function reword(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(reword);
+  if (isObject(value))
+    return Object.fromEntries(Object.entries(value).map(([field, member]) => [field, reword(member)]));
+  if (typeof value !== 'string') return value ?? null;
+  if (moment.test(value)) return `${new Date(Date.parse(value) + OFFSET).toISOString().slice(0, 19)}+02:00`;
+  if (!/\s/.test(value) && value.startsWith(getFileAddress(''))) return `${value}?signature=${++signatures}`;
+  return value.trim() || null;
+}
+
+/** The app sorts by itself, but for what comes in pages, and ways to pay, of which the first one suits most. */
+const reorder = (answer: object) =>
+  'searchQueryNext' in answer || 'paymentMethods' in answer
+    ? answer
+    : Object.fromEntries(
+        Object.entries(answer).map(([field, value]) => [field, Array.isArray(value) ? value.toReversed() : value]),
+      );
+
 /** A frame of a socket: one that refuses something doesn't say what. */
 export function reduceFrame(frame: object): object {
-  const { requestId, ...reduced } = readObject(reduce(frame));
+  const { requestId, ...reduced } = readObject(reword(reduce(frame)));
   return reduced.type === 'error' ? reduced : { ...reduced, requestId };
 }
 
-/** Makes the calls of a scope know no more than what is agreed. */
+/** Makes the calls of a scope know no more than what is agreed, and say it in their own way. */
 export function speakPlainly(scope: FastifyInstance) {
   const forget = (sent: unknown, names: string[]) => {
     for (const name of names) delete readObject(sent)[name];
@@ -89,10 +117,13 @@ export function speakPlainly(scope: FastifyInstance) {
     forget(body, requests.body);
     if (method === 'DELETE') forget(query, requests.query);
   });
-  scope.addHook('preSerialization', async (_request, reply, payload) => {
+  scope.addHook('preSerialization', async ({ method }, reply, payload) => {
     const { statusCode } = reply;
-    if (statusCode < 400) return reduce(payload);
-    if (statusCode > 401 && statusCode < 500) reply.code(400);
+    if (statusCode < 400) {
+      if (method === 'POST') reply.code(201);
+      return reword(reorder(readObject(reduce(payload))));
+    }
+    if (statusCode > 401 && statusCode < 500) reply.code(otherStatuses[statusCode] ?? 400);
     const { type, ...refusal } = readObject(payload);
     return { ...refusal, type: refusals.includes(type) ? exceptions.EXCEPTION_INVALID_PARAMS : type };
   });

@@ -16,7 +16,7 @@ import { addPaymentSetupPages } from './pages/paymentSetup';
 import { addStorage } from './pages/storage';
 import { addWebsite } from './pages/website';
 import { addWelcome } from './pages/welcome';
-import { reduceFrame, speakPlainly } from './plain';
+import { PAYMENT_DELAY, reduceFrame, speakPlainly } from './plain';
 import { Refusal } from './refusal';
 import { isUndone } from './undone';
 
@@ -53,6 +53,7 @@ export async function startServer({
     return typeof payload === 'string' ? nameOrigin(payload, getOrigin(request)) : payload;
   });
 
+  data.isProratedBySecond = isPlain;
   const catchUps: CatchUp[] = [endLatePayments];
   let lastSecond = 0;
   server.addHook('onRequest', async () => {
@@ -75,7 +76,7 @@ export async function startServer({
   addWelcome(server, data, appAddress);
   addWebsite(server, data);
   addFloorPlans(server, data);
-  addPaymentPages(server, data);
+  addPaymentPages(server, data, isPlain ? PAYMENT_DELAY : 0);
   addAuthorizationPages(server, data);
   addPaymentSetupPages(server, data);
   await addBrowserApp(server, appFolders);

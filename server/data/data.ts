@@ -68,6 +68,8 @@ export interface Data {
   network: Network;
   /** Older builds of the app are asked to update. */
   minimumVersionCode: number;
+  /** Whoever buys a plan in the middle of its period pays for the rest to the second, and not for whole days. */
+  isProratedBySecond?: boolean;
   /** By the id of their request, which is that of their transaction too. */
   gatewayPayments: Map<string, GatewayPayment>;
 

@@ -25,8 +25,11 @@ function findWaiting(data: Data, paymentsRequestId: string) {
   return isOpen ? payment : undefined;
 }
 
-/** Stands in for the pages of the payment providers: it takes no money, and ends as the payer likes. */
-export function addPaymentPages(server: FastifyInstance, data: Data) {
+/**
+ * Stands in for the pages of the payment providers: it takes no money, and ends as the payer likes. The server hears of
+ * that before the payer comes back, unless `delay` tells how much later, in milliseconds.
+ */
+export function addPaymentPages(server: FastifyInstance, data: Data, delay: number) {
   server.get<{ Querystring: Query; Params: { provider: string } }>('/payments/:provider', (request, reply) => {
     const { paymentsRequestId = '', locale = '', redirectUrl = '' } = request.query;
     const payment = findWaiting(data, paymentsRequestId);
@@ -62,7 +65,9 @@ export function addPaymentPages(server: FastifyInstance, data: Data) {
     const leave = (result: Record<string, string>) => reply.redirect(`${redirectUrl}?${new URLSearchParams(result)}`);
     if (!findWaiting(data, paymentsRequestId))
       return leave({ status: 'failure', errorMessage: 'This cannot be paid any more.' });
-    setPaymentStatus(data, paymentsRequestId, outcomes[outcome].status);
+    const hear = () => setPaymentStatus(data, paymentsRequestId, outcomes[outcome].status);
+    if (delay) setTimeout(hear, delay);
+    else hear();
     return leave({
       status: outcome,
       ...(outcome === 'failure' && { errorMessage: 'The bank has refused the payment.' }),

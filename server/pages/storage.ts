@@ -52,8 +52,8 @@ export async function addStorage(server: FastifyInstance, data: Data) {
 
   // The web site gives out smaller copies of our own pictures; here they stay as they are.
   server.get<{ Querystring: { url?: string } }>('/_next/image', (request, reply) => {
-    const [, key] = (request.query.url ?? '').split(`${getOrigin(request)}/files/`);
-    return sendFile(reply, key);
+    const [, address = ''] = (request.query.url ?? '').split(`${getOrigin(request)}/files/`);
+    return sendFile(reply, address.split('?')[0]);
   });
 }
 

@@ -211,7 +211,13 @@ const getOffer = (
 function getFirstPeriod(call: Call, plan: Plan, start: number): BillingPeriod {
   const { billingCycleAnchor, timezoneId } = findOrganization(call, plan.organizationRef);
   const [period] = listBillingPeriods({ billingCycleAnchor, planPeriod: plan.period, start, timezoneId });
-  return period as BillingPeriod;
+  const { end, share, ...rest } = period as BillingPeriod;
+  if (!call.data.isProratedBySecond || share === 1) return { ...rest, end, share };
+  const day = getDateStartInTimezone({
+    dateObject: getDateObjectFromInTimezone({ date: start, timezoneId }),
+    timezoneId,
+  });
+  return { ...rest, end, share: (share * (end - start)) / (end - day) };
 }
 
 /** From today on. */
