@@ -15,7 +15,7 @@ test('a plain server knows what is agreed, and nothing else', async () => {
   const ben = await signIn('ben@example.com');
   const book = () => ben('POST', '/room_bookings/v1.0', order, { 'Idempotency-Key': 'k1' });
   const { body, status } = await book();
-  expect(status).toBe(200);
+  expect(status).toBe(201);
   expect(body.roomBooking).toMatchObject({
     roomRef: 'room-2',
     room: { title: 'Atlas' },
@@ -25,6 +25,15 @@ test('a plain server knows what is agreed, and nothing else', async () => {
   expect(body.roomBooking.room).not.toHaveProperty('bookingAutoReleaseEnabled');
   // The key of the first request means nothing to it.
   expect(await book()).toMatchObject({ status: 400, body: { type: 'EXCEPTION_BOOKING_CONFLICT' } });
-  expect(await ben('GET', '/rooms/v1.0/none')).toMatchObject({ status: 400, body: { type: expect.any(String) } });
   expect((await ben('PUT', '/auth/v1.0', {})).body).toBe('');
+});
+
+test('a plain server says everything in its own way', async () => {
+  const { signIn } = await startTestServer(undefined, { isPlain: true });
+  const ben = await signIn('ben@example.com');
+  const read = async () => (await ben('GET', '/rooms/v1.0?organizationRef=harbor-pier')).body.rooms;
+  const [rooms, again] = [await read(), await read()];
+  expect(rooms[0].createDate).toMatch(/T\d\d:\d\d:\d\d\+02:00$/);
+  expect(rooms[0].coverUrl).not.toBe(again[0].coverUrl);
+  expect((await ben('GET', '/rooms/v1.0/none')).status).toBe(404);
 });

@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { logGAPurchaseEvent } from '@/data/analytics/appEvents';
 import { isGone } from '@/data/api/apiError';
+import { watchSession } from '@/data/api/session';
+import { MINUTE } from '@/data/helpers/durations';
 import type { Transaction } from '@/data/records/transaction';
 import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
@@ -52,6 +54,7 @@ export interface Payment<Item extends Payable = Payable> extends Progress<Item> 
 }
 
 const LOOK_INTERVAL = 5000;
+const LONGEST_PAUSE = 5 * MINUTE;
 
 /**
  * Follows a payment at a gateway to its end, also when the payer closes the gateway's page: then the record is read
@@ -74,13 +77,25 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
     end(item, status, failureText);
   };
 
+  /** Servers may hear of a payment later than its payer comes back. Whatever shows what it changes is read anew then. */
+  const waitForRecord = (item: Item, pause = LOOK_INTERVAL, session = watchSession()) => {
+    if (pause > LONGEST_PAUSE) return;
+    setTimeout(async () => {
+      const status = session.isAskerGone() || (await readStatus(item, read));
+      if (!status) waitForRecord(item, 2 * pause, session);
+      if (status === PAYMENT_STATUS_FAILURE) end(item, status);
+    }, pause);
+  };
+
   const visit = async (item: Item, url: string) => {
     setProgress({ isProcessing: true, item });
     const told = await windowOpenPayment(url);
     // The record, not the gateway's page, has the last word on what is paid: that may have happened in another tab.
-    const status = (await readStatus(item, read)) ?? (told && getToldStatus(told));
-    if (status) endAtGateway(item, status, told?.errorMessage);
-    else setProgress({ isProcessing: true, item, resume: () => visit(item, url) });
+    const known = await readStatus(item, read);
+    const status = known ?? (told && getToldStatus(told));
+    if (!status) return setProgress({ isProcessing: true, item, resume: () => visit(item, url) });
+    endAtGateway(item, status, told?.errorMessage);
+    if (!known && status !== PAYMENT_STATUS_FAILURE) waitForRecord(item);
   };
 
   const look = useEffectEvent(async (isAwaited: () => boolean) => {

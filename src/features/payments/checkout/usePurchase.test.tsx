@@ -40,6 +40,7 @@ const cancel = jest.fn();
 const reload = jest.fn();
 let store: ReturnType<typeof createStore>;
 beforeEach(() => {
+  jest.clearAllTimers();
   jest.resetAllMocks();
   store = createStore();
   connectSession(store);
@@ -124,6 +125,27 @@ test('a payment page that was closed too early opens again, and what becomes of 
   await act(() => jest.advanceTimersByTimeAsync(12_000));
   expect(drop).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['APPROVED', 0],
+  ['FAILED', 1],
+] as const)(
+  'a server that hears of a payment after its payer came back is asked until it has: %s',
+  async (end, drops) => {
+    create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
+    read.mockResolvedValue(getItem('PENDING'));
+    jest.mocked(openUntilReturn).mockResolvedValue('workspace://?status=success');
+    const { result, unmount } = open();
+    await act(async () => result.current.pay(gateway));
+    expect(result.current.status).toBe('PAYMENT_STATUS_SUCCESS');
+    unmount();
+
+    await jest.advanceTimersByTimeAsync(30_000);
+    read.mockClear().mockResolvedValue(getItem(end));
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect([read, drop].map(({ mock }) => mock.calls.length)).toEqual([1, drops]);
+  },
+);
 
 test.each([
   ['paid', 'success', 'APPROVED', 1, 0],
