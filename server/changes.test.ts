@@ -183,6 +183,17 @@ test.each(switches)(
   },
 );
 
+test('who corrects a text from which the server has taken a blank blames nobody, and doubles nothing', async () => {
+  const [location] = server.data.organizations;
+  Object.assign(location!, { bankDetails: 'DE12', billingAddress: 'Pier 7' });
+  const { dispatch } = createStore();
+  const organizationId = location!.id;
+  await dispatch(
+    changeSettings({ organizationId, opened: { bankDetails: 'DE12 ' }, edited: { bankDetails: 'DE13 ' } }),
+  );
+  expect(location).toMatchObject({ bankDetails: 'DE13', billingAddress: 'Pier 7' });
+});
+
 test('two administrators who each add an add-on to a subscription both get theirs', async () => {
   const company = findCompany('brightside');
   const opened = company.planAddons ?? [];

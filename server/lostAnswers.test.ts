@@ -5,6 +5,7 @@ import { connectSession } from '@/data/api/session';
 import type { Intention } from '@/data/records/intention';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { type AppDispatch, createStore } from '@/data/store/createStore';
+import { findApplication } from '@/features/benefits/api/applications';
 import { fetchCompanyCreate } from '@/features/community/api/fetchCompanyCreate';
 import { fetchMembershipInvite } from '@/features/community/api/fetchMembershipInvite';
 import { fetchMembershipRequestApprove } from '@/features/community/api/fetchMembershipRequestApprove';
@@ -13,8 +14,9 @@ import { fetchEventDuplicate } from '@/features/events/api/fetchEventDuplicate';
 import { findTicket } from '@/features/events/api/findTicket';
 import { fetchActivityCreate } from '@/features/feed/api/fetchActivityCreate';
 import { fetchActivityReactionAdd } from '@/features/feed/api/fetchActivityReactionAdd';
+import { findBillItem } from '@/features/invoices/api/findBillItem';
 import { fetchCreditOptionCreate } from '@/features/payments/api/fetchCreditOptionCreate';
-import { findBoughtCredits } from '@/features/payments/api/findTransaction';
+import { findBoughtCredits, findGivenCredits } from '@/features/payments/api/findTransaction';
 import { fetchMembershipPlanAssign } from '@/features/plans/api/fetchMembershipPlanAssign';
 import { findRoomBooking } from '@/features/rooms/api/findRoomBooking';
 import { findOrder } from '@/features/shop/api/findOrder';
@@ -237,4 +239,29 @@ test('what was cancelled before is not taken for what was sent again', async () 
   const { dispatch } = createStore();
   expect(await dispatch(findRoomBooking({ booking: roomBooking }, {} as never))).toBeUndefined();
   expect(await dispatch(findTicket(ticket, {} as never))).toBeUndefined();
+});
+
+test('what was sent is found, though the server has taken a blank from its text and tells nothing as null', async () => {
+  const made = { createDate: at(1), date: at(1), deleteDate: null, userCreatedBy: null };
+  const answer = {
+    transactionsCredits: [
+      { ...made, amount: 5, description: 'For the flowers', type: 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT' },
+    ],
+    bill: { id: 'b1' },
+    billItems: [{ ...made, amount: 5, description: 'Two lamps', quantity: 1, taxRate: null }],
+    serviceApplications: [{ ...made, comment: 'Blue ones', quantity: 1, service: null, serviceOption: null }],
+    benefitApplications: [{ ...made, comment: 'Is there a sauna?' }],
+  };
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(JSON.stringify(answer)));
+  const { dispatch } = createStore();
+  const intention = { date: Date.now(), userRef: 'user-ben' } as never;
+  const option = { id: 'o1', title: 'Small' };
+  const gift = { amount: 5, description: 'For the flowers ', isExpiring: false, transactions: { companyRef: 'oak' } };
+  const found = [
+    await dispatch(findGivenCredits(gift, intention)),
+    await dispatch(findBillItem({ amount: 5, billRef: 'b1', description: 'Two lamps ', quantity: 1 }, intention)),
+    await dispatch(findOrder({ ...order, comment: 'Blue ones ', option, title: 'Lamp' }, intention)),
+    await dispatch(findApplication({ benefitRef: 'b1', comment: ' Is there a sauna?' }, intention)),
+  ];
+  expect(found).not.toContain(undefined);
 });
