@@ -10,6 +10,7 @@ import {
   isHeader,
   isInput,
   isScroller,
+  isSlider,
   isSwitch,
   isText,
   isWindow,
@@ -78,6 +79,14 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
     if (!disabled) views.send(node, 'topChange', { target: node.tag, value: !value });
   }
 
+  /** Android's own slider moves by a twentieth, and tells no more than its new value. */
+  function moveSlider(node: ViewNode, actionName: string) {
+    const { value = 0 } = node.props;
+    const change = actionName === 'increment' ? 5 : -5;
+    views.send(node, 'topChange', { value: Math.min(Math.max(Number(value) + change, 0), 100) });
+    return settle();
+  }
+
   async function touch(node: ViewNode, duration: number, at = { x: 0.5, y: 0.5 }) {
     while (views.isScrolling()) await pause(5);
     const { x, y, width, height } = getBox(node);
@@ -127,6 +136,7 @@ export function createHand({ isIos, views, keyboard, settle }: Phone) {
     /** A named action of a view, or a step up or down, which iPhones take from the role. */
     async act(target: Target, actionName: string) {
       const node = await toNode(target);
+      if (!isIos && isSlider(node)) return moveSlider(node, actionName);
       const actions = isIos && node.role === 'adjustable' ? ['increment', 'decrement'] : getActions(node);
       if (!actions.includes(actionName)) throw new Error(`"${getName(node)}" does not offer ${actionName}.`);
       views.send(node, 'topAccessibilityAction', { actionName });

@@ -61,6 +61,7 @@ export const isText = ({ view }: ViewNode) => view === 'RCTText';
 export const isInput = ({ view }: ViewNode) => /TextInput/.test(view);
 export const isMultiline = ({ view, props }: ViewNode) => view.includes('Multiline') || props.multiline === true;
 export const isSwitch = ({ view }: ViewNode) => /Switch$/.test(view);
+export const isSlider = ({ view }: ViewNode) => view === 'RNCSlider';
 export const isScreen = ({ view }: ViewNode) => view === 'RNSScreen' || view === 'RNSModalScreen';
 export const isHeader = ({ view }: ViewNode) => view === 'RNSScreenStackHeaderConfig';
 export const isDialog = ({ view }: ViewNode) => /ModalHostView$/.test(view);

@@ -1,19 +1,26 @@
-import NativeSlider from '@react-native-community/slider';
+import { type AccessibilityActionEvent, View } from 'react-native';
+import { SystemSlider } from './SystemSlider';
 import type { SliderProps } from './types';
 
-export function Slider({ label, value, color, isDisabled, onChange, onComplete }: SliderProps) {
+/** As on Android. */
+const STEP = 5;
+
+/** Of the slider itself VoiceOver learns only the name, so that who listens moves the view around it. */
+export function Slider(props: SliderProps) {
+  const { label, value, isDisabled = false, onChange } = props;
+  const move = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
+    if (!isDisabled) onChange(Math.min(Math.max(value + (actionName === 'increment' ? STEP : -STEP), 0), 100));
+  };
   return (
-    <NativeSlider
+    <View
+      accessible
+      accessibilityRole="adjustable"
       accessibilityLabel={label}
-      value={value}
-      minimumValue={0}
-      maximumValue={100}
-      step={1}
-      minimumTrackTintColor={color}
-      thumbTintColor={color}
-      disabled={isDisabled}
-      onValueChange={onChange}
-      onSlidingComplete={onComplete}
-    />
+      accessibilityValue={{ min: 0, max: 100, now: value }}
+      accessibilityState={{ disabled: isDisabled }}
+      onAccessibilityAction={move}
+    >
+      <SystemSlider {...props} />
+    </View>
   );
 }

@@ -5,8 +5,6 @@ export interface SliderProps {
   value: number;
   color: string;
   isDisabled?: boolean;
-  /** While the thumb moves. */
+  /** Whatever moves the thumb, and while it moves: what the slider shows is what it holds. */
   onChange: (value: number) => void;
-  /** Once the thumb is let go. */
-  onComplete: (value: number) => void;
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
 import { formatPercent } from '@/data/helpers/numbers';
@@ -12,22 +11,14 @@ interface ListItemSliderProps extends Pick<RowIconLeftProps, 'iconLeftNameAndroi
   label: string;
   /** In percent. */
   value: number;
-  onSlidingComplete?: (value: number) => void;
+  onChange: (value: number) => void;
   isDisabled?: boolean;
 }
 
-export function ListItemSlider({
-  label,
-  value,
-  onSlidingComplete,
-  isDisabled = false,
-  ...iconLeftProps
-}: ListItemSliderProps) {
+export function ListItemSlider({ label, value, onChange, isDisabled = false, ...iconLeftProps }: ListItemSliderProps) {
   const intl = useIntl();
   const theme = useThemeNative();
   const styles = useStyles();
-  const [shown, setShown] = useState({ value, given: value });
-  if (shown.given !== value) setShown({ value, given: value });
 
   return (
     <View style={styles.row}>
@@ -38,16 +29,9 @@ export function ListItemSlider({
         </Text>
         <View style={styles.line}>
           <View style={styles.slider}>
-            <Slider
-              label={label}
-              value={shown.value}
-              color={theme.primary}
-              isDisabled={isDisabled}
-              onChange={(next) => setShown({ value: next, given: value })}
-              onComplete={(next) => onSlidingComplete?.(next)}
-            />
+            <Slider label={label} value={value} color={theme.primary} isDisabled={isDisabled} onChange={onChange} />
           </View>
-          <Text style={styles.value}>{formatPercent(intl, shown.value)}</Text>
+          <Text style={styles.value}>{formatPercent(intl, value)}</Text>
         </View>
       </View>
     </View>

@@ -15,9 +15,7 @@ export function SectionDiscountSliders({ form, ...section }: SectionDiscountSlid
     <SectionGroup {...section} header={intl.formatMessage({ defaultMessage: 'Discounts' })}>
       {discounts.map(({ name, label }) => {
         const { value, onChange } = form.field(name);
-        return (
-          <ListItemSlider key={name} label={intl.formatMessage(label)} value={value} onSlidingComplete={onChange} />
-        );
+        return <ListItemSlider key={name} label={intl.formatMessage(label)} value={value} onChange={onChange} />;
       })}
     </SectionGroup>
   );

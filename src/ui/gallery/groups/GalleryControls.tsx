@@ -48,8 +48,8 @@ export function GalleryControls() {
         <ListItemStepper label="Balance" value="CHF 0.00" iconLeftNameAndroid="payments" />
       </SectionGroup>
       <SectionGroup header="Sliders">
-        <ListItemSlider label="Discount" value={percent} onSlidingComplete={setPercent} iconLeftNameAndroid="percent" />
-        <ListItemSlider label="Disabled" value={percent} isDisabled />
+        <ListItemSlider label="Discount" value={percent} onChange={setPercent} iconLeftNameAndroid="percent" />
+        <ListItemSlider label="Disabled" value={percent} onChange={setPercent} isDisabled />
       </SectionGroup>
       <SectionGroup header="Segments">
         <SegmentedControl items={kinds} selected={kind} onChange={setKind} />

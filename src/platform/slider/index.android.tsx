@@ -1,0 +1,1 @@
+export { SystemSlider as Slider } from './SystemSlider';
