@@ -29,7 +29,8 @@ export function useLatestAnswer<Question, Answer>(
   const latest = useRef(0);
   const key = question === undefined ? undefined : JSON.stringify(question);
 
-  const run = async () => {
+  /** Nobody waits for what is asked again by itself: until its answer comes, the error stays. */
+  const run = async (isAwaited: boolean) => {
     latest.current += 1;
     const number = latest.current;
     const tell = (change: State<Answer>) => {
@@ -39,7 +40,7 @@ export function useLatestAnswer<Question, Answer>(
       tell({ answer: undefined, isLoading: false });
       return undefined;
     }
-    tell({ isLoading: true });
+    if (isAwaited) tell({ isLoading: true });
     try {
       const answer = await ask(question);
       tell({ answer, isLoading: false });
@@ -53,14 +54,14 @@ export function useLatestAnswer<Question, Answer>(
   const askAnew = useEffectEvent(run);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the question.
   useEffect(() => {
-    askAnew();
+    askAnew(true);
     return () => {
       latest.current += 1;
     };
   }, [key]);
 
-  useAskAgain(run, state.error);
+  useAskAgain(() => run(false), state.error);
 
   // Between a new question and its effect the screen must not take the old answer for the new one.
-  return { ...state, isLoading: state.isLoading || state.key !== key, reload: run };
+  return { ...state, isLoading: state.isLoading || state.key !== key, reload: () => run(true) };
 }

@@ -9,8 +9,10 @@ import { useIsPageInFront } from './useIsPageInFront';
 const INTERVAL = 30_000;
 
 export interface RepeatedCall {
-  /** The first answer is still to come. */
+  /** An answer is on its way that somebody waits for: the first one, or one that they wished for. */
   isLoading: boolean;
+  /** There has been an answer. It stays while news fail. */
+  isKnown: boolean;
   /** Why the latest call failed. */
   error?: ApiError;
   /** Asks at once. */
@@ -25,15 +27,21 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
   const dispatch = useAppDispatch();
   const viewer = useViewer();
   const isInFront = useIsPageInFront();
-  const [wish, setWish] = useState(0);
+  const question = JSON.stringify([args, viewer]);
+  const [answered, setAnswered] = useState<string>();
   const [latest, setLatest] = useState<{ question?: string; error?: ApiError }>({});
-  const question = JSON.stringify([args, viewer, wish]);
+  const [attempt, setAttempt] = useState(0);
 
   const ask = useEffectEvent(() => dispatch(call(args)));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt asks the same at once.
   useEffect(() => {
     if (!isInFront) return;
     let isAsking = true;
-    const tell = (error?: ApiError) => isAsking && setLatest({ question, error });
+    const tell = (error?: ApiError) => {
+      if (!isAsking) return;
+      setLatest({ question, error });
+      if (!error) setAnswered(question);
+    };
     const run = () => ask().then(() => tell(), fail);
     const timer = setInterval(run, INTERVAL);
     const fail = (error: ApiError) => {
@@ -45,11 +53,15 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
       isAsking = false;
       clearInterval(timer);
     };
-  }, [question, isInFront]);
+  }, [question, attempt, isInFront]);
 
   const isLoading = latest.question !== question;
   const error = isLoading ? undefined : latest.error;
-  const refresh = () => setWish(wish + 1);
-  useAskAgain(refresh, error);
-  return { isLoading, error, refresh };
+  const askAgain = () => setAttempt(attempt + 1);
+  useAskAgain(askAgain, error);
+  const refresh = () => {
+    setLatest({});
+    askAgain();
+  };
+  return { isLoading, isKnown: answered === question, error, refresh };
 }

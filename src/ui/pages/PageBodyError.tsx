@@ -4,6 +4,8 @@ import { getLoadErrorText } from '@/data/helpers/errors';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import type { ButtonColors } from '@/ui/buttons/ButtonContainedAndroid';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
+import { getPlainText } from '@/ui/text/getPlainText';
 import { PageBodyNoData } from './PageBodyNoData';
 import type { SectionNoDataProps } from './SectionNoData';
 
@@ -28,6 +30,9 @@ export function PageBodyError({
   ...props
 }: PageBodyErrorProps) {
   const intl = useIntl();
+  const reason = text ?? getLoadErrorText(error, intl, failedText);
+  // Only a failure can be tried again. Any other text is what the page itself says.
+  useAnnouncement(onRetry && getPlainText(reason));
   const retry = onRetry && (
     <ButtonBigWrapper>
       <ButtonBigPrimary {...buttonColors} label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={onRetry} />
@@ -38,7 +43,7 @@ export function PageBodyError({
     <PageBodyNoData
       {...props}
       title={title ?? intl.formatMessage({ defaultMessage: 'Something Happened' })}
-      text={text ?? getLoadErrorText(error, intl, failedText)}
+      text={reason}
       button={button ?? retry}
     />
   );

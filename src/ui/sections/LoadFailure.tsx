@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
@@ -13,15 +14,16 @@ interface LoadFailureProps {
 export function LoadFailure({ text, onRetry }: LoadFailureProps) {
   const intl = useIntl();
   const styles = useStyles();
+  const failure =
+    text ??
+    intl.formatMessage({
+      id: 'suite-alerts-errors-internal-error',
+      defaultMessage: 'Something went wrong. Try again.',
+    });
+  useAnnouncement(failure);
   return (
     <View style={styles.line}>
-      <Text accessibilityRole="alert" style={styles.text}>
-        {text ??
-          intl.formatMessage({
-            id: 'suite-alerts-errors-internal-error',
-            defaultMessage: 'Something went wrong. Try again.',
-          })}
-      </Text>
+      <Text style={styles.text}>{failure}</Text>
       <ButtonTextAndroid label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={onRetry} />
     </View>
   );

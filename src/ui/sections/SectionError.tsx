@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { SectionGroup, type SectionGroupProps } from './SectionGroup';
 
 interface SectionErrorProps extends Pick<SectionGroupProps, 'footerError' | 'header'> {
@@ -11,6 +12,7 @@ interface SectionErrorProps extends Pick<SectionGroupProps, 'footerError' | 'hea
 /** Stands in for a section whose content could not be fetched. */
 export function SectionError({ text, onRetry, ...section }: SectionErrorProps) {
   const intl = useIntl();
+  useAnnouncement(text);
   return (
     <SectionGroup {...section} footer={text}>
       <ButtonsRowColumn>

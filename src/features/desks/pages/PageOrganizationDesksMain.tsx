@@ -41,7 +41,8 @@ export default function PageOrganizationDesksMain({
   const load = useLoad(fetchDesksGet, { organizationId });
   const desks = useSelectorDesksByOrganizationIdInRoute(dayBounds);
   const findButtons = useFindButtons(desks, (id) => getDeskHref({ organizationId, deskId: id, date, seats }));
-  const { deskBookings, isFirstAwaited, isKnown, load: bookingsLoad } = useDeskBookings(date);
+  const { deskBookings, isFirstAwaited, load: bookingsLoad } = useDeskBookings(date);
+  const { isKnown } = bookingsLoad;
 
   // A link that names a desk leads on to it.
   const openDesk = useEffectEvent((id: string) => {

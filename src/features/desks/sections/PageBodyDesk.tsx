@@ -38,7 +38,7 @@ export function PageBodyDesk(props: PageBodyDeskProps) {
   const { membership, organization, roleType, userRef } = usePlace();
   const { date, dayStart, dayEnd, setDate, seats, setSeats } = useDeskPlan();
   const desk = asHeldOn(props.desk, dayStart, dayEnd);
-  const { deskBookings, isKnown, load } = useDeskBookings(date);
+  const { deskBookings, load } = useDeskBookings(date);
   const place = { membership, organization, organizationId: organization.id };
 
   const unpaid = deskBookings.find(
@@ -82,7 +82,7 @@ export function PageBodyDesk(props: PageBodyDeskProps) {
       return (
         <ButtonBigPrimary
           label={intl.formatMessage({ defaultMessage: 'Book' })}
-          isDisabled={!isDateValid || !isKnown || seats > seatsAvailable}
+          isDisabled={!isDateValid || !load.isKnown || seats > seatsAvailable}
           onTap={book}
         />
       );
@@ -107,7 +107,7 @@ export function PageBodyDesk(props: PageBodyDeskProps) {
         {isBookable && (
           <DeskAvailability
             desk={{ ...desk, seatsAvailable }}
-            isKnown={isKnown}
+            isKnown={load.isKnown}
             date={date}
             onDateChange={setDate}
             isDateValid={isDateValid}

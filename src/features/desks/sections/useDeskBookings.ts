@@ -1,4 +1,5 @@
 import { type DateObject, getDateObjectFromQuerystring, getDateQuerystring } from '@/data/helpers/dates';
+import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { getDateEndInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { usePlace, useViewer } from '@/data/hooks/place';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
@@ -11,11 +12,9 @@ import { fetchDeskBookingsByOrganizationRefGet } from '../api/fetchDeskBookingsB
 
 interface DeskBookings {
   deskBookings: DeskBooking[];
-  /** False while the answer for the day is still to come; until then these are the bookings of the day shown before. */
-  isKnown: boolean;
   /** The very first answer is still to come. */
   isFirstAwaited: boolean;
-  /** How that answer stands. */
+  /** How the answer for the day stands. Until it is known, these are the bookings of the day shown before. */
   load: RepeatedCall;
 }
 
@@ -39,22 +38,22 @@ export function useDeskBookings(date: DateObject): DeskBookings {
   };
 
   const {
-    answer: answeredDay,
+    answer: answered,
     error,
     isLoading,
     reload: refresh,
   } = useLatestAnswer(
     async (question) => {
       await fetchDay(question.day);
-      return question.day;
+      return question;
     },
     { day, viewer, wakes },
   );
-  const shownDay = (isLoading && answeredDay) || day;
+  const isKnown = answered?.day === day && isDeepEqual(answered.viewer, viewer);
+  const shownDay = (isLoading && answered?.day) || day;
   return {
     deskBookings: useSelectorDeskBookingsByDate({ organizationId, ...getStretch(shownDay) }),
-    isKnown: !isLoading && !error,
-    isFirstAwaited: isLoading && !answeredDay,
-    load: { isLoading, error, refresh },
+    isFirstAwaited: isLoading && !answered,
+    load: { isLoading, isKnown, error, refresh },
   };
 }

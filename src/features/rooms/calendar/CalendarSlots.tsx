@@ -19,7 +19,7 @@ export interface CalendarSlotsProps {
   label: string;
   /** What takes place in the column. */
   schedule: RoomBooking[];
-  /** Absent while nobody knows what is booked: all would look free. */
+  /** Absent until somebody knows what is booked: all would look free. */
   onIntervalFreeTap?: (axisXItem: AxisXItem, proposal: ReturnType<typeof proposeBooking>) => void;
 }
 

@@ -8,18 +8,18 @@ import { useSignInGate } from '@/ui/navigation/useSignInGate';
 import type { CalendarSlotsProps } from './CalendarSlots';
 
 /**
- * Opens the booking dialog for a tapped slot, for signed-out people once they have signed in; nothing as long as it isn't
- * known what is booked.
+ * Opens the booking dialog for a tapped slot, for signed-out people once they have signed in; nothing until it is known
+ * what is booked.
  */
 export function useBookingCreate(
   organization: Organization,
-  { isLoading, error }: RepeatedCall,
+  { isKnown }: RepeatedCall,
 ): CalendarSlotsProps['onIntervalFreeTap'] {
   const intl = useIntl();
   const { navigate } = useNavigation();
   const openDialog = useSignInGate(navigate<'ModalOrganizationRoomBookingCreate'>);
 
-  if (isLoading || error) return undefined;
+  if (!isKnown) return undefined;
   return ({ room }, proposal) => {
     if ('type' in proposal) return alertError(getAlertErrorOptions(proposal, intl));
     selectionAsync();
