@@ -66,6 +66,7 @@ test('who has left a company cancels what it pays for, and it gets that back wit
   await tapButton(page, 'Issue');
   await tapButton(page, 'OK');
   await expect(page.getByText(/There is nothing to pay. The items are now on invoice INV-\d+/)).toBeVisible();
+  await tapButton(page, 'OK');
   await expect(findRow(page, 'INV', 'Draft -€13.00')).toBeVisible();
   await expect(findRow(page, 'INV', 'Draft €5.00')).toHaveCount(0);
 });

@@ -28,6 +28,7 @@ test('an administrator offers a plan, changes its price and deletes it', async (
   await page.getByRole('switch', { name: 'Sign-Up' }).tap();
   await tap('Save');
   await expect(page.getByText('Changes do not affect already assigned plans.')).toBeVisible();
+  await tap('OK');
   await expect(page.getByText('€25.00, +2 ☆ / 3 months')).toBeVisible();
   expect(findPlan()).toMatchObject({ period: 'THREE_MONTHS', selfSignupEnabled: false });
 

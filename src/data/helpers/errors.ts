@@ -65,6 +65,7 @@ export function alertFailure(error: unknown, intl: IntlShape) {
   if (!(error instanceof SilentError)) alertError(getAlertErrorOptions(error, intl));
 }
 
+/** It goes away by itself. What has to be read, since nothing else says it, is shown with `showAlert`. */
 export function alertSuccess({ text }: { text: string }) {
   showToast(text);
 }

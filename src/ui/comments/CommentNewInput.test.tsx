@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { LONGEST_TEXT } from '@/data/helpers/limits';
-import { showToast } from '@/platform/toast';
+import { showAlert } from '@/platform/dialogs';
 import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
 import { CommentNewInput } from './CommentNewInput';
 
-jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
 const theme = getThemeDefaultByScheme('light');
 const onSubmit = jest.fn();
@@ -48,7 +48,7 @@ test('whoever pastes more than a message can hold hears of it', () => {
   draw({});
   const paste = (length: number) => fireEvent.changeText(screen.getByLabelText('Write'), 'x'.repeat(length));
   paste(LONGEST_TEXT - 1);
-  expect(showToast).not.toHaveBeenCalled();
+  expect(showAlert).not.toHaveBeenCalled();
   paste(LONGEST_TEXT);
-  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });

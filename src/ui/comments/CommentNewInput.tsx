@@ -5,9 +5,9 @@ import { LONGEST_TEXT } from '@/data/helpers/limits';
 import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
 import { parseText } from '@/data/helpers/markdown/parseText';
 import { isStringTrimmedEmpty } from '@/data/helpers/texts';
+import { showAlert } from '@/platform/dialogs';
 import { HighlightedInput } from '@/platform/highlightedInput';
 import { moveKeyboardTo } from '@/platform/keyboardFocus';
-import { showToast } from '@/platform/toast';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { ACTION_ICON_COLORFUL_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -67,7 +67,9 @@ export function CommentNewInput({
   const change = (typed: string) => {
     // As under the fields of a form: the system cuts off the rest without a word.
     if (typed.length >= LONGEST_TEXT)
-      showToast(intl.formatMessage({ defaultMessage: 'The field is full. The end of a longer text is missing.' }));
+      showAlert({
+        text: intl.formatMessage({ defaultMessage: 'The field is full. The end of a longer text is missing.' }),
+      });
     onCommentNewChange(typed);
   };
 

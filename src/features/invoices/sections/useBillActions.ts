@@ -8,6 +8,7 @@ import type { BillItem } from '@/data/records/billItem';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { Quote } from '@/features/payments/checkout/useQuote';
+import { showAlert } from '@/platform/dialogs';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
@@ -61,7 +62,8 @@ export function useBillActions({ billId, bill, billItems, load, quote }: BillAct
   /** Where more is owed to the payer than an invoice asks for, its items are on another one then. */
   const finishIssue = ({ id, title }: Bill, outcome: keyof typeof tell) => {
     if (id === billId) return tell[outcome]();
-    alertSuccess({
+    // Nothing else says where they are.
+    showAlert({
       text: intl.formatMessage(
         {
           defaultMessage:

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { isDeepEqual } from '@/data/helpers/deepEqual';
-import { alertSuccess } from '@/data/helpers/errors';
 import type { Organization } from '@/data/records/organization';
 import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { useIsPayableOnline } from '@/features/payments/sections/useIsPayableOnline';
+import { showAlert } from '@/platform/dialogs';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
@@ -41,7 +41,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
     save: (edit) => dispatch(plan ? changePlan({ planId: plan.id, ...edit }) : fetchPlanCreate({ plan: edit.edited })),
     onSaved: () => {
       if (plan && !isDeepEqual(form.values, getPlanValues(plan)))
-        alertSuccess({
+        showAlert({
           text: intl.formatMessage({ defaultMessage: 'Plan saved. Changes do not affect already assigned plans.' }),
         });
       close();
