@@ -38,7 +38,10 @@ const observer = new MutationObserver((changes) => {
 window.addEventListener('focusin', ({ target }) => {
   const isKeyboard = target instanceof HTMLElement && target.matches(':focus-visible:not(input, textarea)');
   current = isKeyboard ? { control: target } : undefined;
-  if (isKeyboard) observer.observe(document.body, { childList: true, subtree: true, attributeFilter: ['disabled'] });
+  if (!isKeyboard) return;
+  observer.observe(document.body, { childList: true, subtree: true, attributeFilter: ['disabled'] });
+  // Browsers are content with an edge of it, as of a card in a row that goes on beside the screen.
+  target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 });
 const forgetCurrent = () => {
   current = undefined;
