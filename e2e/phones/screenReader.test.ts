@@ -1,11 +1,16 @@
+import type { Phone } from '../../phone/startPhone';
 import { getName } from '../../phone/views/findText';
 import type { ViewNode } from '../../phone/views/ViewNode';
 import { createClock } from '../../server/data/clock';
+import { LONGEST_NAME } from '../../src/data/helpers/limits';
 import { expect, test } from './phoneJourney';
 
 const at = createClock('Europe/Berlin');
 const FREE_DAY = 12;
 const PLACE = 'workspace://suite/organizations/harbor-pier';
+
+/** What the phone has said by itself. */
+const hear = ({ log }: Phone) => log.flatMap(({ kind, text }) => (kind === 'speech' ? [text] : []));
 
 test('who listens books the time that was read, and leaves a menu without a choice', async ({
   start,
@@ -26,7 +31,7 @@ test('who listens books the time that was read, and leaves a menu without a choi
   await phone.find('Hugo Martin');
   await phone.activate('Next');
   const day = new Date(at(FREE_DAY, 12)).toLocaleDateString('en-US', { month: 'short', day: 'numeric' });
-  await expect.poll(() => phone.log.findLast(({ kind }) => kind === 'speech')?.text ?? '').toContain(day);
+  await expect.poll(() => hear(phone).at(-1) ?? '').toContain(day);
   const readValue = ({ props }: ViewNode) => (props.accessibilityValue as { text?: string } | undefined)?.text;
   const column = [...phone.views.walk()].find((node) => getName(node) === 'Lighthouse' && readValue(node))!;
   const readTime = () => readValue(phone.views.getLatest(column));
@@ -94,4 +99,58 @@ test('who listens goes on to the next record when one is deleted, and is left al
     expect(readOut()).toBe('More, Booth 10');
   }
   expect(phone.errors()).toEqual([]);
+});
+
+test('who listens sets a discount, hears that a name is too long, and that others keep their plan', async ({
+  start,
+  data,
+}) => {
+  const phone = await start({ email: 'anna@example.com', device: { link: `${PLACE}/settings/plans` } });
+  await phone.activate('More, Flex');
+  await phone.activate('Edit');
+  const slider = [...phone.views.walk()].find((node) => getName(node) === 'Rooms')!;
+  await phone.act(slider, 'increment');
+  await phone.act(slider, 'increment');
+  await phone.type('Name*', 'F'.repeat(LONGEST_NAME));
+  expect(hear(phone)).toEqual(['The field is full. The end of a longer text is missing.']);
+  await phone.activate('Save');
+  await expect.poll(() => phone.open.map(({ text }) => text)).toEqual([expect.stringContaining('already assigned')]);
+  expect(data.plans.find(({ title }) => title.startsWith('FFF'))?.discountRoomBooking).toBe(20);
+});
+
+test('who listens keeps the time that they have chosen while news fail, and hears that they do', async ({ start }) => {
+  const phone = await start({ email: 'ben@example.com', device: { link: `${PLACE}/rooms` } });
+  const readValue = ({ props }: ViewNode) => (props.accessibilityValue as { text?: string } | undefined)?.text;
+  const column = [...phone.views.walk()].find((node) => getName(node) === 'Lighthouse' && readValue(node))!;
+  await phone.act(column, 'increment');
+  const time = readValue(phone.views.getLatest(column));
+  await phone.leave();
+  phone.connection.isOffline = true;
+  phone.comeBack();
+  await expect.poll(() => hear(phone)).toEqual(["Couldn't check what is booked."]);
+  expect(readValue(phone.views.getLatest(column))).toBe(time);
+});
+
+test('who listens hears each of the first steps', async ({ start, data }) => {
+  const account = data.accounts.find(({ email }) => email === 'ben@example.com')!;
+  delete account.privacyConsentDate;
+  delete account.termsConsentDate;
+  const phone = await start({ email: 'ben@example.com' });
+  for (const text of ['Welcome to', 'Privacy Policy.', 'Name, Phone Number, About', 'agree to the Terms of Use.']) {
+    await expect.poll(() => hear(phone).at(-1) ?? '').toContain(text);
+    // A new step takes no taps at first.
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await phone.activate('Continue');
+  }
+  await phone.activate('Done');
+});
+
+test('who listens hears that another way to pay has taken the place of the one that they chose', async ({ start }) => {
+  const phone = await start({ email: 'ben@example.com', device: { link: `${PLACE}/shop` } });
+  await phone.activate('Coffee for a Month');
+  await phone.activate('Order');
+  await phone.activate('Personal Invoice');
+  await phone.activate('Quantity +');
+  await expect.poll(() => hear(phone)).toEqual(expect.arrayContaining(['2', 'Payment: Personal Credits']));
+  expect(hear(phone)).not.toContain('Payment: Personal Invoice');
 });

@@ -1,17 +1,24 @@
 import { useEffect, useRef } from 'react';
 import { announce } from '@/platform/announcements';
 
-interface AnnouncementOptions {
-  /** The first text is what the screen opens with: only later ones are news. */
-  isNewsFromStart?: boolean;
+/** Says a text that appears by itself, such as an error, to people who listen. */
+export function useAnnouncement(text: string | undefined) {
+  useEffect(() => {
+    if (text) announce(text);
+  }, [text]);
 }
 
-/** Says a text that appears or changes by itself to people who listen. */
-export function useAnnouncement(text: string | undefined, { isNewsFromStart = true }: AnnouncementOptions = {}) {
-  const isNews = useRef(isNewsFromStart);
+interface ChangeOptions {
+  /** Somebody has just chosen it, and heard so. */
+  isOwnChoice?: boolean;
+}
+
+/** Says what a text has become that was there before, such as a price. What the screen opens with is no news. */
+export function useChangeAnnouncement(text: string | undefined, { isOwnChoice = false }: ChangeOptions = {}) {
+  const known = useRef<string>(undefined);
   useEffect(() => {
-    if (!text) return;
-    if (isNews.current) announce(text);
-    isNews.current = true;
-  }, [text]);
+    if (!text || text === known.current) return;
+    if (known.current && !isOwnChoice) announce(text);
+    known.current = text;
+  }, [text, isOwnChoice]);
 }

@@ -44,7 +44,7 @@ export function useFieldNote({
     (isFull && intl.formatMessage({ defaultMessage: 'The field is full. The end of a longer text is missing.' }));
   const isError = Boolean(textError) && !isValid;
   const text = isError ? textError : textWarning || textHelper;
-  useAnnouncement(isError ? getPlainText(textError) : undefined);
+  useAnnouncement(getPlainText(isError ? textError : textWarning));
   if (!text) return { note: null, description: {} };
 
   let look = { color: theme.onSurfaceVariant, opacity: isDisabled ? 0.3 : 1 };

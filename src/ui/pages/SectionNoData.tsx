@@ -37,7 +37,11 @@ export function SectionNoData({
   return (
     <View {...viewProps} style={[styles.container, style]}>
       {image && <View style={styles.image}>{image}</View>}
-      {largeTitle && <Text style={[titleStyle, styles.largeTitle]}>{largeTitle}</Text>}
+      {largeTitle && (
+        <Text role="heading" aria-level={1} style={[titleStyle, styles.largeTitle]}>
+          {largeTitle}
+        </Text>
+      )}
       {title && (
         <Text role="heading" aria-level={2} style={titleStyle}>
           {title}

@@ -3,8 +3,9 @@ import { getPlainText } from '@/ui/text/getPlainText';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { SectionFooterDefault, type SectionFooterProps } from './SectionFooterDefault';
 
-/** What is wrong in a section. People who listen hear of it as soon as it shows. */
-export function SectionFooterError(props: Omit<SectionFooterProps, 'styleColor'>) {
+/** What is wrong in a section, or to look out for. People who listen hear of it as soon as it shows. */
+export function SectionFooterError({ styleColor, ...props }: SectionFooterProps) {
+  const { error } = useThemeNative();
   useAnnouncement(getPlainText(props.children));
-  return <SectionFooterDefault {...props} styleColor={useThemeNative().error} />;
+  return <SectionFooterDefault {...props} styleColor={styleColor ?? error} />;
 }

@@ -89,7 +89,7 @@ export function SectionGroup({
           <View style={styles.footers}>
             {footer && <SectionFooterDefault>{footer}</SectionFooterDefault>}
             {footerError && <SectionFooterError>{footerError}</SectionFooterError>}
-            {footerWarning && <SectionFooterDefault styleColor={colorWarning}>{footerWarning}</SectionFooterDefault>}
+            {footerWarning && <SectionFooterError styleColor={colorWarning}>{footerWarning}</SectionFooterError>}
           </View>
         )}
       </View>

@@ -1,7 +1,7 @@
-import { Children, type ReactNode } from 'react';
+import { Children, isValidElement, type ReactNode } from 'react';
 
-/** What a text with elements in it says without them. */
+/** What a text says that may have elements in it, such as links. */
 export const getPlainText = (text: ReactNode): string =>
   Children.toArray(text)
-    .filter((part) => typeof part === 'string')
+    .map((part) => (isValidElement<{ children?: ReactNode }>(part) ? getPlainText(part.props.children) : String(part)))
     .join('');

@@ -1,15 +1,18 @@
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { getErrorMessage } from '@/data/helpers/errors';
 import { paymentTypeIsSavable } from '@/data/helpers/paymentTypes';
 import { usePlace } from '@/data/hooks/place';
+import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import { useSelectorIsKnownAt } from '@/data/selectors/memberships';
 import { isPayingAsCompany } from '@/features/membership/rules/permissions';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
-import { useAnnouncement } from '@/ui/device/useAnnouncement';
+import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { SectionError } from '@/ui/sections/SectionError';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
+import { getPaymentMethodLabels } from '../rules/paymentMethodLabels';
 import { SectionPaymentMethods } from '../sections/SectionPaymentMethods';
 import type { Quote } from './useQuote';
 
@@ -44,9 +47,15 @@ export function SectionQuote({
   // Who pays here for the first time has no page yet, and a company that is being founded neither.
   const isMember = useSelectorIsKnownAt(organization.id);
   const isPageOpen = isKeptByCompany ? Boolean(membership?.companyRef) : isMember;
-  const section = { header: intl.formatMessage({ defaultMessage: 'Payment' }), footerError };
+  const header = intl.formatMessage({ defaultMessage: 'Payment' });
+  const section = { header, footerError };
   const { error, isLoading, paymentMethod, paymentMethods, reload, selectPaymentMethod } = quote;
-  useAnnouncement(isLoading ? undefined : textPrice, { isNewsFromStart: false });
+  const [chosen, setChosen] = useState<PaymentMethodOption>();
+  const label = paymentMethod && getPaymentMethodLabels({ intl, organizationId, paymentMethod })?.label;
+  const textMethod = label ? `${header}: ${label}` : textEmpty;
+  const isAnswered = !isLoading && !error;
+  useChangeAnnouncement(isAnswered ? textPrice : undefined);
+  useChangeAnnouncement(isAnswered ? textMethod : undefined, { isOwnChoice: chosen && paymentMethod === chosen });
 
   if (isLoading) return <SectionGroup {...section} isLoading />;
   if (error) return <SectionError {...section} text={getErrorMessage({ type: error.type }, intl)} onRetry={reload} />;
@@ -82,7 +91,10 @@ export function SectionQuote({
       organizationId={organizationId}
       paymentMethods={paymentMethods}
       paymentMethodSelected={paymentMethod}
-      onPaymentMethodSelectedChange={selectPaymentMethod}
+      onPaymentMethodSelectedChange={(method) => {
+        setChosen(method);
+        selectPaymentMethod(method);
+      }}
       footer={texts.length > 0 && texts.flatMap((text, index) => (index > 0 ? ['\n\n', text] : [text]))}
     />
   );

@@ -17,6 +17,7 @@ import { WelcomeStepBody } from '@/features/session/sections/WelcomeStepBody';
 import { WelcomeStepPrivacy } from '@/features/session/sections/WelcomeStepPrivacy';
 import { WelcomeStepProfile } from '@/features/session/sections/WelcomeStepProfile';
 import { WelcomeStepTerms } from '@/features/session/sections/WelcomeStepTerms';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { NetworkIcon } from '@/ui/images/NetworkIcon';
@@ -43,6 +44,9 @@ function ModalApplicationWelcome({ route }: ModalProps<WelcomeParameters>) {
   const hasInformation = useSelectorOrganizationsMy().some(({ organizationIsActive }) => organizationIsActive);
   const [step, setStep] = useState(route.params.step);
   useTrackAmplitudePageOpenEvent('Welcome Opened');
+  const title =
+    step === STEP_3_PROFILE ? intl.formatMessage({ defaultMessage: 'Name, Phone Number, About' }) : undefined;
+  useAnnouncement(title);
 
   const finish = () => {
     close();
@@ -98,11 +102,7 @@ function ModalApplicationWelcome({ route }: ModalProps<WelcomeParameters>) {
 
   return (
     <PageBodySafeAreaViewColumn edges={['bottom']}>
-      <HeaderForModals
-        titleText={
-          step === STEP_3_PROFILE ? intl.formatMessage({ defaultMessage: 'Name, Phone Number, About' }) : undefined
-        }
-      />
+      <HeaderForModals titleText={title} />
       <HastyTapGuard key={step}>{renderStep()}</HastyTapGuard>
     </PageBodySafeAreaViewColumn>
   );

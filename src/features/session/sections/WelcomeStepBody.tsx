@@ -2,8 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionNoData } from '@/ui/pages/SectionNoData';
+import { getPlainText } from '@/ui/text/getPlainText';
 
 interface WelcomeStepBodyProps {
   image: ReactNode;
@@ -23,6 +25,8 @@ export function WelcomeStepBody({
   isDisabled,
   onTap,
 }: WelcomeStepBodyProps) {
+  // The button stays where it was, and agrees to what has just appeared.
+  useAnnouncement([largeTitle, ...paragraphs].map(getPlainText).join('\n'));
   return (
     <>
       <PageBodyScrollView contentContainerStyle={styles.content}>
