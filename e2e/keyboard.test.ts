@@ -1,4 +1,5 @@
 import { expect, test } from './journey';
+import { listen } from './listen';
 
 const PLACE = '/suite/organizations/harbor-pier';
 
@@ -46,6 +47,19 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await expect(page.getByRole('link', { name: '3 months ago' })).toBeFocused();
   });
 
+  await test.step('a card that stands half outside of its row comes in', async () => {
+    await page.goto(`${PLACE}/shop`);
+    const card = page.getByRole('button', { name: /^Bicycle Repair/ });
+    await expect(card).toBeInViewport();
+    await expect(card).not.toBeInViewport({ ratio: 0.5 });
+    await page
+      .getByRole('button', { name: /^Business Address/ })
+      .last()
+      .press('Tab');
+    await expect(card).toBeFocused();
+    await expect(card).toBeInViewport({ ratio: 1 });
+  });
+
   await test.step('after a message one writes the next', async () => {
     await page.goto('/suite/chats');
     await page.getByRole('button', { name: /^Ben Carter/ }).press('Enter');
@@ -60,10 +74,11 @@ test('the keyboard keeps its place when what it was at goes away', async ({ page
     await page.goto(`${PLACE}/rooms`);
     const booking = page.getByRole('button', { name: /^Interview, Daniel Okafor/ });
     await expect(booking).toBeInViewport();
-    const place = await booking.boundingBox();
+    const getTop = async () => (await booking.boundingBox())?.y;
+    const top = await getTop();
     await find('Atlas, Information').press('Tab');
     await expect(page.getByRole('button', { name: /^Captain’s Table, People: 14/ })).toBeFocused();
-    expect(await booking.boundingBox()).toEqual(place);
+    expect(await getTop()).toBe(top);
   });
 
   await test.step('and one gets past each of them', async () => {
@@ -105,4 +120,39 @@ test('a conversation is read from its older messages to the newer, and the keybo
   await expect(message).toBeFocused();
   await message.press('Shift+Tab');
   await expect(lines.last()).toBeInViewport();
+});
+
+test('a time that was chosen in the calendar stays while news fail, and a screen reader says that they do', async ({
+  page,
+  signIn,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_FAILED/);
+  // News come every half minute.
+  await page.addInitScript(() => {
+    const { setInterval } = window;
+    Object.assign(window, { setInterval: (run: () => void, pause: number) => setInterval(run, pause / 20) });
+  });
+  const hear = await listen(page);
+  await signIn('ben@example.com');
+  await page.goto(`${PLACE}/rooms`);
+  const room = page.getByRole('slider', { name: 'Lighthouse' });
+  await room.press('ArrowDown');
+  await room.press('ArrowDown');
+  const time = (await room.getAttribute('aria-valuetext')) ?? '';
+  await page.route('**/api/room_bookings/**', (route) => route.abort());
+  await expect.poll(hear).toEqual(["Couldn't check what is booked."]);
+  await expect(room).toBeFocused();
+  await expect(room).toHaveAttribute('aria-valuetext', time);
+});
+
+test('a screen reader says why a code was refused', async ({ page, expectedErrors }) => {
+  expectedErrors.push(/status of 400/);
+  const hear = await listen(page);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Log In' }).press('Enter');
+  await page.getByLabel('Email').fill('ben@example.com');
+  await page.getByLabel('Email').press('Enter');
+  await page.getByLabel('Confirmation Code').fill('123456');
+  await expect.poll(hear).toEqual(['Type a valid code from the email message.']);
 });

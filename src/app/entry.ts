@@ -1,5 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { lazy } from 'react';
+// Screen readers tell what comes into a place that they know: in the browser it has to be there from the start.
+import '@/platform/announcements';
 import { buildSettings } from '@/platform/buildSettings';
 import { App } from './App';
 

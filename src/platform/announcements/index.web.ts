@@ -26,5 +26,5 @@ function createLines() {
   return made;
 }
 
-/** There from the start: screen readers tell what changes in a region that they know. */
+/** The app's entry loads this module for it. */
 const lines = createLines();
