@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { moveClock } from '../scripts/testClock';
 import type { Data } from '../server/data/data';
 import { connect, disconnect, findAccount } from '../server/integrationAccounts';
 import { expect, test } from './journey';
@@ -15,6 +16,18 @@ const tapMenu = async (page: Page, name: string) => {
   await page.getByRole('button', { name: 'More' }).first().tap();
   await page.getByRole('menuitem', { name, exact: true }).tap();
 };
+/** The phone is away for an hour. */
+async function sleep(page: Page, work: () => unknown) {
+  const setVisibility = (value: string) =>
+    page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, value);
+  await setVisibility('hidden');
+  work();
+  await page.evaluate(moveClock, 60 * 60_000);
+  await setVisibility('visible');
+}
 const findHome = ({ organizations }: Data) => organizations.find(({ id }) => id === 'harbor-pier')!;
 
 test.beforeEach(({ signIn }) => signIn('anna@example.com'));
@@ -41,6 +54,29 @@ test('a switch of a service leaves alone what the colleague has chosen there, an
   await expect(page.getByText('new-harbor')).toBeVisible();
   expect(findKisi().domain).toBe('new-harbor');
 });
+
+for (const [title, path, before, change, after] of [
+  [
+    'the account of a service',
+    'settings/integrations/kisi',
+    'harbor',
+    (data: Data) => Object.assign(findAccount(data, findHome(data), 'KISI')!, { domain: 'new-harbor' }),
+    'new-harbor',
+  ],
+  [
+    'the cards of a company',
+    'community/companies/brightside/payments',
+    'Mastercard •••• 4444',
+    (data: Data) => Object.assign(data.paymentMethods.find(({ id }) => id === 'card-2')!, { label: 'Visa •••• 1881' }),
+    'Visa •••• 1881',
+  ],
+] as const)
+  test(`a phone that has slept shows ${title} as it is by now`, async ({ page, data }) => {
+    await page.goto(`${HOME}/${path}`);
+    await expect(page.getByText(before, { exact: true })).toBeVisible();
+    await sleep(page, () => change(data));
+    await expect(page.getByText(after, { exact: true })).toBeVisible();
+  });
 
 test('credits that have come back to a former member are seen before their record is deleted', async ({
   page,

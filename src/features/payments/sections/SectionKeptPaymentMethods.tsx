@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { getLoadErrorText } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { usePageWakes } from '@/data/hooks/useWakes';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { Rows } from '@/ui/rows/Rows';
@@ -20,7 +21,11 @@ interface SectionKeptPaymentMethodsProps {
   isOwn: boolean;
 }
 
-type Question = Pick<SectionKeptPaymentMethodsProps, 'payer'> & { organizationRef: string; userId?: string };
+type Question = Pick<SectionKeptPaymentMethodsProps, 'payer'> & {
+  organizationRef: string;
+  userId?: string;
+  wakes: number;
+};
 
 const fetchPaymentMethods = ({ organizationRef, payer, userId }: Question) =>
   userId ? fetchUserPaymentMethodsGet({ organizationRef, userId }) : fetchPaymentMethodsGet(payer);
@@ -34,6 +39,8 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
     organizationRef: organization.id,
     payer,
     userId: isOwn && !companyRef ? userRef : undefined,
+    // Others in the company have cards of it in their hands, too.
+    wakes: usePageWakes(),
   });
   const { paymentMethods = [], paymentMethodSetups = [] } = answer ?? {};
 
