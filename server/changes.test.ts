@@ -9,6 +9,7 @@ import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
+import { fetchPlanDelete } from '@/data/calls/fetchPlanDelete';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
 import { HOUR } from '@/data/helpers/durations';
 import type { Bill } from '@/data/records/bill';
@@ -434,6 +435,14 @@ test.each(deals)('of %s neither the price nor what is sold changes beside anothe
   }
 });
 
+test('a product is still there when a colleague has deleted the category that it was to move into', async () => {
+  const { dispatch, getState } = createStore();
+  const [product] = server.data.products;
+  const ofProduct = { id: product!.id, opened: { ...product! }, edited: { serviceCategoryRef: 'deleted' } };
+  await expect(dispatch(productCalls.change(ofProduct))).rejects.toMatchObject({ status: 404 });
+  expect(getState().productsReducers.products.map(({ id }) => id)).toEqual([product!.id]);
+});
+
 test('a price changes also where the server leaves out what the form shows as nought', async () => {
   const plan = server.data.plans.find(({ organizationRef }) => organizationRef === 'harbor-pier')!;
   const opened = { ...plan, dayPasses: 0, discountEvent: 0 };
@@ -622,7 +631,7 @@ test.each(['before', 'while'])('a subscription that was cancelled %s it is saved
   });
 });
 
-test('whoever looks again at what somebody else has deleted finds it no more', async () => {
+test('whoever looks again at what somebody else has deleted, or wants to delete it, finds it no more', async () => {
   const { dispatch, getState } = createStore();
   const [[room], [desk], [plan]] = [server.data.rooms, server.data.desks, server.data.plans];
   const look = async () => {
@@ -636,5 +645,8 @@ test('whoever looks again at what somebody else has deleted finds it no more', a
   };
   expect(await look()).toEqual([1, 1, 1]);
   for (const record of [room, desk, plan]) Object.assign(record!, { deleteDate: '2027-06-16T08:00:00Z' });
+  const deletion = dispatch(fetchPlanDelete({ planId: plan!.id }));
+  await expect(deletion).rejects.toMatchObject({ status: 404 });
+  expect(getState().plansReducers.plans).toEqual([]);
   expect(await look()).toEqual([0, 0, 0]);
 });

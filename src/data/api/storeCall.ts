@@ -3,7 +3,7 @@ import { CHANGE_ANSWERED, CHANGE_SENT, closeQuestion, getShown, isDoubtful, open
 import type { AppDispatch } from '@/data/store/createStore';
 import type { AnswerDefinition, StoreAction } from '@/data/store/defineAction';
 import type { RootState } from '@/data/store/rootReducer';
-import { getErrorUnauthorized, getRefusal, isAnswerLost } from './apiError';
+import { getErrorUnauthorized, getRefusal, isAnswerLost, isGone } from './apiError';
 import { askAfterLoss } from './askAfterLoss';
 import type { ApiResponse } from './fetchApi';
 import { send } from './plainCall';
@@ -73,9 +73,16 @@ export function storeCallDone<Action extends StoreAction | undefined, Args = voi
   call: DoneCall<Args, Action>,
 ): StoreCall<Args, Action> {
   return (args) => async (dispatch, getState) => {
-    await ask(call, args, dispatch, getState, false);
-    const action = call.success(args);
-    return action ? dispatch(action) : action;
+    const tellStore = () => {
+      const action = call.success(args);
+      return action ? dispatch(action) : action;
+    };
+    await ask(call, args, dispatch, getState, false).catch((error) => {
+      // Somebody else has deleted it already.
+      if (isGone(error) && !call.refused && call.request(args).options?.method === 'DELETE') tellStore();
+      throw error;
+    });
+    return tellStore();
   };
 }
 

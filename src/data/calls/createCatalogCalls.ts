@@ -27,11 +27,10 @@ export function createCatalogCalls<Name extends string, Item extends CatalogItem
 ) {
   const getItemPath = (id: string) => itemsPath + path`/${id}`;
   const getCategoryPath = (id: string) => categoriesPath + path`/${id}`;
-  const refused = { [goneType]: ({ id }: OfItem) => actions.delete({ meta: { id } }) };
   const getItem = storeCall({
     request: ({ id }: OfItem) => get(getItemPath(id)),
     success: actions.get,
-    refused,
+    refused: { [goneType]: ({ id }) => actions.delete({ meta: { id } }) },
   });
   const getAsItem: StoreCall<OfItem, { payload: { item: CatalogItem } }> = (item) => async (dispatch) => ({
     payload: { item: (await dispatch(getItem(item))).payload[name] as Item },
@@ -44,8 +43,8 @@ export function createCatalogCalls<Name extends string, Item extends CatalogItem
 
   const update = storeCall({
     request: ({ id, item }: OfItem & { item: Partial<Item> }) => put(getItemPath(id), { [name]: item }),
+    // Where something is gone, that may be the category.
     success: actions.update,
-    refused,
   });
   const updateCategory = storeCall({
     request: ({ category, categoryId }: OfCategory & { category: Partial<Category> }) =>

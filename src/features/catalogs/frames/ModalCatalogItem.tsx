@@ -58,21 +58,27 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
   const organizationId = organization.id;
   const load = useLoad(calls.getCategories, { organizationId });
   const categories = useAppSelector((state) => selectors.selectCategoriesOfOrganization(state, organizationId));
-  const firstCategoryId = categories[0]?.id ?? '';
+  /** A colleague may have deleted the one that was chosen. */
+  const getCategoryId = (chosen: string) => (categories.find(({ id }) => id === chosen) ?? categories[0])?.id ?? chosen;
 
   const { form, submit, photoArea } = useRecordFormWithPhoto<Own & ItemValues, Partial<Item>, { payload: object }>({
-    values: { ...ownValues, ...getItemValues(catalog, item, categoryId ?? firstCategoryId) },
+    values: { ...ownValues, ...getItemValues(catalog, item, categoryId) },
     checks: { title: isStringFilled } as object,
     photo: { key: item?.imageKey, url: item?.coverUrl },
     fetchTarget: calls.getUploadTarget,
     getFields: (values, photoKey) =>
       getItemToSave(
         catalog,
-        { ...values, categoryId: values.categoryId || firstCategoryId },
+        { ...values, categoryId: getCategoryId(values.categoryId) },
         { organization, item, photoKey },
       ),
     save: (edit) =>
-      dispatch(item ? calls.change({ id: item.id, ...edit, check }) : calls.create({ item: edit.edited })),
+      dispatch(item ? calls.change({ id: item.id, ...edit, check }) : calls.create({ item: edit.edited })).catch(
+        (error) => {
+          load.reload();
+          throw error;
+        },
+      ),
     onSaved: ({ payload }) => {
       if (item) return close();
       const created = (payload as Record<string, Item>)[name];
@@ -80,7 +86,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
     },
   });
   const common: Form<ItemValues> = form;
-  const chosenCategoryId = common.values.categoryId || firstCategoryId;
+  const chosenCategoryId = getCategoryId(common.values.categoryId);
   const titleLabel = intl.formatMessage({ defaultMessage: 'Title' });
 
   return (
