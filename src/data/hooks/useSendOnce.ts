@@ -23,7 +23,7 @@ interface SendOnceOptions<Request, Result> {
 
 interface Sending {
   end: Promise<unknown>;
-  /** The screen that hears how it ends: whoever closes one, and sends the same from the next, waits there. */
+  /** The screen that hears how it ends: the latest that has asked. */
   screen: object;
 }
 
@@ -31,10 +31,10 @@ interface Sending {
 const sending = new Map<string, Sending>();
 
 /**
- * Sends what must not be made twice because an answer got lost, or because its sender has left. Not every server knows
- * an intention by its key, so what was sent is looked for before it counts as failed, and before anything is sent after
- * it. What is found counts as the answer to the very same request only: whoever has changed something, or comes back
- * later, hears what was made, and decides about the rest.
+ * Sends what must not be made twice because an answer got lost, or because its sender has left. One thing of a subject is
+ * sent after the other: whatever was sent before is waited for and, as not every server knows an intention by its key,
+ * looked for. What was made counts as the answer to the very same request only: whoever has changed something, or comes
+ * back later, hears what was made, and decides about the rest.
  */
 export function useSendOnce<Request, Result>({
   subject,
@@ -56,15 +56,22 @@ export function useSendOnce<Request, Result>({
     }
   };
 
+  /** The same for what nobody has heard of, which is then over. */
+  const recover = async (intention: Intention): Promise<Result | undefined> => {
+    const made = await findMade(intention);
+    if (!made) return undefined;
+    // Whoever has looked at the same time tells of it.
+    if (!getOpenIntentions(subject).includes(intention)) throw new SilentError();
+    endIntentions([intention]);
+    return made;
+  };
+
   const tell = async (made: Result, hasChanged = false) => {
     const item = await describe(made);
     if (item === undefined) return;
     const text = hasChanged
       ? intl.formatMessage(
-          {
-            defaultMessage:
-              'The connection was lost, but this went through: {item}. What you have changed since then was not sent.',
-          },
+          { defaultMessage: 'This went through: {item}. What you have changed since then was not sent.' },
           { item },
         )
       : intl.formatMessage({ defaultMessage: 'This went through: {item}.' }, { item });
@@ -72,30 +79,32 @@ export function useSendOnce<Request, Result>({
     throw new SilentError();
   };
 
-  /** Gives what was made for the same request. Of anything else its sender hears first. */
-  const recover = async (request?: string): Promise<Result | undefined> => {
+  const recoverAtOpening = useEffectEvent(async () => {
     for (const intention of getOpenIntentions(subject)) {
-      const made = sending.has(intention.key) ? undefined : await findMade(intention);
-      if (!made) continue;
-      // Whoever has looked at the same time tells of it.
-      if (!getOpenIntentions(subject).includes(intention)) throw new SilentError();
-      endIntentions([intention]);
-      if (intention.request === request) return made;
-      await tell(made, request !== undefined);
+      const made = sending.has(intention.key) ? undefined : await recover(intention);
+      if (made) await tell(made);
     }
-    return undefined;
-  };
-
-  const recoverAtOpening = useEffectEvent(recover);
+  });
   useEffect(() => {
     recoverAtOpening().catch(() => undefined);
   }, []);
+
+  const hear = async (open: Sending): Promise<Result> => {
+    open.screen = isMounted;
+    try {
+      const made = (await open.end) as Result;
+      if (open.screen === isMounted) return made;
+    } catch (error) {
+      if (open.screen === isMounted) throw error;
+    }
+    throw new SilentError();
+  };
 
   const sendAnew = async (request: Request, intention: Intention) => {
     try {
       const made = await send(request, intention);
       // The others were looked for before: what is made from now on is something else.
-      endIntentions(getOpenIntentions(subject).filter(({ key }) => key === intention.key || !sending.has(key)));
+      endIntentions(getOpenIntentions(subject));
       return made;
     } catch (error) {
       // A proxy in front of the server may give up before the server does.
@@ -106,29 +115,39 @@ export function useSendOnce<Request, Result>({
     }
   };
 
-  const sendOrWait = async (request: Request, text: string): Promise<Result> => {
+  const start = (request: Request, text: string): Sending => {
     const intention = startIntention(subject, text);
-    const { key } = intention;
-    const open = sending.get(key) ?? {
-      end: sendAnew(request, intention).finally(() => sending.delete(key)),
-      screen: isMounted,
-    };
-    open.screen = isMounted;
-    sending.set(key, open);
-    try {
-      const made = (await open.end) as Result;
-      if (open.screen === isMounted) return made;
-    } catch (error) {
-      if (open.screen === isMounted) throw error;
-    }
-    throw new SilentError();
+    const end = sendAnew(request, intention).finally(() => sending.delete(intention.key));
+    const open = { end, screen: isMounted };
+    sending.set(intention.key, open);
+    return open;
+  };
+
+  /** `missing` are those that were looked for and not made. */
+  const sendAfterOthers = async (request: Request, text: string, missing: string[] = []): Promise<Result> => {
+    const earlier = getOpenIntentions(subject).find(({ key }) => !missing.includes(key));
+    if (!earlier) return hear(start(request, text));
+    const isSame = earlier.request === text;
+    const open = sending.get(earlier.key);
+    if (open && isSame) return hear(open);
+
+    const made = open ? await hear(open).catch(passOverFailure) : await recover(earlier);
+    if (made && isSame) return made;
+    if (made) await tell(made, true);
+    // What has ended without an answer is looked for next.
+    return sendAfterOthers(request, text, open ? missing : [...missing, earlier.key]);
   };
 
   return async (request) => {
-    const text = writeJson(request);
-    const made = (await recover(text)) ?? (await sendOrWait(request, text));
+    const made = await sendAfterOthers(request, writeJson(request));
     if (isMounted.current) return made;
     await tell(made);
     throw new SilentError();
   };
+}
+
+/** What was sent before has failed. Only where a later screen hears of it, this one has nothing more to say. */
+function passOverFailure(error: unknown) {
+  if (error instanceof SilentError) throw error;
+  return undefined;
 }

@@ -209,7 +209,7 @@ test.each([
     expect(cancel).toHaveBeenCalledTimes(cancels);
     expect(result.current.status).toBe(told ? undefined : 'PAYMENT_STATUS_SUCCESS');
     if (!told) return expect(showAlert).not.toHaveBeenCalled();
-    expect(showAlert).toHaveBeenCalledWith({ text: expect.stringContaining(`this went through: ${told}.`) });
+    expect(showAlert).toHaveBeenCalledWith({ text: expect.stringContaining(`This went through: ${told}.`) });
 
     // The buyer decides about the rest.
     create.mockResolvedValue({ item: paidWithCredits });
@@ -304,6 +304,32 @@ test.each([
   expect(cancel).not.toHaveBeenCalled();
   expect(showAlert).toHaveBeenCalledTimes(1 - successes);
   expect(result.current.status).toBe(successes ? 'PAYMENT_STATUS_SUCCESS' : undefined);
+});
+
+test.each([
+  ['was made', { item: paidWithCredits }, undefined, 1, undefined],
+  ['was made unheard', offline, paidWithCredits, 1, undefined],
+  ['was refused', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), undefined, 2, 'SUCCESS'],
+  ['never arrived', offline, undefined, 2, 'SUCCESS'],
+])('nobody pays in another way before it is known that the first %s', async (_, first, found, requests, status) => {
+  let end = () => {};
+  create.mockImplementationOnce(
+    () => new Promise((resolve, reject) => (end = () => (first instanceof Error ? reject(first) : resolve(first)))),
+  );
+  create.mockResolvedValue({ item: paidWithCredits });
+  read.mockResolvedValue(undefined);
+  // The look-up gets lost as well.
+  find.mockRejectedValueOnce(offline).mockResolvedValue(found);
+  const left = open();
+  await act(async () => void left.result.current.pay(gateway));
+  left.unmount();
+  const { result } = open();
+  await act(async () => void result.current.pay(credits));
+  expect(create).toHaveBeenCalledTimes(1);
+  await act(async () => end());
+  expect(create).toHaveBeenCalledTimes(requests);
+  expect(result.current.status).toBe(status && `PAYMENT_STATUS_${status}`);
+  expect(showAlert).toHaveBeenCalledTimes(status ? 0 : 1);
 });
 
 test('what waits in another tab to be paid in another way is given up, not paid', async () => {
