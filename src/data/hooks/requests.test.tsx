@@ -14,6 +14,7 @@ import { useBadgeDismissal } from './useBadgeDismissal';
 import { useConnectionReturn } from './useConnectionReturn';
 import { useLatestAnswer } from './useLatestAnswer';
 import type { Load } from './useLoad';
+import { usePageAnswer } from './usePageAnswer';
 import { usePagedList } from './usePagedList';
 import { useRepeatedCall } from './useRepeatedCall';
 import { useSubmit } from './useSubmit';
@@ -218,6 +219,36 @@ test.each([
     jest.useRealTimers();
   },
 );
+
+test('a page is read anew once an answer got lost, as soon as somebody looks at it', async () => {
+  const [page, tap] = [createRequests<string>(), createRequests<void>()];
+  const { cover, navigation } = createPage();
+  const { result } = renderHook(
+    () => ({ shown: usePageAnswer(page.request, 'a booking'), moving: useSubmit(tap.request) }),
+    {
+      wrapper: ({ children }) => (
+        <IntlProvider locale="en">
+          <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>
+        </IntlProvider>
+      ),
+    },
+  );
+  await page.open[0]?.answer('at ten');
+  act(() => cover(true));
+  const move = () => act(async () => void result.current.moving.submit());
+  await move();
+  await tap.open[0]?.fail(getErrorWithFields({ status: 400, type: 'EXCEPTION_BOOKING_CONFLICT' }));
+  act(() => cover(false));
+  expect(page.open).toHaveLength(1);
+
+  act(() => cover(true));
+  await move();
+  await tap.open[1]?.fail(new TypeError('Network request failed'));
+  expect(page.open).toHaveLength(1);
+  act(() => cover(false));
+  await page.open[1]?.answer('at noon');
+  expect(result.current.shown.answer).toBe('at noon');
+});
 
 test('the mark of a page stays until the page has shown what is new', () => {
   const store = createStore();

@@ -2,9 +2,8 @@ import type { ApiError } from '@/data/api/apiError';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
-import { useLatestAnswer } from './useLatestAnswer';
 import { useLinkArrival } from './useLinkArrival';
-import { usePageWakes } from './useWakes';
+import { usePageAnswer } from './usePageAnswer';
 
 /** How far a page has come with what it shows. */
 export interface Load {
@@ -18,19 +17,18 @@ export interface Load {
 
 /**
  * Fetches what a page shows into the store: when the page opens, and again for another viewer, when a link leads to the
- * open page, or when somebody comes back to it after the phone has slept.
+ * open page, and whenever `usePageAnswer` asks again.
  */
 export function useLoad<Args>(call: StoreCall<Args, unknown>, args: Args): Load {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
   const arrival = useLinkArrival();
-  const wakes = usePageWakes();
-  const { answer, error, isLoading, reload } = useLatestAnswer(
+  const { answer, error, isLoading, reload } = usePageAnswer(
     async () => {
       await dispatch(call(args));
       return true;
     },
-    { viewer, arrival, wakes, args },
+    { viewer, arrival, args },
   );
   const isFirst = !answer && !error;
   return { isLoading: isFirst, isRefreshing: isLoading && !isFirst, error, reload };

@@ -14,8 +14,8 @@ jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 /** Every save waits until the test ends it. */
 const saves: { text: string; opened: string; sent: string[]; end: (error?: Error) => Promise<void> }[] = [];
 
-function Notes({ isResetByFailure = false }) {
-  const [stored, setStored] = useState('old');
+function Notes({ isResetByFailure = false, shown = 'old' }) {
+  const [stored, setStored] = useState(shown);
   const { isValid, textError, onChange, ...field } = useSelfSavingField({
     record: { id: expect.getState().currentTestName ?? '', notes: stored },
     name: 'notes',
@@ -224,6 +224,21 @@ test('who types on while a text is saved goes on from that', async () => {
   type('abc');
   leave();
   expect(saves[2]).toMatchObject({ opened: 'ab', text: 'abc' });
+});
+
+test.each([
+  ['typed again', 'mine'],
+  ['continued', 'mine, and more'],
+])('a text that shows before it is saved, and never arrives, is still there when it is %s', async (_, text) => {
+  renderNotes();
+  type('mine');
+  screen.unmount();
+  renderNotes({ shown: 'mine' });
+  type('min');
+  type(text);
+  await saves[0]?.end(new TypeError('Network request failed'));
+  leave();
+  expect(saves[1]).toMatchObject({ opened: 'old', text, sent: ['mine'] });
 });
 
 test('a text whose writer had to sign in again is there for them alone', async () => {

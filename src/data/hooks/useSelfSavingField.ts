@@ -149,7 +149,8 @@ export function useSelfSavingField<Name extends string>({
     isValid,
     textError,
     onChange: (text: string) => {
-      if (sent.current === undefined && (typed ?? stored) === stored) origin.current = stored;
+      // While a text is being saved, the store may show it already.
+      if (!getUnsavedText(id) && (typed ?? stored) === stored) origin.current = stored;
       // Who types back what is stored has changed nothing.
       const isStored = text === stored && sent.current === undefined && getKnown() === stored;
       if (isStored) unsavedTexts.delete(id);

@@ -1,5 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
+import { isAnswerLost } from '@/data/api/apiError';
+import { noteLostAnswer } from '@/data/api/lostAnswers';
 import { alertFailure } from '@/data/helpers/errors';
 
 /**
@@ -22,6 +24,7 @@ export function useSerialSave<Value>(save: (value: Value) => Promise<unknown>): 
     try {
       await latestSave.current(next.value);
     } catch (error) {
+      if (isAnswerLost(error)) noteLostAnswer();
       alertFailure(error, intl);
     }
     await saveNext();

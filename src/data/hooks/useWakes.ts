@@ -1,4 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
+import { countLostAnswers, subscribeToLostAnswers } from '@/data/api/lostAnswers';
 import { MINUTE } from '@/data/helpers/durations';
 import { subscribeAppState } from '@/platform/appState';
 import { useIsPageInFront } from './useIsPageInFront';
@@ -22,10 +23,13 @@ function subscribe(onWake: () => void) {
 /** Counts how often somebody came back to the app after a while: what it knows is old, and connections may be dead. */
 export const useAppWakes = (): number => useSyncExternalStore(subscribe, () => wakes);
 
-/** The same as of the last time that the page was in front: what is covered waits. */
-export function usePageWakes(): number {
+/**
+ * Counts how often a page was to be read anew: with these, and after answers that got lost. What is covered waits until it
+ * is in front again.
+ */
+export function usePageRenewals(): number {
   const isInFront = useIsPageInFront();
-  const current = useAppWakes();
+  const current = useAppWakes() + useSyncExternalStore(subscribeToLostAnswers, countLostAnswers);
   const [seen, setSeen] = useState(current);
   if (isInFront && seen !== current) setSeen(current);
   return seen;

@@ -10,8 +10,8 @@ jest.mock('@/ui/navigation/useReturn', () => ({ useReturn: () => jest.fn() }));
 jest.mock('@/ui/navigation/useScreenReturn', () => ({ useScreenReturn: () => undefined }));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-const mockPhone = { wakes: 0 };
-jest.mock('@/data/hooks/useWakes', () => ({ usePageWakes: () => mockPhone.wakes }));
+const mockPage = { renewals: 0 };
+jest.mock('@/data/hooks/useWakes', () => ({ usePageRenewals: () => mockPage.renewals }));
 
 interface Item {
   id: string;
@@ -83,7 +83,7 @@ test('whoever reaches the end while the list is read anew sees the next page aft
     }),
   );
   fetchPage.mockResolvedValueOnce(page('cd', ''));
-  mockPhone.wakes += 1;
+  mockPage.renewals += 1;
   screen.rerender(drawPage());
   await reachEnd();
   expect(getRows()).toBe('ab');
@@ -110,7 +110,7 @@ test('an empty list is no longer empty once something has come, and says so unti
       answer = resolve;
     }),
   );
-  mockPhone.wakes += 1;
+  mockPage.renewals += 1;
   screen.rerender(drawPage());
   expect(screen.getByText('Nothing')).toBeTruthy();
   await act(async () => answer(page('a')));
@@ -122,7 +122,7 @@ test('what changed while the phone slept shows, also where the connection takes 
   await draw();
   await reachEnd();
   fetchPage.mockImplementationOnce(() => watchConnection('/list', Promise.reject(new Error('No connection'))));
-  mockPhone.wakes += 1;
+  mockPage.renewals += 1;
   screen.rerender(drawPage());
   await act(async () => undefined);
   expect(getRows()).toBe('abcd');

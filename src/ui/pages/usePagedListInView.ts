@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { FetchPage } from '@/data/api/pageCall';
 import { usePagedList } from '@/data/hooks/usePagedList';
-import { usePageWakes } from '@/data/hooks/useWakes';
+import { usePageRenewals } from '@/data/hooks/useWakes';
 import { useScreenReturn } from '@/ui/navigation/useScreenReturn';
 
 /**
- * A list that the server gives page by page. What of it is in view is read anew after the phone has slept, and where the
- * rows lead to pages that change the records, also when somebody comes back from there.
+ * A list that the server gives page by page. What of it is in view is read anew with every page, and where the rows lead to
+ * pages that change the records, also when somebody comes back from there.
  */
 export function usePagedListInView<Item extends { id: string | number }, Filters>(
   fetchPage: FetchPage<Item, Filters>,
@@ -24,10 +24,10 @@ export function usePagedListInView<Item extends { id: string | number }, Filters
   useScreenReturn(() => {
     if (isChangedBehindRows || list.items.length === 0) updateRowsInView();
   });
-  const updateAfterSleep = useEffectEvent(updateRowsInView);
-  const wakes = usePageWakes();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the phone showed before it slept is old.
-  useEffect(() => updateAfterSleep(), [wakes]);
+  const renewRowsInView = useEffectEvent(updateRowsInView);
+  const renewals = usePageRenewals();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time what shows is old.
+  useEffect(() => renewRowsInView(), [renewals]);
 
   return { list, onViewableItemsChanged };
 }

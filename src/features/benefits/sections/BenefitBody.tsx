@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { usePlace } from '@/data/hooks/place';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import { BENEFIT_ALLOWANCE_TYPE_ONCE, BENEFIT_APPLICATION_TYPE_BY_EMAIL, type Benefit } from '@/data/records/benefit';
 import { ItemBody } from '@/features/catalogs/sections/ItemBody';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -25,7 +25,7 @@ export function BenefitBody({ benefit, isLoading }: BenefitBodyProps) {
   const navigation = useNavigation();
   const { organization, userRef } = usePlace();
   const isOnceOnly = allowanceType === BENEFIT_ALLOWANCE_TYPE_ONCE;
-  const used = useLatestAnswer(
+  const used = usePageAnswer(
     fetchBenefitApplicationsByUserGet,
     isOnceOnly && userRef ? { benefitId, userId: userRef } : undefined,
   );

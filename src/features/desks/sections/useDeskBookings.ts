@@ -2,9 +2,8 @@ import { type DateObject, getDateObjectFromQuerystring, getDateQuerystring } fro
 import { isDeepEqual } from '@/data/helpers/deepEqual';
 import { getDateEndInTimezone, getDateStartInTimezone } from '@/data/helpers/timeZones';
 import { usePlace, useViewer } from '@/data/hooks/place';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import type { RepeatedCall } from '@/data/hooks/useRepeatedCall';
-import { usePageWakes } from '@/data/hooks/useWakes';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { useSelectorDeskBookingsByDate } from '@/data/selectors/deskBookings';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -22,7 +21,6 @@ interface DeskBookings {
 export function useDeskBookings(date: DateObject): DeskBookings {
   const dispatch = useAppDispatch();
   const viewer = useViewer();
-  const wakes = usePageWakes();
   const { id: organizationId, timezoneId } = usePlace().organization;
   const day = getDateQuerystring(date);
 
@@ -42,12 +40,12 @@ export function useDeskBookings(date: DateObject): DeskBookings {
     error,
     isLoading,
     reload: refresh,
-  } = useLatestAnswer(
+  } = usePageAnswer(
     async (question) => {
       await fetchDay(question.day);
       return question;
     },
-    { day, viewer, wakes },
+    { day, viewer },
   );
   const isKnown = answered?.day === day && isDeepEqual(answered.viewer, viewer);
   const shownDay = (isLoading && answered?.day) || day;

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import type { EventUser } from '@/data/records/eventUser';
 import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -31,7 +31,7 @@ function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const load = useLatestAnswer(
+  const load = usePageAnswer(
     async (question: { eventUserId: string }) => (await dispatch(fetchEventUserGet(question))).payload.eventUser,
     { eventUserId: eventUser?.id ?? eventTicketId },
   );

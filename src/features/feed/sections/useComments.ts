@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
 import { useViewer } from '@/data/hooks/place';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import { useLinkArrival } from '@/data/hooks/useLinkArrival';
-import { usePageWakes } from '@/data/hooks/useWakes';
+import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
 import { fetchFeedReactionsGet } from '../api/fetchFeedReactionsGet';
 import { removeComment } from '../rules/commentChanges';
@@ -18,18 +17,17 @@ export type CommentsChange = (comments: ActivityReaction[]) => ActivityReaction[
 export function useComments(activityId: string) {
   const viewer = useViewer();
   const arrival = useLinkArrival();
-  const wakes = usePageWakes();
   const [changes, setChanges] = useState<CommentsChange[]>([]);
   const changesCount = useRef(0);
   const [removedIds, setRemovedIds] = useState<string[]>([]);
 
-  const { answer, isLoading, reload } = useLatestAnswer(
+  const { answer, isLoading, reload } = usePageAnswer(
     async () => {
       const since = changesCount.current;
       const reactions = await fetchFeedReactionsGet({ activityId, reactionType: ACTIVITY_REACTION_TYPE_COMMENT });
       return { since, comments: getSortedComments(reactions) };
     },
-    { activityId, viewer, arrival, wakes },
+    { activityId, viewer, arrival },
   );
 
   const change = (next: CommentsChange) => {

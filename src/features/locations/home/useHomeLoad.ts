@@ -4,8 +4,8 @@ import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
 import { useIsPageInFront } from '@/data/hooks/useIsPageInFront';
 import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
 import type { Load } from '@/data/hooks/useLoad';
+import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import { useSubmit } from '@/data/hooks/useSubmit';
-import { usePageWakes } from '@/data/hooks/useWakes';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -24,15 +24,14 @@ export function useHomeLoad(): HomeLoad {
   const isInFront = useIsPageInFront();
   const networkRef = useSelectorNetworkId();
   const userRef = useSelectorUserRef();
-  const wakes = usePageWakes();
 
-  const locations = useLatestAnswer(
+  const locations = usePageAnswer(
     (viewer) =>
       Promise.all([
         dispatch(fetchOrganizationsGet(viewer)),
         viewer.userRef && dispatch(fetchMembershipsMyGet({ userRef: viewer.userRef })),
       ]),
-    { networkRef, userRef, wakes },
+    { networkRef, userRef },
   );
   useScreenReturn(locations.reload);
   // Whoever opens a page by its link has the home page below it, and may never look at that.

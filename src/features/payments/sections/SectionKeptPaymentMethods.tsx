@@ -1,8 +1,7 @@
 import { useIntl } from 'react-intl';
 import { getLoadErrorText } from '@/data/helpers/errors';
 import { usePlace } from '@/data/hooks/place';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
-import { usePageWakes } from '@/data/hooks/useWakes';
+import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { Rows } from '@/ui/rows/Rows';
@@ -21,11 +20,7 @@ interface SectionKeptPaymentMethodsProps {
   isOwn: boolean;
 }
 
-type Question = Pick<SectionKeptPaymentMethodsProps, 'payer'> & {
-  organizationRef: string;
-  userId?: string;
-  wakes: number;
-};
+type Question = Pick<SectionKeptPaymentMethodsProps, 'payer'> & { organizationRef: string; userId?: string };
 
 const fetchPaymentMethods = ({ organizationRef, payer, userId }: Question) =>
   userId ? fetchUserPaymentMethodsGet({ organizationRef, userId }) : fetchPaymentMethodsGet(payer);
@@ -35,12 +30,10 @@ export function SectionKeptPaymentMethods({ payer, isOwn }: SectionKeptPaymentMe
   const intl = useIntl();
   const { organization, userRef } = usePlace();
   const companyRef = payer.companyRef;
-  const { answer, error, isLoading, reload } = useLatestAnswer(fetchPaymentMethods, {
+  const { answer, error, isLoading, reload } = usePageAnswer(fetchPaymentMethods, {
     organizationRef: organization.id,
     payer,
     userId: isOwn && !companyRef ? userRef : undefined,
-    // Others in the company have cards of it in their hands, too.
-    wakes: usePageWakes(),
   });
   const { paymentMethods = [], paymentMethodSetups = [] } = answer ?? {};
 

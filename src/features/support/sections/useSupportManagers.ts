@@ -1,8 +1,7 @@
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { isMembershipRoleTypeAdmin } from '@/data/helpers/access';
 import { usePlace } from '@/data/hooks/place';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
-import { usePageWakes } from '@/data/hooks/useWakes';
+import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import { useSelectorMembershipsByOrganizationIdInRoute } from '@/data/selectors/memberships';
 import { useAppDispatch } from '@/data/store/hooks';
 
@@ -10,11 +9,9 @@ import { useAppDispatch } from '@/data/store/hooks';
 export function useSupportManagers() {
   const dispatch = useAppDispatch();
   const { isAdmin, organization } = usePlace();
-  const wakes = usePageWakes();
-  const { answer, reload } = useLatestAnswer(
-    ({ organizationId }: { organizationId: string; wakes: number }) =>
-      dispatch(fetchMembershipsGet({ organizationId })),
-    isAdmin ? { organizationId: organization.id, wakes } : undefined,
+  const { answer, reload } = usePageAnswer(
+    (place: { organizationId: string }) => dispatch(fetchMembershipsGet(place)),
+    isAdmin ? { organizationId: organization.id } : undefined,
   );
   const isChosen = useSelectorMembershipsByOrganizationIdInRoute().some(
     ({ isSupportManager, roleType }) => isSupportManager && isMembershipRoleTypeAdmin(roleType),

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
+import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ActionLinkPrimaryAddress } from '@/ui/contacts/ActionLinkPrimaryAddress';
@@ -24,7 +24,7 @@ function ModalOrganizationVisit({ route }: ModalProps<{ visitId: string }>) {
   const close = useCloseScreen();
   const userRef = useSelectorUserRef();
   const { visitId } = route.params;
-  const load = useLatestAnswer(async () => (await dispatch(fetchVisitGet({ visitId }))).payload.visit, { visitId });
+  const load = usePageAnswer(async () => (await dispatch(fetchVisitGet({ visitId }))).payload.visit, { visitId });
 
   return (
     <>

@@ -1,0 +1,17 @@
+import { type LatestAnswer, useLatestAnswer } from './useLatestAnswer';
+import { usePageRenewals } from './useWakes';
+
+/**
+ * The same as `useLatestAnswer` for what a page shows. It is asked for again once it may be old: after the phone has
+ * slept, and where an answer got lost, so that nobody knows what somebody has changed.
+ */
+export function usePageAnswer<Question, Answer>(
+  ask: (question: Question) => Promise<Answer>,
+  question: Question | undefined,
+): LatestAnswer<Answer> {
+  const renewals = usePageRenewals();
+  return useLatestAnswer(
+    ({ asked }: { asked: Question }) => ask(asked),
+    question === undefined ? undefined : { asked: question, renewals },
+  );
+}
