@@ -105,6 +105,99 @@ test('a booking is gone that was cancelled unheard', async ({ page, data, signIn
   expect(booking).toHaveProperty('deleteDate');
 });
 
+test('what was changed unheard shows as it is once the connection is back', async ({
+  page,
+  data,
+  signIn,
+  connection,
+}) => {
+  const tapButton = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+  const sendUnheard = async (method: string, button: string) => {
+    await page.route('**/api/**', async (route) => {
+      if (route.request().method() !== method) return route.fallback();
+      await route.fetch();
+      await connection.lose();
+      await route.abort('internetdisconnected');
+    });
+    await tapButton(button);
+    await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+    await tapButton('OK');
+  };
+  await signIn('ben@example.com');
+
+  await test.step('a booking that was moved, which can be changed again', async () => {
+    const booking = data.roomBookings.find(({ title }) => title === 'Client call');
+    await page.goto(`/suite/organizations/harbor-pier/rooms/booking/${booking?.id}`);
+    await tapButton('Edit');
+    await page.getByLabel('End').selectOption({ label: '12:00 PM' });
+    await sendUnheard('PUT', 'Save');
+    await page.getByRole('link', { name: 'Go Back', exact: true }).last().tap();
+    await connection.restore();
+    await expect(page.getByText(/10:00 AM – 12:00 PM/)).toBeVisible();
+    await tapButton('Edit');
+    await page.getByLabel('End').selectOption({ label: '11:00 AM' });
+    await tapButton('Save');
+    await expect(page.getByText(/10:00 AM – 11:00 AM/)).toBeVisible();
+  });
+
+  await test.step('a ticket that was cancelled', async () => {
+    const [event] = data.events.filter(({ title }) => title === 'Open Doors');
+    const ticket = { eventRef: event!.id, organizationRef: event!.organizationRef, userRef: 'user-ben' };
+    data.eventUsers.push({ ...ticket, id: 'ticket', role: 'attendee', createDate: new Date().toISOString() });
+    await page.goto('/suite/account/event_passes');
+    await page.getByRole('button', { name: /Open Doors/ }).tap();
+    await tapButton('Cancel Ticket');
+    await sendUnheard('DELETE', 'OK');
+    await connection.restore();
+    await expect(page.getByText(/^This ticket was canceled/)).toBeVisible();
+  });
+
+  await test.step('a bank account that was deleted', async () => {
+    await page.goto('/suite/organizations/harbor-pier/membership/member/payments');
+    await page.getByRole('button', { name: /^More, SEPA/ }).tap();
+    await page.getByRole('menuitem', { name: 'Delete' }).tap();
+    await sendUnheard('DELETE', 'OK');
+    await connection.restore();
+    await expect(page.getByText('Visa •••• 4242')).toBeVisible();
+    await expect(page.getByText('SEPA Direct Debit •••• 3201')).toHaveCount(0);
+  });
+});
+
+test('whoever has seen the copy of an event that was made unheard gets another one', async ({
+  page,
+  data,
+  signIn,
+  connection,
+}) => {
+  const count = () => data.events.filter(({ title }) => title.includes('Open Doors')).length;
+  const before = count();
+  const duplicate = async () => {
+    await page
+      .getByRole('button', { name: /Open Doors/ })
+      .first()
+      .tap();
+    await page.getByRole('button', { name: 'More', exact: true }).last().tap();
+    await page.getByRole('menuitem', { name: 'Duplicate' }).tap();
+  };
+  await signIn('anna@example.com');
+  await page.goto('/suite/organizations/harbor-pier/events');
+  await page.route('**/copy', async (route) => {
+    await route.fetch();
+    await connection.lose();
+    await route.abort('internetdisconnected');
+  });
+  await duplicate();
+  await page.getByRole('button', { name: 'OK', exact: true }).tap();
+  await page.unroute('**/copy');
+  await connection.restore();
+  expect(count()).toBe(before + 1);
+
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /Open Doors/ })).toHaveCount(2);
+  await duplicate();
+  await expect.poll(count).toBe(before + 2);
+});
+
 test('a calendar says when it cannot know what is booked', async ({ page, signIn, expectedErrors }) => {
   expectedErrors.push(/ERR_FAILED/);
   await signIn('ben@example.com');

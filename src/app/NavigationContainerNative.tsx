@@ -15,6 +15,7 @@ import { useColorScheme } from '@/platform/colorScheme';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { linking } from './links/linking';
 import { useIncomingLinks } from './links/useIncomingLinks';
+import { useOpenScreens } from './useOpenScreens';
 import { useScreenViews } from './useScreenViews';
 
 // Screens hand callbacks to the modal screens that they open, and the navigation state is never stored.
@@ -25,6 +26,7 @@ export function NavigationContainerNative({ children }: { children: ReactNode })
   const navigation = useNavigationContainerRef<ParamListBase>();
   const openKeptLink = useIncomingLinks(navigation);
   const logScreenView = useScreenViews(navigation);
+  const noteOpenScreens = useOpenScreens(navigation);
 
   return (
     <NavigationContainer
@@ -32,8 +34,14 @@ export function NavigationContainerNative({ children }: { children: ReactNode })
       linking={linking}
       theme={useNavigationTheme()}
       documentTitle={{ formatter: (options) => options?.title || buildSettings.appName }}
-      onReady={openKeptLink}
-      onStateChange={logScreenView}
+      onReady={() => {
+        noteOpenScreens();
+        openKeptLink();
+      }}
+      onStateChange={() => {
+        noteOpenScreens();
+        logScreenView();
+      }}
     >
       {children}
     </NavigationContainer>

@@ -4,8 +4,9 @@ import { createStore } from '@/data/store/createStore';
 import { STORE_PURGE } from '@/data/store/defineSlice';
 import { startPersistor } from '@/data/store/persistor';
 import type { KeyValueStorage } from '@/platform/storage/types';
+import { noteScreens, startIntention } from './intentions';
 import { plainCall, plainCallDone } from './plainCall';
-import { type ApiRequest, del, postOnce } from './requests';
+import { type ApiRequest, del, get, postOnce } from './requests';
 import { connectSession } from './session';
 
 const keys: (string | undefined)[] = [];
@@ -61,6 +62,38 @@ test.each<[string, () => unknown, boolean]>([
   expect((await send(undefined)) === key).toBe(isSame);
 });
 
+const closeDialog = () => noteScreens(['page']);
+const readPage = () => send(200, get('/companies/v1.0'));
+
+test.each<[string, (() => unknown)[], boolean]>([
+  ['from the dialog that stayed open', [readPage], true],
+  ['from the next dialog, unseen', [closeDialog], true],
+  ['from the next dialog, before its sender could see anything', [readPage, closeDialog], true],
+  ['after its sender has seen how it ended', [closeDialog, readPage], false],
+])('what got no answer is the same wish when it is sent again %s', async (_, steps, isSame) => {
+  noteScreens(['page', 'dialog']);
+  const key = await send(undefined);
+  for (const step of steps) await step();
+  expect((await send(200)) === key).toBe(isSame);
+});
+
+test('what is still on its way is not ended by closing its dialog', async () => {
+  noteScreens(['page', 'dialog']);
+  let answer = (_response: Response) => {};
+  jest.spyOn(globalThis, 'fetch').mockImplementation((_, options) => {
+    keys.push((options?.headers as Record<string, string> | undefined)?.['Idempotency-Key']);
+    return new Promise((resolve) => (answer = resolve));
+  });
+  const sending = plainCallDone(other());
+  const [key] = keys;
+  closeDialog();
+  const answerFirst = answer;
+  await readPage();
+  expect(await send(200, other())).toBe(key);
+  answerFirst(new Response('{}'));
+  await sending;
+});
+
 test.each([
   ['reads', plainCall, true],
   ['does not read', plainCallDone, false],
@@ -75,9 +108,10 @@ test('what is on its way when the app ends goes on with the next start', async (
     getItems: async (names) => names.map((name) => entries[name]),
     setItems: async (texts) => void Object.assign(entries, texts),
   };
+  const order = () => postOnce('/orders', {}, startIntention('/products/lamp', 'one'));
   await startPersistor(store, storage);
-  const key = await send(undefined);
+  const key = await send(undefined, order());
   start();
   await startPersistor(store, storage);
-  expect(await send(200)).toBe(key);
+  expect(await send(200, order())).toBe(key);
 });

@@ -1,6 +1,6 @@
 import { getRefusal } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
-import { fetchChange } from './intentions';
+import { fetchChange, watchWishes } from './intentions';
 import type { ApiRequest } from './requests';
 import { watchSession } from './session';
 
@@ -27,10 +27,14 @@ export function send(request: ApiRequest, isRead: boolean): Promise<ApiResponse>
   const open = questions.get(path);
   if (open && Date.now() - open.time < SHARED_FOR) return open.answer;
 
+  const endSeenWishes = watchWishes();
   const question = { time: Date.now(), answer: fetchApi(path) };
   questions.set(path, question);
   const close = () => questions.get(path) === question && questions.delete(path);
-  question.answer.then(close, close);
+  question.answer.then(({ ok }) => {
+    close();
+    if (ok) endSeenWishes();
+  }, close);
   return question.answer;
 }
 

@@ -1,0 +1,11 @@
+import type { NavigationContainerRefWithCurrent, NavigationState, ParamListBase } from '@react-navigation/native';
+import { noteScreens } from '@/data/api/intentions';
+
+/** Tells those who send something which screens are open by now. */
+export const useOpenScreens = (navigation: NavigationContainerRefWithCurrent<ParamListBase>) => () => {
+  const [state, top] = [navigation.getRootState(), navigation.getCurrentRoute()];
+  if (state && top) noteScreens([...listKeys(state), top.key]);
+};
+
+const listKeys = ({ routes }: Pick<NavigationState, 'routes'>): string[] =>
+  routes.flatMap(({ key, state }) => [key, ...(state ? listKeys(state as NavigationState) : [])]);
