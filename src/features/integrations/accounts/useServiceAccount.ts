@@ -5,8 +5,7 @@ import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { isSameId } from '@/data/helpers/ids';
 import { usePlace } from '@/data/hooks/place';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useLatestAnswer } from '@/data/hooks/useLatestAnswer';
-import { usePageWakes } from '@/data/hooks/useWakes';
+import { usePageAnswer } from '@/data/hooks/usePageAnswer';
 import { INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED } from '@/data/records/integration';
 import { getSeenAccount, type IntegrationAccount } from '@/data/records/integrationAccount';
 import { getAccountField, type IntegrationService } from '@/data/records/integrationServices';
@@ -27,15 +26,14 @@ export function useServiceAccount(service: IntegrationService) {
   const [account, setAccount] = useState<IntegrationAccount>();
   const [attempt, setAttempt] = useState(1);
   const retry = () => setAttempt((latest) => latest + 1);
-  const wakes = usePageWakes();
   const isConnected =
     getAccountField(organization, service, 'connectionStatus') !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
   // Whatever is connected next is another account.
   if (!isConnected && account) setAccount(undefined);
 
-  const choices = useLatestAnswer(
+  const choices = usePageAnswer(
     async (place: { organizationId: string }) => choice?.fetch(place, dispatch),
-    choice && isConnected && account ? { organizationId, attempt, wakes } : undefined,
+    choice && isConnected && account ? { organizationId, attempt } : undefined,
   );
 
   const chosen = choice && account?.[choice.field];
@@ -57,7 +55,7 @@ export function useServiceAccount(service: IntegrationService) {
       retry();
     },
   });
-  const load = useLatestAnswer(saves.load, isAdmin && isConnected ? { attempt, wakes } : undefined);
+  const load = usePageAnswer(saves.load, isAdmin && isConnected ? { attempt } : undefined);
   const shown = account && withoutGone(Object.assign({}, account, ...saves.sentSwitches));
 
   const texts = { integration: name };
