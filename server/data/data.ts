@@ -56,7 +56,8 @@ export interface GatewayPayment {
   paymentType: string;
   /** Who pays. Some gateways keep the card for them. */
   owner: Owner;
-  onPaid?: () => void;
+  /** Is told the card, if the gateway keeps it. */
+  onPaid?: (card: Data['paymentMethods'][number] | undefined) => void;
   onFailed: () => void;
 }
 

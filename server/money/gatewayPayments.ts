@@ -44,8 +44,7 @@ export function setPaymentStatus(data: Data, requestId: string, status: 'APPROVE
     payment.onFailed();
     return;
   }
-  if (isByCard) keepCard(data, payment);
-  payment.onPaid?.();
+  payment.onPaid?.(isByCard ? keepCard(data, payment) : undefined);
 }
 
 /** What nobody has paid for in time is taken back. */

@@ -1,7 +1,8 @@
 import { isSameId } from '@/data/helpers/ids';
+import type { Company } from '@/data/records/company';
 import { gatewaysThatKeep } from '@/data/records/gateways';
 import { findCovered, type Goods } from '@/data/records/goods';
-import { USER_COMPANY_MANAGER } from '@/data/records/membership';
+import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { PAYMENT_METHOD_PERMISSION_EVERYONE } from '@/data/records/paymentMethod';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { findMemberOf } from '../access';
@@ -36,17 +37,26 @@ const getPaymentType = ({ provider }: KeptPaymentMethod) => `PAYMENT_TYPE_${prov
 
 /** What a payer of invoices can be charged with. */
 export function listCards(data: Data, payer: InvoicePayer) {
-  const owner = findPayer(data, payer);
-  if (!owner) return [];
-  const { organizationRef } = owner;
-  return isMember(owner)
-    ? listUsable(data, { organizationRef, userRef: owner.userRef }, 'Invoice')
-    : listUsable(data, { organizationRef, companyRef: owner.id }, 'Invoice');
+  const record = findPayer(data, payer);
+  return record ? listUsable(data, getOwner(record), 'Invoice') : [];
 }
+
+const getOwner = (payer: Company | Membership): Owner => ({
+  organizationRef: payer.organizationRef,
+  ...(isMember(payer) ? { userRef: payer.userRef } : { companyRef: payer.id }),
+});
+
+export const isSameOwner = (one: Owner, other: Owner) =>
+  one.organizationRef === other.organizationRef && one.companyRef === other.companyRef && one.userRef === other.userRef;
 
 /** The one that is charged by itself. */
 export const findDefaultCard = (data: Data, payer: InvoicePayer) =>
   listCards(data, payer).find(({ isDefault }) => isDefault);
+
+export function makeDefault({ paymentMethods }: Data, chosen: KeptPaymentMethod) {
+  // One whose service is disconnected comes back with that.
+  for (const method of paymentMethods) if (isSameOwner(method, chosen)) method.isDefault = method === chosen;
+}
 
 /**
  * What somebody can pay with at once. The company says which of its cards its members may use, and for what; nobody pays
@@ -74,12 +84,27 @@ export function listSavedOptions(
 /** A gateway that keeps cards does so with the one that somebody has paid with. It is the same each time. */
 export function keepCard(data: Data, { owner, paymentType }: Pick<GatewayPayment, 'owner' | 'paymentType'>) {
   const provider = gatewaysThatKeep.find((gateway) => gateway.paymentType === paymentType)?.page;
+  if (!provider) return undefined;
   const mask = '•••• 1111';
-  if (!provider || listPaymentMethods(data, owner).some((each) => each.provider === provider && each.mask === mask))
-    return;
-  const card = { type: 'card', label: `Visa ${mask}`, mask, card: { type: 'visa' } } as const;
-  data.paymentMethods.push({ ...owner, ...card, id: createId(), provider });
+  return keep(data, owner, { provider, type: 'card', label: `Visa ${mask}`, mask, card: { type: 'visa' } });
 }
+
+/** Once for each owner. */
+function keep(data: Data, owner: Owner, card: Omit<KeptPaymentMethod, 'id' | keyof Owner>) {
+  const isSame = ({ mask, provider }: KeptPaymentMethod) => mask === card.mask && provider === card.provider;
+  const known = listPaymentMethods(data, owner).find(isSame);
+  if (known) return known;
+  const method = { ...card, ...owner, id: createId() };
+  data.paymentMethods.push(method);
+  return method;
+}
+
+/** Charges the invoices of a payer to a card from now on. A company keeps that of its founder, too. */
+export const keepForInvoices = (
+  data: Data,
+  payer: Company | Membership,
+  { userRef, companyRef, ...card }: KeptPaymentMethod,
+) => makeDefault(data, keep(data, getOwner(payer), card));
 
 /** As a checkout offers it. */
 export const describeOption = (

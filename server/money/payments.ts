@@ -17,7 +17,7 @@ import { type CoveredGoods, findCovered } from '@/data/records/goods';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Transaction } from '@/data/records/transaction';
-import type { Data } from '../data/data';
+import type { Data, GatewayPayment } from '../data/data';
 import { Refusal } from '../refusal';
 import { createId } from '../secrets';
 import { openPayment } from './gatewayPayments';
@@ -43,7 +43,7 @@ interface Charge extends Pick<Offer, 'organization' | 'userRef' | 'companyRef' |
   /** For the page of a gateway. */
   title: string;
   /** Once a gateway has the money; what was bought is kept until then. */
-  onPaid?: () => void;
+  onPaid?: GatewayPayment['onPaid'];
   /** When a gateway won't get it: takes back what was bought. */
   onFailed: () => void;
 }

@@ -7,6 +7,7 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { SeenPrice } from '@/features/payments/rules/orderPayment';
 import { isAdministrator, isCompanyManager } from '../access';
 import type { Call } from '../api';
+import type { KeptPaymentMethod } from '../areas/paymentMethods/data';
 import { isCount } from '../fields';
 import { findOrCreateMembership } from '../members';
 import { readId, readObject } from '../records';
@@ -81,8 +82,8 @@ interface Purchase<Item extends Bought> extends Offer {
   create: (payment: Payment) => Item;
   /** Takes back what was not paid in time. */
   remove: (item: Item) => void;
-  /** Once it is paid, or need not be: tells the administrators, for one. */
-  onBought?: (item: Item) => void;
+  /** Once it is paid, or need not be: tells the administrators, for one. Hears of the card, if that is kept. */
+  onBought?: (item: Item, card: KeptPaymentMethod | undefined) => void;
 }
 
 /**
@@ -101,13 +102,13 @@ export function buy<Item extends Bought>(
     : undefined;
   checkSeen(call.body.seen, { ...sold, payingCompanyRef: payer?.id });
   // A card is named by its id, and credits by the membership that they belong to.
-  const isOffered = getPaymentMethods(call, offer).some(
+  const offered = getPaymentMethods(call, offer).find(
     ({ type, id, membershipRefOwner: payer }) =>
       type === paymentType &&
       (id === undefined || id === paymentMethodId) &&
       (!payer || !membershipId || String(payer) === readId(membershipId)),
   );
-  if (!isOffered) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
+  if (!offered) throw new Refusal(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
 
   // Who only belongs to the company pays with their own money, and keeps the card.
   const managedRef = isCompanyManager(call, offer.companyRef) ? offer.companyRef : undefined;
@@ -120,7 +121,7 @@ export function buy<Item extends Bought>(
     paymentMethodId,
     price,
     title,
-    onPaid: () => onBought?.(item),
+    onPaid: (newCard) => onBought?.(item, newCard),
     onFailed: () => remove(item),
   });
   const item = create(payment);
@@ -141,6 +142,7 @@ export function buy<Item extends Bought>(
   const waiting = call.data.gatewayPayments.get(requestId ?? '');
   // The company keeps the card with which it was founded.
   if (waiting && item.company) waiting.owner = { organizationRef: organization.id, companyRef: item.company.id };
-  if (!requestId) onBought?.(item);
+  const card = call.data.paymentMethods.find(({ id }) => id === offered.id);
+  if (!requestId) onBought?.(item, card);
   return { item, paymentRequest: requestId ? { id: requestId } : undefined };
 }

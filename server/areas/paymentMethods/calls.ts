@@ -18,7 +18,7 @@ import {
 import type { Area, Call } from '../../api';
 import type { Data, Owner } from '../../data/data';
 import { findMembership } from '../../members';
-import { listPaymentMethods } from '../../money/paymentMethods';
+import { isSameOwner, listPaymentMethods, makeDefault } from '../../money/paymentMethods';
 import { findRecord, pickFields, readObject, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { createId } from '../../secrets';
@@ -118,9 +118,6 @@ const answer = (data: Data, owner: Owner) => ({
     .map(({ id, type, label, isActionRequired = false }) => ({ id, type, label, isActionRequired })),
 });
 
-const isSameOwner = (one: Owner, other: Owner) =>
-  one.organizationRef === other.organizationRef && one.companyRef === other.companyRef && one.userRef === other.userRef;
-
 /** People decide on what they keep themselves, and managers on what their company keeps. */
 const isOwner = (call: Call, { companyRef, userRef }: Owner) =>
   companyRef ? isCompanyManager(call, companyRef) : userRef === call.viewer.userRef;
@@ -135,8 +132,7 @@ function findOwn(call: Call<{ paymentMethodId: string }>) {
 function setDefault(call: Call<{ paymentMethodId: string }>, owner: Owner) {
   const chosen = findOwn(call);
   allowIf(isSameOwner(chosen, owner));
-  // One whose service is disconnected comes back with that.
-  for (const method of call.data.paymentMethods) if (isSameOwner(method, owner)) method.isDefault = method === chosen;
+  makeDefault(call.data, chosen);
 }
 
 /** A subscription is charged to the default one. */

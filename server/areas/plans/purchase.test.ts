@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { setPaymentStatus } from '../../money/gatewayPayments';
+import { isOfPayer } from '../../money/invoices';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const now = jest.spyOn(Date, 'now');
@@ -198,6 +199,36 @@ test('a plan takes nothing that somebody had before', async () => {
   expect(membership).toMatchObject({ planTitle: 'Friend of the House', creditsBalance: 24, dayPassesBalance: 3 });
   // Nobody has to issue what the next periods cost.
   expect(membership.billAutoFinalize).toBe(true);
+});
+
+const own = { membership: {} };
+const founded = { company: { title: 'Braun' } };
+test.each([
+  ['with a new card', { ...stripe, ...own }, 'Visa •••• 1111'],
+  ['with one that was kept', { ...card, ...own }, 'Visa •••• 4242'],
+  ['for the company that they found, with a new card', { ...stripe, ...founded }, 'Visa •••• 1111'],
+  ['for the company that they found, with one of their own', { ...card, ...founded }, 'Visa •••• 4242'],
+])('whoever subscribes %s pays each month by themselves', async (_, purchase, paymentMethodLabel) => {
+  const { data, signIn } = await startTestServer();
+  const grace = await signIn('grace@example.com');
+  data.memberships = data.memberships.filter(({ userRef }) => userRef !== 'user-grace');
+  const [kept] = data.paymentMethods;
+  const former = { id: 'former', mask: '•••• 0002', isDeclined: true };
+  data.paymentMethods.push({ ...kept!, ...former, userRef: 'user-grace' });
+  data.paymentMethods.push({ ...kept!, userRef: 'user-grace', isDefault: false });
+  const { company, membership, paymentRequest } = await buy(grace, 'plan-flex', purchase);
+  if (paymentRequest) setPaymentStatus(data, paymentRequest.id, 'APPROVED');
+
+  const payer = company ? { companyRef: company.id } : { membershipRef: String(membership.id) };
+  const paid = { amount: 120, transaction: { money: { status: 'APPROVED', paymentMethodLabel } } };
+  const expected: object[] = [];
+  for (const month of ['04', '05', '06']) {
+    now.mockReturnValue(Date.parse(`2026-${month}-11T12:00:00Z`));
+    await grace('GET', '/settings/v1.0');
+    expected.push(paid);
+    const issued = data.bills.filter(({ finalizeDate }) => finalizeDate && finalizeDate > startDate);
+    expect(issued.filter((bill) => isOfPayer(bill, payer))).toMatchObject(expected);
+  }
 });
 
 test('managers buy for their company, others in it do not', async () => {

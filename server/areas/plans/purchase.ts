@@ -20,6 +20,7 @@ import { leaveCompany } from '../../leaving';
 import { admitMember, findOrCreateMembership } from '../../members';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { findPayers } from '../../money/payers';
+import { keepForInvoices } from '../../money/paymentMethods';
 import { getShareOfPrice } from '../../money/planBilling';
 import { buy, quote } from '../../money/purchases';
 import type { Offer } from '../../money/quotes';
@@ -108,7 +109,7 @@ export function purchasePlan(call: PlanCall) {
       });
       return { id: plan.id, company, membership, transaction };
     },
-    onBought: ({ company, membership }) => {
+    onBought: ({ company, membership }, card) => {
       // Whoever was moved to another company before the payment ended comes back to the one that they have founded.
       if (company?.deleteDate) joinAsManager(membership, company);
       // The record of a nonmember may have been deleted since.
@@ -121,6 +122,8 @@ export function purchasePlan(call: PlanCall) {
       subscriber.isSubscriptionPurchaseInProcess = false;
       // Nobody looks after the invoices of whoever subscribes by themselves.
       subscriber.billAutoFinalize ??= true;
+      subscriber.billAutoPay ??= true;
+      if (card) keepForInvoices(data, subscriber, card);
       subscribe(data, subscriber, terms, { isFirstPeriodPaid: true, billingCycleAnchor });
       const type = company ? NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED : NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED;
       notify(call, organization.id, type, { company, plan });
