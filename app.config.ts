@@ -14,8 +14,6 @@ import { permissionReasons } from './src/i18n/permissionReasons';
 
 const settings = readBuildSettings(process.env);
 const palettes = createPalettes(settings);
-/** Both stores take each number once. */
-const buildNumber = process.env.BUILD_NUMBER || '1';
 const icon = process.env.APP_ICON || './assets/icon.png';
 /** iPhones cut the icon to this shape on the home screen, but not where they start the app. */
 const iconRound = process.env.APP_ICON_ROUND || process.env.APP_ICON || './assets/iconRound.png';
@@ -34,7 +32,7 @@ const config: ExpoConfig = {
   name: settings.appName,
   slug: 'workspace-app',
   scheme: settings.urlScheme,
-  version: process.env.APP_VERSION || '1.0.0',
+  version: settings.appVersion,
   orientation: 'default',
   userInterfaceStyle: 'automatic',
   icon,
@@ -44,7 +42,7 @@ const config: ExpoConfig = {
   ),
   ios: {
     bundleIdentifier: settings.appId,
-    buildNumber,
+    buildNumber: String(settings.buildNumber),
     supportsTablet: true,
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS,
     // Who has none needs no such right for the app.
@@ -55,7 +53,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: settings.appId,
-    versionCode: Number(buildNumber),
+    versionCode: settings.buildNumber,
     googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID,
     adaptiveIcon: { foregroundImage: icon },
     permissions: ['android.permission.CAMERA'],

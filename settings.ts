@@ -11,8 +11,11 @@ export interface BuildSettings {
   /** The operator network that this build serves. */
   networkId: string;
   appName: string;
-  /** The identifier of the app in both stores. */
+  /** The identifier of the app in both stores, which keep it for good. */
   appId: string;
+  appVersion: string;
+  /** Both stores take each number once. */
+  buildNumber: number;
   /** The app's own URL scheme, without "://". */
   urlScheme: string;
   /** Web hosts whose links open the app. */
@@ -47,18 +50,34 @@ export interface BuildSettings {
 
 type Environment = Record<string, string | undefined>;
 
-/** A released build speaks only to encrypted addresses, and names those of its operator platform. */
+/** Without one of these, a release would be a part of the demo. */
+const neededForRelease = [
+  'NETWORK_ID',
+  'APP_NAME',
+  'APP_ID',
+  'URL_SCHEME',
+  'API_ADDRESS',
+  'WEB_SOCKET_ADDRESS',
+  'WEBSITE_ADDRESS',
+  'HOSTED_WEB_ADDRESS',
+];
+
+/** Says at once what phones and stores would refuse much later, or never take notice of. */
 export function readBuildSettings(environment: Environment): BuildSettings {
   const isRelease = environment.APP_RELEASE === '1';
   const text = (name: string) => environment[name]?.trim() || undefined;
 
-  const color = (name: string, fallback: string) => {
-    // In a file, what follows a # without quotes is a comment, and leaves nothing.
-    const value = environment[name]?.trim() ?? fallback;
-    if (!/^#[0-9a-f]{6}$/i.test(value))
-      throw new Error(`${name} must be a colour like "#1a73e8", in quotes, not "${value}".`);
+  const missing = neededForRelease.filter((name) => isRelease && !text(name));
+  if (missing.length) throw new Error(`A released build needs ${missing.join(', ')}.`);
+
+  const match = (name: string, value: string, pattern: RegExp, example: string) => {
+    if (!pattern.test(value)) throw new Error(`${name} must look like ${example}, not "${value}".`);
     return value;
   };
+
+  const color = (name: string, fallback: string) =>
+    // In a file, what follows a # without quotes is a comment, and leaves nothing.
+    match(name, environment[name]?.trim() ?? fallback, /^#[0-9a-f]{6}$/i, '"#1a73e8", in quotes');
 
   const address = (name: string, scheme: 'http' | 'ws' = 'http') => {
     const value = text(name);
@@ -68,26 +87,36 @@ export function readBuildSettings(environment: Environment): BuildSettings {
     return value;
   };
 
-  const platformAddress = (name: string, scheme?: 'http' | 'ws') => {
-    const value = address(name, scheme);
-    if (!value && isRelease) throw new Error(`${name} must be set for a released build.`);
-    return value?.replace(/\/+$/, '');
-  };
+  const platformAddress = (name: string, scheme?: 'http' | 'ws') => address(name, scheme)?.replace(/\/+$/, '');
 
   const hasFirebase = Boolean(text('GOOGLE_SERVICES_ANDROID'));
   if (hasFirebase !== Boolean(text('GOOGLE_SERVICES_IOS')))
     throw new Error('GOOGLE_SERVICES_ANDROID and GOOGLE_SERVICES_IOS must be set together.');
 
+  const domains = (text('ASSOCIATED_DOMAINS') ?? '').split(',').flatMap((domain) => domain.trim() || []);
+  const colorMaterialSource = color('COLOR_MATERIAL_SOURCE', '#00658f');
+
   return {
     isRelease,
     networkId: text('NETWORK_ID') ?? 'network-1',
     appName: text('APP_NAME') ?? 'Harbor Workspaces',
-    appId: text('APP_ID') ?? 'app.workspace.demo',
-    urlScheme: text('URL_SCHEME') ?? 'workspace',
-    associatedDomains: (text('ASSOCIATED_DOMAINS') ?? '').split(',').flatMap((domain) => domain.trim() || []),
-    colorHumanAccent: color('COLOR_HUMAN_ACCENT', '#00658f'),
-    colorMaterialSource: color('COLOR_MATERIAL_SOURCE', '#00658f'),
-    apiAddress: platformAddress('API_ADDRESS'),
+    appId: match(
+      'APP_ID',
+      text('APP_ID') ?? 'app.workspace.demo',
+      /^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/i,
+      'com.example.work',
+    ),
+    appVersion: match('APP_VERSION', text('APP_VERSION') ?? '1.0.0', /^\d+(\.\d+){0,2}$/, '2.1.7'),
+    // Android counts no further than that.
+    buildNumber: Number(match('BUILD_NUMBER', text('BUILD_NUMBER') ?? '1', /^([1-9]\d{0,8}|1\d{9}|20\d{8})$/, '42')),
+    urlScheme: match('URL_SCHEME', text('URL_SCHEME') ?? 'workspace', /^[a-z][a-z\d+.-]*$/, 'work'),
+    associatedDomains: domains.map((domain) =>
+      match('ASSOCIATED_DOMAINS', domain, /^(\*\.)?[a-z\d-]+(\.[a-z\d-]+)+$/i, 'work.example.com'),
+    ),
+    colorHumanAccent: color('COLOR_HUMAN_ACCENT', colorMaterialSource),
+    colorMaterialSource,
+    // Each path begins with it.
+    apiAddress: platformAddress('API_ADDRESS')?.replace(/\/api$/, ''),
     webSocketAddress: platformAddress('WEB_SOCKET_ADDRESS', 'ws'),
     websiteAddress: platformAddress('WEBSITE_ADDRESS'),
     hostedWebAddress: platformAddress('HOSTED_WEB_ADDRESS'),

@@ -11,6 +11,10 @@ import './ownExpo';
 
 /** Whoever publishes the app has them in `.env`. Only what is made for devices and stores reads that. */
 const settings = {
+  NETWORK_ID: 'work',
+  APP_NAME: 'Harbor Workspaces',
+  APP_ID: 'app.workspace.demo',
+  URL_SCHEME: 'work',
   ASSOCIATED_DOMAINS: 'work.example',
   API_ADDRESS: 'https://work.example',
   WEB_SOCKET_ADDRESS: 'wss://work.example',
