@@ -1,4 +1,5 @@
 import * as areaData from '../areas/data';
+import { recordInvoicePayment } from '../areas/invoices/payments';
 import { keepWording } from '../areas/invoices/wording';
 import { getFileAddress } from '../files';
 import { foretell } from '../money/planBilling';
@@ -56,7 +57,11 @@ export function createSampleData(): Data {
     ...Object.values(areaData).map((createData) => createData(addPicture)),
   );
   for (const subscriber of [...data.companies, ...data.memberships]) foretell(data, subscriber);
-  for (const bill of data.bills) if (bill.finalizeDate) keepWording(data, bill);
+  for (const bill of data.bills) {
+    if (!bill.finalizeDate) continue;
+    keepWording(data, bill);
+    if (bill.transaction) recordInvoicePayment({ data }, bill, bill.finalizeDate);
+  }
   data.notifications = createNotifications(data);
   return data;
 }

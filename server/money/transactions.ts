@@ -70,13 +70,18 @@ interface Paid {
   createdByRef?: string;
   goods: Goods;
   itemRef: string;
+  /** Now, if not given. */
+  date?: string;
 }
 
 /** Writes down what something cost, or what came back for it: with credits, day passes or money. */
-export function recordPayment(data: Data, { transaction = {}, paymentType, ...paid }: Paid) {
+export function recordPayment(
+  data: Data,
+  { transaction = {}, paymentType, date = new Date().toISOString(), ...paid }: Paid,
+) {
   const { credits, dayPasses, money } = transaction;
   const { goods, organizationRef, userRef } = paid;
-  const movement: Movement = { id: createId(), date: new Date().toISOString(), ...paid };
+  const movement: Movement = { id: createId(), ...paid, date };
 
   if (money) {
     const isRefund = money.amount < 0;

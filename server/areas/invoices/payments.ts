@@ -52,7 +52,7 @@ export function payAtGateway(asking: Asking, bill: Bill, paymentType: string) {
     },
   });
   Object.assign(bill, { paymentType, transaction });
-  record(asking, bill);
+  recordInvoicePayment(asking, bill);
   return { id: money.id };
 }
 
@@ -64,12 +64,16 @@ export function dropPayment(bill: Bill) {
 
 function settle(asking: Asking, bill: Bill, paymentType: string, money: Money) {
   Object.assign(bill, { paymentType, transaction: { money } });
-  record(asking, bill);
+  recordInvoicePayment(asking, bill);
   tellOfPayment(asking, bill);
 }
 
 /** In the history of whoever pays. */
-function record({ data, viewer }: Asking, { id, organizationRef, paymentType = '', transaction, ...bill }: Bill) {
+export function recordInvoicePayment(
+  { data, viewer }: Asking,
+  { id, organizationRef, paymentType = '', transaction, ...bill }: Bill,
+  date?: string,
+) {
   recordPayment(data, {
     paymentType,
     transaction,
@@ -79,6 +83,7 @@ function record({ data, viewer }: Asking, { id, organizationRef, paymentType = '
     createdByRef: viewer?.userRef,
     goods: 'Invoice',
     itemRef: id,
+    date,
   });
 }
 

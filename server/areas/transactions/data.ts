@@ -52,6 +52,7 @@ const room = { goods: 'RoomBooking', itemRef: 'room-booking-5' } as const;
 const desk = { goods: 'DeskBooking', itemRef: 'desk-booking-3' } as const;
 const order = { goods: 'Service', itemRef: 'order-2' } as const;
 const ticket = { goods: 'Event', itemRef: 'event-user-1' } as const;
+const plan = { goods: 'Plan', itemRef: 'plan-flex' } as const;
 
 const creditsSamples: Sample<TransactionCreditsType>[] = [
   ['TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION', 10],
@@ -96,20 +97,22 @@ const moneySamples: [
   ['BOOKING_PAYMENT_CARD', { amount: 18, ...card }, room],
   ['TRANSACTION_MONEY_TYPE_REFUND', { amount: -22, ...card }, desk],
   ['TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD', { amount: 22, ...card }, { ...desk, refund: {} }],
-  ['INVOICE_PAYMENT_BANK_TRANSFER', { amount: 142.8, ...external }, { ...byAnna, goods: 'Invoice', itemRef: 'bill-1' }],
-  [
-    'INVOICE_PAYMENT_CARD',
-    { amount: 142.8, status: 'FAILED', ...card },
-    { goods: 'Invoice', itemRef: 'bill-1', errorDescription: 'Your card has insufficient funds.' },
-  ],
   ['TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD', { amount: 39, ...paypal }, order],
   ['TRANSACTION_MONEY_TYPE_EVENT_USER_CARD', { amount: 15, status: 'PROCESSING', ...paypal }, ticket],
-  ['TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD', { amount: 120, ...card }, { goods: 'Plan', itemRef: 'plan-flex' }],
+  ['TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD', { amount: 120, ...card }, plan],
+  [
+    'TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD',
+    { amount: 120, status: 'FAILED', ...card },
+    { ...plan, errorDescription: 'Your card has insufficient funds.' },
+  ],
   ['BOOKING_PAYMENT_CASH', { amount: 12, status: 'CANCELED', ...external }, { ...byAnna, ...room }],
   ['TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL', { amount: 22, ...external }, { ...byAnna, ...desk }],
 ];
 
-/** Ben and his neighbours from Brightside have seen every kind of movement, and more of them than one page shows. */
+/**
+ * Ben and his neighbours from Brightside have seen every kind of movement, and more of them than one page shows. What
+ * they have paid for invoices comes with these.
+ */
 export function createData(): TransactionsData {
   const owners = [
     { userRef: getUserRef('ben'), createdByRef: getUserRef('ben') },
