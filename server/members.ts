@@ -10,6 +10,7 @@ import {
 import type { Organization } from '@/data/records/organization';
 import { type Asking, findMembershipOf } from './access';
 import type { OpenCall } from './api';
+import type { Account } from './areas/users/data';
 import type { Data } from './data/data';
 import { loadFormatter } from './formatter';
 import { leaveCompany } from './leaving';
@@ -69,18 +70,18 @@ export function moveToCompany(asking: Asking, membership: Membership, companyRef
   return membership;
 }
 
-/** Tells somebody that they are a member, in the language of the location unless another one was chosen. */
+/** Tells somebody that they are a member, in the language that was chosen for them, or else in their own. */
 export async function sendInvitation(
   data: Data,
-  { locale: ownLocale, title }: Organization,
+  organization: Organization,
   membership: Membership,
-  locale?: string,
+  chosenLocale?: string,
 ) {
-  const email = findEmail(data, membership);
-  const intl = await loadFormatter(locale || ownLocale);
+  const { email, locale } = findMemberAccount(data, membership);
+  const intl = await loadFormatter(chosenLocale || locale || organization.locale);
   sendMail(data, {
     to: email,
-    subject: intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: title }),
+    subject: intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: organization.title }),
     text: intl.formatMessage({ defaultMessage: 'You are a member now. Follow the link to sign in.' }),
     link: createSignInLink(data, email),
   });
@@ -90,12 +91,12 @@ export async function sendInvitation(
 /** Tells a member that they have come into a company, and which one they have left for it. */
 export async function sendMove(
   data: Data,
-  { locale }: Organization,
+  organization: Organization,
   membership: Membership,
   formerRef: string | null | undefined,
 ) {
-  const email = findEmail(data, membership);
-  const intl = await loadFormatter(locale);
+  const { email, locale } = findMemberAccount(data, membership);
+  const intl = await loadFormatter(locale || organization.locale);
   const findTitle = (companyRef: string | null | undefined) =>
     data.companies.find(({ id }) => id === companyRef)?.title;
   const [company, former] = [findTitle(membership.companyRef) ?? '', findTitle(formerRef)];
@@ -110,8 +111,8 @@ export async function sendMove(
   });
 }
 
-export function findEmail(data: Data, { userRef }: Membership): string {
-  const email = data.accounts.find((account) => account.userRef === userRef)?.email;
-  if (!email) throw new Refusal(EXCEPTION_USER_NOT_FOUND, 'They have deleted their account.', 404);
-  return email;
+export function findMemberAccount(data: Data, { userRef }: Membership): Account {
+  const account = data.accounts.find((each) => each.userRef === userRef);
+  if (!account?.email) throw new Refusal(EXCEPTION_USER_NOT_FOUND, 'They have deleted their account.', 404);
+  return account;
 }

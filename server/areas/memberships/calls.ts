@@ -30,7 +30,7 @@ import type { Area, Call } from '../../api';
 import { type Checks, isName, isOneOf, isSwitch, isText, readFields } from '../../fields';
 import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
 import { readEmail } from '../../mails';
-import { admitMember, findEmail, findMembership, sendInvitation } from '../../members';
+import { admitMember, findMemberAccount, findMembership, sendInvitation } from '../../members';
 import { hasOpenInvoices } from '../../money/invoices';
 import { notify } from '../../notifications';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
@@ -172,7 +172,7 @@ function inviteAgain(call: Call, membershipId: unknown): Membership {
   allowAdministrator(call, membership.organizationRef);
   // Who was removed since doesn't come back because somebody else had their page open.
   checkSeen(pickFields<Membership>(call.body.membership, ['type']), membership);
-  findEmail(data, membership);
+  findMemberAccount(data, membership);
   return admitMember(call, membership);
 }
 

@@ -26,6 +26,8 @@ test('who leaves keeps their record, and comes back by another invitation', asyn
   expect(left).toMatchObject({ id: ben.id, type: 'nonmember', planPeriod: null, deleteDate: expect.any(String) });
   expect(listMarks()).toEqual(marksElsewhere);
 
+  const readerOfGerman = data.accounts.find(({ email }) => email === 'ben@example.com');
+  Object.assign(readerOfGerman ?? {}, { locale: 'de' });
   const user = { email: 'mallory@example.com', name: 'Mallory' };
   const answer = await anna('POST', '/memberships/v1.3', { membership: left, user });
   expect(answer.body.membership).toMatchObject({
@@ -36,7 +38,7 @@ test('who leaves keeps their record, and comes back by another invitation', asyn
     deleteDate: null,
     user: { name: 'Ben', email: 'ben@example.com' },
   });
-  expect(data.mails[0]).toMatchObject({ to: 'ben@example.com', subject: 'Welcome to Harbor Pier' });
+  expect(data.mails[0]).toMatchObject({ to: 'ben@example.com', subject: 'Willkommen bei Harbor Pier' });
 
   const newcomer = { membership: { organizationRef: 'harbor-pier' }, user: { email: 'lea@example.com' }, locale: 'de' };
   await anna('POST', '/memberships/v1.3', newcomer);
@@ -160,7 +162,9 @@ test('who is moved to another company reads which one that is, and which one the
     subject: 'Welcome to Brightside Design',
     text: 'You belong to Brightside Design now. You no longer belong to Tidewater Architects.',
   });
-  expect(await move('grace')).toMatchObject({ text: 'You belong to Brightside Design now.' });
+  const grace = server.data.accounts.find(({ email }) => email === 'grace@example.com');
+  Object.assign(grace ?? {}, { locale: 'de' });
+  expect(await move('grace')).toMatchObject({ text: 'Sie gehören jetzt zu Brightside Design.' });
 });
 
 test('a request waits for nobody once it is the case', async () => {
