@@ -85,7 +85,8 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, (data: Data) => 
   ],
   [
     'an approval',
-    (dispatch) => dispatch(fetchMembershipRequestApprove({ membershipRequestId: 'request-1' })),
+    (dispatch) =>
+      dispatch(fetchMembershipRequestApprove({ membershipRequestId: 'request-1', seen: { companyRef: null } })),
     (data) => findMember(data, 'user-oskar'),
   ],
   [

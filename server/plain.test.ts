@@ -11,7 +11,7 @@ const order = {
 };
 
 test('a plain server knows what is agreed, and nothing else', async () => {
-  const { signIn } = await startTestServer(undefined, { isPlain: true });
+  const { data, signIn } = await startTestServer(undefined, { isPlain: true });
   const ben = await signIn('ben@example.com');
   const book = () => ben('POST', '/room_bookings/v1.0', order, { 'Idempotency-Key': 'k1' });
   const { body, status } = await book();
@@ -26,6 +26,15 @@ test('a plain server knows what is agreed, and nothing else', async () => {
   // The key of the first request means nothing to it.
   expect(await book()).toMatchObject({ status: 400, body: { type: 'EXCEPTION_BOOKING_CONFLICT' } });
   expect((await ben('PUT', '/auth/v1.0', {})).body).toBe('');
+
+  const anna = await signIn('anna@example.com');
+  expect((await anna('GET', '/notifications/v1.0/settings')).body.roomBooking).toMatchObject({ createdByAdmin: true });
+  // It lets a company take in whoever is in another one.
+  Object.assign(data.memberships.find(({ userRef }) => userRef === 'user-ben') ?? {}, { companyRef: 'tidewater' });
+  const [request] = data.membershipRequests;
+  Object.assign(request ?? {}, { userRef: 'user-ben', companyRef: 'brightside' });
+  const approval = { seen: { companyRef: 'tidewater' } };
+  expect((await anna('POST', `/membership_requests/v1.0/${request?.id}/approve`, approval)).status).toBe(200);
 });
 
 test('a plain server says everything in its own way', async () => {

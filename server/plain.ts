@@ -37,14 +37,15 @@ const refusals: unknown[] = [
 const otherStatuses: Record<number, number> = { 404: 404, 409: 422 };
 
 const billItem = 'amount company currencyCode grossAmount taxIsInclusive taxRate';
+/** In the settings of notifications, `roomBooking` names these. */
+const switches = 'createdByAdmin createdByMember createdByNetworkMember createdByPublic deleted';
 
 /**
  * What is agreed of records, by their name or by the record that they stand in. Whatever else this server sends of them
  * saves the app a question, or lets a page say more.
  */
 const agreed: Record<string, string> = {
-  roomBooking:
-    'attendees billItem dateEnd dateStart deleteDate endDate gcalEventLink id isCheckedIn isCheckInRequired isGCalImported membershipRefDeletedBy membershipRefOwner memo organizationRef paymentType purchaseStatus refundThreshold room roomRef startDate title transaction userCreator userDeletedBy userName userOwner',
+  roomBooking: `${switches} attendees billItem dateEnd dateStart deleteDate endDate gcalEventLink id isCheckedIn isCheckInRequired isGCalImported membershipRefDeletedBy membershipRefOwner memo organizationRef paymentType purchaseStatus refundThreshold room roomRef startDate title transaction userCreator userDeletedBy userName userOwner`,
   'roomBooking.billItem': billItem,
   'roomBooking.room': 'coverUrl organization title',
   'deskBooking.billItem': billItem,

@@ -112,7 +112,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     // Nobody is taken out of a company unawares.
     const isMoving = request.companyRef && member?.companyRef !== request.companyRef;
     const formerRef = isMoving ? member?.companyRef : undefined;
-    checkSeen({ companyRef: null, ...readObject(call.body.seen) }, { companyRef: formerRef });
+    checkSeen(call.body.seen, { companyRef: formerRef });
     removeWhere(data.membershipRequests, (each) => each === request);
     const membership = admitMember(call, request);
     if (member) await sendMove(data, organization, membership, formerRef);

@@ -185,9 +185,9 @@ test('a request waits for nobody once it is the case', async () => {
   expect(listRequests()).toEqual(['request-2']);
   // By then she manages another one, which whoever lets her in has to know.
   Object.assign(findMember('ines'), { companyRef: 'tidewater', companyPermission: 'USER_TEAM_ADMIN' });
-  const approve = (body?: object) => anna('POST', '/membership_requests/v1.0/request-2/approve', body);
-  for (const body of [undefined, { seen: {} }, { seen: { companyRef: 'harbor' } }])
-    expect((await approve(body)).body.type).toBe('EXCEPTION_CHANGED_MEANWHILE');
+  const approve = (companyRef: string | null) =>
+    anna('POST', '/membership_requests/v1.0/request-2/approve', { seen: { companyRef } });
+  for (const seen of [null, 'harbor']) expect((await approve(seen)).body.type).toBe('EXCEPTION_CHANGED_MEANWHILE');
   expect(findMember('ines').companyRef).toBe('tidewater');
   await anna('PUT', '/companies/v1.1/brightside/memberships', { membershipIds: [ines.id] });
   expect(listRequests()).toEqual([]);

@@ -7,8 +7,8 @@ import { FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS } from '@/data/store/actions/m
 
 interface Approval {
   membershipRequestId: string;
-  /** The company that the person leaves for another. */
-  seen?: Pick<Membership, 'companyRef'>;
+  /** The company that the person leaves for another, or `null` for none. */
+  seen: Pick<Membership, 'companyRef'>;
 }
 
 /** The answer holds the new member. */

@@ -35,7 +35,7 @@ export function useRequestApproval() {
           getBookingsNote(intl, company),
         ]),
       });
-    const seen = { companyRef: company?.id };
+    const seen = { companyRef: company?.id ?? null };
     return dispatch(fetchMembershipRequestApprove({ membershipRequestId: request.id, seen }));
   };
 }
