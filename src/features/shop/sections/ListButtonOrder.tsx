@@ -40,7 +40,7 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
       line1Text={product}
       renderLine1Text={(line1) => (
         <ButtonLabelWithBadges label={line1}>
-          <Text numberOfLines={1} style={[styles.quantity, { color: theme.onBackground }]}>
+          <Text numberOfLines={1} style={[styles.quantity, { color: theme.onSurfaceVariant }]}>
             {/* Browsers drop an ordinary blank at the beginning. */}
             {`\u00A0× ${quantity}`}
           </Text>
@@ -57,4 +57,7 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
   );
 }
 
-const styles = StyleSheet.create({ quantity: { ...fontMaterialStyles.textAppearanceBodyLarge, flexShrink: 0 } });
+const styles = StyleSheet.create({
+  // "× 1" and "4 ☆" beside it would read as 14.
+  quantity: { ...fontMaterialStyles.textAppearanceBodyLarge, flexShrink: 0, paddingRight: 8 },
+});
