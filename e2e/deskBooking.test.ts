@@ -287,3 +287,32 @@ test('somebody finds a free desk on the plan of a floor', async ({ page, signIn,
   await page.getByRole('button', { name: 'Return' }).tap();
   await expect(page.getByText('Quayside Tables')).toBeVisible();
 });
+
+test('a room and an office are for others until their tenant moves in, and after that company has left', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  const tenant = data.companies.find(({ id }) => id === 'tidewater')!;
+  const [room] = data.rooms;
+  const office = data.desks.find(({ type }) => type === 'office')!;
+  for (const held of [room!, office]) held.companies = [{ id: tenant.id, title: tenant.title }];
+  Object.assign(tenant, { planPeriod: 'MONTH', planDateStart: at(20), planDateEnd: at(50) });
+  const open = async (day: number) => {
+    await page.goto(`/suite/organizations/harbor-pier/rooms?date=${getDate(day)}`);
+    await expect(page.getByRole('slider').first()).toBeVisible();
+    const isRoomOpen = (await page.getByRole('slider', { name: room!.title }).count()) > 0;
+    await page.goto(`/suite/organizations/harbor-pier/desks/${office.id}?date=${getDate(day)}`);
+    await expect(page.getByText(office.title).first()).toBeVisible();
+    return isRoomOpen;
+  };
+  const contact = page.getByRole('button', { name: 'Contact', exact: true });
+
+  await signIn('anna@example.com');
+  expect(await open(12)).toBe(true);
+  await expect(contact).toBeVisible();
+  expect(await open(30)).toBe(false);
+  await expect(contact).toHaveCount(0);
+  expect(await open(55)).toBe(true);
+  await expect(contact).toBeVisible();
+});
