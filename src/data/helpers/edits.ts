@@ -1,4 +1,4 @@
-import { checkSeen } from '../api/storeDecision';
+import { checkSeen } from '@/data/api/storeDecision';
 import { isDeepEqual } from './deepEqual';
 
 type Edit<Value> = NonNullable<Value> extends readonly unknown[] ? (current: Value | undefined) => Value : Value;

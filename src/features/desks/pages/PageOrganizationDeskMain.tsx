@@ -1,8 +1,10 @@
 import { useIntl } from 'react-intl';
 import { hasMembershipRoleDesksAccess, hasResourcesAccess } from '@/data/helpers/access';
+import { asHeldOn } from '@/data/helpers/resources';
 import { usePlace } from '@/data/hooks/place';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSelectorDeskByIdInRoute } from '@/data/selectors/desks';
+import { useRouteDate } from '@/features/bookings/sections/useRouteDate';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useShareButton } from '@/ui/headers/useShareButton';
 import { pageLink } from '@/ui/navigation/pageLink';
@@ -22,7 +24,9 @@ export default function PageOrganizationDeskMain({
   const getShareButton = useShareButton();
   const { membership, organization, roleType } = usePlace();
   const load = useLoad(fetchDeskGet, { deskId });
-  const desk = useSelectorDeskByIdInRoute();
+  const stored = useSelectorDeskByIdInRoute();
+  const { dayStart, dayEnd } = useRouteDate();
+  const desk = stored && asHeldOn(stored, dayStart, dayEnd);
 
   const hasAccess =
     hasMembershipRoleDesksAccess(roleType, organization) &&

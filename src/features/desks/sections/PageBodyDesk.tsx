@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { hasMembershipRoleSupportAccess } from '@/data/helpers/access';
-import { asHeldOn } from '@/data/helpers/resources';
 import { usePlace } from '@/data/hooks/place';
 import { useClock } from '@/data/hooks/useClock';
 import type { Desk } from '@/data/records/desk';
@@ -27,17 +26,17 @@ import { useDeskBookings } from './useDeskBookings';
 import { useDeskPlan } from './useDeskPlan';
 
 interface PageBodyDeskProps {
+  /** As it is on the day of the page. */
   desk: Desk;
 }
 
 /** What a desk is like, whether it is free, and the way to book it. An office to let leads to the administrators. */
-export function PageBodyDesk(props: PageBodyDeskProps) {
+export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { membership, organization, roleType, userRef } = usePlace();
-  const { date, dayStart, dayEnd, setDate, seats, setSeats } = useDeskPlan();
-  const desk = asHeldOn(props.desk, dayStart, dayEnd);
+  const { date, setDate, seats, setSeats } = useDeskPlan();
   const { deskBookings, load } = useDeskBookings(date);
   const place = { membership, organization, organizationId: organization.id };
 
