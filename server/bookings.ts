@@ -81,17 +81,17 @@ export function presentBooking<Booking extends RoomBooking | DeskBooking>(asking
 
 /** Whoever has booked something hears what others make of that. */
 export function tellBooker(
-  { data, viewer }: Asking,
+  asking: Asking,
   booking: Data['roomBookings'][number] | Data['deskBookings'][number],
   text: 'Your booking was canceled.' | 'Your booking was moved.',
 ) {
   const { id, organizationRef: organizationId, userRefOwner } = booking;
-  if (userRefOwner === viewer?.userRef) return;
+  const { data } = asking;
   const [records, ref, area, payload] =
     'roomRef' in booking
       ? [data.rooms, booking.roomRef, 'rooms', { type: 'ROOM_BOOKING_PUSH', roomBookingId: id }]
       : [data.desks, booking.deskRef, 'desks', { type: 'DESK_BOOKING_PUSH', deskBookingId: id }];
-  tell(data, userRefOwner, {
+  tell(asking, userRefOwner, {
     title: records.find((record) => record.id === ref)?.title ?? '',
     text,
     payload: { ...payload, organizationId },

@@ -1,5 +1,5 @@
 import type { Resource } from '@/data/helpers/resources';
-import { EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
+import type { EventUser } from '@/data/records/eventUser';
 import {
   NOTIFICATION_TYPE_DESK_BOOKING_DELETED,
   NOTIFICATION_TYPE_EVENT_TICKET_DELETED,
@@ -10,7 +10,7 @@ import { isEventRefundThresholdPassed, isRefundThresholdPassed } from '@/feature
 import type { Asking } from './access';
 import { findDeskOf } from './areas/desks/access';
 import { findEventOf } from './areas/events/access';
-import { tellOfEvent } from './areas/events/news';
+import { tellOfCancellation } from './areas/events/news';
 import { findRoomOf } from './areas/rooms/access';
 import { tellBooker } from './bookings';
 import type { Data } from './data/data';
@@ -42,11 +42,10 @@ export function cancelDeskBooking(asking: Asking, booking: Data['deskBookings'][
 }
 
 export function cancelTicket(asking: Asking, ticket: EventUser) {
-  const { id, organizationRef, role, userRef } = ticket;
+  const { id, organizationRef } = ticket;
   const event = findEventOf(asking, ticket);
   notify(asking, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, { event, eventTicket: { id } });
-  const news = role === EVENT_ROLE_TYPE_HOST ? 'You no longer host this event.' : 'Your ticket was canceled.';
-  if (userRef !== asking.viewer?.userRef) tellOfEvent(asking.data, event, userRef, news);
+  tellOfCancellation(asking, ticket);
   return cancel(asking, ticket, 'Event', { isTooLate: isEventRefundThresholdPassed({ ...ticket, event }, Date.now()) });
 }
 

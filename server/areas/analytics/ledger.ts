@@ -7,9 +7,9 @@ import {
 } from '@/data/helpers/paymentTypes';
 import { getSumRounded } from '@/data/helpers/prices';
 import type { Bill } from '@/data/records/bill';
-import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
 import type { InvoiceKind, PaymentSource } from '@/data/records/figures';
 import type { Organization } from '@/data/records/organization';
+import { hasTicket } from '@/features/events/rules/tickets';
 import type { Data } from '../../data/data';
 import type { Payment } from '../../money/payments';
 import type { Movement } from '../transactions/data';
@@ -48,7 +48,7 @@ interface Entry<Record> extends Dated {
 const sold = {
   rooms: ({ roomBookings }: Data) => roomBookings,
   desks: ({ deskBookings }: Data) => deskBookings,
-  events: ({ eventUsers }: Data) => eventUsers.filter(({ role }) => role === EVENT_ROLE_TYPE_ATTENDEE),
+  events: ({ eventUsers }: Data) => eventUsers.filter(hasTicket),
   shop: ({ orders }: Data) => orders,
 } satisfies Record<Exclude<PaymentSource, 'invoices' | 'credits'>, (data: Data) => SoldRecord[]>;
 

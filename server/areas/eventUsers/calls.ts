@@ -6,6 +6,7 @@ import {
 import { hasMembershipInNetwork } from '@/data/helpers/access';
 import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
 import { NOTIFICATION_TYPE_EVENT_TICKET_CREATED } from '@/data/records/notification';
+import { hasTicket } from '@/features/events/rules/tickets';
 import { allowAdministrator, allowIf, getRole } from '../../access';
 import type { Area } from '../../api';
 import { cancelTicket } from '../../cancellations';
@@ -29,7 +30,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const tickets = filterHistory(call, data.eventUsers, ({ userRef }) => userRef).filter((ticket) => {
       const endDate = Date.parse(findEventOf(call, ticket).endDate);
       return (
-        ticket.role === EVENT_ROLE_TYPE_ATTENDEE &&
+        hasTicket(ticket) &&
         (includeDeleted === 'true' || !ticket.deleteDate) &&
         (!after || endDate > Date.parse(after)) &&
         (!before || endDate < Date.parse(before))

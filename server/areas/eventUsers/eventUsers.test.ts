@@ -148,7 +148,10 @@ test('who has a ticket hears that the event is called off, pays no more, and get
     'Party: ben@example.com',
     'Party: felix@example.com',
   ]);
-  expect(server.data.pushes[0]).toMatchObject({ deviceToken: 'phone', payload: { eventId: 'party' } });
+  expect(server.data.pushes[0]).toMatchObject({
+    deviceToken: 'phone',
+    payload: { route: expect.stringContaining(`/events/ticket/${id}`) },
+  });
   setPaymentStatus(server.data, paymentRequest.id, 'APPROVED');
   expect((await felix('GET', '/events/v1.0/party')).body.event.isJoined).toBe(false);
 
@@ -293,25 +296,18 @@ test('administrators run the door, once for each ticket', async () => {
   expect((await anna('GET', path)).body.eventUser).toMatchObject({ userDeletedBy: { name: 'Ben' } });
 });
 
-test('whoever has a ticket hears that an event was moved, and gets back what they paid until it starts', async () => {
-  const event = addEvent();
+test('who cannot come at another time gets back what they have paid, and another place is no reason', async () => {
+  const event = addEvent({ refundThreshold: 'noRefund' });
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
-  Object.assign(membershipOf('user-ben') ?? {}, { creditsBalance: 4, planDiscountEvent: 0 });
-  const { eventUser } = (await join(ben, 'CREDITS_PERSONAL')).body;
-  await anna('PUT', '/events/v1.0/party/hosts', { eventUsers: [{ userRef: 'user-felix' }] });
-  const listMails = (address = 'ben@example.com') =>
-    server.data.mails.filter(({ subject, to }) => subject === 'Party' && to === address);
-
-  await anna('PUT', '/events/v1.0/party', { event: { ...event, title: 'Party' } });
-  expect(listMails()).toHaveLength(0);
-  await anna('PUT', '/events/v1.0/party', { event: { ...event, startDate: fromNow(5), endDate: fromNow(8) } });
-  expect(listMails()).toMatchObject([{ text: expect.stringContaining('moved. You can return your ticket') }]);
-  // A host has none.
-  const host = server.data.eventUsers.find(({ eventRef, userRef }) => eventRef === 'party' && userRef === 'user-felix');
-  await anna('DELETE', `/event_users/v1.0/${host?.id}`);
-  const heard = listMails('felix@example.com').map(({ text }) => text);
-  expect(heard).toEqual(['You no longer host this event.', 'This event was moved.']);
-  expect((await ben('DELETE', `/event_users/v1.0/${eventUser.id}`)).body.refund).toEqual({ credits: 4 });
+  for (const [changes, refund] of [
+    [{ location: 'Roof terrace' }, {}],
+    [{ startDate: fromNow(5), endDate: fromNow(8) }, { credits: 4 }],
+  ]) {
+    Object.assign(membershipOf('user-ben') ?? {}, { creditsBalance: 4, planDiscountEvent: 0 });
+    const { eventUser } = (await join(ben, 'CREDITS_PERSONAL')).body;
+    await anna('PUT', '/events/v1.0/party', { event: { ...event, ...changes } });
+    expect((await ben('DELETE', `/event_users/v1.0/${eventUser.id}`)).body.refund).toEqual(refund);
+  }
 });
 
 test('an event is news once people can see it, also a copy and one that was a draft', async () => {

@@ -3,6 +3,7 @@ import { BADGE_TYPE_EVENT } from '@/data/records/badge';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
+import { getEventChange } from '@/features/events/rules/eventChange';
 import { allowAdministrator, allowIf, findMembershipOf, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
@@ -30,7 +31,7 @@ import { createId } from '../../secrets';
 import { presentEventUsers } from '../eventUsers/present';
 import { findTicketOf, getTicketOffer, listTickets } from '../eventUsers/rules';
 import { findEvent, findVisibleEvent, isEventVisible } from './access';
-import { tellEventUsers } from './news';
+import { tellAll, tellOfChange } from './news';
 import { presentEvent } from './present';
 
 const CANCELED = 'This event was canceled.';
@@ -64,12 +65,7 @@ export const calls: Area = (api) => {
     isVisible: isEventVisible,
     present: presentEvent,
     badgeType: BADGE_TYPE_EVENT,
-    onChange: (call, event, before) => {
-      const isMoved = (['startDate', 'endDate', 'location'] as const).some(
-        (field) => (event[field] || '') !== (before[field] || ''),
-      );
-      if (isMoved && !event.cancelDate && isAhead(event.startDate)) moveTickets(call.data, event);
-    },
+    onChange: changeTickets,
     onDelete: cancelTickets,
   });
 
@@ -101,11 +97,11 @@ export const calls: Area = (api) => {
     const event = findOwnEvent(call);
     if (!event.cancelDate) {
       event.cancelDate = new Date().toISOString();
-      const refund = 'If you have paid for your ticket, you may be eligible for a refund once you cancel it.';
-      tellEventUsers(call.data, event, CANCELED, refund);
+      const tickets = listTickets(call.data, event);
       // Nobody pays for it any more. What was paid goes back as its tickets are cancelled.
-      for (const ticket of listTickets(call.data, event))
+      for (const ticket of tickets)
         if (ticket.transaction?.money?.payment) cancel(call, ticket, 'Event', { isTooLate: false });
+      tellAll(call, tickets, CANCELED, 'You may be eligible for a refund once you cancel your ticket.');
     }
     return { event: presentEvent(call, event) };
   });
@@ -154,18 +150,22 @@ function readEvent(sent: Record<string, unknown>, _: Data, stored: Partial<Event
   return { ...readFields(sent, checks), startDate, endDate };
 }
 
-/** Who can't come at another time, or to another place, gets back what they have paid, until the event begins. */
-function moveTickets(data: Data, event: Event) {
-  tellEventUsers(data, event, 'This event was moved.', 'You can return your ticket until it starts.');
-  for (const ticket of listTickets(data, event)) ticket.refundThreshold = REFUND_THRESHOLD_ZERO_MINUTES;
+/** Who can't come at another time gets back what they have paid, until then. Whoever has come already comes again. */
+function changeTickets(call: Call, event: Event, before: Event) {
+  const change = getEventChange(event, before, Date.now());
+  if (change.isMoved)
+    for (const ticket of listTickets(call.data, event))
+      Object.assign(ticket, { refundThreshold: REFUND_THRESHOLD_ZERO_MINUTES, checkInDate: undefined });
+  tellOfChange(call, event, change);
 }
 
 /** Nobody comes to an event that is gone, and their payments go back. Who was there keeps the ticket. */
 function cancelTickets(call: Call, event: Event) {
   if (!event.cancelDate && !isAhead(event.endDate)) return;
-  if (!event.cancelDate) tellEventUsers(call.data, event, CANCELED);
+  const tickets = listTickets(call.data, event);
   const isTooLate = !event.cancelDate && !isAhead(event.startDate);
-  for (const ticket of listTickets(call.data, event)) cancel(call, ticket, 'Event', { isTooLate });
+  for (const ticket of tickets) cancel(call, ticket, 'Event', { isTooLate });
+  if (!event.cancelDate) tellAll(call, tickets, CANCELED);
 }
 
 /** What comes up, soonest first; then what has been, latest first. */

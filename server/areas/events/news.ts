@@ -1,22 +1,43 @@
 import type { Event } from '@/data/records/event';
-import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
-import type { Data } from '../../data/data';
-import { tell } from '../../telling';
-import { findTicketOf, listTickets } from '../eventUsers/rules';
+import { EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
+import type { EventChange } from '@/features/events/rules/eventChange';
+import { hasTicket, isTicketBought } from '@/features/events/rules/tickets';
+import type { Asking } from '../../access';
+import { isCurrent } from '../../records';
+import { tell, writeDate } from '../../telling';
+import { listTickets } from '../eventUsers/rules';
+import { findEventOf } from './access';
 
-/**
- * Those who have a ticket, and the hosts, hear on the phone and by mail what becomes of an event. What is said of tickets
- * is for those who have one.
- */
-export function tellEventUsers(data: Data, event: Event, news: string, newsOfTickets = '') {
-  for (const userRef of new Set(listTickets(data, event).map((ticket) => ticket.userRef))) {
-    const isHost = findTicketOf(data, event, userRef)?.role === EVENT_ROLE_TYPE_HOST;
-    tellOfEvent(data, event, userRef, isHost ? news : `${news} ${newsOfTickets}`.trim());
-  }
+/** Hosts and whoever has a ticket hear what becomes of an event, and who has bought one, what that means for it. */
+export function tellAll(asking: Asking, tickets: EventUser[], text: string, ofRefund = '') {
+  for (const ticket of tickets)
+    tellHolder(asking, ticket, isTicketBought(ticket) && isCurrent(ticket) ? `${text} ${ofRefund}`.trim() : text);
 }
 
-export function tellOfEvent(data: Data, event: Event, userRef: string, text: string) {
-  const { id: eventId, organizationRef: organizationId, title } = event;
-  const payload = { type: 'EVENT_PUSH', organizationId, eventId } as const;
-  tell(data, userRef, { title, text, payload, page: `${organizationId}/events/${eventId}` });
+/** Of another place or time they hear what it is now. */
+export function tellOfChange(asking: Asking, event: Event, { hasOtherPlace, hasOtherTime, isMoved }: EventChange) {
+  const { endDate, location, organizationRef, startDate } = event;
+  const write = (date: string) => writeDate(asking.data, organizationRef, date);
+  const news = [
+    hasOtherTime && `It takes place from ${write(startDate)} to ${write(endDate)} now.`,
+    hasOtherPlace && (location ? `The place is “${location}” now.` : 'No place is named for it any more.'),
+  ].filter(Boolean);
+  const ofRefund = isMoved ? 'If you cancel your ticket before it starts, you may be eligible for a refund.' : '';
+  if (news.length > 0) tellAll(asking, listTickets(asking.data, event), news.join(' '), ofRefund);
+}
+
+/** Somebody else has cancelled what ties a person to an event. */
+export function tellOfCancellation(asking: Asking, ticket: EventUser) {
+  const news = [
+    hasTicket(ticket) && 'Your ticket was canceled.',
+    ticket.role === EVENT_ROLE_TYPE_HOST && 'You no longer host this event.',
+  ];
+  tellHolder(asking, ticket, news.filter(Boolean).join(' '));
+}
+
+/** The news lead to their ticket: people find it also when the event is deleted, or they have left the location. */
+function tellHolder(asking: Asking, ticket: EventUser, text: string) {
+  const { id, organizationRef, userRef } = ticket;
+  const { title } = findEventOf(asking, ticket);
+  tell(asking, userRef, { title, text, page: `${organizationRef}/events/ticket/${id}` });
 }

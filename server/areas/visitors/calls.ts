@@ -80,7 +80,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const isMoved = !visit.checkInDate && Date.parse(readText(sent.date)) !== Date.parse(visit.date);
     if (isMoved) {
       visit.date = readVisitDate(call, visit.organizationRef, sent.date);
-      announceVisit(call.data, visit, { isMoved });
+      announceVisit(call, visit, { isMoved });
     }
     visit.comment = readText(sent.comment).trim();
     return { visit: presentVisit(call, visit) };
@@ -100,7 +100,8 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     // Some go out for lunch, and come back.
     Object.assign(visit, { checkInDate: new Date().toISOString(), checkOutDate: undefined });
     const { id: visitId, organizationRef: organizationId } = visit;
-    tell(call.data, visit.userRefHost, {
+    // It is the visitor's doing, though the host may be signed in at the door.
+    tell({ data: call.data }, visit.userRefHost, {
       title: `${visit.visitorName} is here`,
       text: 'Your visitor has checked in.',
       payload: { type: 'VISIT_CHECK_IN_PUSH', organizationId, visitId },
@@ -138,7 +139,7 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     };
     data.visitRequests.push(request);
     data.badges.push({ type: BADGE_TYPE_VISIT_REQUEST, organizationRef, visitRequestRef: request.id, userRef });
-    tell(data, userRef, {
+    tell({ data }, userRef, {
       title: `${request.visitorName} asks for you`,
       text: 'Somebody at the door would like to see you.',
       payload: { type: 'VISIT_REQUEST_PUSH', organizationId: organizationRef, visitRequestId: request.id },
@@ -256,7 +257,7 @@ function register(call: Call, visit: NewVisit): Visit {
     userRefVisitor: findAccountByEmail(data, visit.visitorEmail)?.userRef,
   };
   data.visits.push(registered);
-  announceVisit(data, registered);
+  announceVisit(call, registered);
   return registered;
 }
 

@@ -6,31 +6,44 @@ import type { Data } from '../../data/data';
 import { isDayOver } from '../../history';
 import { sendMail } from '../../mails';
 import { removeWhere } from '../../records';
+import { tell, writeDate } from '../../telling';
 
 /*
  * What becomes of visits and requests, and how the visitor hears of it.
  */
 
 /** Tells the visitor where, when and whom they visit, with the code for the reception. */
-export function announceVisit(data: Data, visit: Visit, { isMoved = false } = {}) {
+export function announceVisit(asking: Asking, visit: Visit, { isMoved = false } = {}) {
+  const { data } = asking;
   const { title } = findPlace(data, visit);
+  const date = writeVisitDate(data, visit);
   sendMail(data, {
     to: visit.visitorEmail,
     subject: isMoved ? `Your visit to ${title} was moved` : `Your visit to ${title}`,
-    text: `${findHostName(data, visit)} expects you on ${writeDate(data, visit)}. Type the code at the reception to check in.`,
+    text: `${findHostName(data, visit)} expects you on ${date}. Type the code at the reception to check in.`,
     code: visit.code,
   });
+  const page = `${visit.organizationRef}/visitors/${visit.id}`;
+  if (isMoved) tellHost(asking, visit, { text: `Your visitor comes on ${date} now.`, page });
 }
 
 export function cancelVisit(asking: Asking, visit: Visit) {
   const { data } = asking;
   removeWhere(data.visits, (each) => each === visit);
-  if (isExpected(asking, visit))
-    sendMail(data, {
-      to: visit.visitorEmail,
-      subject: `Your visit to ${findPlace(data, visit).title} was canceled`,
-      text: `${findHostName(data, visit)} does not expect you on ${writeDate(data, visit)} any more.`,
-    });
+  if (!isExpected(asking, visit)) return;
+  const date = writeVisitDate(data, visit);
+  sendMail(data, {
+    to: visit.visitorEmail,
+    subject: `Your visit to ${findPlace(data, visit).title} was canceled`,
+    text: `${findHostName(data, visit)} does not expect you on ${date} any more.`,
+  });
+  tellHost(asking, visit, { text: `Your visitor does not come on ${date} any more.` });
+}
+
+/** An administrator, too, can change a visit. */
+function tellHost(asking: Asking, visit: Visit, news: { text: string; page?: string }) {
+  const { userRefHost, visitorName, visitorSurname } = visit;
+  tell(asking, userRefHost, { title: formatName(visitorName, visitorSurname) || 'Your visitor', ...news });
 }
 
 /** A request that was decided is gone. */
@@ -66,16 +79,11 @@ export function dismissVisitors(
 }
 
 const findPlace = ({ organizations }: Data, { organizationRef }: Visit) =>
-  organizations.find(({ id }) => id === organizationRef) ?? { title: '', timezoneId: 'UTC' };
+  organizations.find(({ id }) => id === organizationRef) ?? { title: '' };
 
 function findHostName({ accounts }: Data, { userRefHost }: Visit) {
   const host = accounts.find(({ userRef }) => userRef === userRefHost)?.user;
   return formatName(host?.name, host?.surname) || 'Your host';
 }
 
-const writeDate = (data: Data, visit: Visit) =>
-  new Date(visit.date).toLocaleString('en', {
-    dateStyle: 'full',
-    timeStyle: 'short',
-    timeZone: findPlace(data, visit).timezoneId,
-  });
+const writeVisitDate = (data: Data, { date, organizationRef }: Visit) => writeDate(data, organizationRef, date);

@@ -89,6 +89,24 @@ test('the visitor hears when and whom they visit, and when that changes', async 
   expect(readMail()?.subject).toBe('Your visit to Harbor Pier was canceled');
 });
 
+test('a host hears what an administrator makes of a visit, and not what they do themselves', async () => {
+  const [date, later] = [1, 2].map((days) => new Date(Date.now() + days * DAY));
+  const listNews = () =>
+    server.data.mails
+      .filter(({ to }) => to === 'ben@example.com')
+      .map(({ text }) => text.replace(/on .+ (?=now|any)/, ''));
+  for (const [client, news] of [
+    [ben!, []],
+    [anna!, ['Your visitor does not come any more.', 'Your visitor comes now.']],
+  ] as const) {
+    const { visit } = (await ben!('POST', '/visits/v1.0', { visit: { ...visitor, date } })).body;
+    server.data.mails.length = 0;
+    await client('PUT', `/visits/v1.0/${visit.id}`, { visit: { ...visit, date: later } });
+    await client('DELETE', `/visits/v1.0/${visit.id}`);
+    expect(listNews()).toEqual(news);
+  }
+});
+
 test('only who can answer is asked for, and who leaves turns down all who wanted to come', async () => {
   const ask = () =>
     anna!('POST', '/visits/v1.0/requests', {

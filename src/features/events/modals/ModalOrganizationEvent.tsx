@@ -37,6 +37,8 @@ import {
   getEventValues,
   getPriceSwitches,
 } from '../rules/eventForm';
+import { useChangeNotice } from '../sections/useChangeNotice';
+import { useEventRefresh } from '../sections/useTicket';
 
 export interface EventParameters {
   organization: Organization;
@@ -54,6 +56,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const askBeforeFree = useFreeQuestion();
+  const refreshEvent = useEventRefresh();
   const [initial] = useState(() => getEventValues(organization, event, Date.now()));
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     values: initial,
@@ -72,6 +75,8 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           : fetchEventCreate({ event: edit.edited }),
       );
       pageCloseBeforeCallback?.();
+      // Where it was moved, whoever has come already comes again.
+      if (event) refreshEvent(event.id);
       return payload.event;
     },
     onSaved: (saved) => {
@@ -81,6 +86,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   });
 
   const { endDate, hasLimitedAttendees, isJoinable, startDate } = form.values;
+  const changeNotice = useChangeNotice(event, form.values);
   const { timezoneId } = organization;
   const labels = {
     name: intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' }),
@@ -101,7 +107,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
       getButton={event ? getModalSaveButton : getModalCreateButton}
     >
       <CoverUpload {...photoArea} />
-      <SectionGroup>
+      <SectionGroup footer={changeNotice}>
         <TextInputAndroid
           {...form.field('title')}
           isRequired

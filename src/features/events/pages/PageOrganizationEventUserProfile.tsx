@@ -23,9 +23,10 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchEventUserCheckIn } from '../api/fetchEventUserCheckIn';
 import { fetchEventUserGet } from '../api/fetchEventUserGet';
 import { fetchEventUserUpdate } from '../api/fetchEventUserUpdate';
+import { TicketDetails } from '../sections/TicketDetails';
 import { useEventRefresh, useTicketCancellation } from '../sections/useTicket';
 
-/** Somebody at an event. The code of a ticket leads here, and administrators check it in. */
+/** Somebody at an event, or one's own ticket. Its code leads here, and administrators check it in. */
 export default function PageOrganizationEventUserProfile({
   route,
 }: PageProps<'/suite/organizations/:organizationId/events/ticket/:eventUserId'>) {
@@ -34,7 +35,7 @@ export default function PageOrganizationEventUserProfile({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const { isAdmin } = usePlace();
+  const { isAdmin, userRef } = usePlace();
   const load = useLoad(fetchEventUserGet, { eventUserId });
   const ticket = useSelectorEventUserByIdInRoute();
   // Guests may not read tickets, but the event has told them of its hosts all that stands here.
@@ -50,15 +51,17 @@ export default function PageOrganizationEventUserProfile({
   );
   const checkIn = useSubmit(() => dispatch(fetchEventUserCheckIn({ eventUserId })));
 
+  const isOwn = ticket?.userRef === userRef;
   const isLeaving = cancellation.isCanceling || move.isSubmitting;
   const buttons: HeaderButton[] = [];
   if (isAdmin && ticket && !ticket.deleteDate) {
-    buttons.push({
-      label: intl.formatMessage({ defaultMessage: 'Cancel Ticket' }),
-      isDestructive: true,
-      enabled: !isLeaving,
-      onTap: () => cancellation.cancel(ticket),
-    });
+    if (!isOwn)
+      buttons.push({
+        label: intl.formatMessage({ defaultMessage: 'Cancel Ticket' }),
+        isDestructive: true,
+        enabled: !isLeaving,
+        onTap: () => cancellation.cancel(ticket),
+      });
     if (ticket.role === EVENT_ROLE_TYPE_HOST)
       buttons.push({
         label: intl.formatMessage({ defaultMessage: 'Move to attendees' }),
@@ -81,12 +84,16 @@ export default function PageOrganizationEventUserProfile({
         >
           {(shown) => (
             <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']}>
-              <PageBodyScrollView>
-                <SectionUserDetails user={shown.user}>
-                  {isAdmin && <SectionBookingPaid kind="ticket" booking={shown} />}
-                  {shown.deleteDate && <SectionGroup footer={<CancelNotice kind="ticket" record={shown} />} />}
-                </SectionUserDetails>
-              </PageBodyScrollView>
+              {isOwn ? (
+                <TicketDetails ticket={shown} onCancel={() => cancellation.cancel(shown)} />
+              ) : (
+                <PageBodyScrollView>
+                  <SectionUserDetails user={shown.user}>
+                    {isAdmin && <SectionBookingPaid kind="ticket" booking={shown} />}
+                    {shown.deleteDate && <SectionGroup footer={<CancelNotice kind="ticket" record={shown} />} />}
+                  </SectionUserDetails>
+                </PageBodyScrollView>
+              )}
               {isAdmin && !shown.user?.restricted && !shown.user?.blocked && (
                 <ButtonBigWrapperWithPadding8>
                   <ButtonBigPrimary
