@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { isBillPayable } from '@/features/invoices/rules/billStates';
+import { setPaymentStatus } from './money/gatewayPayments';
 import { startTestServer, stopDate, type TestClient } from './testClient';
 
 const HOUR = 3_600_000;
@@ -47,7 +49,15 @@ const getCredits = () => server.data.companies.find(({ id }) => id === 'brightsi
 const listKept = () =>
   [...server.data.roomBookings, ...server.data.deskBookings].flatMap(({ deleteDate, id }) => (deleteDate ? [] : id));
 
-const findJonas = () => server.data.memberships.find(({ userRef }) => userRef === 'user-jonas');
+const findMember = (name: string) => server.data.memberships.find(({ userRef }) => userRef === `user-${name}`);
+const findJonas = () => findMember('jonas');
+
+async function letIntoTidewater(email: string) {
+  const membershipRequest = { organizationRef: 'harbor-pier', companyRef: 'tidewater' };
+  const { body } = await people.anna('POST', '/membership_requests/v1.1', { membershipRequest, user: { email } });
+  const path = `/membership_requests/v1.0/${body.membershipRequest.id}/approve`;
+  return people.anna('POST', path, { seen: { companyRef: 'brightside' } });
+}
 
 test.each([
   ['is taken out of it', () => people.daniel('DELETE', `/memberships/v1.3/${findJonas()?.id}/company`)],
@@ -80,6 +90,69 @@ test.each([
   ]);
   if (!isDeleted) expect(getCredits()).toBe(before);
 });
+
+const canceled = 'Your booking was canceled.';
+const moved = 'You belong to Tidewater Architects now. You no longer belong to Brightside Design.';
+
+/** Daniel alone manages Brightside. The last column answers whether he may pay its open invoice then. */
+test.each<[string, (id: unknown) => Promise<unknown>, string[], number]>([
+  ['is taken out', (id) => people.anna('DELETE', `/memberships/v1.3/${id}/company`), [canceled], 403],
+  ['leaves', (id) => people.daniel('DELETE', `/memberships/v1.3/${id}/company`), [], 403],
+  ['is let into another', () => letIntoTidewater('daniel@example.com'), [moved, canceled], 403],
+  [
+    'is added to another',
+    (id) => people.anna('POST', `/companies/v1.1/tidewater/memberships/${id}`),
+    [moved, canceled],
+    403,
+  ],
+  ['leaves the location', (id) => people.anna('POST', `/memberships/v1.2/${id}/delete`), [canceled], 403],
+  ['deletes their account', () => people.daniel('DELETE', '/users/v1.1/user-daniel'), [], 401],
+  ['outlives it', () => people.anna('POST', '/companies/v1.0/brightside/delete'), [canceled], 200],
+  [
+    'goes with it',
+    () => people.anna('POST', '/companies/v1.0/brightside/delete?deleteMemberships=true'),
+    [canceled],
+    200,
+  ],
+])(
+  'the manager of a company who %s buys nothing more for it, and pays what it owes if it is gone',
+  async (_, leave, news, answer) => {
+    const { anna, daniel } = people;
+    const member = findMember('daniel');
+    const membershipId = member?.id;
+    hold('room-2', 'brightside');
+    await bookRoom(daniel, 'room-2');
+    const purchase = { paymentType: 'PAYMENT_TYPE_PAYPAL', transactionCredits: { companyRef: 'brightside' } };
+    const { credits, paymentRequest } = (await daniel('POST', '/credit_options/v1.0/credits-1/purchase', purchase))
+      .body;
+    server.data.mails.length = 0;
+    await leave(membershipId);
+
+    // They hear of it, and their purchase and their booking end with it.
+    const told = server.data.mails.filter(({ to }) => to === 'daniel@example.com').map(({ text }) => text);
+    expect(told).toEqual(news);
+    expect(listKept()).toEqual([]);
+    setPaymentStatus(server.data, paymentRequest.id, 'APPROVED');
+    const read = await daniel('GET', `/transactions/v1.2/credits/${credits.id}`);
+    expect(read.body.transactionCredits?.status).toBe(answer === 401 ? undefined : 'FAILED');
+    expect(server.data.transactionsCredits.find(({ id }) => id === credits.id)?.transaction?.money?.status).toBe(
+      'FAILED',
+    );
+
+    // Only the last invoices of a company that is gone are for them, and the card that pays one is nobody's then.
+    const bill = server.data.bills.find((each) => each.companyRef === 'brightside' && isBillPayable(each));
+    const [cards, path] = [server.data.paymentMethods.length, `/bills/v1.0/${bill?.id}/pay`];
+    const payment = await daniel('POST', path, { paymentType: 'PAYMENT_TYPE_STRIPE' });
+    expect(payment.status).toBe(answer);
+    if (answer !== 200) return;
+    Object.assign(member ?? {}, { type: 'nonmember' });
+    const deletion = await anna('DELETE', `/memberships/v1.3/nonmembers/${membershipId}`);
+    expect(deletion.body.type).toBe('EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS');
+    setPaymentStatus(server.data, payment.body.paymentRequest.id, 'APPROVED');
+    expect(bill?.transaction?.money?.status).toBe('APPROVED');
+    expect(server.data.paymentMethods).toHaveLength(cards);
+  },
+);
 
 test.each([
   ['ends', { planDateEnd: new Date(today + 24 * HOUR).toISOString() }],

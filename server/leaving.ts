@@ -9,6 +9,7 @@ import { dismissVisitors } from './areas/visitors/hosting';
 import { cancelBookings, cancelDeskBooking } from './cancellations';
 import type { Data } from './data/data';
 import { isAhead } from './history';
+import { endPurchases } from './money/refunds';
 import { unsubscribe } from './money/subscriptions';
 import { isCurrent, removeWhere } from './records';
 import { Refusal } from './refusal';
@@ -44,8 +45,13 @@ export function leaveCompany(
   membership: Membership,
   next: Pick<Membership, 'companyPermission' | 'companyRef'> = { companyRef: null, companyPermission: undefined },
 ) {
-  const { companyRef } = membership;
-  if (companyRef) keepManagers(asking.data, companyRef);
+  const { companyRef, userRef } = membership;
+  const company = asking.data.companies.find(({ id }) => id === companyRef);
+  // Who is still founding a company comes back to it with the payment.
+  if (company && isCurrent(company)) {
+    keepManagers(asking.data, company.id);
+    endPurchases(asking.data, { companyRef: company.id, userRef });
+  }
   Object.assign(membership, next);
   if (companyRef) giveUpBookings(asking, membership, companyRef);
 }

@@ -8,7 +8,7 @@ import {
   USER_COMPANY_MEMBER,
 } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { type Asking, findMembershipOf } from './access';
+import { type Asking, findMembershipOf, findOrganization } from './access';
 import type { OpenCall } from './api';
 import type { Account } from './areas/users/data';
 import type { Data } from './data/data';
@@ -88,18 +88,21 @@ export async function sendInvitation(
   membership.isEmailDeliveryFailed = false;
 }
 
-/** Tells a member that they have come into a company, and which one they have left for it. */
-export async function sendMove(
-  data: Data,
-  organization: Organization,
-  membership: Membership,
-  formerRef: string | null | undefined,
-) {
+/**
+ * A member comes into a company out of the one that they were in. They read both, unless they have seen to it themselves.
+ */
+export async function moveMember(asking: Asking, membership: Membership, companyRef: string) {
+  const { data, viewer } = asking;
+  const formerRef = membership.companyRef;
+  if (formerRef === companyRef) return;
+  moveToCompany(asking, membership, companyRef);
+  dropFulfilledRequests(data, membership);
+  if (membership.userRef === viewer?.userRef) return;
+
   const { email, locale } = findMemberAccount(data, membership);
-  const intl = await loadFormatter(locale || organization.locale);
-  const findTitle = (companyRef: string | null | undefined) =>
-    data.companies.find(({ id }) => id === companyRef)?.title;
-  const [company, former] = [findTitle(membership.companyRef) ?? '', findTitle(formerRef)];
+  const intl = await loadFormatter(locale || findOrganization(asking, membership.organizationRef).locale);
+  const findTitle = (id: string | null | undefined) => data.companies.find((each) => each.id === id)?.title;
+  const [company, former] = [findTitle(companyRef) ?? '', findTitle(formerRef)];
   sendMail(data, {
     to: email,
     subject: intl.formatMessage({ defaultMessage: 'Welcome to {networkTitle}' }, { networkTitle: company }),

@@ -6,6 +6,7 @@ import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership
 import { PAYMENT_METHOD_PERMISSION_EVERYONE } from '@/data/records/paymentMethod';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { findMemberOf } from '../access';
+import { listManagers } from '../areas/companies/access';
 import type { KeptPaymentMethod } from '../areas/paymentMethods/data';
 import type { Data, GatewayPayment, Owner } from '../data/data';
 import { createId } from '../secrets';
@@ -81,8 +82,14 @@ export function listSavedOptions(
   return [...own, ...allowed].map((method) => describeOption(data, method));
 }
 
-/** A gateway that keeps cards does so with the one that somebody has paid with. It is the same each time. */
+/**
+ * A gateway that keeps cards does so with the one that somebody has paid with. It is the same each time. A company without
+ * managers keeps none, as nobody could delete it, unless it is still being founded.
+ */
 export function keepCard(data: Data, { owner, paymentType }: Pick<GatewayPayment, 'owner' | 'paymentType'>) {
+  const company = data.companies.find(({ id }) => id === owner.companyRef);
+  if (company && !company.isSubscriptionPurchaseInProcess && listManagers(data, company.id).length === 0)
+    return undefined;
   const provider = gatewaysThatKeep.find((gateway) => gateway.paymentType === paymentType)?.page;
   if (!provider) return undefined;
   const mask = '•••• 1111';

@@ -15,14 +15,17 @@ import type { Payment } from './payments';
 import { recordPayment } from './transactions';
 
 /**
- * Ends what somebody is about to buy who leaves for good, or what is about to be bought for a company that is deleted. A
- * transfer that is on its way comes back once it has arrived, unless it pays an invoice.
+ * Ends what somebody is about to buy who leaves for good, what is about to be bought for a company that is deleted, or
+ * what somebody was buying for the company that they leave. A transfer that is on its way comes back once it has arrived,
+ * unless it pays an invoice.
  */
-export function endPurchases(data: Data, owner: { userRef: string } | { companyRef: string }) {
+export function endPurchases(data: Data, buyer: { userRef?: string; companyRef?: string }) {
   for (const purchase of [...data.transactionsMoney]) {
     const { createdByRef: userRef = '', goods, itemRef: id = '', money, organizationRef } = purchase;
     const payment = data.gatewayPayments.get(money.id ?? '');
-    const isTheirs = 'userRef' in owner ? userRef === owner.userRef : isBoughtFor(data, owner.companyRef, purchase);
+    const isTheirs =
+      (!buyer.userRef || buyer.userRef === userRef) &&
+      (!buyer.companyRef || isBoughtFor(data, buyer.companyRef, purchase));
     if (!payment || !isTheirs) continue;
     if (money.status !== 'PROCESSING') setPaymentStatus(data, money.id ?? '', 'FAILED');
     else if (goods && goods !== 'Invoice') {

@@ -2,6 +2,7 @@ import { isSameId } from '@/data/helpers/ids';
 import type { Goods } from '@/data/records/goods';
 import type { TransactionMoney } from '@/data/records/transactionMoney';
 import type { Asking } from '../access';
+import { pickCompany } from '../areas/companies/present';
 import { presentDeskBooking } from '../areas/deskBookings/present';
 import { presentEventUser } from '../areas/eventUsers/present';
 import { presentPaidRoomBooking } from '../areas/roomBookings/present';
@@ -36,7 +37,11 @@ const present: Record<Goods, (asking: Asking, itemRef: string | undefined) => So
   Credits: (asking, itemRef) => {
     const credits = find(asking.data.transactionsCredits, itemRef);
     return {
-      creditOption: credits && { amount: credits.amount, userOwner: presentUser(asking, credits.userRefOwner) },
+      creditOption: credits && {
+        amount: credits.amount,
+        company: pickCompany(asking, credits.companyRefOwner),
+        userOwner: presentUser(asking, credits.userRefOwner),
+      },
     };
   },
   Plan: ({ data }, itemRef) => ({ plan: { title: find(data.plans, itemRef)?.title } }),

@@ -14,21 +14,22 @@ export function findCompany({ data }: Asking, companyRef: unknown, organizationR
 export const findCurrentCompany = (...request: Parameters<typeof findCompany>) =>
   findCurrent([findCompany(...request)], request[1], EXCEPTION_INVALID_PARAMS);
 
-/**
- * Who sees to the invoices of a company: its managers. Once it is deleted it has none, and the last invoices are for
- * whoever has managed it last.
- */
-export function listManagers({ companies, memberships }: Data, companyRef: string): string[] {
-  const current = memberships
+/** Who manages a company at this moment. Once it is deleted, nobody does. */
+export const listManagers = ({ memberships }: Data, companyRef: string): string[] =>
+  memberships
     .filter((each) => each.companyRef === companyRef && each.companyPermission === USER_COMPANY_MANAGER)
     .map(({ userRef }) => userRef);
-  const { deleteDate, managerRefs = [] } = companies.find(({ id }) => id === companyRef) ?? {};
+
+/** Who sees to its invoices: they, and to the last ones whoever has managed it last. */
+export function listInvoiceManagers(data: Data, companyRef: string): string[] {
+  const current = listManagers(data, companyRef);
+  const { deleteDate, managerRefs = [] } = data.companies.find(({ id }) => id === companyRef) ?? {};
   return deleteDate && current.length === 0 ? managerRefs : current;
 }
 
 /** Before somebody stops managing a company, or it is deleted. */
 export function keepManagers(data: Data, companyRef: string) {
   const company = data.companies.find(({ id, deleteDate }) => id === companyRef && !deleteDate);
-  const managerRefs = listManagers(data, companyRef);
+  const managerRefs = listInvoiceManagers(data, companyRef);
   if (company && managerRefs.length > 0) Object.assign(company, { managerRefs });
 }

@@ -16,8 +16,7 @@ import {
 import type { Area, Call } from '../../api';
 import { type Checks, isName, isSwitch, isText, isTitle, readFields } from '../../fields';
 import { keepAdministrator, leaveCompany, leaveLocation } from '../../leaving';
-import { moveToCompany } from '../../members';
-import { dropFulfilledRequests } from '../../membershipRequests';
+import { moveMember } from '../../members';
 import { endPurchases } from '../../money/refunds';
 import { unsubscribe } from '../../money/subscriptions';
 import { findRecord, isCurrent, readObject, readText, removeWhere } from '../../records';
@@ -124,14 +123,14 @@ export const calls: Area = ({ get, open, post, put }) => {
     return answer(call, company);
   });
 
-  post('/companies/v1.1/:companyId/memberships/:membershipId', (call) => {
-    const [membership] = addMembers(call, [call.parameters.membershipId]);
+  post('/companies/v1.1/:companyId/memberships/:membershipId', async (call) => {
+    const [membership] = await addMembers(call, [call.parameters.membershipId]);
     return { membership };
   });
 
-  put('/companies/v1.1/:companyId/memberships', (call) => {
+  put('/companies/v1.1/:companyId/memberships', async (call) => {
     const { membershipIds } = call.body;
-    return { memberships: addMembers(call, Array.isArray(membershipIds) ? membershipIds : []) };
+    return { memberships: await addMembers(call, Array.isArray(membershipIds) ? membershipIds : []) };
   });
 };
 
@@ -149,13 +148,13 @@ const list = (call: Call, isAsked: (company: Company) => boolean) => ({
     .map((company) => presentCompany(call, company)),
 });
 
-function addMembers(call: Call<{ companyId: string }>, membershipIds: unknown[]) {
+async function addMembers(call: Call<{ companyId: string }>, membershipIds: unknown[]) {
   const company = findCurrentCompany(call, findLedCompany(call).id);
   const atLocation = call.data.memberships.filter(
     ({ organizationRef, type }) => type === 'member' && organizationRef === company.organizationRef,
   );
   const members = membershipIds.map((id) => findRecord(atLocation, id, EXCEPTION_USER_NOT_FOUND));
   checkSeen(call.body.seen, getSeenCompanies(members));
-  for (const member of members) dropFulfilledRequests(call.data, moveToCompany(call, member, company.id));
+  await Promise.all(members.map((member) => moveMember(call, member, company.id)));
   return members.map((member) => presentMembership(call, member));
 }

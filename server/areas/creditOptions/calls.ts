@@ -1,7 +1,7 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import type { CreditOption } from '@/data/records/creditOption';
 import { NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED } from '@/data/records/notification';
-import { type Asking, allowIf, findOrganization, isInCompany } from '../../access';
+import { type Asking, allowIf, findOrganization, isCompanyManager, isInCompany } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { isCount, readFields } from '../../fields';
@@ -64,6 +64,8 @@ export const calls: Area = (api) => {
       sold: creditOption,
       title: `${amount} Credits, ${offer.organization.title}`,
       create: ({ billItem, transaction }) => {
+        const isPaidByCompany =
+          isCompanyManager(call, companyRef) || (billItem ?? transaction?.money)?.company !== undefined;
         const movement = {
           id: createId(),
           date: new Date().toISOString(),
@@ -71,7 +73,8 @@ export const calls: Area = (api) => {
           organizationRef,
           companyRef,
           userRef: viewer.userRef,
-          userRefOwner: !companyRef && (billItem ?? transaction?.money)?.company ? viewer.userRef : undefined,
+          userRefOwner: !companyRef && isPaidByCompany ? viewer.userRef : undefined,
+          companyRefOwner: isPaidByCompany ? undefined : companyRef,
           createdByRef: viewer.userRef,
           creditOptionRef,
           amount,

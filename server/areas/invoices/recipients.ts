@@ -3,7 +3,7 @@ import type { Bill } from '@/data/records/bill';
 import { findOrganization } from '../../access';
 import type { Data } from '../../data/data';
 import type { InvoicePayer } from '../../money/invoices';
-import { listManagers } from '../companies/access';
+import { listInvoiceManagers } from '../companies/access';
 import type { Account } from '../users/data';
 
 /** An address to which invoices are sent. Who has no account can't look at them in the app. */
@@ -12,7 +12,7 @@ type Recipient = Pick<Account, 'email' | 'locale'> & Partial<Account>;
 /** Who has to see to an invoice: the member whom it names, or the managers of the company. */
 export const listBillPayers = (data: Data, { companyRef, membershipRef }: InvoicePayer) =>
   companyRef
-    ? listManagers(data, companyRef)
+    ? listInvoiceManagers(data, companyRef)
     : data.memberships.filter(({ id }) => isSameId(id, membershipRef)).map(({ userRef }) => userRef);
 
 /** Who hears of an invoice: they, and the company's own address. */

@@ -19,7 +19,7 @@ import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { isName, isText, readFields } from '../../fields';
 import { readEmail } from '../../mails';
-import { admitMember, sendInvitation, sendMove } from '../../members';
+import { admitMember, moveMember, sendInvitation } from '../../members';
 import { sendPush } from '../../pushes';
 import { findRecord, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
@@ -114,9 +114,12 @@ export const calls: Area = ({ get, post, put, delete: remove }) => {
     const formerRef = isMoving ? member?.companyRef : undefined;
     checkSeen(call.body.seen, { companyRef: formerRef });
     removeWhere(data.membershipRequests, (each) => each === request);
+    if (member) {
+      if (request.companyRef) await moveMember(call, member, request.companyRef);
+      return { membership: presentMembership(call, member) };
+    }
     const membership = admitMember(call, request);
-    if (member) await sendMove(data, organization, membership, formerRef);
-    else await sendInvitation(data, organization, membership);
+    await sendInvitation(data, organization, membership);
     return { membership: presentMembership(call, membership) };
   });
 

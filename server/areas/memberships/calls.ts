@@ -36,7 +36,7 @@ import { notify } from '../../notifications';
 import { findRecord, pickFields, readObject, readText, removeWhere } from '../../records';
 import { Refusal } from '../../refusal';
 import { checkSeen } from '../../seen';
-import { findCompany, findCurrentCompany, keepManagers } from '../companies/access';
+import { findCompany, findCurrentCompany, keepManagers, listInvoiceManagers } from '../companies/access';
 import { presentMembershipRequest } from '../membershipRequests/present';
 import { presentMembership } from './present';
 
@@ -139,7 +139,18 @@ export const calls: Area = ({ get, open, post, put, delete: remove }) => {
     allowAdministrator(call, membership.organizationRef);
     // Who has come back meanwhile is a member again.
     checkSeen({ type: 'nonmember' }, membership);
-    if (hasOpenInvoices(call.data, { membershipRef: String(membership.id) }))
+    // Their own, or those of a company that they managed until it was deleted.
+    const payers = [
+      { membershipRef: String(membership.id) },
+      ...call.data.companies
+        .filter(
+          ({ id, organizationRef }) =>
+            organizationRef === membership.organizationRef &&
+            listInvoiceManagers(call.data, id).includes(membership.userRef),
+        )
+        .map(({ id }) => ({ companyRef: id })),
+    ];
+    if (payers.some((payer) => hasOpenInvoices(call.data, payer)))
       throw new Refusal(EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS, 'There are open invoices.');
     removeWhere(call.data.memberships, (each) => each === membership);
   });

@@ -82,9 +82,12 @@ function answerHistory<M extends Movement, Presented>(
 
 function findMovement<M extends Movement>(call: Call<{ transactionId: string }>, name: Name, movements: M[]): M {
   const movement = findRecord(movements, call.parameters.transactionId, 'EXCEPTION_TRANSACTION_NOT_FOUND');
-  const { companyRef, organizationRef, userRef } = movement;
+  const { companyRef, createdByRef, organizationRef, userRef } = movement;
+  // Whoever has bought credits for a company reads what has become of that, also when they have left it meanwhile.
+  const isBuyer = name === 'transactionsCredits' && createdByRef === call.viewer.userRef;
   allowIf(
-    isAdministrator(call, organizationRef) ||
+    isBuyer ||
+      isAdministrator(call, organizationRef) ||
       (companyRef ? isOfCompany(call, companyRef, name) : userRef === call.viewer.userRef),
   );
   return movement;

@@ -25,6 +25,8 @@ export interface CreditsMovement
     Pick<TransactionCredits, 'type' | 'amount' | 'description' | 'creditOptionRef' | 'transaction'> {
   /** Whose credits they are where a company has paid for them. */
   userRefOwner?: string;
+  /** The same where somebody has paid for their company's. */
+  companyRefOwner?: string;
 }
 
 export interface DayPassesMovement extends Movement, Pick<TransactionDayPasses, 'type' | 'amount' | 'description'> {}

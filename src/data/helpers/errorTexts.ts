@@ -104,7 +104,8 @@ const texts = defineMessages({
     defaultMessage: 'Such member already exists.',
   },
   [codes.EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS]: {
-    defaultMessage: 'This user still has open invoices. You can delete the user once they are paid or voided.',
+    defaultMessage:
+      'This user still has open invoices, of their own or of a former company. You can delete the user once they are paid or voided.',
   },
   [codes.EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS]: {
     id: 'suite-alerts-errors-membership-request-already-exists',

@@ -55,7 +55,12 @@ export interface BillItem {
   company?: PayingCompany;
   custom?: { title: string; unitAmount: number; quantity: number };
   /** With whose credits they are where a company has paid for somebody's own. */
-  creditOption?: { amount: number; userOwner?: User };
+  creditOption?: {
+    amount: number;
+    userOwner?: User;
+    /** The company whose credits they are where one of its people has paid for them. */
+    company?: { title: string };
+  };
   deskBooking?: Partial<DeskBooking>;
   eventUser?: Partial<EventUser>;
   /** Here a room booking names its times as a desk booking does. */

@@ -1,3 +1,4 @@
+import { useIntl } from 'react-intl';
 import { useMemberships } from '@/data/hooks/useMemberships';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { ModalProps } from '@/ui/navigation/screen';
@@ -5,22 +6,26 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { fetchCompanyMembershipsAdd } from '../api/fetchCompanyMembershipsAdd';
 import { getSeenCompanies } from '../rules/seenCompanies';
 import { PeoplePicker } from '../sections/PeoplePicker';
+import { useMoveQuestion } from '../sections/useMoveQuestion';
 
 /** Brings members of the location into a company, also those of other companies. */
 function ModalOrganizationCommunityCompanyMembersAdd({
   route,
 }: ModalProps<{ companyId: string; organizationId: string }>) {
   const { companyId, organizationId } = route.params;
+  const intl = useIntl();
   const dispatch = useAppDispatch();
+  const askBeforeMove = useMoveQuestion();
   const people = useMemberships(organizationId);
 
   return (
     <PeoplePicker
       {...people}
       memberships={people.memberships.filter(({ companyRef }) => companyRef !== companyId)}
-      save={(chosen) =>
-        dispatch(fetchCompanyMembershipsAdd({ companyId, organizationId, seen: getSeenCompanies(chosen) }))
-      }
+      save={async (chosen) => {
+        await askBeforeMove(intl.formatMessage({ defaultMessage: 'Add' }), chosen, people.memberships);
+        await dispatch(fetchCompanyMembershipsAdd({ companyId, organizationId, seen: getSeenCompanies(chosen) }));
+      }}
     />
   );
 }

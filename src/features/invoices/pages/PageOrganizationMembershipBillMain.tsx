@@ -11,7 +11,7 @@ export default function PageOrganizationMembershipBillMain() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoice' })} />
-      <MembershipLadder isAboutOwnPayments hasAccess={membership !== undefined}>
+      <MembershipLadder isAboutOwnPayments>
         <OwnBill membership={membership} />
       </MembershipLadder>
     </>

@@ -1,8 +1,10 @@
 import { useIntl } from 'react-intl';
 import { paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/helpers/paymentTypes';
+import { usePlace } from '@/data/hooks/place';
 import type { Load } from '@/data/hooks/useLoad';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
+import { isBillOfManagedCompany } from '@/features/membership/rules/permissions';
 import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
@@ -30,6 +32,7 @@ interface PageBodyBillToPayProps {
 /** An invoice as its payer sees it, and pays it. */
 export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayProps) {
   const intl = useIntl();
+  const { membership } = usePlace();
   const quote = useBillQuote(bill);
   const { purchase, complete, cancel, isCanceling } = useBillPayment({ bill, load, quote });
   const { paymentMethod, price } = quote;
@@ -114,6 +117,8 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
         <SectionQuote
           quote={quote}
           isCompanyPaying={Boolean(bill.companyRef)}
+          // Nobody could delete what is kept for a company that has ended.
+          isKept={!bill.companyRef || isBillOfManagedCompany({ bill, membership })}
           textEmpty={intl.formatMessage({ defaultMessage: 'No available payment method to pay the invoice.' })}
           footerError={getChargeFailure()}
         />

@@ -14,7 +14,10 @@ interface MembershipLadderProps {
   hasAccess?: boolean;
   /** Why the location keeps the page closed to all of its members. */
   closedText?: string;
-  /** What somebody owes and has paid stays open to them, also when they have left, or the rest is for fewer people. */
+  /**
+   * What somebody owes and has paid stays open to them, also when they have left, their record is gone, or the rest is for
+   * fewer people.
+   */
   isAboutOwnPayments?: boolean;
   children: ReactNode;
 }
@@ -34,7 +37,7 @@ function MembershipGate({ hasAccess = true, closedText, isAboutOwnPayments, chil
   const isStored = useSelectorMembershipRealByOrganizationIdAndUserIdInRoute() !== undefined;
 
   if (!isStored && load.isLoading) return <PageBodyLoading />;
-  const isOpen = (isAboutOwnPayments && isStored) || hasMembershipRoleMembershipAccess(roleType, organization, userRef);
+  const isOpen = isAboutOwnPayments || hasMembershipRoleMembershipAccess(roleType, organization, userRef);
   if (!hasAccess || !isOpen) return <PageBodyRefused />;
   return closedText ? <PageBodyError text={closedText} /> : children;
 }

@@ -8,7 +8,8 @@ const organization = {
   printersIntegrationType: 'PRINTERS_INTEGRATION_SINDOH',
 } as Organization;
 
-const { isCompanyManager, isMembershipBillPermission, isPayingAsCompany, ...areaRules } = permissions;
+const { isBillOfManagedCompany, isCompanyManager, isMembershipBillPermission, isPayingAsCompany, ...areaRules } =
+  permissions;
 
 const companyAreas = 'CompanyBillsMain CompanyPayments CompanyPlan CompanySettings';
 

@@ -46,9 +46,11 @@ export const isMembershipCompanyPaymentsPermission = isCompanyManager;
 
 export const isMembershipCompanyBillsMainPermission = isCompanyManager;
 
+/** Whether an invoice is one of the company that somebody manages. */
+export const isBillOfManagedCompany = ({ bill, membership }: Viewer & { bill: Bill }) =>
+  isCompanyManager({ membership }) && isSameId(bill.companyRef, membership?.companyRef);
+
 /** An invoice is there for the member whom it names, or for the managers of the company, also once that is deleted. */
 export const isMembershipBillPermission = ({ bill, membership }: Viewer & { bill: Bill }) =>
   bill.isOwn ||
-  (bill.companyRef
-    ? isCompanyManager({ membership }) && isSameId(bill.companyRef, membership?.companyRef)
-    : isSameId(bill.membershipRef, membership?.id));
+  (bill.companyRef ? isBillOfManagedCompany({ bill, membership }) : isSameId(bill.membershipRef, membership?.id));

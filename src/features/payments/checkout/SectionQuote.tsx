@@ -28,6 +28,8 @@ interface SectionQuoteProps {
   organizationId?: string;
   /** A payment method is kept for the company then, unless the viewer only belongs to it. */
   isCompanyPaying?: boolean;
+  /** Some pay only this once. */
+  isKept?: boolean;
 }
 
 /** The payment section of every paid screen: the ways to pay that were quoted. Nothing where all is free. */
@@ -39,6 +41,7 @@ export function SectionQuote({
   footerError,
   organizationId,
   isCompanyPaying = false,
+  isKept = true,
 }: SectionQuoteProps) {
   const intl = useIntl();
   const { membership, organization } = usePlace();
@@ -63,28 +66,28 @@ export function SectionQuote({
   if (paymentMethods.length === 1 && paymentMethod.type === PAYMENT_TYPE_FREE)
     return footerError ? <SectionGroup footerError={footerError} /> : null;
 
-  const textSaving =
-    paymentTypeIsSavable(paymentMethod.type) &&
-    intl.formatMessage(
-      { defaultMessage: 'The payment method will be saved for quick payments. Manage it on the {payments} page.' },
-      {
-        payments: !isPageOpen ? (
-          intl.formatMessage({ defaultMessage: 'Payments' })
-        ) : (
-          <ActionLinkPrimary
-            key="payments"
-            href={
-              isKeptByCompany
-                ? pageLink('/suite/organizations/:organizationId/membership/company/payments', place)
-                : pageLink('/suite/organizations/:organizationId/membership/member/payments', place)
-            }
-          >
-            {intl.formatMessage({ defaultMessage: 'Payments' })}
-          </ActionLinkPrimary>
-        ),
-      },
-    );
-  const texts = [textPrice, footer, textSaving].filter(Boolean);
+  const textKept = isKept
+    ? intl.formatMessage(
+        { defaultMessage: 'The payment method will be saved for quick payments. Manage it on the {payments} page.' },
+        {
+          payments: !isPageOpen ? (
+            intl.formatMessage({ defaultMessage: 'Payments' })
+          ) : (
+            <ActionLinkPrimary
+              key="payments"
+              href={
+                isKeptByCompany
+                  ? pageLink('/suite/organizations/:organizationId/membership/company/payments', place)
+                  : pageLink('/suite/organizations/:organizationId/membership/member/payments', place)
+              }
+            >
+              {intl.formatMessage({ defaultMessage: 'Payments' })}
+            </ActionLinkPrimary>
+          ),
+        },
+      )
+    : intl.formatMessage({ defaultMessage: 'The payment method will not be saved.' });
+  const texts = [textPrice, footer, paymentTypeIsSavable(paymentMethod.type) && textKept].filter(Boolean);
   return (
     <SectionPaymentMethods
       footerError={footerError}

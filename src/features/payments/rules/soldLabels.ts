@@ -29,7 +29,7 @@ export const getProductLabel: GetLabel = (intl, { order }) => {
 export const getCreditsLabel: GetLabel = (intl, { creditOption }) => {
   if (!creditOption) return intl.formatMessage({ defaultMessage: 'Credits' });
   const amount = formatCredits(creditOption.amount);
-  const user = formatUserName(creditOption.userOwner);
+  const user = creditOption.company?.title ?? formatUserName(creditOption.userOwner);
   return user
     ? intl.formatMessage({ defaultMessage: 'Credits ({amount}) for {user}' }, { amount, user })
     : intl.formatMessage({ defaultMessage: 'Credits ({amount})' }, { amount });
