@@ -2,9 +2,9 @@ import 'tsx/cjs';
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import {
-  withConnectionPings,
   withFirebasePods,
   withLatestIntent,
+  withNetworkClient,
   withOptionalCamera,
   withReleaseSettings,
 } from './nativePlugins';
@@ -118,7 +118,7 @@ const config: ExpoConfig = {
 };
 
 export default [
-  withConnectionPings,
+  withNetworkClient,
   withFirebasePods,
   withLatestIntent,
   withOptionalCamera,

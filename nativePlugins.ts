@@ -35,10 +35,14 @@ export const withOptionalCamera: ConfigPlugin = (config) =>
   });
 
 /**
- * Android keeps a connection that has died without a word, and each request on it hangs, for about a quarter of an hour.
- * With pings it is given up, and another one takes its place.
+ * Where a connection breaks before the answer, Android sends the same again by itself: something is ordered, or a door
+ * opened, twice, and the app hears of one. So what has a body goes out once, and the app looks what became of it.
+ *
+ * A connection that has died without a word is kept for about a quarter of an hour, and each request on it hangs. With
+ * pings it is given up, and another one takes its place. Files have connections of their own, without pings: on a slow
+ * line these wait behind the file, and a connection that does its work would count as dead.
  */
-export const withConnectionPings: ConfigPlugin = (config) =>
+export const withNetworkClient: ConfigPlugin = (config) =>
   withMainApplication(config, (application) => {
     application.modResults.contents = application.modResults.contents
       .replace(
@@ -46,17 +50,46 @@ export const withConnectionPings: ConfigPlugin = (config) =>
         `$&import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
 import java.util.concurrent.TimeUnit
+import okhttp3.ConnectionPool
+import okhttp3.OkHttpClient
+import okhttp3.RequestBody
+import okio.BufferedSink
 `,
       )
       .replace(
         'super.onCreate()\n',
-        `$&    OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
-      OkHttpClientProvider.createClientBuilder(this).pingInterval(10, TimeUnit.SECONDS).build()
-    })
+        `$&    OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory { createNetworkClient(this) })
 `,
-      );
+      )
+      .concat(networkClient);
     return application;
   });
+
+const networkClient = `
+private fun createNetworkClient(application: Application): OkHttpClient {
+  val fileClient = OkHttpClientProvider.createClientBuilder(application).build()
+  return fileClient.newBuilder()
+    .connectionPool(ConnectionPool())
+    .pingInterval(10, TimeUnit.SECONDS)
+    .addInterceptor { chain ->
+      val request = chain.request()
+      val body = request.body ?: return@addInterceptor chain.proceed(request)
+      val sentOnce = request.newBuilder().method(request.method, BodySentOnce(body)).build()
+      if (body.contentType()?.type != "multipart") return@addInterceptor chain.proceed(sentOnce)
+      val upload = fileClient.newCall(sentOnce)
+      upload.timeout().timeout(chain.call().timeout().timeoutNanos(), TimeUnit.NANOSECONDS)
+      upload.execute()
+    }
+    .build()
+}
+
+private class BodySentOnce(private val body: RequestBody) : RequestBody() {
+  override fun contentType() = body.contentType()
+  override fun contentLength() = body.contentLength()
+  override fun isOneShot() = true
+  override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
+}
+`;
 
 /**
  * Android gives the app's window what opened it first, a link or a push, whenever it makes the window anew. What comes

@@ -47,7 +47,8 @@ const expectations: [file: string, text: string, development: boolean, release: 
   [manifest, 'hardware.camera" android:required="false"', true, true],
   [manifest, 'hardware.camera.autofocus" android:required="false"', true, true],
   [application, 'import com.facebook.react.modules.network.OkHttpClientProvider\n', true, true],
-  [application, '.pingInterval(10, TimeUnit.SECONDS)', true, true],
+  [application, 'OkHttpClientFactory { createNetworkClient(this) }', true, true],
+  [application, 'private fun createNetworkClient(application: Application)', true, true],
   [mainActivity, 'if (savedInstanceState != null) intent = Intent()\n    super.onCreate(', true, true],
   [mainActivity, 'setIntent(intent)', true, true],
   // Both stores refuse a number that they know.

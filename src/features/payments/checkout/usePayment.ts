@@ -78,12 +78,14 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
   };
 
   /** Servers may hear of a payment later than its payer comes back. Whatever shows what it changes is read anew then. */
-  const waitForRecord = (item: Item, pause = LOOK_INTERVAL, session = watchSession()) => {
+  const waitForRecord = (item: Item, told: PaymentStatus, pause = LOOK_INTERVAL, session = watchSession()) => {
     if (pause > LONGEST_PAUSE) return;
     setTimeout(async () => {
-      const status = session.isAskerGone() || (await readStatus(item, read));
-      if (!status) waitForRecord(item, 2 * pause, session);
-      if (status === PAYMENT_STATUS_FAILURE) end(item, status);
+      if (session.isAskerGone()) return;
+      const status = await readStatus(item, read);
+      if (told === PAYMENT_STATUS_FAILURE) drop?.(item);
+      else if (status === PAYMENT_STATUS_FAILURE) end(item, status);
+      if (!status) waitForRecord(item, told, 2 * pause, session);
     }, pause);
   };
 
@@ -95,7 +97,7 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
     const status = known ?? (told && getToldStatus(told));
     if (!status) return setProgress({ isProcessing: true, item, resume: () => visit(item, url) });
     endAtGateway(item, status, told?.errorMessage);
-    if (!known && status !== PAYMENT_STATUS_FAILURE) waitForRecord(item);
+    if (!known) waitForRecord(item, status);
   };
 
   const look = useEffectEvent(async (isAwaited: () => boolean) => {
