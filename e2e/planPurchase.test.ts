@@ -127,6 +127,8 @@ test.describe('just before midnight', () => {
     const nextDay = 5 * 60_000;
     await page.evaluate(moveClock, nextDay);
     const moveBack = moveClock(nextDay);
+    // The dialog follows the clock with each minute, and with whatever somebody does in it.
+    await page.getByRole('switch', { name: 'Renewal' }).tap();
     await tap(page, 'Subscribe for free');
     await expect(page.getByText('Thank you!')).toBeVisible();
     moveBack();
