@@ -25,7 +25,7 @@ export function isUndone(data: Data, answer: unknown) {
   const told = listTold(answer);
   const kept = listKept(data);
   const isGone = ([name, { id }]: (typeof told)[number]) =>
-    kept[name] && !kept[name].some((each) => each.id === id && isCurrent(each));
+    kept[name] && id !== undefined && !kept[name].some((each) => each.id === id && isCurrent(each));
   if (told.some(isGone)) return true;
 
   const findTold = (id: string | number | undefined) =>
