@@ -4,7 +4,7 @@ import { createStore } from '@/data/store/createStore';
 import { STORE_PURGE } from '@/data/store/defineSlice';
 import { startPersistor } from '@/data/store/persistor';
 import type { KeyValueStorage } from '@/platform/storage/types';
-import { noteScreens, startIntention } from './intentions';
+import { noteScreens } from './intentions';
 import { plainCall, plainCallDone } from './plainCall';
 import { type ApiRequest, del, get, postOnce } from './requests';
 import { connectSession } from './session';
@@ -15,6 +15,7 @@ let store: ReturnType<typeof createStore>;
 beforeEach(() => {
   jest.useFakeTimers();
   keys.length = 0;
+  noteScreens([]);
   start();
 });
 
@@ -108,10 +109,9 @@ test('what is on its way when the app ends goes on with the next start', async (
     getItems: async (names) => names.map((name) => entries[name]),
     setItems: async (texts) => void Object.assign(entries, texts),
   };
-  const order = () => postOnce('/orders', {}, startIntention('/products/lamp', 'one'));
   await startPersistor(store, storage);
-  const key = await send(undefined, order());
+  const key = await send(undefined);
   start();
   await startPersistor(store, storage);
-  expect(await send(200, order())).toBe(key);
+  expect(await send(200)).toBe(key);
 });

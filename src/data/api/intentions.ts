@@ -1,4 +1,3 @@
-import { DAY } from '@/data/helpers/durations';
 import type { Intention } from '@/data/records/intention';
 import { INTENTION_START, INTENTIONS_END } from '@/data/store/actions/intentions';
 import { isIntentionCurrent } from '@/data/store/slices/intentionsReducers';
@@ -7,7 +6,7 @@ import { getRefusal, isFailureKnown } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
 import type { ApiRequest } from './requests';
 import { getServerTime } from './serverClock';
-import { getSession, watchSession } from './session';
+import { getSession } from './session';
 
 /*
  * Whoever hears nothing can't know whether the server has done what they wanted. So each intention has a key that goes
@@ -22,12 +21,12 @@ export const getOpenIntentions = (subject: string): Intention[] =>
   getIntentions().filter((intention) => intention.subject === subject);
 
 /** Goes on with what is wanted again, or begins something new. */
-export function startIntention(subject: string, request = ''): Intention {
+export function startIntention(subject: string, request = '', screen?: string): Intention {
   const open = getOpenIntentions(subject).find((intention) => intention.request === request);
   if (open) return open;
   const session = getSession();
   const userRef = session?.getState().settingsReducers.settings.userRef;
-  const intention = { key: createTimeId(), subject, request, userRef, date: getServerTime() };
+  const intention = { key: createTimeId(), subject, request, screen, userRef, date: getServerTime() };
   session?.dispatch(INTENTION_START({ intention }));
   return intention;
 }
@@ -36,42 +35,26 @@ export function startIntention(subject: string, request = ''): Intention {
 export const endIntentions = (intentions: Intention[]) =>
   intentions.length > 0 && getSession()?.dispatch(INTENTIONS_END({ keys: intentions.map(({ key }) => key) }));
 
-interface Wish {
-  key: string;
-  date: number;
-  /** Where its sender has heard nothing. While it is on its way, nobody can know how it ended. */
-  screen?: string;
-}
+/** Those whose answers may still come. */
+const onTheirWay = new Set<string>();
 
-/** What is sent without a screen that looks for it, by who wants what. */
-const wishes = new Map<string, Wish>();
-
-/** The screens that are open, by their keys. The one on top comes last. */
+/** The screens that are open, by their ids. The one on top comes last. */
 let screens: readonly string[] = [];
 
-export const noteScreens = (keys: readonly string[]) => {
-  screens = keys;
+export const noteScreens = (ids: readonly string[]) => {
+  screens = ids;
 };
 
-function startWish(path: string, body = '') {
-  const id = JSON.stringify([watchSession().asker, path, body]);
-  const open = wishes.get(id);
-  const { key, date } = open && open.date > Date.now() - DAY ? open : { key: createTimeId(), date: Date.now() };
-  const screen = screens.at(-1);
-  wishes.set(id, { key, date });
-  const end = (isKnown: boolean) => (isKnown ? wishes.delete(id) : wishes.set(id, { key, date, screen }));
-  return { key, end };
-}
+const isLeft = ({ key, screen }: Intention) =>
+  screen !== undefined && !screens.includes(screen) && !onTheirWay.has(key);
 
 /**
  * Whoever has left the screen, and is told after that how things stand, has seen what became of their wish: to want the
  * same again is something new. Call it with a question, and what it gives with the answer.
  */
-export function watchWishes(): () => void {
-  const left = [...wishes].filter(([, { screen }]) => screen && !screens.includes(screen));
-  return () => {
-    for (const [id, wish] of left) if (wishes.get(id) === wish) wishes.delete(id);
-  };
+export function watchLeftIntentions(): () => void {
+  const left = getIntentions().filter(isLeft);
+  return () => endIntentions(left.filter(isLeft));
 }
 
 /**
@@ -80,18 +63,15 @@ export function watchWishes(): () => void {
  */
 export async function fetchChange({ path, options = {}, once }: ApiRequest, isRead = false): Promise<ApiResponse> {
   if (!once) return fetchApi(path, options);
-  const { key, end } =
-    once === true
-      ? startWish(path, options.body)
-      : { key: once.key, end: (isKnown: boolean) => isKnown && endIntentions([once]) };
-  const headers = { ...options.headers, 'Idempotency-Key': key };
-  let isKnown = false;
+  const intention = once === true ? startIntention(path, options.body, screens.at(-1)) : once;
+  const { key } = intention;
+  onTheirWay.add(key);
   try {
-    const response = await fetchApi(path, { ...options, headers });
+    const response = await fetchApi(path, { ...options, headers: { ...options.headers, 'Idempotency-Key': key } });
     if (isRead && response.ok) response.json();
-    isKnown = response.ok || isFailureKnown(getRefusal(response));
+    if (response.ok || isFailureKnown(getRefusal(response))) endIntentions([intention]);
     return response;
   } finally {
-    end(isKnown);
+    onTheirWay.delete(key);
   }
 }

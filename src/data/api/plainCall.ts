@@ -1,6 +1,6 @@
 import { getRefusal } from './apiError';
 import { type ApiResponse, fetchApi } from './fetchApi';
-import { fetchChange, watchWishes } from './intentions';
+import { fetchChange, watchLeftIntentions } from './intentions';
 import type { ApiRequest } from './requests';
 import { watchSession } from './session';
 
@@ -27,13 +27,13 @@ export function send(request: ApiRequest, isRead: boolean): Promise<ApiResponse>
   const open = questions.get(path);
   if (open && Date.now() - open.time < SHARED_FOR) return open.answer;
 
-  const endSeenWishes = watchWishes();
+  const endSeen = watchLeftIntentions();
   const question = { time: Date.now(), answer: fetchApi(path) };
   questions.set(path, question);
   const close = () => questions.get(path) === question && questions.delete(path);
   question.answer.then(({ ok }) => {
     close();
-    if (ok) endSeenWishes();
+    if (ok) endSeen();
   }, close);
   return question.answer;
 }
