@@ -2,6 +2,7 @@ import 'tsx/cjs';
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import {
+  withDialogColors,
   withFirebasePods,
   withLatestIntent,
   withNetworkClient,
@@ -35,6 +36,7 @@ const config: ExpoConfig = {
   version: settings.appVersion,
   orientation: 'default',
   userInterfaceStyle: 'automatic',
+  primaryColor: palettes.light.primary,
   icon,
   platforms: ['android', 'ios', 'web'],
   locales: Object.fromEntries(
@@ -96,6 +98,8 @@ const config: ExpoConfig = {
     // A choice in the system's settings takes effect when somebody comes back to the app.
     ['expo-localization', { supportedLocales: locales, allowDynamicLocaleChangesAndroid: false }],
     ['expo-notifications', { icon: process.env.NOTIFICATION_ICON || './assets/notification.png' }],
+    // All apps that are made from this one would open the links with which development begins.
+    ['expo-dev-client', { addGeneratedScheme: !settings.isRelease }],
     ['expo-secure-store', { faceIDPermission: false }],
     [
       'expo-splash-screen',
@@ -118,6 +122,7 @@ const config: ExpoConfig = {
 };
 
 export default [
+  withDialogColors(palettes.dark.primary),
   withNetworkClient,
   withFirebasePods,
   withLatestIntent,

@@ -1,7 +1,10 @@
 import { appendFileSync } from 'node:fs';
 import {
+  AndroidConfig,
   type ConfigPlugin,
+  withAndroidColorsNight,
   withAndroidManifest,
+  withAndroidStyles,
   withDangerousMod,
   withMainActivity,
   withMainApplication,
@@ -24,6 +27,27 @@ export const withFirebasePods: ConfigPlugin = (config) =>
     ].join('\n');
     return podfile;
   });
+
+/** Android draws alerts, lists and calendars itself, and would do so in a green of its own. */
+export const withDialogColors =
+  (dark: string): ConfigPlugin =>
+  (config) => {
+    const styled = withAndroidStyles(config, (styles) => {
+      const accent = {
+        name: 'colorAccent',
+        value: '@color/colorPrimary',
+        parent: AndroidConfig.Styles.getAppThemeGroup(),
+      };
+      styles.modResults = AndroidConfig.Styles.assignStylesValue(styles.modResults, { add: true, ...accent });
+      return styles;
+    });
+    // By day it is the `primaryColor` of the settings.
+    return withAndroidColorsNight(styled, (colors) => {
+      const primary = { name: 'colorPrimary', value: dark };
+      colors.modResults = AndroidConfig.Colors.assignColorValue(colors.modResults, primary);
+      return colors;
+    });
+  };
 
 /** Google Play would hide the app from tablets that have no camera at the back. */
 export const withOptionalCamera: ConfigPlugin = (config) =>
