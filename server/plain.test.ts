@@ -34,7 +34,8 @@ test('a plain server knows what is agreed, and nothing else', async () => {
   const [request] = data.membershipRequests;
   Object.assign(request ?? {}, { userRef: 'user-ben', companyRef: 'brightside' });
   const approval = { seen: { companyRef: 'tidewater' } };
-  expect((await anna('POST', `/membership_requests/v1.0/${request?.id}/approve`, approval)).status).toBe(200);
+  const { membership } = (await anna('POST', `/membership_requests/v1.0/${request?.id}/approve`, approval)).body;
+  expect(membership.companyRef).toBe('brightside');
 });
 
 test('a plain server says everything in its own way', async () => {
