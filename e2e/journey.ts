@@ -43,9 +43,9 @@ export const test = base.extend<Journey>({
 
   // By the journey's clock, which therefore comes first.
   data: ({ ahead: _ }, use) => use(createSampleData()),
-  // Every start asks who is signed in. A plain server refuses everything with the same status.
+  // Every start asks who is signed in. A plain server refuses with other statuses.
   expectedErrors: ({ isPlain }, use) =>
-    use([/status of 401 .*\/settings\/v1\.0\)/, ...(isPlain ? [/status of 400/] : [])]),
+    use([/status of 401 .*\/settings\/v1\.0\)/, ...(isPlain ? [/status of (400|404|422)/] : [])]),
 
   baseURL: async ({ data, isPlain }, use) => {
     const server = await startServer({ port: 0, data, isPlain });

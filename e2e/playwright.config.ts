@@ -14,7 +14,15 @@ export default defineConfig<{ system: System; isPlain: boolean }>({
     { name: 'browser app', testMatch: 'browserApp.setup.ts' },
     { name: 'browser', testIgnore: phones, dependencies: ['browser app'] },
     // What matters most also works with a server that knows no more than what is agreed.
-    { name: 'plain server', testIgnore: phones, grep: /@plain/, use: { isPlain: true }, dependencies: ['browser app'] },
+    // That also hears of payments half a minute after the payer is back.
+    {
+      name: 'plain server',
+      testIgnore: phones,
+      grep: /@plain/,
+      use: { isPlain: true },
+      expect: { timeout: 80_000 },
+      dependencies: ['browser app'],
+    },
     ...systems.flatMap((system) => [
       { name: `${system} app`, testMatch: 'phones/apps.setup.ts', use: { system } },
       { name: system, testMatch: phones, use: { system }, dependencies: [`${system} app`] },

@@ -79,7 +79,12 @@ for (const { end, text, isBooked } of [
   { end: 'Pay', text: 'Booking paid successfully.', isBooked: true },
   { end: 'Let the Payment Fail', text: 'Could not pay for booking.', isBooked: false },
 ])
-  test(`a payment that was left unfinished ends with "${end}"`, async ({ page, data, signIn, expectedErrors }) => {
+  test(`a payment that was left unfinished ends with "${end}"`, { tag: '@plain' }, async ({
+    page,
+    data,
+    signIn,
+    expectedErrors,
+  }) => {
     if (!isBooked) expectedErrors.push(/status of 404 .*room_bookings/);
     await signIn('ben@example.com');
     const tomorrow = Math.floor(Date.now() / 86_400_000 + 1) * 86_400_000;

@@ -94,9 +94,12 @@ function reword(value: unknown): unknown {
   return value.trim() || null;
 }
 
-/** The app sorts by itself, but for what comes in pages, and ways to pay, of which the first one suits most. */
+/** Of these the server says what comes first: the pages of a history, ways to pay, and what comes up. */
+const sorted = ['searchQueryNext', 'paymentMethods', 'items'];
+
+/** Everything else the app sorts by itself. */
 const reorder = (answer: object) =>
-  'searchQueryNext' in answer || 'paymentMethods' in answer
+  sorted.some((name) => name in answer)
     ? answer
     : Object.fromEntries(
         Object.entries(answer).map(([field, value]) => [field, Array.isArray(value) ? value.toReversed() : value]),

@@ -54,7 +54,7 @@ export interface Payment<Item extends Payable = Payable> extends Progress<Item> 
 }
 
 const LOOK_INTERVAL = 5000;
-const LONGEST_PAUSE = 5 * MINUTE;
+const LOOK_TIME = 3 * MINUTE;
 
 /**
  * Follows a payment at a gateway to its end, also when the payer closes the gateway's page: then the record is read
@@ -78,15 +78,16 @@ export function usePayment<Item extends Payable>({ read, drop, onEnd }: PaymentO
   };
 
   /** Servers may hear of a payment later than its payer comes back. Whatever shows what it changes is read anew then. */
-  const waitForRecord = (item: Item, told: PaymentStatus, pause = LOOK_INTERVAL, session = watchSession()) => {
-    if (pause > LONGEST_PAUSE) return;
-    setTimeout(async () => {
+  const waitForRecord = async (item: Item, told: PaymentStatus) => {
+    const session = watchSession();
+    for (let time = 0; time < LOOK_TIME; time += LOOK_INTERVAL) {
+      await new Promise((resolve) => setTimeout(resolve, LOOK_INTERVAL));
       if (session.isAskerGone()) return;
       const status = await readStatus(item, read);
       if (told === PAYMENT_STATUS_FAILURE) drop?.(item);
       else if (status === PAYMENT_STATUS_FAILURE) end(item, status);
-      if (!status) waitForRecord(item, told, 2 * pause, session);
-    }, pause);
+      if (status) return;
+    }
   };
 
   const visit = async (item: Item, url: string) => {

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { User } from '@/data/records/user';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
@@ -31,4 +31,28 @@ test('whoever signs in on the open screen buys under their own name, not that of
   await act(async () => void signIn({ id: 'u2', name: 'Noor' }));
   expect(screen.getByDisplayValue('Noor')).toBeTruthy();
   expect(screen.queryByDisplayValue('Pier 7')).toBeNull();
+});
+
+test('a plan that starts at once is bought for the moment for which its price was told', async () => {
+  const starts: unknown[] = [];
+  jest.spyOn(global, 'fetch').mockImplementation(async (address, { body } = {}) => {
+    const url = new URL(String(address), 'https://work.example');
+    const startDate = body ? JSON.parse(String(body)).startDate : url.searchParams.get('startDate');
+    if (startDate) starts.push(startDate);
+    const price = { currencyCode: 'EUR', moneyGrossAmount: 120 };
+    const paymentMethods = [{ type: 'PAYMENT_TYPE_CHARGE_CARD', id: 'card-1', label: 'Visa' }];
+    return new Response(JSON.stringify({ paymentMethods, price, plan, userRef: 'u1', user: { id: 'u1' } }));
+  });
+  const plan = { id: 'flex', title: 'Flex', period: 'MONTH', price: 120 };
+  const user = { id: 'u1', name: 'Mira' };
+  openDialogForTests(
+    ModalOrganizationPlanSubscribe,
+    { organization, plan, userLoggedIn: user },
+    { place: { organization }, user },
+  );
+  const button = await screen.findByRole('button', { name: /^Subscribe for/ });
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  fireEvent.press(button);
+  await waitFor(() => expect(starts).toHaveLength(3));
+  expect(new Set(starts).size).toBe(1);
 });
