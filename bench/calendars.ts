@@ -4,6 +4,7 @@ import type { Data } from '../server/data/data';
 import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
 import { compare, type Measurement } from './compare';
+import { slowDown } from './slowPhone';
 
 const DAY = '2030-05-15';
 
@@ -65,8 +66,7 @@ async function openCalendar(browser: Browser, rooms: number, bookings: number) {
     .nth(rooms - 1)
     .waitFor();
   await settle(page);
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await slowDown(page);
   return { page, close: server.close };
 }
 

@@ -5,7 +5,7 @@ import { fromNow } from '../server/data/clock';
 import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
 import { compare, type Measurement } from './compare';
-import { compareScrolling } from './slowPhone';
+import { compareScrolling, slowDown } from './slowPhone';
 
 const LOCATION = '/suite/organizations/harbor-pier';
 const ROUNDS = 9;
@@ -94,8 +94,7 @@ async function withCommunities(measure: (large: Page, small: Page) => Promise<nu
     const page = await context.newPage();
     await page.goto(`${address}/welcome/anna?path=${LOCATION}/community`);
     await page.getByRole('button', { name: 'Company 0001' }).waitFor();
-    const devTools = await context.newCDPSession(page);
-    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    await slowDown(page);
     return page;
   };
   try {

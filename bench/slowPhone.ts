@@ -2,7 +2,14 @@ import { chromium, type JSHandle, type Locator, type Page } from '@playwright/te
 import { getChromium } from '../scripts/chromium';
 import type { Data } from '../server/data/data';
 import { startServer } from '../server/startServer';
-import { compare, type Measurement } from './compare';
+import { compare, isRehearsal, type Measurement } from './compare';
+
+/** Gives a page the processor of a phone. A rehearsal needs none. */
+export async function slowDown(page: Page) {
+  if (isRehearsal) return;
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+}
 
 /** Opens an address of the app at phone size, on a processor slowed to that of a phone. */
 export async function onSlowPhone<Result>(
@@ -15,8 +22,7 @@ export async function onSlowPhone<Result>(
   try {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
     await page.goto(`${app.address}${path}`);
-    const devTools = await page.context().newCDPSession(page);
-    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    await slowDown(page);
     return await measure(page);
   } finally {
     await Promise.all([browser.close(), app.close()]);

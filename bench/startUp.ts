@@ -5,6 +5,7 @@ import { getChromium } from '../scripts/chromium';
 import { startServer } from '../server/startServer';
 import { buildBlankApp } from './buildBlankApp';
 import { compare, type Measurement } from './compare';
+import { slowDown } from './slowPhone';
 
 export const startUp: Measurement = {
   title: 'First start to the first location, against a blank app of the same libraries',
@@ -34,8 +35,7 @@ async function serveBlankApp() {
 /** Each time in a browser that has seen nothing yet, on a processor slowed to that of a phone. */
 async function timeUntilText(browser: Browser, address: string, text: string): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await slowDown(page);
   await page.goto(address, { waitUntil: 'commit' });
   const found = await page.waitForFunction(
     (wanted) => document.body?.textContent.includes(wanted) && performance.now(),

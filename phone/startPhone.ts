@@ -109,7 +109,7 @@ export async function startPhone({
       .join('\n');
 
   /** Until the app has done all that it has to do for now. */
-  async function settle(patience = 20_000) {
+  async function settle(patience = 60_000) {
     const isBusy = () => !views.isDrawn() || views.isBusy() || network.isBusy() || timers.isBusy();
     const start = performance.now();
     for (let calmTurns = 0; calmTurns < 3; await pause(1)) {

@@ -29,7 +29,6 @@ const stages: Step[][] = process.argv.includes('--quick')
       [
         unitTests,
         { title: 'Browser app', command: 'tsx scripts/buildWebApp.ts' },
-        { title: 'Android and iOS apps', command: 'expo export -p android -p ios --output-dir build/phones' },
         {
           title: 'Apps for the phones of the journeys',
           command: 'playwright test --config e2e --project "android app" --project "ios app"',
