@@ -85,8 +85,11 @@ test('an administrator writes invoices, and the company pays them', async ({ pag
     await page.getByLabel('Name').fill('Moving the piano');
     await page.getByLabel('Unit Price').fill(price);
     await tapButton(page, 'Quantity +');
+    // The page asks for all lines again when the dialog has closed.
+    const answer = page.waitForResponse(/\/items$/);
     await tapButton(page, 'Create');
     await expect(page.getByText('Moving the piano')).toBeVisible();
+    await answer;
   };
   const issue = async () => {
     await tapButton(page, 'Issue');

@@ -89,8 +89,8 @@ export function tellBooker(
   const { data } = asking;
   const [records, ref, area, payload] =
     'roomRef' in booking
-      ? [data.rooms, booking.roomRef, 'rooms', { type: 'ROOM_BOOKING_PUSH', roomBookingId: id }]
-      : [data.desks, booking.deskRef, 'desks', { type: 'DESK_BOOKING_PUSH', deskBookingId: id }];
+      ? [data.rooms, booking.roomRef, 'rooms', { type: 'ROOM_BOOKING_PUSH', roomBookingId: id } as const]
+      : [data.desks, booking.deskRef, 'desks', { type: 'DESK_BOOKING_PUSH', deskBookingId: id } as const];
   tell(asking, userRefOwner, {
     title: records.find((record) => record.id === ref)?.title ?? '',
     text,

@@ -2,8 +2,10 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { connectSession } from '@/data/api/session';
 import { createStore } from '@/data/store/createStore';
+import { startPersistor } from '@/data/store/persistor';
 import { TouchBoundary } from '@/platform/crashReports';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
+import { storage } from '@/platform/storage';
 import { KeyboardAccessoryProvider } from '@/ui/inputs/KeyboardAccessoryProvider';
 import { RootChoiceProvider } from '@/ui/navigation/rootChoice';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
@@ -25,10 +27,13 @@ import { RootsNative } from './roots/RootsNative';
 
 const store = createStore([createCrashReportStoreEnhancer()]);
 connectSession(store);
+/** One for all windows that the system makes for the app while its code runs. */
+const persistor = startPersistor(store, storage);
 
 /**
- * From outside in: what every screen relies on, then the gates that hold the screens back until the texts,
- * the stored state and the network's record are there, then the screens.
+ * From outside in: what every screen relies on, then the gates that hold the screens back until the network's record is
+ * there, then the screens. Nothing is drawn before the texts and the stored state are there: phones show until then what
+ * they show of every app that starts.
  */
 export function App() {
   return (
@@ -41,7 +46,7 @@ export function App() {
                 <SafeAreaProvider initialMetrics={initialWindowMetrics}>
                   <NavigationContainerNative>
                     <KeyboardAccessoryProvider>
-                      <PersistorProvider>
+                      <PersistorProvider persistor={persistor}>
                         <RootChoiceProvider>
                           <ErrorBoundary renderError={(retry) => <PageErrorBoundaryNative resetError={retry} />}>
                             <MiddlewareNetworkLoadingNative>

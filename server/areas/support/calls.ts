@@ -195,7 +195,7 @@ function tellPeople({ data, viewer }: Call, ticket: StoredTicket, title: string,
     const reader = data.accounts.find((account) => account.userRef === userRef);
     if (reader === viewer || !hasSupport({ data, viewer: reader }, organizationRef)) continue;
     data.badges.push({ type: BADGE_TYPE_TICKET, organizationRef, ticketRef, userRef });
-    const payload = { type: 'TICKET_PUSH', organizationId: organizationRef, ticketId: ticketRef };
+    const payload = { type: 'TICKET_PUSH', organizationId: organizationRef, ticketId: ticketRef } as const;
     sendPush(data, userRef, { title, body: `#${number}`, payload });
   }
 }

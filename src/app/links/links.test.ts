@@ -1,3 +1,4 @@
+import type { PushType } from '@/data/records/pushPayload';
 import type { NotificationResponse } from '@/platform/pushMessages/types';
 import { getLaunchHref, type LinkSources, subscribeToHrefs } from './incomingLinks';
 import { getPathFromState, getStateFromPath } from './linking';
@@ -47,7 +48,7 @@ test.each([
   ['VISIT_REQUEST_PUSH', `${location}/visitors/requests/visit-request`],
   ['PRODUCT_UPDATE_PUSH A_LATER_PUSH', undefined],
 ])('%s opens %s', (types, link) => {
-  for (const type of types.split(' ')) expect(getPushNotificationUrl({ ...fields, type })).toBe(link);
+  for (const type of types.split(' ') as PushType[]) expect(getPushNotificationUrl({ ...fields, type })).toBe(link);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import { isGone } from '@/data/api/apiError';
 import { getPayloadAction } from '@/data/helpers/getPayloadAction';
-import type { PushPayload } from '@/data/records/pushPayload';
+import type { PushPayload, PushType } from '@/data/records/pushPayload';
 import type { PushMessage } from '@/platform/pushMessages/types';
 import { pageLink } from '@/ui/navigation/pageLink';
 import type { PagePattern, PathParameters } from '@/ui/navigation/pages';
@@ -25,8 +25,8 @@ const roomBooking = open('/suite/organizations/:organizationId/rooms/booking/:bo
 const companyPlan = open('/suite/organizations/:organizationId/membership/company/plan');
 const memberPlan = open('/suite/organizations/:organizationId/membership/member/plan');
 
-/** The page of each type of push; one without a page only brings the app forward. */
-const links: Record<string, GetLink | undefined> = {
+/** The page of each type of push. */
+const links: Record<PushType, GetLink> = {
   BILL_AUTO_CHARGE_FAILED_PUSH: invoice,
   BILL_AUTO_CHARGE_REMINDER_PUSH: invoice,
   BILL_AUTO_CHARGE_SUCCEEDED_PUSH: invoice,
@@ -63,6 +63,7 @@ const links: Record<string, GetLink | undefined> = {
 /** The link to the page that a push is about; none for a type without a page, or when a field is missing. */
 export function getPushNotificationUrl(payload: PushPayload): string | undefined {
   try {
+    // Newer servers also send types that this app doesn't know.
     return links[payload.type]?.(payload);
   } catch (error) {
     // The link builder finds nothing by an id that is missing.

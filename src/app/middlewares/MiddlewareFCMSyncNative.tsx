@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { getPayloadAction } from '@/data/helpers/getPayloadAction';
+import type { PushType } from '@/data/records/pushPayload';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
@@ -9,7 +10,7 @@ import type { PushMessage } from '@/platform/pushMessages/types';
 import { FCMToken } from './FCMToken';
 
 /** The pushes about something that has a mark in the app. */
-const typesWithBadge = [
+const typesWithBadge: PushType[] = [
   'MEMBERSHIP_REQUEST_PUSH',
   'NOTIFICATION_PUSH',
   'STREAM_POST_PUSH',
@@ -25,9 +26,10 @@ export function MiddlewareFCMSyncNative() {
   const hasConsents = useAppSelector((state) => state.settingsReducers.onboardingSuccess);
 
   const takePush = useEffectEvent((push: PushMessage) => {
-    const { type = '' } = getPayloadAction(push.data) ?? {};
+    const type = getPayloadAction(push.data)?.type;
     // The marks stay as they are when this fails.
-    if (typesWithBadge.includes(type)) dispatch(fetchBadgesGet({ networkRef: networkId })).catch(() => undefined);
+    if (type && typesWithBadge.includes(type))
+      dispatch(fetchBadgesGet({ networkRef: networkId })).catch(() => undefined);
     if (push.notification) repeatPush(push).catch(() => undefined);
   });
   useEffect(() => {

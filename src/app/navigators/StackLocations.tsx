@@ -1,4 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { useIntl } from 'react-intl';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { screenOptionsLargeTitle } from '@/ui/navigation/screenOptions';
 import { NetworkBackground } from './NetworkBackground';
@@ -7,7 +8,8 @@ import { TabStack } from './TabStack';
 /** The first page shows in the colours of the network, when it has chosen both. */
 export function StackLocations() {
   const { themeBackgroundColorTop: top, themeBackgroundColorBottom: bottom } = useSelectorNetwork();
-  const homeOptions: NativeStackNavigationOptions = { ...screenOptionsLargeTitle };
+  const title = useIntl().formatMessage({ defaultMessage: 'Locations' });
+  const homeOptions: NativeStackNavigationOptions = { ...screenOptionsLargeTitle, title };
   if (top && bottom)
     Object.assign(homeOptions, {
       headerBlurEffect: 'none',

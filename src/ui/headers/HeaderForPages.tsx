@@ -11,10 +11,17 @@ interface HeaderForPagesProps {
   /** From right to left. */
   rightButtons?: HeaderButton[];
   rightButtonColor?: string;
+  /** Where the navigator has the title from the start, the buttons don't hold up the page. */
+  isTitleThere?: boolean;
 }
 
 /** Gives the page that draws it its title and header buttons; draws nothing itself. */
-export function HeaderForPages({ titleText = '', rightButtons = [], rightButtonColor }: HeaderForPagesProps) {
+export function HeaderForPages({
+  titleText = '',
+  rightButtons = [],
+  rightButtonColor,
+  isTitleThere = false,
+}: HeaderForPagesProps) {
   const theme = useThemeNative();
   const navigation = useNavigation();
   const color = rightButtonColor ?? theme.onSurface;
@@ -28,7 +35,7 @@ export function HeaderForPages({ titleText = '', rightButtons = [], rightButtonC
   const hasMenu = icons.length < buttons.length;
   const buttonsWidth = (icons.length + Number(hasMenu)) * (ICON_WIDTH + GAP);
 
-  useHeaderOptions({ titleText, buttons, buttonsWidth, color }, (shownButtons) => ({
+  useHeaderOptions({ titleText, isTitleThere, buttons, buttonsWidth, color }, (shownButtons) => ({
     headerRight: () => (
       <HeaderButtonsRow gap={GAP}>
         {shownButtons.map(

@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { useLayoutEffect, useRef } from 'react';
+import { startTransition, useLayoutEffect, useRef } from 'react';
 import { PixelRatio, Platform } from 'react-native';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
@@ -8,6 +8,7 @@ import type { HeaderButton } from './headerButtons';
 
 interface HeaderLook {
   titleText: string;
+  isTitleThere?: boolean;
   buttons: HeaderButton[];
   /** Of the buttons at the right end. */
   buttonsWidth?: number;
@@ -47,11 +48,14 @@ export function useHeaderOptions(
       onTap: button.onTap && (() => latest.current[index]?.onTap?.()),
     }));
     const headerTitleStyle = { ...titleFont, fontSize };
-    navigation.setOptions({
-      title: look.titleText,
-      headerTitle: look.titleText || Platform.OS !== 'web' ? undefined : noTitle,
-      headerTitleStyle,
-      ...getOptions(buttons),
-    });
+    const setOptions = () =>
+      navigation.setOptions({
+        title: look.titleText,
+        headerTitle: look.titleText || Platform.OS !== 'web' ? undefined : noTitle,
+        headerTitleStyle,
+        ...getOptions(buttons),
+      });
+    if (look.isTitleThere) startTransition(setOptions);
+    else setOptions();
   }, [JSON.stringify(look), fontSize]);
 }

@@ -63,6 +63,7 @@ export function HeaderForPagesBrand() {
 
   return (
     <HeaderForPages
+      isTitleThere
       titleText={intl.formatMessage({ defaultMessage: 'Locations' })}
       rightButtons={buttons}
       rightButtonColor={onPage}
