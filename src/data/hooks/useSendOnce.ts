@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { isAnswerLost, isFailureKnown } from '@/data/api/apiError';
 import type { FindSent } from '@/data/api/findSent';
@@ -33,8 +33,8 @@ const sending = new Map<string, Sending>();
 /**
  * Sends what must not be made twice because an answer got lost, or because its sender has left. One thing of a subject is
  * sent after the other: whatever was sent before is waited for and, as not every server knows an intention by its key,
- * looked for. What was made counts as the answer to the very same request only: whoever has changed something, or comes
- * back later, hears what was made, and decides about the rest.
+ * looked for. What was made counts as the answer to the very same request from the same screen only: whoever has changed
+ * something, or comes back later, hears what was made, and decides about the rest.
  */
 export function useSendOnce<Request, Result>({
   subject,
@@ -45,6 +45,8 @@ export function useSendOnce<Request, Result>({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const isMounted = useIsMounted();
+  /** The keys of what was sent from this screen. */
+  const sentHere = useRef<string[]>([]);
 
   const findMade = async (intention: Intention): Promise<Result | undefined> => {
     try {
@@ -117,6 +119,7 @@ export function useSendOnce<Request, Result>({
 
   const start = (request: Request, text: string): Sending => {
     const intention = startIntention(subject, text);
+    sentHere.current.push(intention.key);
     const end = sendAnew(request, intention).finally(() => sending.delete(intention.key));
     const open = { end, screen: isMounted };
     sending.set(intention.key, open);
@@ -132,8 +135,8 @@ export function useSendOnce<Request, Result>({
     if (open && isSame) return hear(open);
 
     const made = open ? await hear(open).catch(passOverFailure) : await recover(earlier);
-    if (made && isSame) return made;
-    if (made) await tell(made, true);
+    if (made && isSame && sentHere.current.includes(earlier.key)) return made;
+    if (made) await tell(made, !isSame);
     // What has ended without an answer is looked for next.
     return sendAfterOthers(request, text, open ? missing : [...missing, earlier.key]);
   };

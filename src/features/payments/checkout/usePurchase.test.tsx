@@ -244,6 +244,26 @@ test('whoever comes back goes on with the same purchase, or hears that it went t
   expect(create.mock.lastCall?.[2].key).not.toBe(sent.key);
 });
 
+test('whoever comes back for the same again, and is faster than the look-up, is not told the old purchase as theirs', async () => {
+  create.mockRejectedValue(offline);
+  read.mockResolvedValue(undefined);
+  find.mockRejectedValueOnce(offline).mockReturnValueOnce(new Promise(() => {}));
+  const first = open();
+  await act(async () => first.result.current.pay(credits));
+  first.unmount();
+  jest.mocked(showAlert).mockClear();
+
+  find.mockResolvedValue(paidWithCredits);
+  const { result } = open();
+  await act(async () => result.current.pay(credits));
+  expect(showAlert).toHaveBeenCalledWith({ text: 'This went through: 2 seats, 3 ☆.' });
+  expect(result.current.status).toBeUndefined();
+  create.mockResolvedValue({ item: paidWithCredits });
+  await act(async () => result.current.pay(credits));
+  expect(result.current.status).toBe('PAYMENT_STATUS_SUCCESS');
+  expect(create).toHaveBeenCalledTimes(2);
+});
+
 test('what may have arrived is not forgotten where the session has ended meanwhile', async () => {
   create.mockRejectedValueOnce(offline).mockRejectedValue(new UserGoneError());
   find.mockRejectedValueOnce(offline);
