@@ -98,6 +98,7 @@ export const calls: Area = ({ open, get, post, put, delete: remove }) => {
       userRefAssigneeBefore: before,
       userRefAssigneeAfter: after,
     });
+    if (before) tellPeople(call, ticket, 'A ticket is no longer yours', [before]);
     if (after) tellPeople(call, ticket, 'A ticket is yours now', [after]);
     return { ticket: presentTicket(call, ticket), activity };
   });

@@ -130,6 +130,7 @@ test('who is given a ticket and who has written it hear of it, and where nobody 
     return getMarked();
   };
   expect(await change('assignee', { userRefAssignee: 'user-felix' })).toEqual(['user-felix']);
+  expect(await change('assignee', { userRefAssignee: 'user-anna' })).toEqual(['user-felix']);
   expect(await change('status', { status: 'solved' })).toEqual(['user-ben']);
 });
 
