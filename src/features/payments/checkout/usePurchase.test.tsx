@@ -383,11 +383,15 @@ test('a price that has changed since its buyer saw it is shown, and not charged'
   expect(result.current.price).toMatchObject({ moneyGrossAmount: 7 });
 });
 
-test('whose credits were chosen pay, also after the price was asked for again', async () => {
-  const ask = async () => ({ price, paymentMethods: [1, 2].map((id) => ({ ...credits, membershipRefOwner: id })) });
+test('whose credits were chosen pay, also after the price could not be asked for a while', async () => {
+  const answer = async () => ({ price, paymentMethods: [1, 2].map((id) => ({ ...credits, membershipRefOwner: id })) });
+  const ask = jest.fn(answer);
   const { result } = renderHook(() => useQuote(ask, 'a desk'), { wrapper });
   await act(async () => {});
   act(() => result.current.selectPaymentMethod(result.current.paymentMethods[1]!));
+  ask.mockRejectedValueOnce(offline);
+  await act(async () => void (await result.current.reload()));
+  expect(result.current.paymentMethod).toBeUndefined();
   await act(async () => void (await result.current.reload()));
   expect(result.current.paymentMethod?.membershipRefOwner).toBe(2);
 });

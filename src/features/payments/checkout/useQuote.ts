@@ -19,7 +19,7 @@ export interface Quote<Price extends PaymentPrice = PaymentPrice> {
   /** The chosen way to pay; at first the one that suits most. */
   paymentMethod?: PaymentMethodOption;
   selectPaymentMethod: (paymentMethod: PaymentMethodOption) => void;
-  /** Asks once more, and keeps the choice where it is still offered. Gives the price. */
+  /** Asks once more, and gives the price. The choice stays where it is still offered. */
   reload: () => Promise<Price | undefined>;
   /** Fails where the purchase costs something else by now, and shows that. */
   check: () => Promise<void>;
@@ -31,12 +31,10 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
   purchase: Purchase | undefined,
 ): Quote<Price> {
   const { answer, error, isLoading, reload: askAgain } = useLatestAnswer(fetchQuote, purchase);
-  const [selected, selectPaymentMethod] = useState<PaymentMethodOption>();
-  const reload = async () => {
-    const latest = await askAgain();
-    selectPaymentMethod(selected && latest?.paymentMethods.find((method) => isSameMethod(method, selected)));
-    return latest?.price;
-  };
+  const [choice, setChoice] = useState<{ question: string; paymentMethod: PaymentMethodOption }>();
+  const question = JSON.stringify(purchase);
+  const selectPaymentMethod = (paymentMethod: PaymentMethodOption) => setChoice({ question, paymentMethod });
+  const reload = async () => (await askAgain())?.price;
   const check = async () => {
     const latest = purchase && (await fetchQuote(purchase));
     if (!latest || !answer || isDeepEqual(getSeenPrice(latest.price), getSeenPrice(answer.price))) return;
@@ -51,12 +49,14 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
   const paymentMethods = answer.paymentMethods.filter(
     ({ type }) => paymentTypeIsImmediate(type) || paymentTypeIsNotSaved(type),
   );
-  const isOffered = selected && paymentMethods.includes(selected);
+  const chosen = choice?.question === question ? choice.paymentMethod : undefined;
   return {
     isLoading,
     paymentMethods,
     price,
-    paymentMethod: isOffered ? selected : getPaymentMethodDefault(paymentMethods),
+    paymentMethod:
+      paymentMethods.find((method) => chosen && isSameMethod(method, chosen)) ??
+      getPaymentMethodDefault(paymentMethods),
     selectPaymentMethod,
     reload,
     check,
