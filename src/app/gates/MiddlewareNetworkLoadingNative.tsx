@@ -18,8 +18,7 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
   const [isLoading, setIsLoading] = useState(true);
   const [error, setError] = useState<ApiError>();
 
-  const load = () => {
-    setIsLoading(true);
+  const askAgain = () => {
     const { networkId } = buildSettings;
     // On a first start the locations come along: the first page would ask for them only after the network's answer.
     if (!hasNetwork) dispatch(fetchOrganizationsGet({ networkRef: networkId })).catch(() => undefined);
@@ -31,12 +30,16 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
       .catch(setError)
       .finally(() => setIsLoading(false));
   };
+  const load = () => {
+    setIsLoading(true);
+    askAgain();
+  };
   const loadAtStart = useEffectEvent(load);
   useEffect(() => loadAtStart(), []);
   const loadAfterPurge = useEffectEvent(() => hasNetwork || isLoading || load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: it goes with all that is stored.
   useEffect(() => void loadAfterPurge(), [hasNetwork]);
-  useAskAgain(load, hasNetwork || isLoading ? undefined : error);
+  useAskAgain(askAgain, hasNetwork || isLoading ? undefined : error);
 
   if (hasNetwork) return children;
   if (isLoading) return <PageBodyLoading />;

@@ -116,9 +116,7 @@ export function usePagedList<Item extends { id: string | number }, Filters>(
     load(searchQueryNext);
   };
   const askAgain = () => {
-    if (isBusy.current || !latestRequest.current) return;
-    setState((current) => ({ ...current, isLoading: true }));
-    ask(latestRequest.current);
+    if (!isBusy.current && latestRequest.current) ask(latestRequest.current);
   };
   useAskAgain(askAgain, state.error);
 

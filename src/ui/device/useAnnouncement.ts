@@ -1,10 +1,16 @@
 import { useEffect, useRef } from 'react';
 import { announce } from '@/platform/announcements';
 
+/** Where several parts of a page fail at once, it is said once. */
+const latest = { text: '', time: 0 };
+const AT_ONCE = 1000;
+
 /** Says a text that appears by itself, such as an error, to people who listen. */
 export function useAnnouncement(text: string | undefined) {
   useEffect(() => {
-    if (text) announce(text);
+    if (!text || (text === latest.text && Date.now() - latest.time < AT_ONCE)) return;
+    Object.assign(latest, { text, time: Date.now() });
+    announce(text);
   }, [text]);
 }
 

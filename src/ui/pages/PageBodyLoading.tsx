@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { ProgressCircle } from '@/ui/images/ProgressCircle';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -13,6 +14,7 @@ interface PageBodyLoadingProps {
 
 export function PageBodyLoading({ description, styleColor, children }: PageBodyLoadingProps) {
   const styles = useStyles();
+  useAnnouncement(description);
 
   return (
     <View style={styles.container}>

@@ -1,8 +1,11 @@
 import { useIntl } from 'react-intl';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { SectionEmptyWithHeight } from './SectionEmptyWithHeight';
 
-/** In place of the rows when a search finds none. */
+/** In place of the rows when a search finds none, which whoever types and listens hears. */
 export function SectionItemNotFound() {
   const intl = useIntl();
-  return <SectionEmptyWithHeight text={intl.formatMessage({ defaultMessage: 'Nothing found.' })} />;
+  const text = intl.formatMessage({ defaultMessage: 'Nothing found.' });
+  useAnnouncement(text);
+  return <SectionEmptyWithHeight text={text} />;
 }

@@ -11,6 +11,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { showMenu } from '@/platform/dialogs';
 import type { MoreItem } from '@/ui/buttons/ActionIconMoreWithItems';
 import { copyText } from '@/ui/device/copyText';
+import { useAnnouncement } from '@/ui/device/useAnnouncement';
 import { UserPhoto } from '@/ui/images/UserPhoto';
 import { pageLink } from '@/ui/navigation/pageLink';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -39,8 +40,9 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
   const intl = useIntl();
   const styles = useStyles();
   const { createDate: date, userRefSender: userId } = message;
-  const isFailed = isMessageFailed(message);
-  const isOnItsWay = !('id' in message) && !isFailed;
+  const failure = isMessageFailed(message) ? getFailedLabel(intl) : undefined;
+  useAnnouncement(failure);
+  const isOnItsWay = !('id' in message) && !failure;
   const content = useRef<View>(null);
   const menu = useMessageMenu(message, isOwn, content);
   const author = isOwn
@@ -66,8 +68,8 @@ export function Message({ message, isOwn, isSeen, isLastInChat, isLastInGroup, u
           <TextOrAttachment message={message} author={author} isOwn={isOwn} menu={menu} />
         </View>
       </View>
-      {isFailed ? (
-        <Text style={[styles.footer, styles.ownFooter, styles.failedFooter]}>{getFailedLabel(intl)}</Text>
+      {failure ? (
+        <Text style={[styles.footer, styles.ownFooter, styles.failedFooter]}>{failure}</Text>
       ) : (
         isLastInGroup && <Footer date={date} isOwn={isOwn} isSeen={isSeen} />
       )}
