@@ -4,6 +4,7 @@ import { useClock } from '@/data/hooks/useClock';
 import type { Organization } from '@/data/records/organization';
 import type { Visit } from '@/data/records/visit';
 import { useSelectorUserRef } from '@/data/selectors/user';
+import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getVisitDuration, isVisitCodeNeeded } from '../rules/visits';
@@ -23,6 +24,11 @@ export function SectionsVisit({ visit, organization }: SectionsVisitProps) {
 
   const none = intl.formatMessage({ defaultMessage: 'None' });
   const format = (instant: string) => formatDate(intl, instant, getDateTimeConfig(timezoneId));
+  const checkIn = {
+    label: intl.formatMessage({ id: 'check-in-visit-label', defaultMessage: 'Check In' }),
+    value: checkInDate ? format(checkInDate) : none,
+  };
+  useChangeAnnouncement(`${checkIn.label}: ${checkIn.value}`);
 
   return (
     <>
@@ -53,11 +59,7 @@ export function SectionsVisit({ visit, organization }: SectionsVisitProps) {
         />
       </SectionGroup>
       <SectionGroup>
-        <ListItemLabelValue
-          iconLeftNameAndroid="access-time"
-          label={intl.formatMessage({ id: 'check-in-visit-label', defaultMessage: 'Check In' })}
-          value={checkInDate ? format(checkInDate) : none}
-        />
+        <ListItemLabelValue iconLeftNameAndroid="access-time" {...checkIn} />
         {visitorsCheckOutEnabled &&
           checkInDate &&
           (checkOutDate ? (
