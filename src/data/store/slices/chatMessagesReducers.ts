@@ -1,5 +1,6 @@
 import { isMadeSince } from '@/data/api/serverClock';
 import { getChatConversation, getMessageConversation, getSortedChatMessages } from '@/data/helpers/conversations';
+import { isSame } from '@/data/helpers/sameness';
 import { compareDates } from '@/data/helpers/sorting';
 import type { ChatMessage, ChatMessageToSend } from '@/data/records/chatMessage';
 import {
@@ -147,7 +148,7 @@ function withTempIds({ messages, messagesToSend }: State, received: ChatMessage[
 const isSameMessage = (entry: ChatMessageToSend, { attachment, createDate, text, ...message }: ChatMessage) =>
   entry.userRefSender === message.userRefSender &&
   entry.userRefReceiver === message.userRefReceiver &&
-  entry.text === text &&
+  isSame(entry.text, text) &&
   entry.attachment?.key === attachment?.key &&
   isMadeSince(createDate, Date.parse(entry.createDate));
 
