@@ -139,7 +139,7 @@ test('who has left a location takes part in their ticket only where its support 
   const { id } = (await comment(ben, 'ticket-1')).body.activity;
   const countPushes = async () => {
     expect((await comment(anna, 'ticket-1')).status).toBe(200);
-    return server.data.pushes.length;
+    return server.data.pushes.filter(({ payload }) => payload?.type === 'TICKET_PUSH').length;
   };
   expect(await countPushes()).toBe(1);
 
