@@ -45,7 +45,7 @@ test('who answers somebody else while a comment is on its way goes on with that'
   await act(async () => result.current.submit());
   await act(async () => arrive());
   expect(result.current.text).toBe('');
-  expect(sent).toMatchObject([{ data: { text: 'Nice' } }, { data: { text: '@u7 ' }, parentReactionRef: 'c7' }]);
+  expect(sent).toMatchObject([{ data: { text: 'Nice' } }, { data: { text: '@u7' }, parentReactionRef: 'c7' }]);
 });
 
 test('whoever has to sign in again hears so, and has their comment back then', async () => {
