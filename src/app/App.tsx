@@ -7,7 +7,6 @@ import { TouchBoundary } from '@/platform/crashReports';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
 import { storage } from '@/platform/storage';
 import { KeyboardAccessoryProvider } from '@/ui/inputs/KeyboardAccessoryProvider';
-import { RootChoiceProvider } from '@/ui/navigation/rootChoice';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { createCrashReportStoreEnhancer } from './createCrashReportStoreEnhancer';
 import { MiddlewareNetworkLoadingNative } from './gates/MiddlewareNetworkLoadingNative';
@@ -47,20 +46,18 @@ export function App() {
                   <NavigationContainerNative>
                     <KeyboardAccessoryProvider>
                       <PersistorProvider persistor={persistor}>
-                        <RootChoiceProvider>
-                          <ErrorBoundary renderError={(retry) => <PageErrorBoundaryNative resetError={retry} />}>
-                            <MiddlewareNetworkLoadingNative>
-                              <MiddlewareVersionValidationNative>
-                                <MiddlewareRequestCache />
-                                <MiddlewareAmplitude />
-                                <MiddlewareNotificationBadge />
-                                <MiddlewareSentry />
-                                <MiddlewareSettingGet />
-                                <RootsNative />
-                              </MiddlewareVersionValidationNative>
-                            </MiddlewareNetworkLoadingNative>
-                          </ErrorBoundary>
-                        </RootChoiceProvider>
+                        <ErrorBoundary renderError={(retry) => <PageErrorBoundaryNative resetError={retry} />}>
+                          <MiddlewareNetworkLoadingNative>
+                            <MiddlewareVersionValidationNative>
+                              <MiddlewareRequestCache />
+                              <MiddlewareAmplitude />
+                              <MiddlewareNotificationBadge />
+                              <MiddlewareSentry />
+                              <MiddlewareSettingGet />
+                              <RootsNative />
+                            </MiddlewareVersionValidationNative>
+                          </MiddlewareNetworkLoadingNative>
+                        </ErrorBoundary>
                       </PersistorProvider>
                     </KeyboardAccessoryProvider>
                   </NavigationContainerNative>

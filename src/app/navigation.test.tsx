@@ -16,7 +16,7 @@ import {
 import { createStore } from '@/data/store/createStore';
 import { buildSettings } from '@/platform/buildSettings';
 import { navigateHref } from '@/ui/navigation/navigateHref';
-import { RootChoiceProvider, useSetRoot } from '@/ui/navigation/rootChoice';
+import { rootChoice } from '@/ui/navigation/rootChoice';
 import { NavigationContainerNative } from './NavigationContainerNative';
 import { RootsNative } from './roots/RootsNative';
 
@@ -48,11 +48,9 @@ function MockWelcome({ route }: { route: { params?: { organizationId?: string } 
 }
 
 let navigation: NavigationContainerRef<ParamListBase>;
-let setRoot: ReturnType<typeof useSetRoot>;
 
 function Probe() {
   navigation = useLibraryNavigation() as unknown as typeof navigation;
-  setRoot = useSetRoot();
   return null;
 }
 
@@ -65,12 +63,10 @@ function App({ isThroughGates = true }) {
   return (
     <Provider store={store}>
       <IntlProvider locale="en">
-        <RootChoiceProvider>
-          <NavigationContainerNative>
-            <Probe />
-            {isThroughGates && <RootsNative />}
-          </NavigationContainerNative>
-        </RootChoiceProvider>
+        <NavigationContainerNative>
+          <Probe />
+          {isThroughGates && <RootsNative />}
+        </NavigationContainerNative>
       </IntlProvider>
     </Provider>
   );
@@ -91,6 +87,7 @@ jest.useFakeTimers();
 
 beforeEach(() => {
   mockLinks.initial = null;
+  rootChoice.set(null);
 });
 
 test('another record is another page, other filters are the same one', async () => {
@@ -189,7 +186,7 @@ test('a kiosk starts with its parameters, and links open nothing there', async (
     organizationVisitorsCheckOutEnabled: true,
     organizationVisitorsLeaveContactsEnabled: false,
   };
-  await act(async () => setRoot({ name: 'RootVisitorDisplayNative', passProps }));
+  await act(async () => rootChoice.set({ name: 'RootVisitorDisplayNative', passProps }));
   expect(screen.getByText(JSON.stringify(passProps))).toBeTruthy();
   await act(async () => mockLinks.arrive('workspace://suite/chats/bob'));
   expect(getShown()?.name).toBe('Welcome');
@@ -203,7 +200,7 @@ test('a kiosk that cannot be drawn only tries again: the app behind it is an adm
     organizationVisitorsCheckOutEnabled: false,
     organizationVisitorsLeaveContactsEnabled: false,
   };
-  await act(async () => setRoot({ name: 'RootVisitorDisplayNative', passProps }));
+  await act(async () => rootChoice.set({ name: 'RootVisitorDisplayNative', passProps }));
   for (let attempt = 0; attempt < 3; attempt += 1) await act(async () => fireEvent.press(screen.getByText('Retry')));
   expect(screen.getByText('Retry')).toBeVisible();
   jest.restoreAllMocks();

@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/data/store/hooks';
 import { openAppStorePage } from '@/platform/opener';
-import { useRootChoice } from '@/ui/navigation/rootChoice';
+import { rootChoice } from '@/ui/navigation/rootChoice';
 
 /**
  * Opens the app's page in the phone's store. The network's record knows the app's number there on iOS. Absent on a kiosk:
@@ -8,6 +8,6 @@ import { useRootChoice } from '@/ui/navigation/rootChoice';
  */
 export function useOpenAppInStore() {
   const iosAppStoreId = useAppSelector((state) => state.networkReducers.network?.iosAppStoreId);
-  const isKiosk = useRootChoice() !== null;
+  const isKiosk = rootChoice.useValue() !== null;
   return isKiosk ? undefined : () => openAppStorePage(iosAppStoreId);
 }

@@ -24,7 +24,7 @@ export const visitorDisplayModals = {
   ),
 };
 
-/** By the name that `useSetRoot` takes. */
+/** By the name in `rootChoice`. */
 export const kiosks: Record<keyof KioskParameters, Kiosk> = {
   RootRoomDisplayNative: {
     name: 'PageRoomDisplayNative',

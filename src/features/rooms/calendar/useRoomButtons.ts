@@ -6,7 +6,7 @@ import type { Room } from '@/data/records/room';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { useShareButton } from '@/ui/headers/useShareButton';
 import { pageLink } from '@/ui/navigation/pageLink';
-import { useSetRoot } from '@/ui/navigation/rootChoice';
+import { rootChoice } from '@/ui/navigation/rootChoice';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { isScreenTabletSize } from '@/ui/pages/isScreenTabletSize';
 
@@ -20,7 +20,6 @@ interface Viewed {
 export function useRoomButtons(viewed: Viewed | undefined): HeaderButton[] {
   const intl = useIntl();
   const navigation = useNavigation();
-  const setRoot = useSetRoot();
   const getShareButton = useShareButton();
   if (!viewed) return [];
 
@@ -38,7 +37,10 @@ export function useRoomButtons(viewed: Viewed | undefined): HeaderButton[] {
     label: intl.formatMessage({ defaultMessage: 'Room Display' }),
     showInContextMenu: true,
     onTap: () =>
-      setRoot({ name: 'RootRoomDisplayNative', passProps: { defaultOrganization: organization, defaultRoom: room } }),
+      rootChoice.set({
+        name: 'RootRoomDisplayNative',
+        passProps: { defaultOrganization: organization, defaultRoom: room },
+      }),
   };
   const share = getShareButton({
     href: pageLink('/suite/organizations/:organizationId/rooms/:roomId', ids),

@@ -9,7 +9,7 @@ import { FAB } from '@/ui/fab/FAB';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { HeaderButton } from '@/ui/headers/headerButtons';
 import { pageLink } from '@/ui/navigation/pageLink';
-import { useSetRoot } from '@/ui/navigation/rootChoice';
+import { rootChoice } from '@/ui/navigation/rootChoice';
 import type { PageProps } from '@/ui/navigation/screen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { isScreenTabletSize } from '@/ui/pages/isScreenTabletSize';
@@ -31,7 +31,6 @@ export default function PageOrganizationVisitorsMain({ route }: Props) {
   const organizationId = organization.id;
   const intl = useIntl();
   const navigation = useNavigation();
-  const setRoot = useSetRoot();
   const badge = useSelectorBadgeNumber(organizationId, BADGE_TYPE_VISIT_REQUEST);
 
   const hasAccess = hasMembershipRoleVisitorsAccess(roleType, organization);
@@ -52,7 +51,7 @@ export default function PageOrganizationVisitorsMain({ route }: Props) {
     label: intl.formatMessage({ defaultMessage: 'Visitor Display' }),
     showInContextMenu: true,
     onTap: () =>
-      setRoot({
+      rootChoice.set({
         name: 'RootVisitorDisplayNative',
         passProps: {
           imageUrl: organization.media?.find(({ mime }) => isImageMime(mime))?.url,
