@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import {
   withDialogColors,
+  withFailingPhotos,
   withFirebasePods,
   withLatestIntent,
   withNetworkClient,
@@ -123,6 +124,7 @@ const config: ExpoConfig = {
 
 export default [
   withDialogColors(palettes.dark.primary),
+  withFailingPhotos,
   withNetworkClient,
   withFirebasePods,
   withLatestIntent,

@@ -1,4 +1,4 @@
-import { appendFileSync } from 'node:fs';
+import { appendFileSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import {
   AndroidConfig,
   type ConfigPlugin,
@@ -139,6 +139,30 @@ export const withLatestIntent: ConfigPlugin = (config) =>
       );
     return activity;
   });
+
+const photoPicker = 'node_modules/react-native-image-crop-picker/ios/src/ImageCropPicker.mm';
+
+/**
+ * Of several pictures that are picked at once, one may not load: the iPhone is full, or has it only in the cloud. The
+ * library then returns with its lock held, and the next picture waits for that on the main thread, for ever. With the
+ * first failure the picking is over: what comes after it has nothing left to do.
+ */
+export const withFailingPhotos: ConfigPlugin = (config) =>
+  withDangerousMod(config, [
+    'ios',
+    (ios) => {
+      const file = `${ios.modRequest.projectRoot}/${photoPicker}`;
+      const source = readFileSync(file, 'utf8');
+      const mended = source.replaceAll('[lock lock];', 'if (![lock tryLock]) return;');
+      if (mended.split('[lock tryLock]').length !== 3)
+        throw new Error(`${photoPicker} has changed: see whether it still waits for a lock that nobody gives back.`);
+      // Installed packages may be links to files that others have as well.
+      const own = `${file}.${process.pid}`;
+      writeFileSync(own, mended);
+      renameSync(own, file);
+      return ios;
+    },
+  ]);
 
 /**
  * The settings are read again while a project is built, and an IDE knows nothing of the shell: a project that was

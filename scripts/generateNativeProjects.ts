@@ -41,6 +41,7 @@ const expectations: [file: string, text: string, development: boolean, release: 
   [appDelegate, 'FirebaseApp.configure()', false, true],
   [infoPlist, 'NSMotionUsageDescription', true, true],
   [entitlements, 'associated-domains', false, true],
+  ['node_modules/react-native-image-crop-picker/ios/src/ImageCropPicker.mm', '[lock lock]', false, false],
   ['ios/Podfile', '$RNFirebaseAnalyticsWithoutAdIdSupport = true', true, true],
   [manifest, 'gms.permission.AD_ID" tools:node="remove"', true, true],
   [manifest, 'SYSTEM_ALERT_WINDOW" tools:node="remove"', false, true],
