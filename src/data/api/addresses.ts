@@ -4,6 +4,22 @@ import { serverOrigin } from '@/platform/serverOrigin';
 /** Prefix of every REST path. */
 export const urlApi = `${buildSettings.apiAddress ?? serverOrigin}/api`;
 
+/**
+ * Whether an address that somebody has written leads to the API: a picture from there would have each reader's device
+ * ask for something in their name.
+ */
+export function isApiAddress(address: string): boolean {
+  try {
+    const api = new URL(urlApi);
+    const { hostname, pathname } = new URL(address, api);
+    return (
+      hostname === api.hostname && decodeURIComponent(pathname).replace(/^\/+/, '/').startsWith(`${api.pathname}/`)
+    );
+  } catch {
+    return false;
+  }
+}
+
 /** Prefix of the chat socket and the room-display socket. */
 export const urlWs = buildSettings.webSocketAddress ?? serverOrigin.replace(/^http/, 'ws');
 

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { isApiAddress } from '@/data/api/addresses';
 import { isVideoMime } from '@/data/helpers/files';
 import type { MarkdownNode } from '@/data/helpers/markdown/markdownNode';
 import type { Media } from '@/data/records/media';
@@ -25,6 +26,8 @@ export function GuideMedia({ node: { href = '', value }, media, onOpen }: GuideM
   const item = media.find(({ url }) => url === href);
 
   const label = value || getMediaLabel(intl, item?.mime);
+
+  if (isApiAddress(href)) return null;
 
   const getContent = () => {
     if (!item?.width || !item.height) return <GuideImageDynamic url={href} alt={label} onPress={onOpen} />;
