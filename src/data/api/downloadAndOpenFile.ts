@@ -2,6 +2,7 @@ import type { IntlShape } from 'react-intl';
 import { alertError, getAlertErrorOptions } from '@/data/helpers/errors';
 import { getSafeFileName } from '@/data/helpers/files';
 import { openFile } from '@/platform/files';
+import { NotStoredError } from '@/platform/files/NotStoredError';
 import { FILE_TIME_LIMIT } from './fetchApi';
 import { fetchInTime } from './fetchInTime';
 
@@ -24,8 +25,15 @@ export async function downloadAndOpenFile({ url, filename, intl, setIsLoading, o
       if (bytes.length < Number(response.headers.get('Content-Length'))) throw new TypeError('The download broke off.');
       return bytes;
     });
-    await openFile({ name: getSafeFileName(filename), content }).catch(() =>
-      alertError({ text: intl.formatMessage({ defaultMessage: 'The file type is not supported by the system.' }) }),
+    await openFile({ name: getSafeFileName(filename), content }).catch((error) =>
+      alertError({
+        text:
+          error instanceof NotStoredError
+            ? intl.formatMessage({
+                defaultMessage: 'The file could not be stored. Check whether your device has free space.',
+              })
+            : intl.formatMessage({ defaultMessage: 'The file type is not supported by the system.' }),
+      }),
     );
   } catch (error) {
     alertError(getAlertErrorOptions(error, intl));

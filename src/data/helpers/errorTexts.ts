@@ -66,6 +66,7 @@ const texts = defineMessages({
     id: 'suite-alerts-errors-camera-invalid-image',
     defaultMessage: 'Failed to upload the image.',
   },
+  [codes.EXCEPTION_CAMERA_MISSING]: { defaultMessage: 'There is no camera on this device.' },
   [codes.EXCEPTION_CHARGE_TRANSACTION_TEAM_AMOUNT_IS_NOT_VALID]: {
     id: 'suite-alerts-errors-charge-transaction-company-amount-is-invalid',
     defaultMessage: "You can't charge more that the company has.",
@@ -98,6 +99,10 @@ const texts = defineMessages({
   [codes.EXCEPTION_KISI_UNAUTHORIZED]: {
     id: 'suite-alerts-errors-unauthorized',
     defaultMessage: 'Authorization failed.',
+  },
+  [codes.EXCEPTION_MEDIA_UNAVAILABLE]: {
+    defaultMessage:
+      'The photo or video could not be loaded. Check the internet connection and whether your device has free space.',
   },
   [codes.EXCEPTION_MEMBERSHIP_ALREADY_EXISTS]: {
     id: 'suite-alerts-errors-membership-already-exists',

@@ -1,4 +1,5 @@
 import { File, Paths } from 'expo-file-system';
+import { NotStoredError } from './NotStoredError';
 import { showFile } from './showFile';
 import type { Files } from './types';
 
@@ -28,7 +29,11 @@ export const postFile: Files['postFile'] = ({ url, fields, file: { name, type, u
 export const openFile: Files['openFile'] = async ({ name, content }) => {
   // Not among the documents: those outlive a sign-out, and get into the phone's backups.
   const file = new File(Paths.cache, name);
-  file.create({ overwrite: true });
-  file.write(content);
+  try {
+    file.create({ overwrite: true });
+    file.write(content);
+  } catch {
+    throw new NotStoredError();
+  }
   await showFile(file);
 };

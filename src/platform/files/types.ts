@@ -24,6 +24,9 @@ export interface Files {
     timeLimit: number;
   }): Promise<{ status: number; text: string }>;
 
-  /** Keeps a file in the app's documents and opens it in a viewer; fails when the device has none for it. */
+  /**
+   * Keeps a file on the device and opens it in a viewer. Fails when the device has none for it, and with a
+   * `NotStoredError` when it can't keep it.
+   */
   openFile(file: { name: string; content: Uint8Array<ArrayBuffer> }): Promise<void>;
 }

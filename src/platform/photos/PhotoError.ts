@@ -1,4 +1,4 @@
-type Reason = 'cameraDenied' | 'libraryDenied' | 'invalidImage';
+type Reason = 'cameraDenied' | 'cameraMissing' | 'libraryDenied' | 'invalidImage' | 'unavailable';
 
 export class PhotoError extends Error {
   constructor(readonly reason: Reason) {

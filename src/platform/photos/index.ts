@@ -54,9 +54,18 @@ function toImageSelected(picked: ImageOrVideo): ImageSelected {
   };
 }
 
-/** Everything else is the user's own doing, or nothing that they could mend. */
-function getReason({ code, message = '' }: { code?: string; message?: string }): PhotoError['reason'] | undefined {
-  if (code === 'E_NO_CAMERA_PERMISSION') return 'cameraDenied';
-  if (code === 'E_NO_LIBRARY_PERMISSION') return 'libraryDenied';
-  return message.includes('Invalid image selected') ? 'invalidImage' : undefined;
+/** By what the library calls it; nothing for what is the user's own doing. */
+const reasons: Record<string, PhotoError['reason'] | undefined> = {
+  E_PICKER_CANCELLED: undefined,
+  E_NO_CAMERA_PERMISSION: 'cameraDenied',
+  E_NO_LIBRARY_PERMISSION: 'libraryDenied',
+  E_CAMERA_IS_NOT_AVAILABLE: 'cameraMissing',
+  E_CANNOT_LAUNCH_CAMERA: 'cameraMissing',
+  E_PICKER_CANNOT_RUN_CAMERA_ON_SIMULATOR: 'cameraMissing',
+};
+
+/** Whatever else keeps a picture away: the phone is full, or has it only in the cloud. */
+function getReason({ code = '', message = '' }: { code?: string; message?: string }): PhotoError['reason'] | undefined {
+  if (message.includes('Invalid image selected')) return 'invalidImage';
+  return code in reasons ? reasons[code] : 'unavailable';
 }

@@ -1,6 +1,8 @@
 import { type IntlShape, useIntl } from 'react-intl';
 import {
   EXCEPTION_CAMERA_INVALID_IMAGE,
+  EXCEPTION_CAMERA_MISSING,
+  EXCEPTION_MEDIA_UNAVAILABLE,
   EXCEPTION_PERMISSION_CAMERA_DENIED,
   EXCEPTION_PERMISSION_LIBRARY_DENIED,
 } from '@/data/api/exceptions';
@@ -66,8 +68,10 @@ export function useMediaPicker({ multiple, ...photoOptions }: MediaPickerOptions
 
 const types = {
   cameraDenied: EXCEPTION_PERMISSION_CAMERA_DENIED,
+  cameraMissing: EXCEPTION_CAMERA_MISSING,
   libraryDenied: EXCEPTION_PERMISSION_LIBRARY_DENIED,
   invalidImage: EXCEPTION_CAMERA_INVALID_IMAGE,
+  unavailable: EXCEPTION_MEDIA_UNAVAILABLE,
 };
 
 async function select(picking: Promise<ImageSelected[]>, onSelect: OnSelect, intl: IntlShape): Promise<void> {
