@@ -186,8 +186,9 @@ test('what a page shows is asked for again and again while it is in front, until
   expect(open).toHaveLength(4);
   await open[3]?.fail({ status: 403 });
   expect(result.current.error).toEqual({ status: 403 });
-  act(() => jest.advanceTimersByTime(90_000));
-  expect(open).toHaveLength(4);
+  act(() => jest.advanceTimersByTime(30_000));
+  await open[4]?.answer();
+  expect(result.current.error).toBeUndefined();
   jest.useRealTimers();
 });
 

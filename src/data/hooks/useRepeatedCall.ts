@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { type ApiError, isDenied, isGone } from '@/data/api/apiError';
+import type { ApiError } from '@/data/api/apiError';
 import type { StoreCall } from '@/data/api/storeCall';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useViewer } from './place';
@@ -21,7 +21,8 @@ export interface RepeatedCall {
 
 /**
  * Keeps what a page shows up to date for as long as somebody may be looking at it, and asks at once when they come back.
- * After a call that failed the next one follows; a refusal ends that, since the server would say the same again.
+ * After a call that failed the next one follows, whatever was the reason: who stands in front of the server may refuse,
+ * too, and nobody could tell when that is over.
  */
 export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args): RepeatedCall {
   const dispatch = useAppDispatch();
@@ -42,12 +43,8 @@ export function useRepeatedCall<Args>(call: StoreCall<Args, unknown>, args: Args
       setLatest({ question, error });
       if (!error) setAnswered(question);
     };
-    const run = () => ask().then(() => tell(), fail);
+    const run = () => ask().then(() => tell(), tell);
     const timer = setInterval(run, INTERVAL);
-    const fail = (error: ApiError) => {
-      if (isDenied(error) || isGone(error)) clearInterval(timer);
-      tell(error);
-    };
     run();
     return () => {
       isAsking = false;
